@@ -1,0 +1,67 @@
+/**
+ * What has to be made before the client can be served or tested. A step runs when one of its inputs has
+ * changed or one of its outputs is missing; steps that don't wait for each other run side by side.
+ *
+ * @typedef {{ name: string, after?: string[], inputs: string[], outputs: string[], command: string[] }} SetupStep
+ */
+
+const tsx = (script, ...args) => ['node', 'node_modules/tsx/dist/cli.mjs', script, ...args];
+const vite = (...args) => ['node', 'node_modules/vite/bin/vite.js', ...args];
+
+const siteInputs = ['index.html', 'src', 'public', 'vite.config.ts', 'package-lock.json'];
+
+/** @type {SetupStep[]} */
+export const ASSET_STEPS = [
+  {
+    name: 'game builds',
+    inputs: ['games/dungeon', 'games/tables', 'games/build.ts', 'package-lock.json'],
+    outputs: ['public/nethack-367.wasm', 'public/nethack-5.wasm', 'public/slashem.wasm'],
+    command: tsx('games/build.ts'),
+  },
+  {
+    name: 'game loaders',
+    inputs: ['src/runtime/glue', 'games/build-loaders.ts', 'package-lock.json'],
+    outputs: ['public/nethack-367.js', 'public/nethack-5.js', 'public/slashem.js'],
+    command: tsx('games/build-loaders.ts'),
+  },
+  {
+    name: 'glyph catalogues',
+    after: ['game builds', 'game loaders'],
+    inputs: [
+      'games/build-catalogues.ts',
+      'public/nethack-367.wasm',
+      'public/nethack-5.wasm',
+      'public/slashem.wasm',
+      'public/nethack-367.js',
+      'public/nethack-5.js',
+      'public/slashem.js',
+    ],
+    outputs: ['src/glyphs/generated'],
+    command: tsx('games/build-catalogues.ts'),
+  },
+  {
+    name: 'tilesets',
+    inputs: ['art', 'games/tables', 'src/glyphs/legacy-tile-remap.ts', 'package-lock.json'],
+    outputs: ['public/assets/3.6', 'public/assets/5.0', 'public/assets/slashem'],
+    command: tsx('art/draw-tilesets.ts'),
+  },
+];
+
+/** @type {SetupStep} */
+export const SITE_STEP = {
+  name: 'site',
+  after: ['glyph catalogues', 'tilesets'],
+  inputs: siteInputs,
+  outputs: ['dist/index.html'],
+  command: vite('build'),
+};
+
+/** The same site with the pages that only the browser tests open. */
+/** @type {SetupStep} */
+export const TEST_SITE_STEP = {
+  name: 'site for the browser tests',
+  after: ['glyph catalogues', 'tilesets'],
+  inputs: [...siteInputs, 'tests/pages'],
+  outputs: ['.cache/test-site/index.html'],
+  command: vite('build', '--mode', 'browser-tests'),
+};
