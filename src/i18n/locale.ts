@@ -1,0 +1,149 @@
+import type { LocaleOverlay, LocaleStrings } from './locale-strings';
+import { DE_DE_STRINGS } from './locales/de-de';
+import { EN_US_STRINGS } from './locales/en-us';
+import { ES_ES_STRINGS } from './locales/es-es';
+import { FI_FI_STRINGS } from './locales/fi-fi';
+import { FR_FR_STRINGS } from './locales/fr-fr';
+import { JA_JP_STRINGS } from './locales/ja-jp';
+import { KO_KR_STRINGS } from './locales/ko-kr';
+import { PT_BR_STRINGS } from './locales/pt-br';
+import { RU_RU_STRINGS } from './locales/ru-ru';
+import { ZH_CN_STRINGS } from './locales/zh-cn';
+import { mergeLocaleOverlay } from './merge-locale-overlay';
+
+/** In the order in which the language selector lists them. */
+export const SUPPORTED_LOCALES = ['de', 'en', 'es', 'fi', 'fr', 'ja', 'ko', 'pt-br', 'ru', 'zh-cn'] as const;
+
+export type LocaleCode = (typeof SUPPORTED_LOCALES)[number];
+
+export const LOCALE_STORAGE_KEY = 'vrl-locale';
+
+/** Each language by its own name, so that a player who reads no other finds it. */
+export const LOCALE_DISPLAY_NAMES: Readonly<Record<LocaleCode, string>> = {
+  de: 'Deutsch',
+  en: 'English',
+  es: 'Español',
+  fi: 'Suomi',
+  fr: 'Français',
+  ja: '日本語',
+  ko: '한국어',
+  'pt-br': 'Português (Brasil)',
+  ru: 'Русский',
+  'zh-cn': '简体中文',
+};
+
+/** Normalised browser tags; English needs none, its tags resolve by their first subtag. */
+export const LOCALE_TAG_ALIASES: ReadonlyMap<string, LocaleCode> = new Map(
+  Object.entries({
+    de: ['de', 'de-de', 'de-at', 'de-ch'],
+    es: ['es', 'es-es', 'es-mx', 'es-419', 'es-us'],
+    fi: ['fi', 'fi-fi'],
+    fr: ['fr', 'fr-fr', 'fr-ca', 'fr-be', 'fr-ch'],
+    ja: ['ja', 'ja-jp'],
+    ko: ['ko', 'ko-kr'],
+    'pt-br': ['pt', 'pt-br', 'pt-pt'],
+    ru: ['ru', 'ru-ru'],
+    'zh-cn': ['zh', 'zh-cn', 'zh-hans', 'zh-hans-cn'],
+  }).flatMap(([code, tags]) => tags.map((tag) => [tag, code as LocaleCode] as const)),
+);
+
+export const localeRegistry: Readonly<Record<LocaleCode, LocaleStrings>> = {
+  de: translate(DE_DE_STRINGS),
+  en: EN_US_STRINGS,
+  es: translate(ES_ES_STRINGS),
+  fi: translate(FI_FI_STRINGS),
+  fr: translate(FR_FR_STRINGS),
+  ja: translate(JA_JP_STRINGS),
+  ko: translate(KO_KR_STRINGS),
+  'pt-br': translate(PT_BR_STRINGS),
+  ru: translate(RU_RU_STRINGS),
+  'zh-cn': translate(ZH_CN_STRINGS),
+};
+
+function translate(overlay: LocaleOverlay): LocaleStrings {
+  return mergeLocaleOverlay(EN_US_STRINGS, overlay);
+}
+
+/**
+ * The active language. Most modules take their texts once, when they load, so a change of it reaches the
+ * interface only with a reload of the page.
+ */
+let currentLocale: LocaleCode = detectInitialLocale();
+
+/** Takes anything, because tags also come out of stored records. */
+export function normalizeLocaleTag(tag: unknown): string {
+  return typeof tag === 'string' ? tag.trim().replaceAll('_', '-').toLowerCase() : '';
+}
+
+export function resolveLocaleCode(tag: unknown): LocaleCode | null {
+  const normalized = normalizeLocaleTag(tag);
+  const alias = LOCALE_TAG_ALIASES.get(normalized);
+  if (alias) return alias;
+  if (isLocaleCode(normalized)) return normalized;
+  // Codes only: "zh-tw" must not end up in Simplified Chinese by way of the alias "zh".
+  const [primarySubtag = ''] = normalized.split('-');
+  return isLocaleCode(primarySubtag) ? primarySubtag : null;
+}
+
+function isLocaleCode(text: string): text is LocaleCode {
+  return (SUPPORTED_LOCALES as readonly string[]).includes(text);
+}
+
+export function readStoredLocale(): LocaleCode | null {
+  try {
+    return resolveLocaleCode(localStorage.getItem(LOCALE_STORAGE_KEY));
+  } catch {
+    // A worker has no local storage, and a browser may deny it to the page.
+    return null;
+  }
+}
+
+export function detectBrowserLocale(): LocaleCode {
+  for (const tag of browserLanguages()) {
+    const code = resolveLocaleCode(tag);
+    if (code) return code;
+  }
+  return 'en';
+}
+
+function browserLanguages(): readonly string[] {
+  if (typeof navigator === 'undefined') return [];
+  return navigator.languages?.length ? navigator.languages : [navigator.language];
+}
+
+export function detectInitialLocale(): LocaleCode {
+  return readStoredLocale() ?? detectBrowserLocale();
+}
+
+export function getCurrentLocale(): LocaleCode {
+  return currentLocale;
+}
+
+/** Makes a language the active one and remembers it; a tag that names none means English. */
+export function setCurrentLocale(tag: unknown): LocaleCode {
+  currentLocale = resolveLocaleCode(tag) ?? 'en';
+  try {
+    localStorage.setItem(LOCALE_STORAGE_KEY, currentLocale);
+  } catch {
+    // The choice then lasts only as long as the page.
+  }
+  return currentLocale;
+}
+
+/**
+ * Makes a language the active one and tells whether the page should now reload to show it. A choice that
+ * could not be stored gets no reload: the page would start in the old language, switch and reload for ever.
+ */
+export function switchLocale(tag: unknown): boolean {
+  const previous = currentLocale;
+  const next = setCurrentLocale(tag);
+  return next !== previous && readStoredLocale() === next;
+}
+
+export function getLocaleStrings(code: string = currentLocale): LocaleStrings {
+  return isLocaleCode(code) ? localeRegistry[code] : EN_US_STRINGS;
+}
+
+export function getLocaleOptions(): { value: LocaleCode; label: string }[] {
+  return SUPPORTED_LOCALES.map((value) => ({ value, label: LOCALE_DISPLAY_NAMES[value] }));
+}

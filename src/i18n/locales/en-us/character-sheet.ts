@@ -1,0 +1,53 @@
+export const characterSheet = {
+  titleFallback: 'Character Sheet',
+  sectionTitles: {
+    overview: 'Overview',
+    background: 'Background',
+    basics: 'Basics',
+    characteristics: 'Current Characteristics',
+    status: 'Current Status',
+    attributes: 'Current Attributes',
+  },
+  statLabels: {
+    strength: 'Strength',
+    dexterity: 'Dexterity',
+    constitution: 'Constitution',
+    intelligence: 'Intelligence',
+    wisdom: 'Wisdom',
+    charisma: 'Charisma',
+  },
+  commands: {
+    enhance: {
+      label: 'Enhance',
+      detail: 'Level up skills',
+    },
+    conduct: {
+      label: 'Conduct',
+      detail: 'Show challenge progress',
+    },
+    overview: {
+      label: 'Overview',
+      detail: 'Show dungeon progress',
+    },
+    spells: {
+      label: 'Spells',
+      detail: 'Review known spells',
+    },
+    seespells: {
+      label: 'Spellbook',
+      detail: 'List spell inventory',
+    },
+    technique: {
+      label: 'Technique',
+      detail: 'Use role/race abilities',
+    },
+    known: {
+      label: 'Discoveries',
+      detail: 'Known object list',
+    },
+    pray: {
+      label: 'Pray',
+      detail: 'Attempt prayer',
+    },
+  },
+};

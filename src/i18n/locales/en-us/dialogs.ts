@@ -1,0 +1,41 @@
+import {
+  directionDialog,
+  infoDialog,
+  inventoryDialog,
+  inventoryDropCountDialog,
+  inventoryDropMenuDialog,
+  positionPromptDialog,
+  questionDialog,
+  textInputDialog,
+} from './game-dialogs';
+import { mobileActionsDialog } from './mobile-actions-dialog';
+import { clientOptionsDialog, controllerSupportDialog, tilesetManagerDialog } from './option-dialogs';
+import {
+  debugLogsDialog,
+  newGamePromptDialog,
+  pauseMenuDialog,
+  runtimeStartErrorDialog,
+  startupDialog,
+  startupUpdateDialog,
+} from './start-dialogs';
+
+export const dialogs = {
+  pauseMenu: pauseMenuDialog,
+  debugLogs: debugLogsDialog,
+  startupUpdate: startupUpdateDialog,
+  startup: startupDialog,
+  clientOptions: clientOptionsDialog,
+  tilesetManager: tilesetManagerDialog,
+  textInput: textInputDialog,
+  question: questionDialog,
+  runtimeStartError: runtimeStartErrorDialog,
+  newGamePrompt: newGamePromptDialog,
+  direction: directionDialog,
+  info: infoDialog,
+  inventory: inventoryDialog,
+  inventoryDropMenu: inventoryDropMenuDialog,
+  inventoryDropCount: inventoryDropCountDialog,
+  mobileActions: mobileActionsDialog,
+  positionPrompt: positionPromptDialog,
+  controllerSupport: controllerSupportDialog,
+};

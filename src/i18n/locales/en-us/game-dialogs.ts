@@ -1,0 +1,92 @@
+export const textInputDialog = {
+  cancelLabel: 'Cancel text input',
+  placeholder: 'Enter text',
+  ok: 'OK',
+};
+
+export const questionDialog = {
+  cancelPrompt: 'Cancel prompt',
+  selectAll: 'Select All',
+  deselectAll: 'Deselect All',
+  amount: 'Amount',
+  amountDefault: 'Default amount',
+  clearAmount: 'Clear amount',
+  decreaseAmount: 'Decrease amount by one',
+  increaseAmount: 'Increase amount by one',
+  page: (page: number, count: number) => `Page ${page} / ${count}`,
+  pageHintMultiple: 'Use < and > to change pages. Press ESC to cancel',
+  pageHintSingle: 'Press ESC to cancel',
+  choices: {
+    leftRingFinger: 'Left ring-finger',
+    rightRingFinger: 'Right ring-finger',
+    here: 'Here',
+    onGround: 'On ground',
+    eligibleItems: 'Eligible items',
+    allInventory: 'All inventory',
+  },
+};
+
+export const directionDialog = {
+  cancelLabel: 'Cancel direction prompt',
+};
+
+export const infoDialog = {
+  closeCharacter: 'Close character window',
+  closeInformation: 'Close information window',
+  characterTitle: 'Character',
+  experienceProgress: 'Experience Progress',
+  levelLabel: (level: number) => `Level ${level}`,
+  xpAtMaxLevel: (points: string) => `XP ${points} (max level reached)`,
+  xpToNextLevel: (points: string, threshold: string, needed: string) =>
+    `XP ${points} / ${threshold} • ${needed} to next level`,
+  vitals: 'Vitals',
+  characteristics: 'Characteristics',
+  currentLimit: 'Current / Limit',
+  armorClass: 'Armor Class',
+  currentStatus: 'Current Status',
+  noActiveStatus: 'No active status.',
+  currentAttributes: 'Current Attributes',
+  noTemporaryAttributes: 'No temporary attribute effects.',
+  characterActions: 'Character Actions',
+  inventory: 'Inventory',
+  inventoryDetail: 'Open carried items',
+  closeHint: 'Press SPACE, ENTER, or ESC to close. Press Ctrl+M to reopen.',
+  infoTitleFallback: 'NetHack Information',
+  noDetails: '(No details)',
+};
+
+export const inventoryDialog = {
+  closeLabel: 'Close inventory',
+  title: 'INVENTORY',
+  empty: 'Your inventory is empty.',
+  unknownItem: 'Unknown item',
+  closeHint: "Press ENTER, ESC, or 'i' to close.",
+  closeHintWithContext: "Select an item to open contextual commands. Press ENTER, ESC, or 'i' to close",
+};
+
+export const inventoryDropMenuDialog = {
+  title: 'Drop',
+  dropType: 'Drop Type',
+  dropAmount: 'Drop Amount',
+  dropSpecificAmount: 'Drop a specific amount',
+  onlyStackedItems: 'Only available for stacked items',
+};
+
+export const inventoryDropCountDialog = {
+  title: 'Drop how many from this stack?',
+  chooseAmount: (largest: number) => `Choose an amount from 1 to ${largest}.`,
+  ariaLabel: 'Drop amount',
+  setMinimum: 'Set drop amount to minimum',
+  decrease: 'Decrease drop amount by one',
+  increase: 'Increase drop amount by one',
+  setMaximum: 'Set drop amount to maximum',
+};
+
+export const positionPromptDialog = {
+  closeLabel: 'Close position prompt',
+  desktopHint:
+    'Use movement input or click a tile to move the selection. Click the selected tile again or press Enter to confirm.',
+  mobileHint:
+    'Use movement input or tap a tile to move the selection. Tap the selected tile again or press Enter to confirm.',
+  controllerHint: 'Use movement input to move the selection. Press Enter or Confirm to confirm.',
+};

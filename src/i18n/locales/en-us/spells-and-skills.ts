@@ -1,0 +1,40 @@
+export const castMenu = {
+  schoolLabel: 'School:',
+  headings: {
+    name: 'Name',
+    level: 'Level',
+    category: 'Category',
+    fail: 'Fail',
+    retention: 'Retention',
+  },
+  summary: {
+    known: (count: number) => `${count} known`,
+    castable: (count: number) => `${count} castable`,
+    bestSuccess: (percent: number) => `Best success ${percent}%`,
+    averageFail: (percent: number) => `Avg fail ${percent}%`,
+    schoolCount: (count: number) => `${count} school${count === 1 ? '' : 's'}`,
+  },
+  retention: {
+    unknown: 'Unknown',
+    gone: 'Gone',
+    full: '100%',
+  },
+};
+
+export const enhanceMenu = {
+  defaultGroupTitle: 'Skills',
+  maxLabel: 'Max',
+  slotCount: (count: number) => `${count} slot${count === 1 ? '' : 's'}`,
+  availability: {
+    available_now: 'Available',
+    needs_experience: 'Exp/Slots',
+    needs_practice: 'Practice',
+    maxed_out: 'Maxed',
+  },
+  summary: {
+    available: (count: number) => `${count} available`,
+    gated: (count: number) => `${count} gated by experience/slots`,
+    practice: (count: number) => `${count} need practice`,
+    maxed: (count: number) => `${count} maxed`,
+  },
+};

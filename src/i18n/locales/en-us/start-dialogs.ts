@@ -1,0 +1,71 @@
+export const pauseMenuDialog = {
+  saveBeforeQuit: 'Do you want to save before quitting?',
+  title: 'Game Paused',
+  resume: 'Resume',
+  options: 'Options',
+  saveGame: 'Save game',
+  exitToMainMenu: 'Exit to main menu',
+  quitGame: 'Quit Game',
+};
+
+export const debugLogsDialog = {
+  closeLabel: 'Close debug logs',
+  title: 'Saved Debug Logs',
+  hint: 'Logs are only captured after the hidden debug log toggle is enabled.',
+  showingEntries: (count: number, start: string) => `Showing ${count} entries from ${start}.`,
+  noneSaved: 'No saved debug logs yet.',
+  refresh: 'Refresh',
+  clearLogs: 'Clear Logs',
+};
+
+export const startupUpdateDialog = {
+  maintenanceNotice: 'Save your game before you update.',
+  summaryAvailable: 'A game update is available.',
+  summaryNone: 'No game update is available.',
+  currentVersion: (version: string) => `Current version: ${version}`,
+  latestVersion: (version: string) => `Latest GitHub release: ${version}`,
+  disableAtStartup: "Don't show these notifications again at startup.",
+  disabledNotice: 'Startup release notifications are now off. You can re-enable them again in Options.',
+  clientUpgradeRequired: 'This update needs a newer version of the client.',
+  progressTitle: 'Downloading Update',
+  canceling: 'Canceling...',
+  noActiveTransfer: 'No download is running.',
+  waitingForUpdater: 'Waiting for the updater...',
+  pendingUpdates: 'Pending Updates',
+  payloadAvailable: 'An update is ready to download.',
+  downloadUpdates: 'Download Updates',
+  hideDetails: 'Hide Details',
+  moreDetails: 'More Details',
+  cancelDownload: 'Cancel Download',
+};
+
+export const startupDialog = {
+  chooseVariant: 'Choose your NetHack variant:',
+  options: 'Vorlith Options',
+  quitGame: 'Quit Game',
+  chooseSetup: 'Choose your character setup:',
+  randomCharacter: 'Random character',
+  createCharacter: 'Create character',
+  loadGame: 'Load game',
+  selectSavedGame: 'Select a saved game:',
+  enterRandomName: 'Enter a name for your random character:',
+  createCharacterPrompt: 'Create your character:',
+  name: 'Name',
+  role: 'Role',
+  race: 'Race',
+  gender: 'Gender',
+  alignment: 'Alignment',
+  startGame: 'Start game',
+};
+
+export const runtimeStartErrorDialog = {
+  closeLabel: 'Return to main menu',
+  title: 'NetHack failed to initialize.',
+  returnToMainMenu: 'Return to main menu',
+};
+
+export const newGamePromptDialog = {
+  closeLabel: 'Close new game prompt',
+  title: 'Return to main menu?',
+  reasonFallback: 'Game over',
+};

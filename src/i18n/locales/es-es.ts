@@ -1,0 +1,5 @@
+import type { LocaleOverlay } from '../locale-strings';
+
+export const ES_ES_STRINGS: LocaleOverlay = {
+  meta: { locale: 'es-ES' },
+};

@@ -1,0 +1,5 @@
+import type { LocaleOverlay } from '../locale-strings';
+
+export const FI_FI_STRINGS: LocaleOverlay = {
+  meta: { locale: 'fi-FI' },
+};

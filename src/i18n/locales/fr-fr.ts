@@ -1,0 +1,5 @@
+import type { LocaleOverlay } from '../locale-strings';
+
+export const FR_FR_STRINGS: LocaleOverlay = {
+  meta: { locale: 'fr-FR' },
+};

@@ -1,0 +1,5 @@
+import type { LocaleOverlay } from '../locale-strings';
+
+export const JA_JP_STRINGS: LocaleOverlay = {
+  meta: { locale: 'ja-JP' },
+};

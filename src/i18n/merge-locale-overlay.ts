@@ -1,0 +1,19 @@
+import type { LocaleOverlay, LocaleStrings } from './locale-strings';
+
+export function isPlainObject(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
+}
+
+/** Lays a translation over a complete table; what the translation lacks stays as it is in the table. */
+export function mergeLocaleOverlay(base: LocaleStrings, overlay: LocaleOverlay): LocaleStrings;
+export function mergeLocaleOverlay(base: unknown, overlay: unknown): unknown;
+export function mergeLocaleOverlay(base: unknown, overlay: unknown): unknown {
+  if (!isPlainObject(base) || !isPlainObject(overlay)) return overlay ?? base;
+
+  const merged = { ...base };
+  for (const [key, value] of Object.entries(overlay)) {
+    if (value === undefined || value === null) continue;
+    merged[key] = mergeLocaleOverlay(merged[key], value);
+  }
+  return merged;
+}
