@@ -1,0 +1,83 @@
+import { getLocaleStrings } from '../i18n/locale';
+
+export type ControllerActionGroup = 'movement' | 'lookAndCamera' | 'actions' | 'dialogs' | 'system';
+
+/** What a gamepad can be made to do, in the order in which it is listed and read. */
+const GROUP_BY_ACTION = {
+  dpad_up: 'movement',
+  dpad_down: 'movement',
+  dpad_left: 'movement',
+  dpad_right: 'movement',
+  left_stick_up: 'movement',
+  left_stick_down: 'movement',
+  left_stick_left: 'movement',
+  left_stick_right: 'movement',
+  right_stick_up: 'lookAndCamera',
+  right_stick_down: 'lookAndCamera',
+  right_stick_left: 'lookAndCamera',
+  right_stick_right: 'lookAndCamera',
+  confirm: 'actions',
+  search: 'actions',
+  cancel_or_context: 'actions',
+  action_menu: 'actions',
+  run_modifier: 'actions',
+  zoom_in: 'lookAndCamera',
+  recenter_camera: 'lookAndCamera',
+  toggle_large_minimap: 'system',
+  pause_menu: 'system',
+  open_inventory: 'dialogs',
+  open_character: 'dialogs',
+} as const satisfies Readonly<Record<string, ControllerActionGroup>>;
+
+export type ControllerActionId = keyof typeof GROUP_BY_ACTION;
+
+export const CONTROLLER_ACTION_IDS = Object.keys(GROUP_BY_ACTION) as readonly ControllerActionId[];
+
+export interface ControllerActionDefinition {
+  readonly id: ControllerActionId;
+  readonly label: string;
+  readonly description: string;
+  readonly group: ControllerActionGroup;
+}
+
+const strings = getLocaleStrings().controller;
+
+export const controllerActionDefinitions: readonly ControllerActionDefinition[] = CONTROLLER_ACTION_IDS.map(
+  (id) => ({ id, ...strings.actions[id], group: GROUP_BY_ACTION[id] }),
+);
+
+/** The name under which the remapping rows know the list. */
+export const CONTROLLER_ACTION_LIST = controllerActionDefinitions;
+
+export const CONTROLLER_GROUP_LABELS: Readonly<Record<ControllerActionGroup, string>> = strings.groups;
+
+export const CONTROLLER_ACTIONS_BY_GROUP: Readonly<
+  Record<ControllerActionGroup, readonly ControllerActionDefinition[]>
+> = {
+  movement: actionsOfGroup('movement'),
+  lookAndCamera: actionsOfGroup('lookAndCamera'),
+  actions: actionsOfGroup('actions'),
+  dialogs: actionsOfGroup('dialogs'),
+  system: actionsOfGroup('system'),
+};
+
+function actionsOfGroup(group: ControllerActionGroup): ControllerActionDefinition[] {
+  return controllerActionDefinitions.filter((definition) => definition.group === group);
+}
+
+/** Which actions are pressed: none. */
+export function createControllerActionFlags(): Record<ControllerActionId, boolean> {
+  return createControllerActionRecord(false);
+}
+
+/** How far each action's input is moved: not at all. */
+export function createControllerActionValues(): Record<ControllerActionId, number> {
+  return createControllerActionRecord(0);
+}
+
+function createControllerActionRecord<Value>(value: Value): Record<ControllerActionId, Value> {
+  return Object.fromEntries(CONTROLLER_ACTION_IDS.map((id) => [id, value])) as Record<
+    ControllerActionId,
+    Value
+  >;
+}

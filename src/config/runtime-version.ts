@@ -1,0 +1,10 @@
+/** The id of a game build. Settings, startup options, tilesets, catalogues and save names key on it. */
+export type RuntimeVersion = '3.6.7' | '5.0' | 'slashem';
+
+export const RUNTIME_VERSIONS: readonly RuntimeVersion[] = ['3.6.7', '5.0', 'slashem'];
+
+export const DEFAULT_RUNTIME_VERSION: RuntimeVersion = '3.6.7';
+
+export function isRuntimeVersion(value: unknown): value is RuntimeVersion {
+  return value === '3.6.7' || value === '5.0' || value === 'slashem';
+}

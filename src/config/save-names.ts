@@ -1,0 +1,106 @@
+import { isPlainObject } from '../i18n/merge-locale-overlay';
+import { isRuntimeVersion, type RuntimeVersion } from './runtime-version';
+
+/** Names of stored games hang on these ids: a changed id loses every save of its build. */
+const BUILD_IDS: Readonly<Record<RuntimeVersion, string>> = {
+  '3.6.7': 'wasm-367-forked',
+  '5.0': 'wasm-5-forked',
+  slashem: 'slashem-343-forked',
+};
+
+/** The directories under which a build's save directory may stand. */
+export const SAVE_DIRECTORY_BASES: readonly string[] = ['/', '/nethack'];
+
+/** In bytes. A smaller level-0 file is the game's lock alone, from which nothing can be resumed. */
+export const RESUMABLE_SAVE_MIN_BYTES = 80;
+
+/** Every build that the client knows writes checkpoints from which a game can be resumed. */
+export const supportsCheckpointResume = isRuntimeVersion;
+
+export function slugifyBuildId(text: string | null | undefined, fallback: string): string {
+  const slug = (text ?? '')
+    .trim()
+    .toLowerCase()
+    .replace(/[^a-z0-9._-]+/g, '-')
+    .replace(/-+/g, '-')
+    .replace(/^-|-$/g, '');
+  return slug || fallback;
+}
+
+/** Unknown builds share the files of the default one. */
+export function getRuntimeBuildId(version?: string | null): string {
+  const buildId = BUILD_IDS[isRuntimeVersion(version) ? version : '3.6.7'];
+  return slugifyBuildId(buildId, buildId);
+}
+
+export function normalizeDirectoryPath(path: string | null | undefined): string {
+  const trimmed = (path ?? '').replaceAll('\\', '/').trim().replace(/\/+$/, '');
+  return trimmed.startsWith('/') ? trimmed : `/${trimmed}`;
+}
+
+/** The save directory of a build, which is also the name of the object database that keeps it. */
+export function getSaveDirectoryPath(version?: string | null, base = '/'): string {
+  return joinDirectory(base, `save-${getRuntimeBuildId(version)}`);
+}
+
+export function listSaveDirectoryPaths(version?: string | null): string[] {
+  return [...new Set(SAVE_DIRECTORY_BASES.map((base) => getSaveDirectoryPath(version, base)))];
+}
+
+/** Where a build keeps its files outside the save directory: scores, options, symbols. */
+export function getRootDirectoryPath(version?: string | null): string {
+  return `/root-${getRuntimeBuildId(version)}`;
+}
+
+export function listRootDirectoryPaths(version?: string | null): string[] {
+  return isRuntimeVersion(version) ? [getRootDirectoryPath(version)] : [];
+}
+
+/** The mount point of the save directory in the game's own file system. */
+export function runtimeSaveDirectory(_version?: string | null, workingDirectory = '/'): string {
+  return joinDirectory(workingDirectory, 'save');
+}
+
+function joinDirectory(base: string, name: string): string {
+  const directory = normalizeDirectoryPath(base);
+  return directory === '/' ? `/${name}` : `${directory}/${name}`;
+}
+
+/** Every object database that may hold files of a build: the fixed names, then what the host has besides. */
+export async function listSaveDatabaseNames(version?: string | null): Promise<string[]> {
+  const names = new Set([...listSaveDirectoryPaths(version), ...listRootDirectoryPaths(version)]);
+  const buildId = getRuntimeBuildId(version);
+  const endings = isRuntimeVersion(version) ? [`save-${buildId}`, `root-${buildId}`] : [`save-${buildId}`];
+  try {
+    for (const database of await listHostDatabases()) {
+      const name = typeof database.name === 'string' ? database.name.trim() : '';
+      if (endings.some((ending) => name === ending || name.endsWith(`/${ending}`))) names.add(name);
+    }
+  } catch (error) {
+    console.warn('Failed to enumerate IndexedDB save databases:', error);
+  }
+  return [...names];
+}
+
+async function listHostDatabases(): Promise<IDBDatabaseInfo[]> {
+  const canList = typeof indexedDB !== 'undefined' && typeof indexedDB.databases === 'function';
+  return canList ? indexedDB.databases() : [];
+}
+
+/** The size of a stored game file; null for a directory and for contents that are no bytes. */
+export function getStoredFileByteLength(record: unknown): number | null {
+  const contents = isPlainObject(record) ? record.contents : null;
+  if (typeof contents !== 'object' || contents === null) return null;
+  const { byteLength, length } = contents as { byteLength?: unknown; length?: unknown };
+  const size = typeof byteLength === 'number' ? byteLength : length;
+  return typeof size === 'number' && Number.isFinite(size) && size >= 0 ? Math.trunc(size) : null;
+}
+
+export function isResumableSaveSize(size: unknown): boolean {
+  return typeof size === 'number' && Number.isFinite(size) && size >= RESUMABLE_SAVE_MIN_BYTES;
+}
+
+/** The game names its level files after a lock: "1lock.0" and so on, one a level. */
+export function isCheckpointLevelFileName(name: unknown): boolean {
+  return /^[^/\\]+\.[0-9]+$/.test(String(name));
+}

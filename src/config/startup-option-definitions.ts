@@ -1,0 +1,75 @@
+import { getLocaleStrings } from '../i18n/locale';
+import type { RuntimeVersion } from './runtime-version';
+import {
+  type BooleanOptionRule,
+  type NumberOptionRule,
+  type SelectOptionRule,
+  STARTUP_OPTION_RULES,
+  type StartupOptionKey,
+  type StartupOptionRule,
+  type TextOptionRule,
+} from './startup-option-table';
+import { isStartupInitOptionSupported } from './startup-options';
+
+interface OptionTexts {
+  readonly label: string;
+  readonly description: string;
+}
+
+/** One option as the start screens show it. */
+export type StartupInitOptionDefinition =
+  | (BooleanOptionRule & OptionTexts)
+  | (Omit<SelectOptionRule, 'options'> &
+      OptionTexts & { readonly options: readonly StartupInitOptionChoice[] })
+  | (TextOptionRule & OptionTexts & { readonly placeholder: string })
+  | (NumberOptionRule & OptionTexts);
+
+export interface StartupInitOptionChoice {
+  readonly value: string;
+  readonly label: string;
+}
+
+interface CatalogueRecord extends OptionTexts {
+  readonly options?: Readonly<Record<string, string>>;
+  readonly placeholder?: string;
+}
+
+/** Where a choice's value is no good name for its text. */
+const CHOICE_TEXT_KEYS: Partial<Record<StartupOptionKey, Readonly<Record<string, string>>>> = {
+  number_pad: { '1': 'numeric', '0': 'vi' },
+  symset: { '': 'default', IBMgraphics: 'ibm', DECgraphics: 'dec' },
+  pettype: { '': 'default' },
+};
+
+const optionTexts: Readonly<Record<StartupOptionKey, CatalogueRecord>> =
+  getLocaleStrings().startupInitOptions.options;
+
+export const startupInitOptionDefinitions: readonly StartupInitOptionDefinition[] =
+  STARTUP_OPTION_RULES.map(describeOption);
+
+function describeOption(rule: StartupOptionRule): StartupInitOptionDefinition {
+  const { label, description, options: choiceTexts = {}, placeholder = '' } = optionTexts[rule.key];
+  switch (rule.control) {
+    case 'select': {
+      const textKeys = CHOICE_TEXT_KEYS[rule.key] ?? {};
+      const options = rule.options.map(({ value }) => ({
+        value,
+        label: choiceTexts[textKeys[value] ?? value] ?? value,
+      }));
+      return { ...rule, label, description, options };
+    }
+    case 'text':
+      return { ...rule, label, description, placeholder };
+    default:
+      return { ...rule, label, description };
+  }
+}
+
+/** The options that a game build knows; all of them when no build is given. */
+export function getStartupInitOptionsForRuntime(
+  version?: RuntimeVersion | null,
+): readonly StartupInitOptionDefinition[] {
+  return startupInitOptionDefinitions.filter((definition) =>
+    isStartupInitOptionSupported(definition, version),
+  );
+}
