@@ -1,0 +1,103 @@
+import { describe, expect, it } from 'vitest';
+import { GAME_BUILDS } from '../../games/tables/game-build';
+import { glyphTile, maxGlyph } from '../../games/tables/glyph-layout';
+import { composeAtlas } from './compose';
+import { encodePng } from './image-files';
+import { planTiles } from './tile-plan';
+import { type Background, TILESETS, type Tileset } from './tilesets';
+
+const tilesetOf = (path: string) => {
+  const found = TILESETS.find((tileset) => tileset.path === path);
+  if (!found) throw new Error(`no ${path}`);
+  return found;
+};
+
+describe('tile plans', () => {
+  it.each(GAME_BUILDS)('show something for every glyph of %s', (build) => {
+    const { theme, columns, rows } = TILESETS.find((tileset) => tileset.build === build) as Tileset;
+    const plan = planTiles(build, theme, columns * rows);
+    const empty = Array.from({ length: maxGlyph(build) }, (_, glyph) => glyphTile(build, glyph)).filter(
+      (tile) => !plan[tile],
+    );
+    expect(empty).toEqual([]);
+    expect(plan).toHaveLength(columns * rows);
+  });
+
+  it('stand figures free and paint the floor beneath everything flat', () => {
+    const { build, theme } = tilesetOf('3.6/Nevanda.png');
+    const plan = planTiles(build, theme, 1480);
+    const cutOut = plan.flatMap((tile, index) => (tile && !tile.ground ? [index] : []));
+    const symbols = cutOut.filter((tile) => tile >= 850 && tile < 1082);
+    // Iron bars, stairs and ladder up, altar, grave, sink, fountain.
+    expect(symbols).toEqual([867, 873, 875, 877, 878, 880, 881]);
+    expect(cutOut.filter((tile) => tile < 850).length).toBe(381 + 1 + 453);
+    expect(plan.slice(1476)).toEqual(Array(4).fill(undefined));
+  });
+});
+
+describe('atlas composition', () => {
+  const OCHRE = [200, 150, 90] as const;
+  const FLOOR = [190, 140, 100] as const;
+  const SHADOW = [90, 60, 50] as const;
+
+  /** A row of a floor tile, a figure of ochre over shadow in the two left columns, and an empty place. */
+  function compose(background: Background) {
+    const tileset: Tileset = {
+      ...tilesetOf('3.6/Nevanda.png'),
+      tileSize: 4,
+      columns: 3,
+      rows: 1,
+      background,
+    };
+    const store = new Uint8ClampedArray(2 * 64);
+    for (let i = 0; i < 16; i++) {
+      store.set([...FLOOR, 255], i * 4);
+      const paint = i < 4 ? OCHRE : SHADOW;
+      if (i % 4 < 2) store.set([...paint, i % 4 === 0 ? 255 : 120], 64 + i * 4);
+    }
+    const image = composeAtlas(
+      tileset,
+      [
+        { ground: 0, thing: -1, everyday: true },
+        { ground: -1, thing: 1, everyday: false },
+        { ground: -1, thing: -1, everyday: false },
+      ],
+      store,
+    );
+    return Array.from({ length: 12 }, (_, x) => image.palette[image.indices[x]]);
+  }
+
+  it('puts the exact key colour behind a figure and nowhere into it', () => {
+    const row = compose({ kind: 'colour', colour: OCHRE });
+    expect(row.slice(5)).toEqual(Array(7).fill([...OCHRE, 255]));
+    expect(row[4]).not.toEqual([...OCHRE, 255]);
+    expect(row.every((colour) => colour[3] === 255)).toBe(true);
+  });
+
+  it('keeps a figure apart from the floor tile that is taken away behind it', () => {
+    const row = compose({ kind: 'tile', tile: 0, distance: 40 });
+    expect(row.slice(5)).toEqual(row.slice(1, 4).concat(row.slice(0, 4)));
+    const difference = Math.max(...[0, 1, 2].map((channel) => Math.abs(row[4][channel] - row[0][channel])));
+    expect(difference).toBeGreaterThanOrEqual(40);
+  });
+
+  it('leaves soft edges only where the background is clear', () => {
+    const row = compose({ kind: 'clear' });
+    expect(row.slice(4).map((colour) => colour[3])).toEqual([255, expect.any(Number), 0, 0, 0, 0, 0, 0]);
+    expect(row[5][3]).toBeGreaterThan(80);
+    expect(row[5][3]).toBeLessThan(170);
+  });
+
+  it('writes PNG files without a colour profile, which would shift the key colour', () => {
+    const file = encodePng({
+      width: 1,
+      height: 1,
+      indices: new Uint8Array(1),
+      palette: [[70, 109, 108, 255]],
+    });
+    const chunks = [];
+    for (let at = 8; at < file.length; at += file.readUInt32BE(at) + 12)
+      chunks.push(file.toString('latin1', at + 4, at + 8));
+    expect(chunks).toEqual(['IHDR', 'PLTE', 'IDAT', 'IEND']);
+  });
+});

@@ -1,0 +1,151 @@
+export type Colour = readonly [number, number, number];
+
+/** Colours are counted in boxes of 6 bits a channel: finer differences cannot be seen in a tile. */
+const BITS = 6;
+export const COLOUR_BOXES = 1 << (3 * BITS);
+const SHIFT = 8 - BITS;
+
+export class ColourCount {
+  readonly weights = new Float64Array(COLOUR_BOXES);
+  private readonly sums = new Float64Array(3 * COLOUR_BOXES);
+
+  add(red: number, green: number, blue: number, weight = 1): void {
+    const box = boxOf(red, green, blue);
+    this.weights[box] += weight;
+    this.sums[box * 3] += red * weight;
+    this.sums[box * 3 + 1] += green * weight;
+    this.sums[box * 3 + 2] += blue * weight;
+  }
+
+  reduce(size: number): Colour[] {
+    const samples: Sample[] = [];
+    for (let box = 0; box < this.weights.length; box++) {
+      const weight = this.weights[box];
+      if (weight === 0) continue;
+      const colour = [0, 1, 2].map((channel) => this.sums[box * 3 + channel] / weight) as [
+        number,
+        number,
+        number,
+      ];
+      // Rare colours are often the telling ones: an eye, a gem.
+      samples.push({ colour, weight: Math.sqrt(weight) });
+    }
+    return reduceSamples(samples, size, 0).map((colour) => colour.map(Math.round) as unknown as Colour);
+  }
+}
+
+interface Sample {
+  colour: [number, number, number];
+  weight: number;
+}
+
+/** Median cut, then a few rounds in which every colour moves to the middle of those nearest to it. */
+function reduceSamples(samples: Sample[], size: number, tolerance: number): [number, number, number][] {
+  const spread = (group: Sample[]) => {
+    const ranges = [0, 1, 2].map((channel) => {
+      let low = 255;
+      let high = 0;
+      for (const { colour } of group) {
+        low = Math.min(low, colour[channel]);
+        high = Math.max(high, colour[channel]);
+      }
+      return (high - low) * [0.8, 1, 0.6][channel];
+    });
+    const range = Math.max(...ranges);
+    const mass = group.reduce((sum, sample) => sum + sample.weight, 0);
+    return { group, widest: ranges.indexOf(range), urgency: range <= tolerance ? 0 : range * mass ** 0.35 };
+  };
+  const groups = [spread(samples)];
+  while (groups.length < size) {
+    let next = 0;
+    for (let i = 1; i < groups.length; i++) if (groups[i].urgency > groups[next].urgency) next = i;
+    const { group, widest, urgency } = groups[next];
+    if (urgency === 0) break;
+    group.sort((a, b) => a.colour[widest] - b.colour[widest]);
+    const half = group.reduce((sum, sample) => sum + sample.weight, 0) / 2;
+    let cut = 1;
+    for (let mass = group[0].weight; cut < group.length - 1 && mass < half; cut++) mass += group[cut].weight;
+    groups.splice(next, 1, spread(group.slice(0, cut)), spread(group.slice(cut)));
+  }
+  let palette = groups.map(({ group }) => middleOf(group));
+  for (let round = 0; round < 3; round++) {
+    const members: Sample[][] = palette.map(() => []);
+    for (const sample of samples) members[nearest(palette, ...sample.colour)].push(sample);
+    palette = palette.map((colour, i) => (members[i].length ? middleOf(members[i]) : colour));
+  }
+  return palette;
+}
+
+function middleOf(group: readonly Sample[]): [number, number, number] {
+  const mass = group.reduce((sum, sample) => sum + sample.weight, 0);
+  return [0, 1, 2].map(
+    (c) => group.reduce((sum, { colour, weight }) => sum + colour[c] * weight, 0) / mass,
+  ) as [number, number, number];
+}
+
+export function boxOf(red: number, green: number, blue: number): number {
+  return ((red >> SHIFT) << (2 * BITS)) | ((green >> SHIFT) << BITS) | (blue >> SHIFT);
+}
+
+export function nearest(
+  palette: readonly (readonly number[])[],
+  red: number,
+  green: number,
+  blue: number,
+  allowed?: (colour: readonly number[]) => boolean,
+): number {
+  let best = 0;
+  let least = Number.POSITIVE_INFINITY;
+  for (let i = 0; i < palette.length; i++) {
+    const colour = palette[i];
+    const dr = colour[0] - red;
+    const dg = colour[1] - green;
+    const db = colour[2] - blue;
+    // A wrong hue shows more than a wrong brightness: grey stone must not get green spots.
+    const light = dr * 0.3 + dg * 0.59 + db * 0.11;
+    const distance =
+      light * light * 2 + (dr - light) * (dr - light) * 2.4 + (db - light) * (db - light) * 1.4;
+    if (distance < least && (!allowed || allowed(colour))) {
+      least = distance;
+      best = i;
+    }
+  }
+  return best;
+}
+
+/**
+ * Leaves a picture a few clean colours, as a painter of small tiles would. Half-transparent edges stay as they are.
+ * Colours closer than `tolerance` are never told apart.
+ */
+export function posterise(pixels: Uint8ClampedArray, size: number, tolerance: number): void {
+  const weights = new Map<number, number>();
+  for (let p = 0; p < pixels.length; p += 4) {
+    if (pixels[p + 3] < 255) continue;
+    const box = boxOf(pixels[p], pixels[p + 1], pixels[p + 2]);
+    weights.set(box, (weights.get(box) ?? 0) + 1);
+  }
+  if (weights.size === 0) return;
+  const samples = [...weights].map(([box, weight]): Sample => ({ colour: middleOfBox(box), weight }));
+  const palette = reduceSamples(samples, size, tolerance).map((colour) => colour.map(Math.round));
+  const matches = new Map(
+    samples.map(({ colour }) => [boxOf(...colour), palette[nearest(palette, ...colour)]] as const),
+  );
+  for (let p = 0; p < pixels.length; p += 4) {
+    if (pixels[p + 3] < 255) continue;
+    const match = matches.get(boxOf(pixels[p], pixels[p + 1], pixels[p + 2]));
+    if (!match) continue;
+    pixels[p] = match[0];
+    pixels[p + 1] = match[1];
+    pixels[p + 2] = match[2];
+  }
+}
+
+function middleOfBox(box: number): [number, number, number] {
+  const mask = (1 << BITS) - 1;
+  const middle = 1 << (SHIFT - 1);
+  return [
+    ((box >> (2 * BITS)) << SHIFT) | middle,
+    (((box >> BITS) & mask) << SHIFT) | middle,
+    ((box & mask) << SHIFT) | middle,
+  ];
+}
