@@ -20,7 +20,14 @@ export const ASSET_STEPS = [
   },
   {
     name: 'game loaders',
-    inputs: ['src/runtime/glue', 'games/build-loaders.ts', 'package-lock.json'],
+    inputs: [
+      'src/runtime/glue',
+      'src/runtime/worker/game-bridge.ts',
+      'src/runtime/worker/runtime-assets.ts',
+      'src/runtime/worker/stored-files.ts',
+      'games/build-loaders.ts',
+      'package-lock.json',
+    ],
     outputs: ['public/nethack-367.js', 'public/nethack-5.js', 'public/slashem.js'],
     command: tsx('games/build-loaders.ts'),
   },
@@ -29,6 +36,8 @@ export const ASSET_STEPS = [
     after: ['game builds', 'game loaders'],
     inputs: [
       'games/build-catalogues.ts',
+      'games/tables',
+      'src/glyphs/packed-catalog.ts',
       'public/nethack-367.wasm',
       'public/nethack-5.wasm',
       'public/slashem.wasm',

@@ -1,0 +1,87 @@
+// Asks each game build about all of its glyphs and writes the answers as source: npx tsx games/build-catalogues.ts
+import { createHash } from 'node:crypto';
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import type { GlyphCatalogEntry, GlyphCatalogMeta } from '../src/glyphs/glyph-catalog';
+import { packCatalog, packCatalog5 } from '../src/glyphs/packed-catalog';
+import { gameBridgeGlobals } from '../src/runtime/worker/game-bridge';
+import type { GameModuleFactory, GameModuleOptions } from '../src/runtime/worker/game-module';
+import { GAME_FILE_NAMES, PUBLIC_FOLDER } from './game-files';
+import { GAME_BUILDS, type GameBuild } from './tables/game-build';
+import { GLYPH_RANGES, maxGlyph } from './tables/glyph-layout';
+
+const OUTPUT_FOLDER = new URL('../src/glyphs/generated/', import.meta.url);
+const CATALOGUE_NAMES: Record<GameBuild, string> = { '3.6.7': '367', '5.0': '5', slashem: 'slashem' };
+const NO_COLOR = 8;
+
+/** Loads a build without playing it; its lookups answer as soon as it knows whom to call. */
+async function loadGame(build: GameBuild): Promise<void> {
+  const loader = new URL(`${GAME_FILE_NAMES[build]}.js`, PUBLIC_FOLDER);
+  const { default: createModule } = (await import(loader.href)) as { default: GameModuleFactory };
+  gameBridgeGlobals.nethackGlobal = undefined;
+  const locateFile = (name: string): string => new URL(name, PUBLIC_FOLDER).href;
+  const module = await createModule({ locateFile } as GameModuleOptions);
+  module.ccall?.('shim_graphics_set_callback', null, ['string'], ['nobody']);
+}
+
+function describeGlyphs(build: GameBuild): GlyphCatalogEntry[] {
+  const { helpers = {} } = gameBridgeGlobals.nethackGlobal ?? {};
+  return GLYPH_RANGES[build].flatMap(({ kind, start, endExclusive }) =>
+    Array.from({ length: endExclusive - start }, (_, offset) => {
+      const glyph = start + offset;
+      const shown =
+        build === '5.0'
+          ? helpers.mapGlyphInfoHelper?.(glyph, 0, 0, 0)
+          : helpers.mapglyphHelper?.(glyph, 0, 0, 0);
+      if (!shown) throw new Error(`${build} can't describe its glyphs`);
+      const { ch, ttychar, color, tileIdx, ...rest } = shown;
+      const code = Number(build === '5.0' ? ttychar : ch);
+      return {
+        ...rest,
+        glyph,
+        kind,
+        ch: build === '5.0' ? 0 : code,
+        asciiChar: String.fromCharCode(code),
+        // The colours of the older builds come with each map cell.
+        color: build === '5.0' ? Number(color) : NO_COLOR,
+        tileIndex: Number(tileIdx),
+        ttychar: code,
+        mgflags: 0,
+      };
+    }),
+  );
+}
+
+function describeSource(build: GameBuild): GlyphCatalogMeta {
+  const digest = (extension: string): string =>
+    createHash('sha256')
+      .update(readFileSync(new URL(GAME_FILE_NAMES[build] + extension, PUBLIC_FOLDER)))
+      .digest('hex');
+  return {
+    sourceJsPath: `public/${GAME_FILE_NAMES[build]}.js`,
+    sourceWasmPath: `public/${GAME_FILE_NAMES[build]}.wasm`,
+    sourceJsSha256: digest('.js'),
+    sourceWasmSha256: digest('.wasm'),
+    maxGlyph: maxGlyph(build),
+    noGlyph: maxGlyph(build),
+  };
+}
+
+function writeCatalogue(build: GameBuild, records: readonly GlyphCatalogEntry[]): void {
+  const [unpack, packed] =
+    build === '5.0' ? ['unpackCatalog5', packCatalog5(records)] : ['unpackCatalog', packCatalog(records)];
+  const source = `// Made by games/build-catalogues.ts from the game build.
+import type { GlyphCatalogMeta, GlyphCatalogRange } from '../glyph-catalog';
+import { ${unpack} } from '../packed-catalog';
+
+export const GLYPH_CATALOG_META: GlyphCatalogMeta = ${JSON.stringify(describeSource(build))};
+export const GLYPH_CATALOG_RANGES: readonly GlyphCatalogRange[] = ${JSON.stringify(GLYPH_RANGES[build])};
+export const GLYPH_CATALOG = ${unpack}(GLYPH_CATALOG_RANGES, ${JSON.stringify(packed)});
+`;
+  writeFileSync(new URL(`glyph-catalog.${CATALOGUE_NAMES[build]}.generated.ts`, OUTPUT_FOLDER), source);
+}
+
+mkdirSync(OUTPUT_FOLDER, { recursive: true });
+for (const build of GAME_BUILDS) {
+  await loadGame(build);
+  writeCatalogue(build, describeGlyphs(build));
+}

@@ -1,0 +1,269 @@
+import {
+  GLYPH_CATALOG as GLYPH_CATALOG_367,
+  GLYPH_CATALOG_META as GLYPH_CATALOG_META_367,
+  GLYPH_CATALOG_RANGES as GLYPH_CATALOG_RANGES_367,
+} from './generated/glyph-catalog.367.generated';
+import type { GlyphCatalogEntry, GlyphCatalogModule, GlyphCatalogRange, GlyphKind } from './glyph-catalog';
+
+/** What a glyph shows, with what the game itself told taken before the catalogue's record. */
+export interface GlyphInfo {
+  glyph: number;
+  kind: GlyphKind | 'unknown';
+  char: string | null;
+  /** NetHack's colour number. */
+  color: number | null;
+  /** In the tile layout of the game build; -1 for none. */
+  tileIndex: number;
+}
+
+/** How a map cell was last seen. */
+export interface TerrainSnapshot {
+  glyph: number;
+  char: string | null;
+  color: number | null;
+  tileIndex: number | null;
+  /** The map symbol, where the build tells it. */
+  symidx: number | null;
+  kind?: GlyphKind | null;
+  glyphFlags?: number | null;
+}
+
+export type GlyphRangeBounds = Pick<GlyphCatalogRange, 'start' | 'endExclusive'>;
+
+// --- the catalogues
+
+const DEFAULT_CATALOG: GlyphCatalogModule = {
+  GLYPH_CATALOG: GLYPH_CATALOG_367,
+  GLYPH_CATALOG_META: GLYPH_CATALOG_META_367,
+  GLYPH_CATALOG_RANGES: GLYPH_CATALOG_RANGES_367,
+};
+
+/** Catalogues that are fetched when a game or a preview first needs them. */
+const SEPARATE_CATALOGS = new Map<string, () => Promise<GlyphCatalogModule>>([
+  ['5.0', () => import('./generated/glyph-catalog.5.generated')],
+  ['slashem', () => import('./generated/glyph-catalog.slashem.generated')],
+]);
+
+/** By runtime version: fetches under way and done. A failed one leaves, so that it can be tried again. */
+const catalogLoads = new Map<string, Promise<GlyphCatalogModule>>();
+
+/** Whatever a glyph number is asked for is answered from this catalogue. */
+let activeGlyphCatalog = DEFAULT_CATALOG;
+/** As it was asked for; a name that no build has stands for the default catalogue. */
+let activeGlyphCatalogRuntime = '3.6.7';
+let latestActivation = 0;
+
+export function loadGlyphCatalogModule(runtime: string): Promise<GlyphCatalogModule> {
+  const fetchCatalog = SEPARATE_CATALOGS.get(runtime);
+  if (!fetchCatalog) return Promise.resolve(DEFAULT_CATALOG);
+  const earlierLoad = catalogLoads.get(runtime);
+  if (earlierLoad) return earlierLoad;
+  const load = fetchCatalog();
+  catalogLoads.set(runtime, load);
+  load.catch(() => catalogLoads.delete(runtime));
+  return load;
+}
+
+/** Of several calls the last one counts, in whatever order the catalogues arrive. */
+export async function setActiveGlyphCatalog(runtime: string): Promise<void> {
+  latestActivation += 1;
+  const activation = latestActivation;
+  if (runtime === activeGlyphCatalogRuntime) return;
+  const catalog = await loadGlyphCatalogModule(runtime);
+  if (activation !== latestActivation) return;
+  activeGlyphCatalog = catalog;
+  activeGlyphCatalogRuntime = runtime;
+}
+
+export async function loadGlyphCatalogRecords(runtime: string): Promise<readonly GlyphCatalogEntry[]> {
+  return (await loadGlyphCatalogModule(runtime)).GLYPH_CATALOG;
+}
+
+export function getActiveGlyphCatalogRuntime(): string {
+  return activeGlyphCatalogRuntime;
+}
+
+export function getGlyphCatalogRanges(): readonly GlyphCatalogRange[] {
+  return activeGlyphCatalog.GLYPH_CATALOG_RANGES;
+}
+
+export function getGlyphCatalogEntry(glyph: number): GlyphCatalogEntry | null {
+  return activeGlyphCatalog.GLYPH_CATALOG[glyph] ?? null;
+}
+
+export function getGlyphKindRange(kind: GlyphKind): GlyphRangeBounds | null {
+  const range = getGlyphCatalogRanges().find((candidate) => candidate.kind === kind);
+  return range ? { start: range.start, endExclusive: range.endExclusive } : null;
+}
+
+// --- what a glyph is
+
+const GLYPH_KINDS: Readonly<Record<GlyphKind, true>> = {
+  mon: true,
+  pet: true,
+  invis: true,
+  detect: true,
+  body: true,
+  ridden: true,
+  obj: true,
+  cmap: true,
+  explode: true,
+  zap: true,
+  swallow: true,
+  warning: true,
+  statue: true,
+  unexplored: true,
+  nothing: true,
+};
+
+export function normalizeGlyphKind(value: unknown): GlyphKind | null {
+  return typeof value === 'string' && Object.hasOwn(GLYPH_KINDS, value) ? (value as GlyphKind) : null;
+}
+
+/** A place in a table, such as a tile or a map symbol: whole and not negative. Anything else gives null. */
+export function toTableIndex(value: number | null | undefined): number | null {
+  const index = Math.trunc(value ?? -1);
+  return Number.isFinite(index) && index >= 0 ? index : null;
+}
+
+export function getGlyphInfo(
+  glyph: number,
+  runtimeChar?: string | null,
+  runtimeColor?: number | null,
+  runtimeTileIndex?: number | null,
+  runtimeKind?: string | null,
+): GlyphInfo {
+  const entry = getGlyphCatalogEntry(glyph);
+  return {
+    glyph,
+    kind: normalizeGlyphKind(runtimeKind) ?? entry?.kind ?? 'unknown',
+    char: runtimeChar?.charAt(0) || catalogChar(entry),
+    color: Number.isFinite(runtimeColor) ? (runtimeColor as number) : (entry?.color ?? null),
+    tileIndex: toTableIndex(runtimeTileIndex) ?? entry?.tileIndex ?? -1,
+  };
+}
+
+function catalogChar(entry: GlyphCatalogEntry | null): string | null {
+  return entry ? String.fromCodePoint(entry.ch) : null;
+}
+
+/** The first character, unless it is one of the two that show nothing. */
+export function printableCharOrNull(text: string | null | undefined): string | null {
+  const character = text?.charAt(0);
+  return !character || character === '\0' || character === '\x7f' ? null : character;
+}
+
+// --- map symbols
+
+/** Places in the order of map symbols that all builds share. */
+const CMAP = {
+  stone: 0,
+  doorway: 12,
+  verticalOpenDoor: 13,
+  horizontalOpenDoor: 14,
+  verticalClosedDoor: 15,
+  horizontalClosedDoor: 16,
+  ironBars: 17,
+  roomFloor: 19,
+} as const;
+
+const CORRIDOR_CMAP_INDEX = 21;
+const CORRIDOR_CMAP_INDEX_BY_RUNTIME = new Map([
+  ['5.0', 22],
+  ['slashem', 20],
+]);
+
+export function getCorridorCmapIndex(): number {
+  return CORRIDOR_CMAP_INDEX_BY_RUNTIME.get(activeGlyphCatalogRuntime) ?? CORRIDOR_CMAP_INDEX;
+}
+
+/** The cell's map symbol as the game told it, now or when the same glyph was last seen there. */
+export function resolveCellSymidx(
+  glyph: number,
+  runtimeSymidx?: number | null,
+  priorTerrain?: TerrainSnapshot | null,
+): number | null {
+  const rememberedSymidx = priorTerrain?.glyph === glyph ? priorTerrain.symidx : null;
+  return toTableIndex(runtimeSymidx) ?? toTableIndex(rememberedSymidx);
+}
+
+/** Which map symbol a glyph is, or null for a glyph that is none. */
+export function getCmapIndex(glyph: number, symidx?: number | null): number | null {
+  const entry = getGlyphCatalogEntry(glyph);
+  if (entry && entry.kind !== 'cmap') return null;
+  const knownIndex = toTableIndex(symidx) ?? toTableIndex(entry?.symidx);
+  if (entry && knownIndex !== null) return knownIndex;
+  const range = getGlyphKindRange('cmap');
+  if (!range || glyph < range.start || glyph >= range.endExclusive) return null;
+  return knownIndex ?? glyph - range.start;
+}
+
+/** The last map built, with the range that it belongs to. No two builds have the same range. */
+let cmapGlyphMap: { key: string; glyphs: ReadonlyMap<number, number> } | null = null;
+
+/** From map symbol to glyph. Some builds have several glyphs for one symbol; the first one stands for it. */
+export function getCmapGlyphMap({ start, endExclusive }: GlyphRangeBounds): ReadonlyMap<number, number> {
+  const key = `${start}:${endExclusive}`;
+  if (cmapGlyphMap?.key === key) return cmapGlyphMap.glyphs;
+  const glyphs = new Map<number, number>();
+  for (let glyph = start; glyph < endExclusive; glyph += 1) {
+    const index = getCmapIndex(glyph);
+    if (index !== null && !glyphs.has(index)) glyphs.set(index, glyph);
+  }
+  cmapGlyphMap = { key, glyphs };
+  return glyphs;
+}
+
+export function getGlyphForCmapIndex(index: number): number | null {
+  const range = getGlyphKindRange('cmap');
+  if (!range) return null;
+  const glyph = getCmapGlyphMap(range).get(Math.trunc(index)) ?? range.start + index;
+  return glyph >= range.start && glyph < range.endExclusive ? glyph : null;
+}
+
+export function getRoomFloorGlyph(): number {
+  return getGlyphForCmapIndex(CMAP.roomFloor) ?? 0;
+}
+
+export function getCorridorGlyph(): number {
+  return getGlyphForCmapIndex(getCorridorCmapIndex()) ?? getRoomFloorGlyph();
+}
+
+export function getStoneGlyph(): number {
+  return getGlyphForCmapIndex(CMAP.stone) ?? getCorridorGlyph();
+}
+
+/** The same door opened; null for a glyph that is no door or has nothing to open. */
+export function getOpenDoorGlyph(glyph: number): number | null {
+  switch (getCmapIndex(glyph)) {
+    case CMAP.verticalOpenDoor:
+    case CMAP.horizontalOpenDoor:
+      return glyph;
+    case CMAP.verticalClosedDoor:
+      return getGlyphForCmapIndex(CMAP.verticalOpenDoor);
+    case CMAP.horizontalClosedDoor:
+      return getGlyphForCmapIndex(CMAP.horizontalOpenDoor);
+    default:
+      return null;
+  }
+}
+
+/** A doorway without a door counts too. */
+export function isDoorGlyph(glyph: number): boolean {
+  const index = getCmapIndex(glyph);
+  return index !== null && index >= CMAP.doorway && index <= CMAP.horizontalClosedDoor;
+}
+
+/** A door in a wall that runs north and south. */
+export function isVerticalDoorGlyph(glyph: number): boolean {
+  const index = getCmapIndex(glyph);
+  return index === CMAP.verticalOpenDoor || index === CMAP.verticalClosedDoor;
+}
+
+export function isCorridorGlyph(glyph: number): boolean {
+  return getCmapIndex(glyph) === getCorridorCmapIndex();
+}
+
+export function isIronBarsGlyph(glyph: number): boolean {
+  return getCmapIndex(glyph) === CMAP.ironBars;
+}

@@ -1,0 +1,88 @@
+// One entry of the game's file system.
+
+const FILE_TYPE_MASK = 0o170000;
+const REGULAR_FILE = 0o100000;
+const DIRECTORY = 0o040000;
+const SYMBOLIC_LINK = 0o120000;
+
+export interface FileNode {
+  /** File type and permissions. */
+  mode: number;
+  accessedAt: Date;
+  modifiedAt: Date;
+  /** A file's bytes; the buffer may be longer than the file. */
+  buffer: Uint8Array;
+  size: number;
+  /** A directory's entries. */
+  entries: Map<string, FileNode>;
+  /** Where a symbolic link leads. */
+  target: string;
+}
+
+function createNode(mode: number): FileNode {
+  const now = new Date();
+  return {
+    mode,
+    accessedAt: now,
+    modifiedAt: now,
+    buffer: new Uint8Array(0),
+    size: 0,
+    entries: new Map(),
+    target: '',
+  };
+}
+
+export function createFile(permissions = 0o666): FileNode {
+  return createNode(REGULAR_FILE | (permissions & ~FILE_TYPE_MASK));
+}
+
+export function createDirectory(permissions = 0o777): FileNode {
+  return createNode(DIRECTORY | (permissions & ~FILE_TYPE_MASK));
+}
+
+export function createSymbolicLink(target: string): FileNode {
+  return { ...createNode(SYMBOLIC_LINK | 0o777), target, size: target.length };
+}
+
+export function isFileMode(mode: number): boolean {
+  return (mode & FILE_TYPE_MASK) === REGULAR_FILE;
+}
+
+export function isDirectoryMode(mode: number): boolean {
+  return (mode & FILE_TYPE_MASK) === DIRECTORY;
+}
+
+export function isLinkMode(mode: number): boolean {
+  return (mode & FILE_TYPE_MASK) === SYMBOLIC_LINK;
+}
+
+export function withPermissions(mode: number, permissions: number): number {
+  return (mode & FILE_TYPE_MASK) | (permissions & ~FILE_TYPE_MASK);
+}
+
+/** Stored copies are compared by time, so two changes must never bear the same one. */
+export function markChanged(node: FileNode): void {
+  node.modifiedAt = new Date(Math.max(Date.now(), node.modifiedAt.getTime() + 1));
+}
+
+export function readBytes(node: FileNode, position: number, length: number): Uint8Array {
+  return node.buffer.subarray(Math.min(position, node.size), Math.min(position + length, node.size));
+}
+
+export function writeBytes(node: FileNode, position: number, bytes: Uint8Array): void {
+  const end = position + bytes.length;
+  if (end > node.buffer.length) {
+    const grown = new Uint8Array(Math.max(end, node.buffer.length * 2));
+    grown.set(node.buffer.subarray(0, node.size));
+    node.buffer = grown;
+  }
+  node.buffer.set(bytes, position);
+  node.size = Math.max(node.size, end);
+  markChanged(node);
+}
+
+export function setContents(node: FileNode, bytes: Uint8Array): void {
+  node.buffer = bytes.slice();
+  node.size = bytes.length;
+  markChanged(node);
+}

@@ -1,0 +1,75 @@
+import type { RuntimeVersion } from '../../config/runtime-version';
+import { gameBridgeGlobals } from '../worker/game-bridge';
+import type { GameModule, GameModuleOptions } from '../worker/game-module';
+import { createNamedCalls } from './call-by-name';
+import { GLUE_VARIANTS, type GlueVariant } from './glue-variant';
+import type { MemoryFileSystem } from './memory-file-system';
+import { createMapHelpers, type GameFunctions } from './page-helpers';
+import { createPublishers } from './published-values';
+import { Suspension } from './suspension';
+import { createLanguageImports, createSystemCalls } from './system-calls';
+import { TypedMemory } from './typed-memory';
+import { createValueReader, createValueWriter } from './value-accessors';
+import { createWindowCallback } from './window-callback';
+
+export type LoadingModule = GameModule & {
+  FS: MemoryFileSystem;
+  ENV: Record<string, string | undefined>;
+};
+
+/** Starts a build's program and gives the module its functions and its memory. */
+export async function startGame(
+  build: RuntimeVersion,
+  module: LoadingModule,
+  bytes: BufferSource,
+  options: Partial<GameModuleOptions>,
+): Promise<void> {
+  const variant = GLUE_VARIANTS[build];
+  const memory = new TypedMemory();
+  // The program needs its imports first, and they need its functions later.
+  const game = module as unknown as GameFunctions;
+  const suspension = new Suspension(game, memory);
+  const env = {
+    ...createSystemCalls({ module, memory, options }),
+    ...createLanguageImports(memory, options),
+    ...createPublishers(memory, variant),
+    js_helpers_init: () => installHelpers(build, game, memory, variant),
+    local_callback: createWindowCallback({ memory, variant, suspension }),
+  };
+  const { instance } = await WebAssembly.instantiate(bytes, { env });
+  for (const [name, value] of Object.entries(instance.exports)) {
+    if (typeof value === 'function') Object.assign(module, { [toMemberName(name)]: value });
+  }
+  memory.memory = instance.exports.memory as WebAssembly.Memory;
+  const main = game._main;
+  game._main = (...args) => suspension.run(() => main(...args));
+  offerMemory(module, memory);
+  Object.assign(module, createNamedCalls(game, memory));
+}
+
+function toMemberName(exportName: string): string {
+  return exportName.startsWith('_') ? exportName : `_${exportName}`;
+}
+
+function offerMemory(module: LoadingModule, memory: TypedMemory): void {
+  Object.defineProperty(module, 'HEAPU8', { enumerable: true, get: () => memory.bytes });
+  module.getValue = (address, type) => memory.read(address, type);
+  module.setValue = (address, value, type) => memory.write(address, value, type);
+  module.UTF8ToString = (address, maxBytes) => memory.readText(address, maxBytes);
+  module.stringToUTF8 = (text, address, maxBytes) => memory.writeText(text, address, maxBytes);
+}
+
+function installHelpers(
+  build: RuntimeVersion,
+  game: GameFunctions,
+  memory: TypedMemory,
+  variant: GlueVariant,
+): void {
+  gameBridgeGlobals.nethackGlobal ??= {};
+  const bridge = gameBridgeGlobals.nethackGlobal;
+  bridge.helpers ??= {};
+  Object.assign(bridge.helpers, createMapHelpers(build, { game, memory }), {
+    getPointerValue: createValueReader(memory, variant),
+    setPointerValue: createValueWriter(memory, variant),
+  });
+}

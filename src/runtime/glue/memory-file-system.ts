@@ -1,0 +1,286 @@
+import type {
+  GameFileStat,
+  GameFileStream,
+  GameFileSyncCallback,
+  GameFileSystem,
+} from '../worker/game-module';
+import { FileError } from './file-error';
+import {
+  createDirectory,
+  createFile,
+  createSymbolicLink,
+  type FileNode,
+  isDirectoryMode,
+  isFileMode,
+  isLinkMode,
+  markChanged,
+  readBytes,
+  setContents,
+  withPermissions,
+  writeBytes,
+} from './file-node';
+import type { MountedDirectory, PersistentDirectoryType } from './persistent-directory';
+
+/** Numeric open flags. */
+const OPEN_FLAGS = { accessMode: 3, readOnly: 0, create: 64, exclusive: 128, empty: 512, append: 1024 };
+
+const FLAGS_BY_TEXT: Record<string, number> = {
+  r: 0,
+  'r+': 2,
+  w: 1 | 64 | 512,
+  'w+': 2 | 64 | 512,
+  a: 1 | 64 | 1024,
+  'a+': 2 | 64 | 1024,
+};
+
+/** Symbolic links that lead to others, before a loop is assumed. */
+const MOST_LINKS = 16;
+/** Descriptors 0 to 2 are the standard streams. */
+const FIRST_DESCRIPTOR = 3;
+
+export interface OpenFile extends GameFileStream {
+  path: string;
+  flags: number;
+  fd: number;
+  node: FileNode;
+  position: number;
+}
+
+interface FoundPath {
+  /** The directory that holds the entry, or would hold it. */
+  parent: FileNode;
+  name: string;
+  /** The full path without links. */
+  path: string;
+  node?: FileNode;
+}
+
+/**
+ * The game's files. They live in memory; a directory can be mounted whose files are also kept in an object database.
+ * The host replaces operations on this object to learn what the game does, so the operations are fields and whoever
+ * serves the game looks them up at each call.
+ */
+export class MemoryFileSystem implements GameFileSystem {
+  readonly filesystems: Record<string, PersistentDirectoryType>;
+  private readonly root = createDirectory();
+  private readonly openFiles = new Map<number, OpenFile>();
+  private readonly mounts: MountedDirectory[] = [];
+
+  constructor(persistentType: PersistentDirectoryType) {
+    this.filesystems = { IDBFS: persistentType };
+    for (const name of ['tmp', 'home', 'dev']) this.mkdir(`/${name}`);
+  }
+
+  cwd(): string {
+    return '/';
+  }
+
+  readdir(path: string): string[] {
+    return ['.', '..', ...this.requireDirectory(path).entries.keys()];
+  }
+
+  analyzePath(path: string): { exists: boolean; object: { mode: number } | null } {
+    try {
+      const object = this.find(path).node ?? null;
+      return { exists: object !== null, object };
+    } catch {
+      return { exists: false, object: null };
+    }
+  }
+
+  stat(path: string): GameFileStat {
+    const { size, mode, modifiedAt, accessedAt } = this.require(path);
+    return { size, mode, mtime: modifiedAt, atime: accessedAt };
+  }
+
+  isFile(mode: number): boolean {
+    return isFileMode(mode);
+  }
+
+  isDir(mode: number): boolean {
+    return isDirectoryMode(mode);
+  }
+
+  readFile(path: string, options: { encoding: 'utf8' }): string;
+  readFile(path: string, options?: { encoding?: 'binary' }): Uint8Array;
+  readFile(path: string, options?: { encoding?: string }): string | Uint8Array {
+    const node = this.requireFile(path);
+    const bytes = readBytes(node, 0, node.size);
+    return options?.encoding === 'utf8' ? new TextDecoder().decode(bytes) : bytes.slice();
+  }
+
+  writeFile(path: string, data: string | Uint8Array): void {
+    const { parent, name, node = createFile() } = this.find(path);
+    if (!isFileMode(node.mode)) throw new FileError('EISDIR', path);
+    setContents(node, typeof data === 'string' ? new TextEncoder().encode(data) : data);
+    parent.entries.set(name, node);
+  }
+
+  mkdir(path: string, permissions?: number): void {
+    this.add(path, createDirectory(permissions));
+  }
+
+  chmod(path: string, permissions: number): void {
+    const node = this.require(path);
+    node.mode = withPermissions(node.mode, permissions);
+  }
+
+  utime(path: string, accessed: number, modified: number): void {
+    const node = this.require(path);
+    node.accessedAt = new Date(accessed);
+    node.modifiedAt = new Date(modified);
+  }
+
+  open = (path: string, flags: string | number, permissions?: number): OpenFile => {
+    const numericFlags = typeof flags === 'number' ? flags : FLAGS_BY_TEXT[flags];
+    if (numericFlags === undefined) throw new FileError('EINVAL', `flags ${flags}`);
+    const { parent, name, path: fullPath, node: found } = this.find(path);
+    if (!found && !(numericFlags & OPEN_FLAGS.create)) throw new FileError('ENOENT', path);
+    if (found && numericFlags & OPEN_FLAGS.create && numericFlags & OPEN_FLAGS.exclusive) {
+      throw new FileError('EEXIST', path);
+    }
+    const node = found ?? createFile(permissions);
+    if (!isFileMode(node.mode)) throw new FileError('EISDIR', path);
+    if (!found) parent.entries.set(name, node);
+    if (found && numericFlags & OPEN_FLAGS.empty) setContents(node, new Uint8Array(0));
+    const file = { path: fullPath, flags: numericFlags, fd: this.freeDescriptor(), node, position: 0 };
+    this.openFiles.set(file.fd, file);
+    return file;
+  };
+
+  close = (stream: GameFileStream): void => {
+    if (stream.fd === undefined || !this.openFiles.delete(stream.fd)) {
+      throw new FileError('EBADF', String(stream.fd));
+    }
+  };
+
+  unlink = (path: string): void => {
+    const { parent, name, node } = this.find(path, false);
+    if (!node) throw new FileError('ENOENT', path);
+    if (isDirectoryMode(node.mode)) throw new FileError('EISDIR', path);
+    parent.entries.delete(name);
+  };
+
+  /** Files have one name only. */
+  link = (from: string, to: string): void => {
+    throw new FileError('EMLINK', `${from} -> ${to}`);
+  };
+
+  symlink = (target: string, path: string): void => {
+    this.add(path, createSymbolicLink(target));
+  };
+
+  mount(type: PersistentDirectoryType, options: Record<string, unknown>, path: string): void {
+    const { path: mountPoint } = this.find(path);
+    const { entries } = this.requireDirectory(path);
+    const databaseName = String(options.dbName || mountPoint);
+    this.mounts.push({ type, mountPoint, entries, databaseName, stored: new Map() });
+  }
+
+  /** Loads the mounted directories from their databases (`populate`), or writes them there. */
+  syncfs = (populateOrCallback: boolean | GameFileSyncCallback, callback?: GameFileSyncCallback): void => {
+    const populate = populateOrCallback === true;
+    const report = typeof populateOrCallback === 'function' ? populateOrCallback : callback;
+    const syncs = this.mounts.map((mounted) => mounted.type.sync(mounted, populate));
+    // What the callback throws is the caller's fault and not the sync's.
+    Promise.all(syncs).then(
+      () => report?.(),
+      (error: unknown) => report?.(error),
+    );
+  };
+
+  /** Reads from where the file stands; fewer bytes come only at its end. */
+  read(descriptor: number, length: number): Uint8Array {
+    const file = this.requireOpenFile(descriptor);
+    const bytes = readBytes(file.node, file.position, length);
+    file.position += bytes.length;
+    return bytes;
+  }
+
+  write(descriptor: number, bytes: Uint8Array): void {
+    const file = this.requireOpenFile(descriptor);
+    if ((file.flags & OPEN_FLAGS.accessMode) === OPEN_FLAGS.readOnly) {
+      throw new FileError('EBADF', file.path);
+    }
+    if (file.flags & OPEN_FLAGS.append) file.position = file.node.size;
+    writeBytes(file.node, file.position, bytes);
+    file.position += bytes.length;
+  }
+
+  requireOpenFile(descriptor: number): OpenFile {
+    const file = this.openFiles.get(descriptor);
+    if (!file) throw new FileError('EBADF', String(descriptor));
+    return file;
+  }
+
+  private freeDescriptor(): number {
+    let descriptor = FIRST_DESCRIPTOR;
+    while (this.openFiles.has(descriptor)) descriptor += 1;
+    return descriptor;
+  }
+
+  private add(path: string, node: FileNode): void {
+    const { parent, name, node: found } = this.find(path, false);
+    if (found) throw new FileError('EEXIST', path);
+    parent.entries.set(name, node);
+    markChanged(parent);
+  }
+
+  private require(path: string): FileNode {
+    const { node } = this.find(path);
+    if (!node) throw new FileError('ENOENT', path);
+    return node;
+  }
+
+  private requireFile(path: string): FileNode {
+    const node = this.require(path);
+    if (!isFileMode(node.mode)) throw new FileError('EISDIR', path);
+    return node;
+  }
+
+  private requireDirectory(path: string): FileNode {
+    const node = this.require(path);
+    if (!isDirectoryMode(node.mode)) throw new FileError('ENOTDIR', path);
+    return node;
+  }
+
+  /** Walks to a path; its last part may be missing, and is followed as a link only on demand. */
+  private find(path: string, followLast = true): FoundPath {
+    if (!path) throw new FileError('ENOENT', 'an empty path');
+    let parts = splitPath(path);
+    for (let links = 0; links <= MOST_LINKS; links += 1) {
+      const step = this.walk(parts, followLast);
+      if (!('linkedParts' in step)) return step;
+      parts = step.linkedParts;
+    }
+    throw new FileError('ELOOP', path);
+  }
+
+  /** Goes as far as the first link to follow; then the parts of the path that it stands for come back. */
+  private walk(parts: readonly string[], followLast: boolean): FoundPath | { linkedParts: string[] } {
+    const path = `/${parts.join('/')}`;
+    let parent = this.root;
+    let node: FileNode | undefined = this.root;
+    for (const [index, name] of parts.entries()) {
+      if (!node) throw new FileError('ENOENT', path);
+      if (!isDirectoryMode(node.mode)) throw new FileError('ENOTDIR', path);
+      parent = node;
+      node = parent.entries.get(name);
+      const isLast = index === parts.length - 1;
+      if (node && isLinkMode(node.mode) && (followLast || !isLast)) {
+        const directory = node.target.startsWith('/') ? [] : parts.slice(0, index);
+        return { linkedParts: splitPath([...directory, node.target, ...parts.slice(index + 1)].join('/')) };
+      }
+    }
+    return { parent, name: parts.at(-1) ?? '', path, node };
+  }
+}
+
+function splitPath(path: string): string[] {
+  const parts: string[] = [];
+  for (const part of path.split('/')) {
+    if (part === '..') parts.pop();
+    else if (part && part !== '.') parts.push(part);
+  }
+  return parts;
+}

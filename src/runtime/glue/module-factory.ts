@@ -1,0 +1,58 @@
+import type { RuntimeVersion } from '../../config/runtime-version';
+import type { GameModuleFactory, GameModuleOptions } from '../worker/game-module';
+import { getRuntimeWasmAssetPath } from '../worker/runtime-assets';
+import { type LoadingModule, startGame } from './game-instance';
+import { MemoryFileSystem } from './memory-file-system';
+import { PersistentDirectoryType } from './persistent-directory';
+import { RunDependencies } from './run-dependencies';
+
+/** Makes the function by which a host loads one build of the game. */
+export function createModuleFactory(build: RuntimeVersion, loaderUrl: string): GameModuleFactory {
+  return async (options: Partial<GameModuleOptions> = {}) => {
+    const dependencies = new RunDependencies(options.monitorRunDependencies);
+    const module = createModule(dependencies);
+    for (const step of options.preInit ?? []) step(module);
+    const file = getRuntimeWasmAssetPath(build);
+    const address = options.locateFile?.(file) ?? new URL(file, loaderUrl).href;
+    // Fetched while the steps below read the saved games.
+    const game = readGame(address).then((bytes) => startGame(build, module, bytes, options));
+    game.catch(() => {});
+    for (const step of options.preRun ?? []) step(module);
+    try {
+      await game;
+    } catch (error) {
+      options.onAbort?.(error);
+      throw error;
+    }
+    await dependencies.whenNone();
+    module.calledRun = true;
+    options.onRuntimeInitialized?.();
+    for (const step of options.postRun ?? []) step(module);
+    return module;
+  };
+}
+
+function createModule(dependencies: RunDependencies): LoadingModule {
+  const persistentType = new PersistentDirectoryType();
+  return {
+    FS: new MemoryFileSystem(persistentType),
+    IDBFS: persistentType,
+    ENV: {},
+    calledRun: false,
+    addRunDependency: dependencies.add,
+    removeRunDependency: dependencies.remove,
+    get runDependencies() {
+      return dependencies.count;
+    },
+  };
+}
+
+async function readGame(address: string): Promise<Uint8Array<ArrayBuffer>> {
+  if (address.startsWith('file:')) {
+    const { readFile } = await import('node:fs/promises');
+    return new Uint8Array(await readFile(new URL(address)));
+  }
+  const response = await fetch(address);
+  if (!response.ok) throw new Error(`${address} can't be loaded: ${response.status}`);
+  return new Uint8Array(await response.arrayBuffer());
+}

@@ -1,0 +1,84 @@
+import { type GameBridge, gameBridgeGlobals } from '../worker/game-bridge';
+import type { GlueVariant } from './glue-variant';
+import type { TypedMemory } from './typed-memory';
+
+// What the game publishes in the record that it shares with the host.
+
+function requireBridge(create: boolean): GameBridge {
+  if (create) gameBridgeGlobals.nethackGlobal ??= {};
+  const { nethackGlobal } = gameBridgeGlobals;
+  if (!nethackGlobal) throw new TypeError('nethackGlobal does not exist');
+  return nethackGlobal;
+}
+
+/** Everything by which the game publishes, as its imports. */
+export function createPublishers(memory: TypedMemory, { createsBridge }: GlueVariant) {
+  const scopeOf = (address: number): Record<string, string | number> => {
+    const bridge = requireBridge(createsBridge);
+    if (createsBridge) bridge.constants ??= {};
+    const { constants } = bridge;
+    if (!constants) throw new TypeError('nethackGlobal.constants does not exist');
+    const scope = memory.readText(address);
+    constants[scope] ??= {};
+    return constants[scope];
+  };
+  return {
+    glue_prepare_constants(): void {
+      const bridge = requireBridge(true);
+      bridge.constants ??= {};
+      bridge.pointers ??= {};
+    },
+    glue_prepare_globals(): void {
+      requireBridge(true).globals ??= {};
+    },
+    glue_inventory_changed(): void {
+      requireBridge(true).pendingInventoryUpdate = true;
+    },
+    glue_queue_notification(name: number, a: number, b: number, c: number, d: number): void {
+      const bridge = requireBridge(true);
+      if (!Array.isArray(bridge.pendingShimNotifications)) bridge.pendingShimNotifications = [];
+      bridge.pendingShimNotifications.push([memory.readText(name), a, b, c, d]);
+    },
+    set_const(scope: number, name: number, value: number): void {
+      const constants = scopeOf(scope);
+      const key = memory.readText(name);
+      constants[key] = value;
+      constants[value] = key;
+    },
+    set_const_str(scope: number, name: number, text: number): void {
+      scopeOf(scope)[memory.readText(name)] = memory.readText(text);
+    },
+    set_const_ptr(name: number, address: number): void {
+      const bridge = requireBridge(createsBridge);
+      bridge.pointers ??= {};
+      bridge.pointers[memory.readText(name)] = address;
+    },
+    create_global(name: number, address: number, type: number): void {
+      const bridge = requireBridge(createsBridge);
+      if (createsBridge) bridge.globals ??= {};
+      defineGlobal(bridge, memory.readText(name), address, memory.readText(type));
+    },
+  };
+}
+
+/** A dotted name becomes nested records whose last member reads and writes the game's memory. */
+function defineGlobal({ globals, helpers }: GameBridge, name: string, address: number, type: string): void {
+  // A member keeps the accessors of the moment when it was published.
+  const { getPointerValue, setPointerValue } = helpers ?? {};
+  if (!globals || !getPointerValue || !setPointerValue) {
+    throw new TypeError(`${name} is published before the helpers exist`);
+  }
+  const steps = name.split('.');
+  const member = steps.pop() ?? name;
+  let record = globals;
+  for (const step of steps) {
+    record[step] ??= {};
+    record = record[step] as Record<string, unknown>;
+  }
+  Object.defineProperty(record, member, {
+    enumerable: true,
+    configurable: true,
+    get: () => getPointerValue(name, address, type),
+    set: (value: unknown) => setPointerValue(name, address, type, value),
+  });
+}

@@ -1,0 +1,91 @@
+import { type GameBridge, gameBridgeGlobals } from '../worker/game-bridge';
+import type { GlueVariant } from './glue-variant';
+import type { Suspension } from './suspension';
+import type { TypedMemory } from './typed-memory';
+
+type PageFunction = (name: string, ...args: unknown[]) => unknown;
+
+interface CallbackTools {
+  memory: TypedMemory;
+  variant: GlueVariant;
+  suspension: Suspension;
+}
+
+const SLOT_BYTES = 4;
+/** The host recognises the game's ordinary end by this line. */
+const RESUME_FAILURE_TEXT = 'Asyncify wakeUp failed:';
+
+function findPageFunction(name: string): PageFunction | undefined {
+  const found = (globalThis as Record<string, unknown>)[name];
+  return typeof found === 'function' ? (found as PageFunction) : undefined;
+}
+
+/** Makes the import through which the game shows things and asks for answers; the game waits inside it. */
+export function createWindowCallback(tools: CallbackTools) {
+  const { memory, variant, suspension } = tools;
+
+  return function local_callback(
+    callbackName: number,
+    shimName: number,
+    result: number,
+    formatText: number,
+    args: number,
+  ): void {
+    // The game comes here a second time when its answer is ready.
+    if (suspension.finishWaiting()) return;
+    const callPage = findPageFunction(memory.readText(callbackName));
+    const { nethackGlobal: bridge = {} } = gameBridgeGlobals;
+    if (callPage) deliverPending(bridge, variant, callPage);
+    else bridge.pendingInventoryUpdate = false;
+
+    const name = memory.readText(shimName);
+    const [resultType = 'v', ...argumentTypes] = memory.readText(formatText);
+    const { getPointerValue, setPointerValue } = bridge.helpers ?? {};
+    if (!callPage || !getPointerValue || !setPointerValue)
+      throw new TypeError(`${name} can't reach the page`);
+    if (bridge.shimFunctionRunning) console.error(variant.secondCallText(name, bridge.shimFunctionRunning));
+    bridge.shimFunctionRunning = name;
+
+    const values = argumentTypes.map((type, index) => {
+      const slot = memory.read(args + index * SLOT_BYTES, '*');
+      return type === 'p' ? slot : getPointerValue(name, slot, type);
+    });
+    const answer = callPage(name, ...values);
+    suspension.beginWaiting();
+
+    // Whatever fails here but the game's own run is left to the worker's listener for such failures.
+    void Promise.resolve(answer).then((value) => {
+      setPointerValue(name, result, resultType, value);
+      bridge.shimFunctionRunning = null;
+      resumeGame(suspension, variant);
+    });
+  };
+}
+
+function resumeGame(suspension: Suspension, { logsResumeFailure }: GlueVariant): void {
+  if (!logsResumeFailure) {
+    suspension.resume();
+    return;
+  }
+  try {
+    suspension.resume();
+  } catch (failure) {
+    console.error(RESUME_FAILURE_TEXT, failure);
+  }
+}
+
+/** What the game noted since its last callback; nobody waits for these answers. */
+function deliverPending(
+  bridge: GameBridge,
+  { inventoryNoticeArguments }: GlueVariant,
+  callPage: PageFunction,
+): void {
+  if (bridge.pendingInventoryUpdate) {
+    bridge.pendingInventoryUpdate = false;
+    callPage('shim_update_inventory', ...inventoryNoticeArguments);
+  }
+  const notifications = bridge.pendingShimNotifications;
+  if (!Array.isArray(notifications) || notifications.length === 0) return;
+  bridge.pendingShimNotifications = [];
+  for (const [name, ...values] of notifications) callPage(String(name), ...values);
+}
