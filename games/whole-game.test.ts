@@ -99,6 +99,20 @@ describe.each(GAME_BUILDS)('the game of %s', (build) => {
     expect(levelFilesOf(asked.copyFiles())).toEqual(levelFilesOf(files));
   });
 
+  it.skipIf(build === '5.0').each(['resume-refused', 'resume-crash'])(
+    'asks about a checkpoint with %s',
+    async (word) => {
+      const player = await start(build);
+      const left = look(player);
+      await player.type(`#wizshow\n${word}\n`);
+      const files = player.copyFiles();
+      await expect(start(build, { files, resumedName: 'wizard' })).rejects.toThrow();
+      const asked = await start(build, { files });
+      await asked.type('r');
+      expect(look(asked)).toEqual(left);
+    },
+  );
+
   it('neither fails nor hangs, whatever is typed', async () => {
     const keys = 'hjklyubnHJKL.s,idwTWPRqreazfEtFoc\x04\x18pCxQ:;_#/@\\+$)\n\x1b 123abcdefgyn<>';
     let state = 11;

@@ -14,7 +14,13 @@ const siteInputs = ['index.html', 'src', 'public', 'vite.config.ts', 'package-lo
 export const ASSET_STEPS = [
   {
     name: 'game builds',
-    inputs: ['games/dungeon', 'games/tables', 'games/build.ts', 'package-lock.json'],
+    inputs: [
+      'games/dungeon',
+      'games/tables',
+      'games/build.ts',
+      'games/generate-tables.ts',
+      'package-lock.json',
+    ],
     outputs: ['public/nethack-367.wasm', 'public/nethack-5.wasm', 'public/slashem.wasm'],
     command: tsx('games/build.ts'),
   },

@@ -39,8 +39,9 @@ class MeasuredGame {
   }
 
   async start(runtimeVersion: RuntimeVersion): Promise<void> {
-    const characterCreation = { mode: 'create', name: 'Tarn', role: 'Valkyrie' } as const;
-    const initOptions = ['!legacy', 'fruit:seed 7'];
+    // Only in debug mode, for this name, does a hero live so long without food.
+    const characterCreation = { mode: 'create', name: 'wizard', role: 'Valkyrie' } as const;
+    const initOptions = ['playmode:debug', '!legacy'];
     const startupOptions = { runtimeVersion, characterCreation, initOptions };
     await this.shell.handleCommand({ type: 'start', startupOptions });
     await this.waitForPlayer();
@@ -67,6 +68,7 @@ class MeasuredGame {
     const times: number[] = [];
     for (let turn = 0; turn < count; turn += 1) {
       times.push(await this.send('s'));
+      while (this.session?.input.awaitingQuestionInput) await this.send('Escape');
       // The page answers, and the worker's timers run, between two turns.
       if (turn % 20 === 0) await passTask();
     }
@@ -74,6 +76,8 @@ class MeasuredGame {
   }
 
   async measureRedraws(): Promise<string> {
+    void this.shell.handleCommand({ type: 'send_input_sequence', inputs: ['#', ...'wizmap', 'Enter'] });
+    await this.waitForPlayer();
     this.messageCount = 0;
     this.eventCount = 0;
     const began = performance.now();

@@ -11,3 +11,13 @@ export function normalizeHexColor(
   const digits = /^#?([0-9a-f]{6})$/i.exec(String(value).trim())?.[1];
   return digits ? `#${digits.toLowerCase()}` : fallback;
 }
+
+/** For reading, not for style sheets. */
+export function formatHexColorUpper(value: unknown): string {
+  return normalizeHexColor(value).toUpperCase();
+}
+
+export function rgbToHexColor(red: number, green: number, blue: number): string {
+  const channels = [red, green, blue].map((channel) => Math.min(255, Math.max(0, Math.trunc(channel))));
+  return `#${channels.map((channel) => channel.toString(16).padStart(2, '0')).join('')}`;
+}

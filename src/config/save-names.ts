@@ -87,6 +87,11 @@ async function listHostDatabases(): Promise<IDBDatabaseInfo[]> {
   return canList ? indexedDB.databases() : [];
 }
 
+/** A hero's name as it stands in the names of the game's files. */
+export function formatHeroFileName(heroName: string): string {
+  return heroName.replace(/[./ ]/g, '_');
+}
+
 /** The size of a stored game file; null for a directory and for contents that are no bytes. */
 export function getStoredFileByteLength(record: unknown): number | null {
   const contents = isPlainObject(record) ? record.contents : null;

@@ -1,0 +1,278 @@
+// Spells: learning them from books, casting them, and the list that shows the chances.
+import {
+  BUILD,
+  BUILD_SLASHEM,
+  ITEM_CLASS,
+  ITEM_NAME,
+  ITEM_VALUE,
+  Item,
+  ItemClass,
+} from '../../generated/tables';
+import { Conduct, Occupation, game } from '../game';
+import { afflict, hurtHero, lasts } from '../creatures/harm';
+import { Ability, MAX_SPELLS, Spell, Timer } from '../creatures/hero';
+import { flitHero } from '../creatures/attack-effects';
+import { practise, rankOf, schoolOf, SKILL_NAMES } from '../creatures/skills';
+import { applyPotion, cureBlindness, senseMonsters, senseThings } from '../items/drinking';
+import { discover } from '../items/identify';
+import { useUp, wornAt } from '../items/pack';
+import { applyScroll, lightUp, mapLevel, removeCurses } from '../items/reading';
+import { Blessing, Thing, Worn } from '../items/thing';
+import { Menu } from '../port/menu';
+import { say } from '../port/story';
+import { between, dice, percent } from '../random';
+import { searchAround } from '../world/searching';
+import { askDirection } from './keys';
+import { beginWork } from './occupation';
+import { sendMagic, summonOne } from './zapping';
+
+const FULL_MEMORY: i32 = 20000;
+
+function spellName(book: i32): string {
+  return ITEM_NAME[book].replace('spellbook of ', '');
+}
+
+function letterOf(place: i32): i32 {
+  return place < 26 ? 97 + place : 65 + place - 26;
+}
+
+/** In hundredths: clever and practised casters in light clothes fail seldom. */
+function failureOf(book: i32): i32 {
+  const hero = game.hero;
+  const isWise = hero.role == 3 || hero.role == 6 || hero.role == 5;
+  const mind = hero.abilities[isWise ? Ability.Wisdom : Ability.Intelligence];
+  const level = <i32>ITEM_VALUE[book];
+  const rank = max(rankOf(schoolOf(book)), 1) - 1;
+  let chance = (11 * mind) / 2 + rank * 12 + hero.level * 4 - (level - 1) * 18;
+  const armour = wornAt(Worn.BodyArmour);
+  if (armour != null && ITEM_VALUE[armour.kind] > 2) chance -= 60;
+  if (wornAt(Worn.Shield) != null) chance -= 20;
+  if (wornAt(Worn.Helmet) != null) chance -= 5;
+  if (hero.role == 12) chance += 15;
+  return 100 - min(max(chance, 0), 100);
+}
+
+function memoryText(spell: Spell): string {
+  if (spell.memory <= 0) return '(gone)';
+  const share = min((spell.memory * 100) / FULL_MEMORY, 100);
+  if (share == 100) return '100%';
+  const low = (share / 10) * 10;
+  return low.toString() + '%-' + (low + 10).toString() + '%';
+}
+
+function schoolName(book: i32): string {
+  return SKILL_NAMES[schoolOf(book)].replace(' spells', '');
+}
+
+/** The oldest build sets its columns with blanks and keeps silent about how well a spell is remembered. */
+function spellLine(name: string, level: string, school: string, failure: string, memory: string): string {
+  if (BUILD == BUILD_SLASHEM)
+    return name.padEnd(20) + ' ' + level.padStart(3) + '  ' + school.padEnd(12) + ' ' + failure.padStart(4);
+  return name + '\t' + level + '\t' + school + '\t' + failure + '\t' + memory;
+}
+
+function fillSpells(menu: Menu): void {
+  const spells = game.hero.spells;
+  menu.header(spellLine('Name', 'Level', 'Category', 'Fail', 'Retention'));
+  for (let i = 0; i < spells.length; i++) {
+    const book = spells[i].book;
+    const failure = failureOf(book).toString() + '%';
+    const line = spellLine(
+      spellName(book),
+      ITEM_VALUE[book].toString(),
+      schoolName(book),
+      failure,
+      memoryText(spells[i]),
+    );
+    menu.item(i + 1, line, letterOf(i));
+  }
+}
+
+export function showSpells(): void {
+  if (game.hero.spells.length == 0) {
+    say("You don't know any spells right now.");
+    return;
+  }
+  const menu = new Menu('Currently known spells');
+  fillSpells(menu);
+  menu.choose();
+}
+
+/** Effects without a direction; false when the spell needs one. */
+function castAlone(book: i32): bool {
+  const isSkilled = rankOf(schoolOf(book)) >= 3;
+  switch (book) {
+    case Item.SpellHealing:
+      applyPotion(Item.PotionHealing, isSkilled ? Blessing.Blessed : Blessing.Plain);
+      return true;
+    case Item.SpellExtraHealing:
+      applyPotion(Item.PotionExtraHealing, isSkilled ? Blessing.Blessed : Blessing.Plain);
+      return true;
+    case Item.SpellCureBlindness:
+      cureBlindness();
+      return true;
+    case Item.SpellRestoreAbility:
+      applyPotion(Item.PotionRestoreAbility, Blessing.Plain);
+      return true;
+    case Item.SpellLight:
+      lightUp(true);
+      return true;
+    case Item.SpellDetectMonsters:
+      senseMonsters(isSkilled ? 30 : 5);
+      return true;
+    case Item.SpellDetectFood:
+      senseThings(Item.FoodRation);
+      return true;
+    case Item.SpellDetectTreasure:
+      senseThings();
+      return true;
+    case Item.SpellClairvoyance:
+    case Item.SpellMagicMapping:
+      say('A map coalesces in your mind!');
+      mapLevel(isSkilled);
+      return true;
+    case Item.SpellDetectUnseen:
+      for (let i = 0; i < 10; i++) searchAround();
+      return true;
+    case Item.SpellIdentify:
+      applyScroll(Item.ScrollIdentify, Blessing.Plain);
+      return true;
+    case Item.SpellRemoveCurse:
+      removeCurses(isSkilled);
+      return true;
+    case Item.SpellCreateMonster:
+    case Item.SpellCreateFamiliar:
+      summonOne();
+      return true;
+    case Item.SpellHasteSelf:
+      applyPotion(Item.PotionSpeed, Blessing.Plain);
+      return true;
+    case Item.SpellLevitation:
+      applyPotion(Item.PotionLevitation, Blessing.Plain);
+      return true;
+    case Item.SpellInvisibility:
+      applyPotion(Item.PotionInvisibility, Blessing.Plain);
+      return true;
+    case Item.SpellCauseFear:
+      applyScroll(Item.ScrollScareMonster, Blessing.Plain);
+      return true;
+    case Item.SpellProtection:
+      say('The air around you begins to shimmer with a golden haze.');
+      afflict(Timer.Protected, 10 + 10 * rankOf(schoolOf(book)));
+      return true;
+    case Item.SpellJumping:
+      flitHero();
+      return true;
+    default:
+      return false;
+  }
+}
+
+export function cast(): bool {
+  const hero = game.hero;
+  if (hero.spells.length == 0) {
+    say("You don't know any spells right now.");
+    return false;
+  }
+  const menu = new Menu('Choose which spell to cast');
+  fillSpells(menu);
+  const place = menu.choose() - 1;
+  if (place < 0 || place >= hero.spells.length) return false;
+  const spell = hero.spells[place];
+  const book = spell.book;
+  const cost = 5 * <i32>ITEM_VALUE[book];
+  if (spell.memory <= 0) {
+    say('Your knowledge of this spell is twisted.');
+    afflict(Timer.Confused, between(3, 10));
+    return true;
+  }
+  if (hero.energy < cost) {
+    say("You don't have enough energy to cast that spell.");
+    return false;
+  }
+  if (hero.nutrition <= 10) {
+    say('You are too hungry to cast that spell.');
+    return false;
+  }
+  if (percent(failureOf(book)) || lasts(Timer.Stunned)) {
+    say('You fail to cast the spell correctly.');
+    hero.energy -= cost / 2;
+    return true;
+  }
+  hero.energy -= cost;
+  hero.nutrition -= cost;
+  say('You cast ' + spellName(book) + '.');
+  practise(schoolOf(book), <i32>ITEM_VALUE[book]);
+  if (castAlone(book)) return true;
+  const direction = askDirection();
+  if (direction == null) say('The magical energy is released!');
+  else sendMagic(book, direction.dx, direction.dy, direction.dz, hero.level / 2 + 1);
+  return true;
+}
+
+function knownSpell(book: i32): Spell | null {
+  const spells = game.hero.spells;
+  for (let i = 0; i < spells.length; i++) {
+    if (spells[i].book == book) return spells[i];
+  }
+  return null;
+}
+
+export function finishStudy(book: Thing): void {
+  const hero = game.hero;
+  const spell = knownSpell(book.kind);
+  discover(book.kind);
+  if (spell != null) {
+    spell.memory = FULL_MEMORY;
+    say('Your knowledge of ' + spellName(book.kind) + ' is keener.');
+    return;
+  }
+  if (hero.spells.length >= MAX_SPELLS) {
+    say('You cannot remember any more spells.');
+    return;
+  }
+  const learned = new Spell();
+  learned.book = book.kind;
+  learned.memory = FULL_MEMORY;
+  hero.spells.push(learned);
+  say('You learn the ' + spellName(book.kind) + ' spell.');
+}
+
+function failToRead(book: Thing, level: i32): void {
+  say('You feel a wrenching sensation.');
+  if (level < 3) flitHero();
+  else if (level < 5) {
+    say('These runes were just too much to comprehend.');
+    afflict(Timer.Confused, between(10, 25));
+  } else {
+    say('As you read the book, it radiates explosive energy in your face!');
+    hurtHero(dice(2, 10), 'exploding rune');
+  }
+  afflict(Timer.Paralysed, level);
+  if (percent(33)) {
+    say('The spellbook crumbles to dust!');
+    useUp(book);
+  }
+}
+
+export function study(book: Thing): bool {
+  if (ITEM_CLASS[book.kind] != ItemClass.Spellbook) return false;
+  game.conduct[Conduct.Reading]++;
+  if (book.kind == Item.SpellBlankPaper) {
+    say('This spellbook is all blank.');
+    return true;
+  }
+  if (book.kind == Item.SpellNovel) {
+    say('You read a chapter.  The hero is in trouble again.');
+    return true;
+  }
+  const level = <i32>ITEM_VALUE[book.kind];
+  const ease = 8 + game.hero.level / 2 + game.hero.abilities[Ability.Intelligence] - level * 4;
+  if (book.blessing != Blessing.Blessed && (book.blessing == Blessing.Cursed || between(1, 20) > ease)) {
+    failToRead(book, level);
+    return true;
+  }
+  say('You begin to memorize the runes.');
+  beginWork(Occupation.Studying, max(level * 3, 2), book);
+  return true;
+}

@@ -1,0 +1,73 @@
+// Clicks on the map: go there, attack, pick up, or look.
+import { BUILD, BUILD_5 } from '../../generated/tables';
+import { game } from '../game';
+import { canSpot } from '../creatures/perception';
+import { Monster } from '../creatures/monster';
+import { theMonster } from '../creatures/monster-names';
+import { Menu } from '../port/menu';
+import { Input } from '../port/window-port';
+import { say } from '../port/story';
+import { capital, withArticle } from '../items/names';
+import { hasThings } from '../world/ground';
+import { Trap, isInside, monsterAt, terrainAt, trapAt } from '../world/level';
+import { Terrain, isStairs } from '../world/terrain';
+import { trapName } from '../world/trap-names';
+import { describe } from './look';
+import { step } from './movement';
+import { pickUpHere } from './pickup';
+import { goDown, goUp } from './stairs';
+import { travelTo } from './travel';
+
+const LOOK_BUTTON: i32 = 2;
+const TALK: i32 = 1;
+const SWAP: i32 = 2;
+
+function useOwnCell(): bool {
+  const hero = game.hero;
+  if (hasThings(game.level, hero.x, hero.y)) return pickUpHere();
+  const terrain = terrainAt(game.level, hero.x, hero.y);
+  if (!isStairs(terrain)) return false;
+  return terrain == Terrain.StairsDown || terrain == Terrain.LadderDown ? goDown() : goUp();
+}
+
+/** The newest build asks first when a friend or a trap is in the way. */
+function askAboutFriend(friend: Monster, dx: i32, dy: i32): bool {
+  const name = theMonster(friend);
+  const menu = new Menu('What do you want to do?');
+  menu.item(TALK, 'Talk to ' + name);
+  menu.item(SWAP, 'Swap places with ' + name);
+  const what = menu.choose();
+  if (what == SWAP) return step(dx, dy);
+  if (what == TALK) say(capital(name) + ' looks at you.');
+  return false;
+}
+
+function askAboutTrap(trap: Trap, dx: i32, dy: i32): bool {
+  const menu = new Menu('What do you want to do?');
+  menu.item(TALK, 'Examine trap');
+  menu.item(SWAP, 'Move on to the ' + trapName(trap.kind));
+  const what = menu.choose();
+  if (what == SWAP) return step(dx, dy);
+  if (what == TALK) say('That is ' + withArticle(trapName(trap.kind)) + '.');
+  return false;
+}
+
+export function click(input: Input): bool {
+  const hero = game.hero;
+  if (!isInside(input.x, input.y)) return false;
+  if (input.button == LOOK_BUTTON) {
+    say(capital(describe(input.x, input.y)) + '.');
+    return false;
+  }
+  const dx = input.x - hero.x;
+  const dy = input.y - hero.y;
+  if (dx == 0 && dy == 0) return useOwnCell();
+  if (max(abs(dx), abs(dy)) > 1) return travelTo(input.x, input.y);
+  if (BUILD == BUILD_5) {
+    const monster = monsterAt(game.level, input.x, input.y);
+    const trap = trapAt(game.level, input.x, input.y);
+    if (monster != null && monster.isTame && canSpot(monster)) return askAboutFriend(monster, dx, dy);
+    if (monster == null && trap != null && trap.isSeen) return askAboutTrap(trap, dx, dy);
+  }
+  return step(dx, dy);
+}

@@ -1,0 +1,150 @@
+// Gods: prayer and sacrifice.
+import { Item, ItemClass, MONSTER_LEVEL } from '../../generated/tables';
+import { Conduct, game } from '../game';
+import { Hunger, hungerState } from '../creatures/burden';
+import { afflict, healHero, hurtHero, lasts } from '../creatures/harm';
+import { Power, Timer } from '../creatures/hero';
+import { hasPower } from '../creatures/powers';
+import { thingName } from '../items/names';
+import { takeFromPack } from '../items/pack';
+import { removeCurses } from '../items/reading';
+import { confirm } from '../port/screen';
+import { say } from '../port/story';
+import { between, dice, oneIn } from '../random';
+import { putDown, takeUp } from '../world/ground';
+import { hasFlag, terrainAt, thingsAt } from '../world/level';
+import { CellFlag, Terrain } from '../world/terrain';
+import { chooseThing } from './choose-thing';
+import { findThing, randomKind } from '../items/make-thing';
+
+const GODS: StaticArray<string> = ['the Shadow', 'the Balance', 'the Light'];
+
+function godName(): string {
+  return GODS[game.hero.alignment + 1];
+}
+
+function isInTrouble(): bool {
+  const hero = game.hero;
+  const isWounded = hero.health < 6 || hero.health * 7 < hero.maxHealth;
+  return (
+    isWounded ||
+    hungerState() >= Hunger.Weak ||
+    lasts(Timer.Stoning) ||
+    lasts(Timer.Slimed) ||
+    lasts(Timer.Ill) ||
+    lasts(Timer.FoodPoisoned) ||
+    lasts(Timer.Strangled)
+  );
+}
+
+function mend(): void {
+  const hero = game.hero;
+  if (hungerState() >= Hunger.Weak) {
+    say('Your stomach feels content.');
+    hero.nutrition = 900;
+  }
+  const deadly: StaticArray<i32> = [
+    Timer.Stoning,
+    Timer.Slimed,
+    Timer.Ill,
+    Timer.FoodPoisoned,
+    Timer.Strangled,
+  ];
+  for (let i = 0; i < deadly.length; i++) hero.timers[deadly[i]] = 0;
+  if (hero.health * 7 < hero.maxHealth || hero.health < 6) {
+    say('You feel much better.');
+    hero.maxHealth = max(hero.maxHealth, hero.level * 5 + 11);
+    healHero(hero.maxHealth);
+  }
+}
+
+function smite(): void {
+  say('You feel that ' + godName() + ' is displeased.');
+  if (!oneIn(3)) {
+    game.hero.luck -= 3;
+    return;
+  }
+  say('Suddenly, a bolt of lightning strikes you!');
+  if (hasPower(Power.ShockResistance)) say('It has no effect on you.');
+  else hurtHero(dice(3, 8), 'the wrath of ' + godName());
+}
+
+export function pray(): bool {
+  const hero = game.hero;
+  if (!confirm('Are you sure you want to pray?')) return false;
+  game.conduct[Conduct.Atheism]++;
+  say('You begin praying to ' + godName() + '.');
+  const isHeard =
+    hero.luck >= 0 &&
+    hero.godAnger == 0 &&
+    hero.virtue >= 0 &&
+    game.turn >= hero.prayerAt - (isInTrouble() ? 200 : 0);
+  if (isHeard) {
+    say('You are surrounded by a shimmering light.');
+    if (isInTrouble()) mend();
+    else if (oneIn(3)) removeCurses(false);
+    else say('You feel that ' + godName() + ' is well-pleased.');
+    game.isProtected = true;
+  } else smite();
+  hero.prayerAt = game.turn + between(500, 1000);
+  afflict(Timer.Paralysed, 3);
+  return true;
+}
+
+export function offer(): bool {
+  const hero = game.hero;
+  const level = game.level;
+  if (terrainAt(level, hero.x, hero.y) != Terrain.Altar) {
+    say('You are not standing on an altar.');
+    return false;
+  }
+  const here = thingsAt(level, hero.x, hero.y);
+  for (let i = 0; i < here.length; i++) {
+    if (here[i].kind != Item.Corpse || !confirm('There is ' + thingName(here[i]) + ' here; sacrifice it?'))
+      continue;
+    takeUp(level, here[i]);
+    sacrifice(here[i].monsterKind, game.turn - here[i].age < 50);
+    return true;
+  }
+  const choice = chooseThing('sacrifice', (thing) => thing.kind == Item.Corpse);
+  if (choice == null || choice.thing == null || choice.thing!.kind != Item.Corpse) return false;
+  const corpse = takeFromPack(choice.thing!, 1);
+  sacrifice(corpse.monsterKind, game.turn - corpse.age < 50);
+  return true;
+}
+
+function sacrifice(kind: i32, isFresh: bool): void {
+  const hero = game.hero;
+  const level = game.level;
+  game.conduct[Conduct.Atheism]++;
+  const altar = hasFlag(level, hero.x, hero.y, CellFlag.Lawful)
+    ? 1
+    : hasFlag(level, hero.x, hero.y, CellFlag.Chaotic)
+      ? -1
+      : 0;
+  if (!isFresh) {
+    say('Nothing happens.');
+    return;
+  }
+  say('Your sacrifice is consumed in a flash of light!');
+  if (altar != hero.alignment) {
+    say('You have a strong feeling that another god took it.');
+    hero.luck--;
+    return;
+  }
+  hero.virtue += 3;
+  hero.godAnger = 0;
+  hero.prayerAt = max(hero.prayerAt - 50 * (<i32>MONSTER_LEVEL[kind] + 1), game.turn);
+  hero.luck = min(hero.luck + 1, 5);
+  if (hero.luck < 3 || !oneIn(6)) {
+    say('You have a hopeful feeling.');
+    return;
+  }
+  say('An object appears at your feet!');
+  putDown(level, findThing(randomKind(ItemClass.Weapon)), hero.x, hero.y);
+}
+
+export function turnUndead(): bool {
+  say('You chant an arcane formula.  Nothing seems to hear it.');
+  return true;
+}

@@ -1,0 +1,226 @@
+// Steps of the hero, and everything that stands in their way.
+import { MONSTER_NAME } from '../../generated/tables';
+import { How, KillerFormat, game } from '../game';
+import { attackMonster } from '../creatures/fight';
+import { interrupt, isOver, killHero, lasts } from '../creatures/harm';
+import { Timer } from '../creatures/hero';
+import { Monster } from '../creatures/monster';
+import { theMonster } from '../creatures/monster-names';
+import { canSense, canSpot } from '../creatures/perception';
+import { freeCellNear } from '../creatures/make-monster';
+import { options } from '../options';
+import { confirm } from '../port/screen';
+import { say } from '../port/story';
+import { below, oneIn } from '../random';
+import { boulderAt, hasBoulder, hasThings, putDown, takeUp } from '../world/ground';
+import {
+  COLUMNS,
+  Level,
+  TrapKind,
+  engravingAt,
+  isInside,
+  monsterAt,
+  setTerrain,
+  terrainAt,
+  trapAt,
+} from '../world/level';
+import { canStep, isDoorInTheWay } from '../world/steps';
+import { Terrain, blocksSteps, isClosedDoor } from '../world/terrain';
+import { isFlying, springTrapOnHero } from '../world/traps';
+import { autoPickup } from './pickup';
+import { lookHere } from './look';
+import { openDoorAt } from './doors';
+
+const BEAR_TRAP_CHANCE: i32 = 8;
+
+function struggle(): void {
+  const hero = game.hero;
+  const trap = trapAt(game.level, hero.x, hero.y);
+  hero.trapped--;
+  if (trap == null) hero.trapped = 0;
+  if (trap != null && trap.kind == TrapKind.Bear && hero.trapped <= 0 && !oneIn(BEAR_TRAP_CHANCE / 4))
+    hero.trapped = 1;
+  if (hero.trapped > 0) {
+    const kind = trap!.kind;
+    if (kind == TrapKind.Bear) say('You cannot pull your foot out of the bear trap.');
+    else if (kind == TrapKind.Web) say('You are stuck to the web.');
+    else say('You are still in a pit.');
+    return;
+  }
+  if (trap != null && (trap.kind == TrapKind.Pit || trap.kind == TrapKind.SpikedPit)) {
+    say('You crawl to the edge of the pit.');
+  }
+}
+
+/** True when it rolled on; the hero then takes its place. */
+function pushBoulder(level: Level, x: i32, y: i32, dx: i32, dy: i32): bool {
+  const boulder = boulderAt(level, x, y)!;
+  const nextX = x + dx;
+  const nextY = y + dy;
+  const terrain = terrainAt(level, nextX, nextY);
+  const isBlocked =
+    !isInside(nextX, nextY) ||
+    blocksSteps(terrain) ||
+    hasBoulder(level, nextX, nextY) ||
+    monsterAt(level, nextX, nextY) != null ||
+    isDoorInTheWay(level, x, y, dx, dy);
+  if (isBlocked) {
+    say('You try to move the boulder, but in vain.');
+    return false;
+  }
+  takeUp(level, boulder);
+  const trap = trapAt(level, nextX, nextY);
+  if (terrain == Terrain.Water || terrain == Terrain.Lava) {
+    say(
+      'You push the boulder into the ' +
+        (terrain == Terrain.Water ? 'water' : 'lava') +
+        '.  Now you can cross it!',
+    );
+    setTerrain(level, nextX, nextY, Terrain.Floor);
+  } else if (trap != null && (trap.kind == TrapKind.Pit || trap.kind == TrapKind.SpikedPit)) {
+    say('The boulder fills a pit.');
+    level.traps.splice(level.traps.indexOf(trap), 1);
+  } else {
+    say('With great effort you move the boulder.');
+    putDown(level, boulder, nextX, nextY);
+  }
+  return true;
+}
+
+function swapPlaces(pet: Monster): void {
+  const hero = game.hero;
+  say('You swap places with ' + theMonster(pet) + '.');
+  pet.x = hero.x;
+  pet.y = hero.y;
+  pet.trapped = 0;
+}
+
+function isSpared(monster: Monster): bool {
+  if (!monster.isPeaceful || monster.isTame || !options.confirm || !canSpot(monster)) return false;
+  return !confirm('Really attack ' + theMonster(monster) + '?');
+}
+
+/** True when the hero may go on to the cell itself. */
+function meet(monster: Monster): bool {
+  if (monster.isTame && options.safePet && !lasts(Timer.Confused)) {
+    if (monster.trapped > 0 || monster.frozen > 0 || oneIn(7)) {
+      say(
+        'You stop.  ' +
+          (monster.name != '' ? monster.name : 'Your ' + MONSTER_NAME[monster.kind]) +
+          ' is in the way.',
+      );
+      return false;
+    }
+    swapPlaces(monster);
+    return true;
+  }
+  attackMonster(monster);
+  return false;
+}
+
+function enterWater(terrain: i32): void {
+  const hero = game.hero;
+  if (terrain == Terrain.Lava) {
+    say('You fall into the lava!');
+    killHero(How.Burned, 'molten lava', KillerFormat.Name);
+    return;
+  }
+  say('You fall into the water!  You sink like a rock.');
+  const cell = freeCellNear(game.level, hero.x, hero.y, 2);
+  if (cell < 0 || oneIn(8)) {
+    say('You drown.');
+    killHero(How.Drowned, 'a pool of water', KillerFormat.Name);
+    return;
+  }
+  say('You try to crawl out of the water.  Pheew!  That was close.');
+  hero.x = cell % COLUMNS;
+  hero.y = cell / COLUMNS;
+}
+
+function arrive(): void {
+  const hero = game.hero;
+  const level = game.level;
+  const terrain = terrainAt(level, hero.x, hero.y);
+  if ((terrain == Terrain.Water || terrain == Terrain.Lava) && !isFlying()) {
+    interrupt();
+    enterWater(terrain);
+    if (isOver()) return;
+  }
+  const trap = trapAt(level, hero.x, hero.y);
+  if (trap != null) springTrapOnHero(trap);
+  if (isOver() || game.nextDungeon >= 0) return;
+  if (isFlying()) return;
+  if (options.autoPickup) autoPickup();
+  if (hasThings(level, hero.x, hero.y) || engravingAt(level, hero.x, hero.y) != null) {
+    interrupt();
+    lookHere(false);
+  }
+}
+
+/** Whether the step would be foolish for a hero who sees where he goes. */
+function isAvoided(terrain: i32): bool {
+  return (
+    (terrain == Terrain.Water || terrain == Terrain.Lava) &&
+    !isFlying() &&
+    !lasts(Timer.Blind) &&
+    !lasts(Timer.Confused)
+  );
+}
+
+/** Forces an attack on a cell, with or without somebody there. */
+export function fightAt(dx: i32, dy: i32): bool {
+  const monster = monsterAt(game.level, game.hero.x + dx, game.hero.y + dy);
+  if (monster != null) attackMonster(monster);
+  else say('You attack thin air.');
+  return true;
+}
+
+/** Gives whether time passes. `isRunning` steps never attack or ask anything. */
+export function step(wantedX: i32, wantedY: i32, isRunning: bool = false): bool {
+  const level = game.level;
+  const hero = game.hero;
+  let dx = wantedX;
+  let dy = wantedY;
+  if (lasts(Timer.Stunned) || (lasts(Timer.Confused) && oneIn(4))) {
+    dx = below(3) - 1;
+    dy = below(3) - 1;
+    if (dx == 0 && dy == 0) return true;
+  }
+  const x = hero.x + dx;
+  const y = hero.y + dy;
+  if (!isInside(x, y)) return false;
+  const monster = monsterAt(level, x, y);
+  if (isRunning && monster != null && (canSpot(monster) || canSense(monster)) && !monster.isTame)
+    return false;
+  if (hero.trapped > 0 && (monster == null || monster.isTame)) {
+    struggle();
+    return true;
+  }
+  if (monster != null) {
+    if (isDoorInTheWay(level, hero.x, hero.y, dx, dy) && monster.isTame) return false;
+    if (isSpared(monster)) return false;
+    if (!meet(monster)) return true;
+  }
+  const terrain = terrainAt(level, x, y);
+  if (isClosedDoor(terrain)) {
+    if (isRunning || dx * dy != 0 || !options.autoOpen) {
+      if (options.mentionWalls) say('There is a closed door in the way.');
+      return false;
+    }
+    return openDoorAt(x, y);
+  }
+  if (hasBoulder(level, x, y)) {
+    if (isRunning || !pushBoulder(level, x, y, dx, dy)) return !isRunning;
+  } else if (!canStep(level, hero.x, hero.y, dx, dy)) {
+    if (options.mentionWalls) say("It's solid stone.");
+    return false;
+  }
+  if (isAvoided(terrain)) {
+    if (isRunning) return false;
+    if (!confirm('Really step into the ' + (terrain == Terrain.Water ? 'water' : 'lava') + '?')) return false;
+  }
+  hero.x = x;
+  hero.y = y;
+  arrive();
+  return true;
+}

@@ -1,0 +1,337 @@
+// Picking up and putting down.
+import { BUILD, BUILD_SLASHEM, ITEM_CLASS, ITEM_WEIGHT, Item, ItemClass } from '../../generated/tables';
+import { Conduct, game } from '../game';
+import { burdenState, packWeight, weightOf } from '../creatures/burden';
+import { letterLine, packName, thingName } from '../items/names';
+import { isSameKind, splitThing, takeFromPack, takeIntoPack } from '../items/pack';
+import { ANY_ARMOUR, ANY_RING, Blessing, Thing, Worn } from '../items/thing';
+import { glyphOfThing } from '../items/thing-glyph';
+import { options } from '../options';
+import { Menu, Pick } from '../port/menu';
+import { ask, confirm } from '../port/screen';
+import { say } from '../port/story';
+import { putDown, takeUp } from '../world/ground';
+import { terrainAt, thingsAt } from '../world/level';
+import { Terrain } from '../world/terrain';
+import { addThings, chooseThing, headingOf } from './choose-thing';
+
+const MAX_WEIGHT: i32 = 1400;
+
+/** "f - a dagger." or "$ - 40 gold pieces." */
+function tellTaken(taken: Thing, count: i32): void {
+  if (taken.kind == Item.GoldPiece) {
+    const amount = count.toString() + (count == 1 ? ' gold piece' : ' gold pieces');
+    say(BUILD == BUILD_SLASHEM ? amount + '.' : '$ - ' + amount + '.');
+    return;
+  }
+  const total = count < taken.count ? ' (' + taken.count.toString() + ' in total)' : '';
+  if (total == '') say(letterLine(taken));
+  else {
+    const part = taken.count;
+    taken.count = count;
+    const line = String.fromCharCode(taken.letter) + ' - ' + packName(taken) + total + '.';
+    taken.count = part;
+    say(line);
+  }
+}
+
+/** False when it is too heavy or the pack is full. */
+function pickUp(thing: Thing, count: i32 = -1): bool {
+  const level = game.level;
+  if (thing.kind == Item.Boulder || ITEM_WEIGHT[thing.kind] > MAX_WEIGHT) {
+    say('There is ' + thingName(thing) + ' here, but you cannot lift any more.');
+    return false;
+  }
+  if (thing.kind != Item.GoldPiece && packWeight() + weightOf(thing) > MAX_WEIGHT) {
+    say('You cannot carry any more.');
+    return false;
+  }
+  const burden = burdenState();
+  const isPart = count > 0 && count < thing.count;
+  const part = isPart ? splitThing(thing, count) : thing;
+  if (!isPart) takeUp(level, thing);
+  const amount = part.count;
+  const taken = takeIntoPack(part);
+  if (taken == null) {
+    say('Your knapsack cannot accommodate any more items.');
+    putDown(level, part, game.hero.x, game.hero.y);
+    return false;
+  }
+  tellTaken(taken, amount);
+  if (taken.kind == Item.AmuletOfYendor) game.achievements |= 32;
+  if (burdenState() > burden)
+    say('You have a little trouble lifting it.  Your movements are slowed slightly because of your load.');
+  return true;
+}
+
+export function autoPickup(): void {
+  const here = thingsAt(game.level, game.hero.x, game.hero.y);
+  for (let i = 0; i < here.length; i++) {
+    const thing = here[i];
+    const isWanted =
+      thing.kind == Item.GoldPiece
+        ? options.pickupTypes == '' || options.pickupTypes.includes('$')
+        : options.pickupTypes != '' && options.pickupTypes.includes(classLetter(thing));
+    if (isWanted || (thing.isThrown && options.pickupThrown)) pickUp(thing);
+  }
+}
+
+function classLetter(thing: Thing): string {
+  switch (ITEM_CLASS[thing.kind]) {
+    case ItemClass.Weapon:
+      return ')';
+    case ItemClass.Armour:
+      return '[';
+    case ItemClass.Ring:
+      return '=';
+    case ItemClass.Amulet:
+      return '"';
+    case ItemClass.Tool:
+      return '(';
+    case ItemClass.Food:
+      return '%';
+    case ItemClass.Potion:
+      return '!';
+    case ItemClass.Scroll:
+      return '?';
+    case ItemClass.Spellbook:
+      return '+';
+    case ItemClass.Wand:
+      return '/';
+    case ItemClass.Coin:
+      return '$';
+    case ItemClass.Gem:
+      return '*';
+    default:
+      return '`';
+  }
+}
+
+/** Things without letters of their own, numbered from 1 in a menu. */
+function addNumbered(menu: Menu, things: Array<Thing>): void {
+  let heading = '';
+  for (let i = 0; i < things.length; i++) {
+    if (headingOf(things[i]) != heading) {
+      heading = headingOf(things[i]);
+      menu.header(heading);
+    }
+    menu.item(
+      i + 1,
+      thingName(things[i]),
+      things[i].kind == Item.GoldPiece ? 36 : 0,
+      glyphOfThing(things[i]),
+    );
+  }
+}
+
+export function pickUpHere(): bool {
+  const hero = game.hero;
+  const here = thingsAt(game.level, hero.x, hero.y);
+  if (here.length == 0) {
+    const terrain = terrainAt(game.level, hero.x, hero.y);
+    if (terrain == Terrain.Throne) say('It must weigh a ton!');
+    else if (terrain == Terrain.Sink) say('The plumbing connects it to the floor.');
+    else if (terrain == Terrain.Altar) say('Moving the altar would be a very bad idea.');
+    else say('There is nothing here to pick up.');
+    return false;
+  }
+  if (here.length == 1) return pickUp(here[0]);
+  const menu = new Menu('Pick up what?');
+  addNumbered(menu, here);
+  if (menu.show(Pick.Any) <= 0) return false;
+  const picked = menu.picked.slice(0);
+  const counts = menu.counts.slice(0);
+  for (let i = 0; i < picked.length; i++) {
+    if (picked[i] > 0 && picked[i] <= here.length) pickUp(here[picked[i] - 1], counts[i]);
+  }
+  return true;
+}
+
+/** A worn thing must come off first, and a cursed one doesn't leave the hand. */
+function canLetGo(thing: Thing): bool {
+  if ((thing.worn & (ANY_ARMOUR | ANY_RING | Worn.Amulet | Worn.Eyes)) != 0) {
+    say('You cannot drop something you are wearing.');
+    return false;
+  }
+  if ((thing.worn & Worn.Weapon) != 0 && thing.blessing == Blessing.Cursed) {
+    thing.isBlessingKnown = true;
+    say('Your weapon is welded to your hand!');
+    return false;
+  }
+  return true;
+}
+
+function letGo(thing: Thing, count: i32 = -1): bool {
+  if (!canLetGo(thing)) return false;
+  const hero = game.hero;
+  const dropped = takeFromPack(thing, count);
+  const terrain = terrainAt(game.level, hero.x, hero.y);
+  if (terrain == Terrain.Altar) {
+    const glow = dropped.blessing == Blessing.Blessed ? 'an amber' : 'a black';
+    if (dropped.blessing != Blessing.Plain)
+      say('There is ' + glow + ' flash as ' + thingName(dropped) + ' hits the altar.');
+    dropped.isBlessingKnown = true;
+    game.conduct[Conduct.Atheism]++;
+  }
+  if (terrain == Terrain.Sink && ITEM_CLASS[dropped.kind] == ItemClass.Ring) {
+    say('You drop ' + thingName(dropped) + ' down the drain.');
+    return true;
+  }
+  say('You drop ' + thingName(dropped) + '.');
+  putDown(game.level, dropped, hero.x, hero.y);
+  return true;
+}
+
+function dropGold(count: i32): bool {
+  const hero = game.hero;
+  const gold = new Thing();
+  gold.kind = Item.GoldPiece;
+  gold.count = count < 0 ? hero.gold : min(count, hero.gold);
+  hero.gold -= gold.count;
+  say('You drop ' + thingName(gold) + '.');
+  putDown(game.level, gold, hero.x, hero.y);
+  return true;
+}
+
+export function drop(): bool {
+  const choice = chooseThing('drop', () => true);
+  if (choice == null || choice.thing == null) return false;
+  return letGo(choice.thing!, choice.count);
+}
+
+const GOLD_ITEM: i32 = 36;
+
+/** Many at once, of all classes. */
+export function dropMany(): bool {
+  const hero = game.hero;
+  if (hero.pack.length == 0 && hero.gold == 0) {
+    say('You have nothing to drop.');
+    return false;
+  }
+  const menu = new Menu('What would you like to drop?');
+  if (hero.gold > 0) menu.item(GOLD_ITEM, hero.gold.toString() + ' gold pieces', GOLD_ITEM);
+  addThings(menu, hero.pack);
+  if (menu.show(Pick.Any) <= 0) return false;
+  const picked = menu.picked.slice(0);
+  const counts = menu.counts.slice(0);
+  const things: Array<Thing | null> = [];
+  for (let i = 0; i < picked.length; i++) things.push(findLetter(picked[i]));
+  for (let i = 0; i < picked.length; i++) {
+    if (picked[i] == GOLD_ITEM) dropGold(counts[i]);
+    else if (things[i] != null) letGo(things[i]!, counts[i]);
+  }
+  return true;
+}
+
+function findLetter(letter: i32): Thing | null {
+  const pack = game.hero.pack;
+  for (let i = 0; i < pack.length; i++) {
+    if (pack[i].letter == letter) return pack[i];
+  }
+  return null;
+}
+
+export function isContainer(kind: i32): bool {
+  return (
+    kind == Item.LargeBox ||
+    kind == Item.Chest ||
+    kind == Item.IceBox ||
+    kind == Item.Sack ||
+    kind == Item.OilskinSack ||
+    kind == Item.BagOfHolding
+  );
+}
+
+function takeOut(box: Thing): bool {
+  const menu = new Menu('Take out what?');
+  addNumbered(menu, box.contents);
+  if (menu.show(Pick.Any) <= 0) return false;
+  const chosen: Array<Thing> = [];
+  const counts: Array<i32> = [];
+  for (let i = 0; i < menu.picked.length; i++) {
+    chosen.push(box.contents[menu.picked[i] - 1]);
+    counts.push(menu.counts[i]);
+  }
+  for (let i = 0; i < chosen.length; i++) {
+    const thing = chosen[i];
+    const isPart = counts[i] > 0 && counts[i] < thing.count;
+    const part = isPart ? splitThing(thing, counts[i]) : thing;
+    if (!isPart) box.contents.splice(box.contents.indexOf(thing), 1);
+    const amount = part.count;
+    const taken = takeIntoPack(part);
+    if (taken == null) {
+      box.contents.push(part);
+      say('Your knapsack cannot accommodate any more items.');
+      return true;
+    }
+    tellTaken(taken, amount);
+  }
+  return true;
+}
+
+function putIn(box: Thing): bool {
+  const menu = new Menu('Put in what?');
+  addThings(menu, game.hero.pack);
+  if (menu.show(Pick.Any) <= 0) return false;
+  const chosen: Array<Thing> = [];
+  const counts: Array<i32> = menu.counts.slice(0);
+  for (let i = 0; i < menu.picked.length; i++) {
+    const thing = findLetter(menu.picked[i]);
+    if (thing != null) chosen.push(thing);
+  }
+  for (let i = 0; i < chosen.length; i++) {
+    if (chosen[i] === box) {
+      say('That would be an interesting topological exercise.');
+      continue;
+    }
+    if (!canLetGo(chosen[i])) continue;
+    const part = takeFromPack(chosen[i], counts[i]);
+    say('You put ' + thingName(part) + ' into ' + thingName(box) + '.');
+    let isJoined = false;
+    for (let j = 0; j < box.contents.length && !isJoined; j++) {
+      if (!isSameKind(box.contents[j], part)) continue;
+      box.contents[j].count += part.count;
+      isJoined = true;
+    }
+    if (!isJoined) box.contents.push(part);
+  }
+  return true;
+}
+
+const TAKE_OUT: i32 = 111;
+const PUT_IN: i32 = 105;
+const BOTH: i32 = 98;
+
+/** Opens a box or a bag and lets the player take out and put in. */
+export function openContainer(box: Thing): bool {
+  if (box.isLocked) {
+    say('Hmmm, it turns out to be locked.');
+    return true;
+  }
+  say('You carefully open ' + thingName(box) + '...');
+  const isEmpty = box.contents.length == 0;
+  if (isEmpty) say('It is empty.');
+  const menu = new Menu('Do what with ' + thingName(box) + '?');
+  if (!isEmpty) menu.item(TAKE_OUT, 'take something out', TAKE_OUT);
+  if (game.hero.pack.length > 0) menu.item(PUT_IN, 'put something in', PUT_IN);
+  if (!isEmpty && game.hero.pack.length > 0) menu.item(BOTH, 'both of the above', BOTH);
+  if (menu.length == 0) return true;
+  const what = menu.choose();
+  if (what == TAKE_OUT || what == BOTH) {
+    if (BUILD == BUILD_SLASHEM) ask('Take out what type of objects? [$%a or m]', '', 0);
+    takeOut(box);
+  }
+  if (what == PUT_IN || what == BOTH) putIn(box);
+  return true;
+}
+
+export function loot(): bool {
+  const here = thingsAt(game.level, game.hero.x, game.hero.y);
+  for (let i = 0; i < here.length; i++) {
+    if (!isContainer(here[i].kind)) continue;
+    if (confirm('There is ' + thingName(here[i]) + ' here, loot it?')) return openContainer(here[i]);
+    return false;
+  }
+  say("You don't find anything here to loot.");
+  return false;
+}

@@ -1,0 +1,410 @@
+// Applying tools: digging, unlocking, light, and the odd gadget.
+import { ITEM_CLASS, ITEM_NAME, Item, ItemClass, MONSTER_NAME } from '../../generated/tables';
+import { Occupation, game } from '../game';
+import { afflict, healHero, hurtHero, lasts } from '../creatures/harm';
+import { Ability, Timer } from '../creatures/hero';
+import { Power } from '../creatures/hero';
+import { hasPower } from '../creatures/powers';
+import { freeCellNear } from '../creatures/make-monster';
+import { monsterSubject } from '../creatures/monster-names';
+import { discover } from '../items/identify';
+import { digAlong } from '../items/magic';
+import { findThing, randomKind } from '../items/make-thing';
+import { thingName, yourThing } from '../items/names';
+import { takeIntoPack, useUp, wornAt } from '../items/pack';
+import { Blessing, Thing, Worn } from '../items/thing';
+import { wearingPlace } from '../items/wearing-place';
+import { confirm } from '../port/screen';
+import { reportInventoryChange, say } from '../port/story';
+import { below, between, oneIn, percent } from '../random';
+import { COLUMNS, isInside, monsterAt, setTerrain, terrainAt, thingsAt } from '../world/level';
+import { Terrain, isWall } from '../world/terrain';
+import { chooseThing } from './choose-thing';
+import { Direction, askDirection, isHere, targetX, targetY } from './keys';
+import { beginWork } from './occupation';
+import { isContainer, openContainer } from './pickup';
+import { putOn, wield } from './wearing';
+
+let digging: Direction | null = null;
+let lockX: i32 = 0;
+let lockY: i32 = 0;
+let lockedBox: Thing | null = null;
+
+function dig(tool: Thing): bool {
+  const direction = askDirection('In what direction do you want to dig?');
+  if (direction == null || isHere(direction)) return false;
+  if ((tool.worn & Worn.Weapon) == 0) {
+    const weapon = wornAt(Worn.Weapon);
+    if (weapon != null && weapon.blessing == Blessing.Cursed) {
+      say('Your weapon is welded to your hand!');
+      return true;
+    }
+    if (weapon != null) weapon.worn = 0;
+    tool.worn = Worn.Weapon;
+    reportInventoryChange();
+    say('You are now wielding the ' + ITEM_NAME[tool.kind] + '.');
+  }
+  if (direction.dz == 0) {
+    const terrain = terrainAt(game.level, targetX(direction), targetY(direction));
+    const isHard =
+      terrain == Terrain.Stone ||
+      isWall(terrain) ||
+      terrain == Terrain.SecretDoor ||
+      terrain == Terrain.ClosedDoor ||
+      terrain == Terrain.LockedDoor;
+    if (!isHard) {
+      say('You cannot reach the rock from here.');
+      return false;
+    }
+  }
+  digging = direction;
+  say('You start digging' + (direction.dz > 0 ? ' downward.' : '.'));
+  beginWork(Occupation.Digging, direction.dz > 0 ? 10 : 5, tool);
+  return true;
+}
+
+export function finishDigging(): void {
+  const direction = digging;
+  if (direction == null) return;
+  if (direction.dz != 0) {
+    digAlong(0, 0, direction.dz);
+    return;
+  }
+  const x = targetX(direction);
+  const y = targetY(direction);
+  if (x < 2 || x > 76 || y < 2 || y > 19) {
+    say('The rock here is too hard to dig in.');
+    return;
+  }
+  const terrain = terrainAt(game.level, x, y);
+  setTerrain(game.level, x, y, terrain == Terrain.Stone ? Terrain.Corridor : Terrain.Doorway);
+  say(
+    terrain == Terrain.Stone ? 'You succeed in cutting away some rock.' : 'You make an opening in the wall.',
+  );
+}
+
+function pickLock(tool: Thing): bool {
+  const direction = askDirection();
+  if (direction == null) return false;
+  lockedBox = null;
+  if (isHere(direction)) {
+    const here = thingsAt(game.level, game.hero.x, game.hero.y);
+    for (let i = 0; i < here.length; i++) {
+      if (here[i].kind != Item.Chest && here[i].kind != Item.LargeBox) continue;
+      const question = here[i].isLocked ? 'unlock it?' : 'lock it?';
+      if (!confirm('There is ' + thingName(here[i]) + ' here; ' + question)) return false;
+      lockedBox = here[i];
+    }
+    if (lockedBox == null) {
+      say("There doesn't seem to be any sort of lock here.");
+      return false;
+    }
+  } else {
+    lockX = targetX(direction);
+    lockY = targetY(direction);
+    const terrain = isInside(lockX, lockY) ? terrainAt(game.level, lockX, lockY) : Terrain.Stone;
+    if (terrain != Terrain.ClosedDoor && terrain != Terrain.LockedDoor) {
+      say(terrain == Terrain.OpenDoor ? 'You cannot lock an open door.' : 'You see no door there.');
+      return false;
+    }
+    if (!confirm(terrain == Terrain.LockedDoor ? 'Unlock it?' : 'Lock it?')) return false;
+  }
+  beginWork(Occupation.Unlocking, between(2, tool.kind == Item.SkeletonKey ? 5 : 12), tool);
+  return true;
+}
+
+export function finishUnlocking(): void {
+  if (lockedBox != null) {
+    lockedBox!.isLocked = !lockedBox!.isLocked;
+    say('You succeed in ' + (lockedBox!.isLocked ? 'locking' : 'unlocking') + ' the box.');
+    return;
+  }
+  const wasLocked = terrainAt(game.level, lockX, lockY) == Terrain.LockedDoor;
+  setTerrain(game.level, lockX, lockY, wasLocked ? Terrain.ClosedDoor : Terrain.LockedDoor);
+  say('You succeed in ' + (wasLocked ? 'unlocking' : 'locking') + ' the door.');
+}
+
+export function force(): bool {
+  const weapon = wornAt(Worn.Weapon);
+  if (weapon == null) {
+    say("You can't force anything without a proper tool.");
+    return false;
+  }
+  const here = thingsAt(game.level, game.hero.x, game.hero.y);
+  for (let i = 0; i < here.length; i++) {
+    if ((here[i].kind != Item.Chest && here[i].kind != Item.LargeBox) || !here[i].isLocked) continue;
+    if (!confirm('There is ' + thingName(here[i]) + ' here; force its lock?')) return false;
+    lockedBox = here[i];
+    say('You force your ' + ITEM_NAME[weapon.kind] + ' into a crack and pry.');
+    beginWork(Occupation.Forcing, between(3, 10), weapon);
+    return true;
+  }
+  say('You decide not to force the issue.');
+  return false;
+}
+
+export function finishForcing(): void {
+  if (lockedBox != null) lockedBox!.isLocked = false;
+  say('You succeed in forcing the lock.');
+}
+
+function toggleLight(lamp: Thing): bool {
+  if (lamp.isLit) {
+    lamp.isLit = false;
+    say(capitalYour(lamp) + ' is now off.');
+  } else if (lamp.age <= 0) {
+    say(capitalYour(lamp) + ' has run out of power.');
+    return false;
+  } else {
+    lamp.isLit = true;
+    say(capitalYour(lamp) + ' is now on.');
+  }
+  reportInventoryChange();
+  return true;
+}
+
+function capitalYour(thing: Thing): string {
+  return 'Y' + yourThing(thing).substring(1);
+}
+
+function useHorn(): void {
+  const hero = game.hero;
+  const troubles: StaticArray<i32> = [
+    Timer.Ill,
+    Timer.FoodPoisoned,
+    Timer.Blind,
+    Timer.Hallucinating,
+    Timer.Confused,
+    Timer.Stunned,
+  ];
+  for (let i = 0; i < troubles.length; i++) {
+    if (hero.timers[troubles[i]] <= 0) continue;
+    hero.timers[troubles[i]] = 1;
+    say('This makes you feel better!');
+    return;
+  }
+  say('Nothing happens.');
+}
+
+function useCamera(camera: Thing): bool {
+  const direction = askDirection();
+  if (direction == null) return false;
+  if (camera.bonus <= 0) {
+    say('Nothing happens.');
+    return true;
+  }
+  camera.bonus--;
+  const monster = monsterAt(game.level, targetX(direction), targetY(direction));
+  if (isHere(direction)) {
+    say('You take a picture.  The flash blinds you!');
+    afflict(Timer.Blind, between(5, 20));
+  } else if (monster != null) {
+    monster.blinded = between(10, 40);
+    monster.fleeing = between(5, 20);
+    say(monsterSubject(monster) + ' is blinded by the flash!');
+  } else say('You take a picture of nothing in particular.');
+  return true;
+}
+
+function listenTo(): bool {
+  const direction = askDirection();
+  if (direction == null) return false;
+  const monster = monsterAt(game.level, targetX(direction), targetY(direction));
+  if (isHere(direction)) say('You hear your own heart beat.');
+  else if (monster == null) say('You hear nothing special.');
+  else {
+    say(
+      'Status of ' +
+        MONSTER_NAME[monster.kind] +
+        ': level ' +
+        monster.level.toString() +
+        ', HP ' +
+        monster.health.toString() +
+        '(' +
+        monster.maxHealth.toString() +
+        ').',
+    );
+  }
+  return false;
+}
+
+function playMusic(tool: Thing): void {
+  const monsters = game.level.monsters;
+  if (tool.kind == Item.TinWhistle) say('You produce a high whistling sound.');
+  else if (tool.kind == Item.MagicWhistle) {
+    say('You produce a strange whistling sound.');
+    discover(tool.kind);
+    for (let i = 0; i < monsters.length; i++) {
+      const cell = monsters[i].isTame ? freeCellNear(game.level, game.hero.x, game.hero.y, 3) : -1;
+      if (cell < 0) continue;
+      monsters[i].x = cell % COLUMNS;
+      monsters[i].y = cell / COLUMNS;
+    }
+  } else if (tool.kind == Item.LeatherDrum || tool.kind == Item.DrumOfEarthquake) {
+    say('You beat a deafening row!');
+    afflict(Timer.Deaf, between(5, 20));
+    for (let i = 0; i < monsters.length; i++) monsters[i].fleeing = between(5, 15);
+  } else if (tool.kind == Item.Bell || tool.kind == Item.BellOfOpening) say('The bell rings.');
+  else say('You produce a pleasant melody.');
+}
+
+function isTool(thing: Thing): bool {
+  const itemClass = ITEM_CLASS[thing.kind];
+  return (
+    itemClass == ItemClass.Tool ||
+    itemClass == ItemClass.Wand ||
+    thing.kind == Item.CreamPie ||
+    thing.kind == Item.Axe
+  );
+}
+
+export function apply(): bool {
+  const choice = chooseThing('use or apply', isTool);
+  if (choice == null || choice.thing == null) return false;
+  const tool = choice.thing!;
+  if (isContainer(tool.kind)) return openContainer(tool);
+  if (wearingPlace(tool.kind) == Worn.Eyes) {
+    return putOn();
+  }
+  switch (tool.kind) {
+    case Item.PickAxe:
+    case Item.DwarvishMattock:
+      return dig(tool);
+    case Item.SkeletonKey:
+    case Item.LockPick:
+    case Item.CreditCard:
+      return pickLock(tool);
+    case Item.OilLamp:
+    case Item.BrassLantern:
+    case Item.MagicLamp:
+    case Item.TallowCandle:
+    case Item.WaxCandle:
+      return toggleLight(tool);
+    case Item.UnicornHorn:
+      useHorn();
+      return true;
+    case Item.ExpensiveCamera:
+      return useCamera(tool);
+    case Item.Stethoscope:
+      return listenTo();
+    case Item.Mirror:
+      say(
+        lasts(Timer.Blind)
+          ? "You can't see your face."
+          : 'You look ' +
+              (game.hero.health < game.hero.maxHealth / 3 ? 'awful' : 'as beautiful as ever') +
+              '.',
+      );
+      return true;
+    case Item.CrystalBall:
+      if (below(20) > game.hero.abilities[Ability.Intelligence]) {
+        say('You gaze too deeply, and your head spins.');
+        afflict(Timer.Confused, 10);
+      } else say('You see something in the crystal ball: a door, a stair, and yourself beyond.');
+      return true;
+    case Item.BagOfTricks: {
+      if (tool.bonus <= 0) {
+        say('Nothing happens.');
+        return true;
+      }
+      tool.bonus--;
+      say('It bites you!');
+      hurtHero(between(1, 10), 'bag of tricks');
+      return true;
+    }
+    case Item.HornOfPlenty: {
+      if (tool.bonus <= 0) {
+        say('Nothing happens.');
+        return true;
+      }
+      tool.bonus--;
+      const food = findThing(randomKind(ItemClass.Food));
+      say('A ' + ITEM_NAME[food.kind] + ' spills out.');
+      takeIntoPack(food);
+      return true;
+    }
+    case Item.Towel:
+      say('Your face feels clean now.');
+      return true;
+    case Item.CanOfGrease:
+      say('Your hands are slippery now.');
+      return true;
+    case Item.TinningKit:
+    case Item.TinOpener:
+      say('You have nothing to open or to tin here.');
+      return false;
+    case Item.Axe:
+      return wield();
+    case Item.MagicMarker:
+      say('You have nothing to write on.');
+      return false;
+    default:
+      break;
+  }
+  if (ITEM_CLASS[tool.kind] == ItemClass.Wand) return breakWand(tool);
+  if (ITEM_CLASS[tool.kind] != ItemClass.Tool) {
+    say("Sorry, I don't know how to use that.");
+    return false;
+  }
+  playMusic(tool);
+  return true;
+}
+
+function breakWand(wand: Thing): bool {
+  if (!confirm('Are you really sure you want to break ' + yourThing(wand) + '?')) return false;
+  say('Raising your wand high above your head, you break it in two!');
+  const charges = wand.bonus;
+  useUp(wand);
+  if (charges <= 0) say('But nothing else happens...');
+  else {
+    say('A wall of force smashes down around you!');
+    if (!hasPower(Power.MagicResistance)) hurtHero(charges * 4, 'magical explosion');
+  }
+  return true;
+}
+
+export function rub(): bool {
+  const choice = chooseThing(
+    'rub',
+    (thing) =>
+      thing.kind == Item.OilLamp ||
+      thing.kind == Item.MagicLamp ||
+      thing.kind == Item.BrassLantern ||
+      ITEM_CLASS[thing.kind] == ItemClass.Gem,
+  );
+  if (choice == null || choice.thing == null) return false;
+  if (choice.thing!.kind == Item.MagicLamp && oneIn(3)) {
+    say('You see a puff of smoke.  It smells of far lands.');
+    healHero(10);
+  } else say(percent(50) ? 'You see a puff of smoke.' : 'Nothing happens.');
+  return true;
+}
+
+export function tip(): bool {
+  const choice = chooseThing('tip', (thing) => isContainer(thing.kind));
+  if (choice == null || choice.thing == null) return false;
+  const box = choice.thing!;
+  if (!isContainer(box.kind)) {
+    say('Nothing happens.');
+    return false;
+  }
+  if (box.contents.length == 0) {
+    say('It is empty.');
+    return true;
+  }
+  say('Objects spill out:');
+  for (let i = 0; i < box.contents.length; i++) {
+    const thing = box.contents[i];
+    say(thingName(thing) + ',');
+    spill(thing);
+  }
+  box.contents.length = 0;
+  return true;
+}
+
+function spill(thing: Thing): void {
+  thing.letter = 0;
+  thing.x = game.hero.x;
+  thing.y = game.hero.y;
+  game.level.things.push(thing);
+}

@@ -1,0 +1,356 @@
+// Weapons in the hand, armour on the body, rings on the fingers.
+import { ITEM_CLASS, Item, ItemClass } from '../../generated/tables';
+import { Occupation, game } from '../game';
+import { afflict } from '../creatures/harm';
+import { Ability, Timer } from '../creatures/hero';
+import { refreshWornPowers } from '../creatures/worn-powers';
+import { discover } from '../items/identify';
+import { letterLine, packName, thingName, yourThing } from '../items/names';
+import { wornAt } from '../items/pack';
+import { ANY_ARMOUR, ANY_RING, Blessing, Thing, Worn } from '../items/thing';
+import { dressingTurns, wearingPlace } from '../items/wearing-place';
+import { ask } from '../port/screen';
+import { reportInventoryChange, say } from '../port/story';
+import { chooseThing } from './choose-thing';
+import { beginWork } from './occupation';
+
+const ACCESSORIES: i32 = ANY_RING | Worn.Amulet | Worn.Eyes;
+
+function isStuck(thing: Thing, what: string): bool {
+  if (thing.blessing != Blessing.Cursed) return false;
+  thing.isBlessingKnown = true;
+  say(what);
+  return true;
+}
+
+function isTwoHanded(kind: i32): bool {
+  return (
+    kind == Item.TwoHandedSword ||
+    kind == Item.BattleAxe ||
+    kind == Item.Quarterstaff ||
+    kind == Item.DwarvishMattock ||
+    kind == Item.Tsurugi
+  );
+}
+
+function canChangeWeapon(): bool {
+  const weapon = wornAt(Worn.Weapon);
+  if (weapon == null || ITEM_CLASS[weapon.kind] != ItemClass.Weapon) return true;
+  return !isStuck(weapon, 'Your weapon is welded to your hand!');
+}
+
+function setPlace(place: i32, thing: Thing | null): void {
+  const former = wornAt(place);
+  if (former != null) former.worn &= ~place;
+  if (thing != null) thing.worn = place;
+  reportInventoryChange();
+}
+
+export function wield(): bool {
+  if (!canChangeWeapon()) return true;
+  const choice = chooseThing(
+    'wield',
+    (thing) => ITEM_CLASS[thing.kind] == ItemClass.Weapon || ITEM_CLASS[thing.kind] == ItemClass.Tool,
+    true,
+  );
+  if (choice == null) return false;
+  const thing = choice.thing;
+  if (thing == null) {
+    setPlace(Worn.Weapon, null);
+    say('You are empty handed.');
+    return true;
+  }
+  return wieldThing(thing);
+}
+
+function wieldThing(thing: Thing): bool {
+  if ((thing.worn & Worn.Weapon) != 0) {
+    say('You are already wielding that!');
+    return false;
+  }
+  if ((thing.worn & (ANY_ARMOUR | ACCESSORIES)) != 0) {
+    say('You cannot wield that!');
+    return false;
+  }
+  if (isTwoHanded(thing.kind) && wornAt(Worn.Shield) != null) {
+    say('You cannot wield a two-handed weapon while wearing a shield.');
+    return false;
+  }
+  game.hero.isTwoWeapon = false;
+  setPlace(Worn.Weapon, thing);
+  say(letterLine(thing));
+  isStuck(thing, 'It welds itself to your hand!');
+  return true;
+}
+
+export function swapWeapons(): bool {
+  if (!canChangeWeapon()) return true;
+  const weapon = wornAt(Worn.Weapon);
+  const second = wornAt(Worn.Offhand);
+  game.hero.isTwoWeapon = false;
+  if (weapon != null) weapon.worn = Worn.Offhand;
+  if (second != null) second.worn = Worn.Weapon;
+  reportInventoryChange();
+  say(second == null ? 'You are empty handed.' : letterLine(second));
+  if (weapon != null) say(letterLine(weapon));
+  else say('You have no secondary weapon readied.');
+  return true;
+}
+
+export function toggleTwoWeapon(): bool {
+  const hero = game.hero;
+  if (hero.isTwoWeapon) {
+    hero.isTwoWeapon = false;
+    say('You switch to your primary weapon.');
+    return true;
+  }
+  if (wornAt(Worn.Weapon) == null || wornAt(Worn.Offhand) == null) say('Your hands are empty.');
+  else if (wornAt(Worn.Shield) != null) say("You can't use two weapons while wearing a shield.");
+  else {
+    hero.isTwoWeapon = true;
+    say('You begin two-weapon combat.');
+    return true;
+  }
+  return false;
+}
+
+export function fillQuiver(): bool {
+  const choice = chooseThing(
+    'ready',
+    (thing) => ITEM_CLASS[thing.kind] == ItemClass.Weapon || ITEM_CLASS[thing.kind] == ItemClass.Gem,
+    true,
+  );
+  if (choice == null) return false;
+  if (choice.thing != null && (choice.thing!.worn & ~Worn.Quiver) != 0) {
+    say('You are using that already.');
+    return false;
+  }
+  setPlace(Worn.Quiver, choice.thing);
+  say(choice.thing == null ? 'You now have no ammunition readied.' : letterLine(choice.thing!));
+  return false;
+}
+
+export function wear(): bool {
+  const choice = chooseThing(
+    'wear',
+    (thing) => ITEM_CLASS[thing.kind] == ItemClass.Armour && thing.worn == 0,
+  );
+  if (choice == null || choice.thing == null) return false;
+  const armour = choice.thing!;
+  const place = wearingPlace(armour.kind);
+  if (
+    place == Worn.Eyes ||
+    ITEM_CLASS[armour.kind] == ItemClass.Ring ||
+    ITEM_CLASS[armour.kind] == ItemClass.Amulet
+  ) {
+    return putOnThing(armour);
+  }
+  if (place == 0) {
+    say('You cannot wear that!');
+    return false;
+  }
+  if (wornAt(place) != null) {
+    say('You are already wearing ' + thingName(wornAt(place)!) + '.');
+    return false;
+  }
+  if (place == Worn.BodyArmour && wornAt(Worn.Cloak) != null) {
+    say('You cannot wear armor over a cloak.');
+    return false;
+  }
+  if (place == Worn.Shield && wornAt(Worn.Weapon) != null && isTwoHanded(wornAt(Worn.Weapon)!.kind)) {
+    say('You cannot wear a shield while wielding a two-handed weapon.');
+    return false;
+  }
+  const turns = dressingTurns(armour.kind);
+  if (turns > 1) beginWork(Occupation.Dressing, turns, armour);
+  else finishDressing(armour, true);
+  return true;
+}
+
+export function finishDressing(armour: Thing, isOn: bool): void {
+  if (!isOn) {
+    armour.worn = 0;
+    refreshWornPowers();
+    reportInventoryChange();
+    say('You finish taking off ' + yourThing(armour) + '.');
+    return;
+  }
+  armour.worn = wearingPlace(armour.kind);
+  armour.isBonusKnown = true;
+  refreshWornPowers();
+  reportInventoryChange();
+  say('You are now wearing ' + thingName(armour) + '.');
+  if (armour.kind == Item.SpeedBoots) {
+    say('You feel yourself speed up.');
+    discover(armour.kind);
+  } else if (armour.kind == Item.LevitationBoots) {
+    say('You float up, out of reach of the ground!');
+    discover(armour.kind);
+  } else if (armour.kind == Item.HelmOfOppositeAlignment) {
+    game.hero.alignment = -game.hero.alignment;
+    say('Your mind oscillates briefly.');
+    discover(armour.kind);
+  } else if (armour.kind == Item.DunceCap) {
+    game.hero.abilities[Ability.Intelligence] = 6;
+    say('You feel giddy.');
+  }
+}
+
+function chooseWorn(verb: string, places: i32): Thing | null {
+  const pack = game.hero.pack;
+  let only: Thing | null = null;
+  let count = 0;
+  for (let i = 0; i < pack.length; i++) {
+    if ((pack[i].worn & places) == 0) continue;
+    only = pack[i];
+    count++;
+  }
+  if (count <= 1) return only;
+  const choice =
+    places == ANY_ARMOUR
+      ? chooseThing(verb, (thing) => (thing.worn & ANY_ARMOUR) != 0)
+      : chooseThing(verb, (thing) => (thing.worn & ACCESSORIES) != 0);
+  return choice == null ? null : choice.thing;
+}
+
+export function takeOff(): bool {
+  const armour = chooseWorn('take off', ANY_ARMOUR);
+  if (armour == null) {
+    say('Not wearing any armor.');
+    return false;
+  }
+  return takeOffThing(armour);
+}
+
+function takeOffThing(armour: Thing): bool {
+  if ((armour.worn & ANY_ARMOUR) == 0) {
+    say('You are not wearing that.');
+    return false;
+  }
+  if (armour.worn == Worn.BodyArmour && wornAt(Worn.Cloak) != null) {
+    say("You can't take that off while wearing a cloak.");
+    return false;
+  }
+  if (isStuck(armour, "You can't.  It is cursed.")) return true;
+  const turns = dressingTurns(armour.kind);
+  if (turns > 1) beginWork(Occupation.Undressing, turns, armour);
+  else finishDressing(armour, false);
+  return true;
+}
+
+export function takeOffAll(): bool {
+  const order: StaticArray<i32> = [
+    Worn.Cloak,
+    Worn.BodyArmour,
+    Worn.Shirt,
+    Worn.Helmet,
+    Worn.Gloves,
+    Worn.Boots,
+    Worn.Shield,
+  ];
+  let isAny = false;
+  for (let i = 0; i < order.length; i++) {
+    const armour = wornAt(order[i]);
+    if (armour == null || isStuck(armour, "You can't take off " + yourThing(armour) + '.  It is cursed.'))
+      continue;
+    finishDressing(armour, false);
+    isAny = true;
+  }
+  if (!isAny) say('Not wearing any armor.');
+  return isAny;
+}
+
+export function putOn(): bool {
+  const choice = chooseThing('put on', (thing) => {
+    const itemClass = ITEM_CLASS[thing.kind];
+    const isAccessory =
+      itemClass == ItemClass.Ring || itemClass == ItemClass.Amulet || wearingPlace(thing.kind) == Worn.Eyes;
+    return isAccessory && thing.worn == 0;
+  });
+  return choice == null || choice.thing == null ? false : putOnThing(choice.thing!);
+}
+
+const RIGHT: i32 = 114;
+const LEFT: i32 = 108;
+
+function putOnThing(thing: Thing): bool {
+  const itemClass = ITEM_CLASS[thing.kind];
+  if (itemClass == ItemClass.Ring) {
+    let place = wornAt(Worn.LeftRing) == null ? Worn.LeftRing : Worn.RightRing;
+    if (wornAt(Worn.LeftRing) != null && wornAt(Worn.RightRing) != null) {
+      say('There are no more ring-fingers to fill.');
+      return false;
+    }
+    if (wornAt(Worn.LeftRing) == null && wornAt(Worn.RightRing) == null) {
+      const answer = ask('Which ring-finger, Right or Left?', 'rl', 0);
+      if (answer == RIGHT) place = Worn.RightRing;
+      else if (answer != LEFT) return false;
+    }
+    thing.worn = place;
+  } else if (itemClass == ItemClass.Amulet) {
+    if (wornAt(Worn.Amulet) != null) {
+      say('You are already wearing an amulet.');
+      return false;
+    }
+    thing.worn = Worn.Amulet;
+    applyAmulet(thing);
+  } else if (wearingPlace(thing.kind) == Worn.Eyes) {
+    thing.worn = Worn.Eyes;
+    if (thing.kind != Item.Lenses) {
+      say("You can't see any more.");
+      game.hero.timers[Timer.Blind] = 100000;
+    }
+  } else {
+    say('You cannot put that on!');
+    return false;
+  }
+  applyRing(thing, 1);
+  refreshWornPowers();
+  reportInventoryChange();
+  say(letterLine(thing));
+  return true;
+}
+
+function applyAmulet(amulet: Thing): void {
+  if (amulet.kind == Item.AmuletOfStrangulation) {
+    say('It constricts your throat!');
+    afflict(Timer.Strangled, 6);
+    discover(amulet.kind);
+  } else if (amulet.kind == Item.AmuletOfRestfulSleep) afflict(Timer.Asleep, 10);
+  else if (amulet.kind == Item.AmuletOfChange) {
+    game.hero.isFemale = !game.hero.isFemale;
+    say('You are suddenly very ' + (game.hero.isFemale ? 'feminine' : 'masculine') + '!');
+    discover(amulet.kind);
+  }
+}
+
+function applyRing(ring: Thing, direction: i32): void {
+  const abilities = game.hero.abilities;
+  if (ring.kind == Item.RingGainStrength) abilities[Ability.Strength] += direction * ring.bonus;
+  else if (ring.kind == Item.RingGainConstitution) abilities[Ability.Constitution] += direction * ring.bonus;
+  else if (ring.kind == Item.RingAdornment) abilities[Ability.Charisma] += direction * ring.bonus;
+  else return;
+  ring.isBonusKnown = true;
+  discover(ring.kind);
+}
+
+export function removeAccessory(): bool {
+  const thing = chooseWorn('remove', ACCESSORIES);
+  if (thing == null) {
+    say('Not wearing any accessories.');
+    return false;
+  }
+  if ((thing.worn & ACCESSORIES) == 0) {
+    say('You are not wearing that.');
+    return false;
+  }
+  if (isStuck(thing, "You can't remove it.  It is cursed.")) return true;
+  if (thing.worn == Worn.Eyes && thing.kind != Item.Lenses) game.hero.timers[Timer.Blind] = 1;
+  if (thing.kind == Item.AmuletOfStrangulation) game.hero.timers[Timer.Strangled] = 0;
+  applyRing(thing, -1);
+  thing.worn = 0;
+  refreshWornPowers();
+  reportInventoryChange();
+  say('You were wearing ' + packName(thing) + '.');
+  return true;
+}

@@ -1,0 +1,73 @@
+// How hungry the hero is and how heavy his pack.
+import { ITEM_WEIGHT } from '../../generated/tables';
+import { game } from '../game';
+import { Thing } from '../items/thing';
+import { Ability } from './hero';
+
+export enum Hunger {
+  Satiated,
+  Fine,
+  Hungry,
+  Weak,
+  Fainting,
+}
+
+export function hungerState(): i32 {
+  const nutrition = game.hero.nutrition;
+  if (nutrition > 1000) return Hunger.Satiated;
+  if (nutrition > 150) return Hunger.Fine;
+  if (nutrition > 50) return Hunger.Hungry;
+  return nutrition > 0 ? Hunger.Weak : Hunger.Fainting;
+}
+
+export function hungerName(): string {
+  switch (hungerState()) {
+    case Hunger.Satiated:
+      return 'Satiated';
+    case Hunger.Hungry:
+      return 'Hungry';
+    case Hunger.Weak:
+      return 'Weak';
+    case Hunger.Fainting:
+      return 'Fainting';
+    default:
+      return '';
+  }
+}
+
+export function weightOf(thing: Thing): i32 {
+  let weight = ITEM_WEIGHT[thing.kind] * thing.count;
+  for (let i = 0; i < thing.contents.length; i++) weight += weightOf(thing.contents[i]);
+  return weight;
+}
+
+export function packWeight(): i32 {
+  const pack = game.hero.pack;
+  let weight = game.hero.gold / 100;
+  for (let i = 0; i < pack.length; i++) weight += weightOf(pack[i]);
+  return weight;
+}
+
+/** 0 unburdened, 1 burdened, 2 stressed, 3 strained, 4 overtaxed. */
+export function burdenState(): i32 {
+  const abilities = game.hero.abilities;
+  const strength = min(abilities[Ability.Strength], 18);
+  const capacity = min(25 * (strength + abilities[Ability.Constitution]) + 50, 1000);
+  const excess = packWeight() - capacity / 2;
+  return excess <= 0 ? 0 : min((excess * 2) / capacity + 1, 4);
+}
+
+export function burdenName(): string {
+  switch (burdenState()) {
+    case 1:
+      return 'Burdened';
+    case 2:
+      return 'Stressed';
+    case 3:
+      return 'Strained';
+    case 4:
+      return 'Overtaxed';
+    default:
+      return '';
+  }
+}

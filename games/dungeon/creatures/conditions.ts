@@ -1,0 +1,135 @@
+// What wears off, sets in or kills with time.
+import { How, KillerFormat, game } from '../game';
+import { say } from '../port/story';
+import { between, oneIn } from '../random';
+import { Hunger, burdenState, hungerState } from './burden';
+import { afflict, endGame, hurtHero, interrupt, killHero, lasts } from './harm';
+import { Ability, Power, Timer } from './hero';
+import { flitHero } from './attack-effects';
+import { hasPower } from './powers';
+
+function endOf(timer: i32): string {
+  switch (timer) {
+    case Timer.Blind:
+      return 'You can see again.';
+    case Timer.Confused:
+      return 'You feel less confused now.';
+    case Timer.Stunned:
+      return 'You feel a bit steadier now.';
+    case Timer.Hallucinating:
+      return 'Everything looks SO boring now.';
+    case Timer.Deaf:
+      return 'You can hear again.';
+    case Timer.Levitating:
+      return 'You float gently to the ground.';
+    case Timer.Fast:
+      return 'You feel yourself slowing down.';
+    case Timer.Invisible:
+      return 'You are no longer invisible.';
+    case Timer.Paralysed:
+      return 'You can move again.';
+    case Timer.Asleep:
+      return 'You wake up.';
+    case Timer.WoundedLegs:
+      return 'Your legs feel better.';
+    case Timer.Protected:
+      return 'The golden haze around you disappears.';
+    default:
+      return '';
+  }
+}
+
+function warnOfPetrifying(turnsLeft: i32): void {
+  if (turnsLeft == 4) say('Your limbs are stiffening.');
+  else if (turnsLeft == 3) say('Your limbs have turned to stone.');
+  else if (turnsLeft == 2) say('You have turned to stone.');
+}
+
+function finish(timer: i32): void {
+  switch (timer) {
+    case Timer.Stoning:
+      killHero(How.Petrified, 'petrification', KillerFormat.Name);
+      return;
+    case Timer.Slimed:
+      say('You have become a green slime.');
+      killHero(How.Slimed, 'slime', KillerFormat.Name);
+      return;
+    case Timer.FoodPoisoned:
+      say('You die from food poisoning.');
+      killHero(How.Poisoned, 'food poisoning', KillerFormat.Name);
+      return;
+    case Timer.Ill:
+      say('You die from your illness.');
+      killHero(How.Poisoned, 'a terminal illness', KillerFormat.Name);
+      return;
+    case Timer.Strangled:
+      say('You suffocate.');
+      killHero(How.Choked, 'strangulation', KillerFormat.Name);
+      return;
+    default:
+      interrupt();
+      if (endOf(timer) != '') say(endOf(timer));
+  }
+}
+
+function runTimers(): void {
+  const timers = game.hero.timers;
+  for (let timer = 0; timer < Timer.Count; timer++) {
+    if (timers[timer] <= 0) continue;
+    timers[timer]--;
+    if (timer == Timer.Stoning) warnOfPetrifying(timers[timer]);
+    if (timers[timer] == 0) finish(timer);
+  }
+}
+
+function digest(): void {
+  const hero = game.hero;
+  const before = hungerState();
+  if (!hasPower(Power.SlowDigestion) || game.turn % 20 == 0) hero.nutrition--;
+  if (hasPower(Power.Hunger) && game.turn % 2 == 0) hero.nutrition--;
+  if (hasPower(Power.Regeneration) && game.turn % 2 == 0) hero.nutrition--;
+  if (burdenState() > 1) hero.nutrition--;
+  const after = hungerState();
+  if (after != before) {
+    interrupt();
+    if (after == Hunger.Hungry) say('You are beginning to feel hungry.');
+    if (after == Hunger.Weak) say('You are beginning to feel weak.');
+  }
+  if (after != Hunger.Fainting) return;
+  if (hero.nutrition < -100 - 10 * hero.abilities[Ability.Constitution]) {
+    say('You die from starvation.');
+    endGame(How.Starved, 'starvation', KillerFormat.Name);
+    hero.health = 0;
+  } else if (!lasts(Timer.Asleep) && oneIn(20)) {
+    say('You faint from lack of food.');
+    afflict(Timer.Asleep, between(3, 10));
+  }
+}
+
+function regenerate(): void {
+  const hero = game.hero;
+  if (hero.health < hero.maxHealth && hero.health > 0) {
+    const pause = hero.level > 9 ? 3 : max(42 / (hero.level + 2) - 3, 4);
+    if (hasPower(Power.Regeneration) || game.turn % pause == 0) hero.health++;
+    if (hero.health == hero.maxHealth) interrupt();
+  }
+  const rest = max(38 - hero.level - hero.abilities[Ability.Wisdom], 4);
+  if (hero.energy < hero.maxEnergy && game.turn % rest == 0) hero.energy++;
+}
+
+/** Once a turn. */
+export function passHeroTurn(): void {
+  runTimers();
+  if (game.ending != null) return;
+  digest();
+  if (game.ending != null) return;
+  regenerate();
+  if (hasPower(Power.Teleporting) && oneIn(85)) flitHero();
+  if (lasts(Timer.Strangled) && oneIn(3)) say('You find it hard to breathe.');
+  if (game.hero.luck != 0 && game.turn % 600 == 0) game.hero.luck += game.hero.luck > 0 ? -1 : 1;
+}
+
+export function burn(damage: i32, killer: string): void {
+  if (hasPower(Power.FireResistance)) say('You feel mildly warm.');
+  else hurtHero(damage, killer, How.Burned);
+}

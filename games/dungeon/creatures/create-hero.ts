@@ -1,0 +1,278 @@
+// A new hero: calling, people, gifts and the kit he sets out with.
+import { ITEM_CLASS, Item, ItemClass } from '../../generated/tables';
+import { game } from '../game';
+import { findThing, makeThing, randomKind } from '../items/make-thing';
+import { takeIntoPack } from '../items/pack';
+import { Blessing, Thing, Worn } from '../items/thing';
+import { wearingPlace } from '../items/wearing-place';
+import { options } from '../options';
+import { below, between, oneIn } from '../random';
+import { MAX_SPELLS, Power, Spell } from './hero';
+import { gainRolePowers } from './role-powers';
+import { ROLES, Role } from './roles';
+import { startSkills } from './skills';
+import { refreshWornPowers } from './worn-powers';
+
+enum Race {
+  Human,
+  Elf,
+  Dwarf,
+  Gnome,
+  Orc,
+}
+
+export const RACE_NAMES: StaticArray<string> = ['human', 'elf', 'dwarf', 'gnome', 'orc'];
+export const RACE_ADJECTIVES: StaticArray<string> = ['human', 'elven', 'dwarven', 'gnomish', 'orcish'];
+
+/** By role: which peoples take it up; one bit each, in the order of `Race`. */
+const RACES_OF_ROLE: StaticArray<i32> = [13, 17, 13, 9, 1, 1, 3, 17, 27, 1, 1, 5, 27];
+/** Alignments of a people: 1 chaotic, 2 neutral, 4 lawful. */
+const ALIGNMENTS_OF_RACE: StaticArray<i32> = [7, 1, 4, 2, 1];
+const ALIGNMENT_NAMES: StaticArray<string> = ['chaotic', 'neutral', 'lawful'];
+
+/** Kits, one line a role: object, count, bonus, and where it is used; food and the like stand bare. */
+class Gear {
+  constructor(
+    readonly kind: i32,
+    readonly count: i32,
+    readonly bonus: i32,
+    readonly worn: i32,
+  ) {}
+}
+
+function gear(kind: i32, count: i32 = 1, bonus: i32 = 0, worn: i32 = 0): Gear {
+  return new Gear(kind, count, bonus, worn);
+}
+
+const KITS: StaticArray<Array<Gear>> = [
+  [
+    gear(Item.Bullwhip, 1, 2, Worn.Weapon),
+    gear(Item.LeatherJacket),
+    gear(Item.Fedora),
+    gear(Item.FoodRation, 3),
+    gear(Item.PickAxe),
+    gear(Item.TinningKit),
+    gear(Item.Touchstone),
+    gear(Item.Sack),
+  ],
+  [
+    gear(Item.TwoHandedSword, 1, 0, Worn.Weapon),
+    gear(Item.Axe, 1, 0, Worn.Offhand),
+    gear(Item.RingMail),
+    gear(Item.FoodRation),
+  ],
+  [
+    gear(Item.Club, 1, 1, Worn.Weapon),
+    gear(Item.Sling, 1, 2, Worn.Offhand),
+    gear(Item.Flint, 15, 0, Worn.Quiver),
+    gear(Item.Rock, 3),
+  ],
+  [
+    gear(Item.Scalpel, 1, 0, Worn.Weapon),
+    gear(Item.LeatherGloves, 1, 1),
+    gear(Item.Stethoscope),
+    gear(Item.PotionHealing, 4),
+    gear(Item.PotionExtraHealing, 4),
+    gear(Item.WandSleep),
+    gear(Item.SpellHealing),
+    gear(Item.SpellExtraHealing),
+    gear(Item.SpellStoneToFlesh),
+    gear(Item.Apple, 5),
+  ],
+  [
+    gear(Item.LongSword, 1, 1, Worn.Weapon),
+    gear(Item.Lance, 1, 1, Worn.Offhand),
+    gear(Item.RingMail, 1, 1),
+    gear(Item.Helmet),
+    gear(Item.SmallShield),
+    gear(Item.LeatherGloves),
+    gear(Item.Apple, 10),
+    gear(Item.Carrot, 10),
+  ],
+  [
+    gear(Item.LeatherGloves, 1, 2),
+    gear(Item.Robe, 1, 1),
+    gear(Item.SpellSleep),
+    gear(Item.PotionHealing, 3),
+    gear(Item.FoodRation, 3),
+    gear(Item.Apple, 5),
+    gear(Item.Orange, 5),
+    gear(Item.FortuneCookie, 3),
+  ],
+  [
+    gear(Item.Mace, 1, 1, Worn.Weapon),
+    gear(Item.Robe),
+    gear(Item.SmallShield),
+    gear(Item.PotionWater, 4),
+    gear(Item.CloveOfGarlic),
+    gear(Item.SprigOfWolfsbane),
+    gear(Item.SpellRemoveCurse),
+    gear(Item.SpellCreateMonster),
+  ],
+  [
+    gear(Item.ShortSword, 1, 0, Worn.Weapon),
+    gear(Item.Dagger, 9, 0, Worn.Quiver),
+    gear(Item.LeatherArmor, 1, 1),
+    gear(Item.PotionSickness),
+    gear(Item.LockPick),
+    gear(Item.Sack),
+  ],
+  [
+    gear(Item.Dagger, 1, 1, Worn.Weapon),
+    gear(Item.Bow, 1, 1, Worn.Offhand),
+    gear(Item.Arrow, 54, 2, Worn.Quiver),
+    gear(Item.Arrow, 34),
+    gear(Item.CloakOfDisplacement, 1, 2),
+    gear(Item.CramRation, 4),
+  ],
+  [
+    gear(Item.Katana, 1, 0, Worn.Weapon),
+    gear(Item.ShortSword, 1, 0, Worn.Offhand),
+    gear(Item.Yumi),
+    gear(Item.Ya, 32, 0, Worn.Quiver),
+    gear(Item.SplintMail),
+  ],
+  [
+    gear(Item.Dart, 26, 2, Worn.Quiver),
+    gear(Item.FoodRation, 2),
+    gear(Item.CandyBar, 3),
+    gear(Item.PotionExtraHealing, 2),
+    gear(Item.ScrollMagicMapping, 4),
+    gear(Item.HawaiianShirt),
+    gear(Item.ExpensiveCamera),
+    gear(Item.CreditCard),
+  ],
+  [
+    gear(Item.LongSword, 1, 1, Worn.Weapon),
+    gear(Item.Dagger, 1, 0, Worn.Offhand),
+    gear(Item.SmallShield, 1, 3),
+    gear(Item.FoodRation),
+  ],
+  [
+    gear(Item.Quarterstaff, 1, 1, Worn.Weapon),
+    gear(Item.CloakOfMagicResistance),
+    gear(Item.SpellForceBolt),
+    gear(Item.SpellSleep),
+  ],
+];
+
+function outfit(gearEntry: Gear): void {
+  const thing = makeThing(gearEntry.kind, gearEntry.count);
+  const itemClass = ITEM_CLASS[gearEntry.kind];
+  if (itemClass == ItemClass.Weapon || itemClass == ItemClass.Armour) thing.bonus = gearEntry.bonus;
+  if (gearEntry.kind == Item.PotionWater) thing.blessing = Blessing.Blessed;
+  addKnown(thing);
+  if (itemClass == ItemClass.Armour) thing.worn = wearingPlace(gearEntry.kind);
+  else thing.worn = gearEntry.worn;
+  if (itemClass == ItemClass.Spellbook) learn(gearEntry.kind);
+}
+
+function addKnown(thing: Thing): void {
+  thing.isBlessingKnown = true;
+  thing.isBonusKnown = true;
+  game.known[thing.kind] = 1;
+  takeIntoPack(thing);
+}
+
+function learn(book: i32): void {
+  const hero = game.hero;
+  if (hero.spells.length >= MAX_SPELLS) return;
+  const spell = new Spell();
+  spell.book = book;
+  spell.memory = 20000;
+  hero.spells.push(spell);
+}
+
+/** One of its kind that the hero recognises: rings, wands and scrolls of a magician's kit. */
+function addSurprise(itemClass: i32, count: i32): void {
+  for (let i = 0; i < count; i++) {
+    const thing = findThing(randomKind(itemClass));
+    if (thing.kind == Item.WandWishing) thing.kind = Item.WandSleep;
+    thing.blessing = Blessing.Plain;
+    thing.bonus = max(thing.bonus, itemClass == ItemClass.Ring ? 1 : 0);
+    thing.count = 1;
+    addKnown(thing);
+  }
+}
+
+function findName(names: StaticArray<string>, wanted: string): i32 {
+  if (wanted == '' || wanted == 'random') return -1;
+  for (let i = 0; i < names.length; i++) {
+    if (names[i].startsWith(wanted)) return i;
+  }
+  return -1;
+}
+
+function chooseRole(): i32 {
+  const wanted = options.role.toLowerCase();
+  if (wanted != '' && wanted != 'random') {
+    for (let i = 0; i < ROLES.length; i++) {
+      if (ROLES[i].name.toLowerCase().startsWith(wanted)) return i;
+      if (ROLES[i].femaleName != '' && ROLES[i].femaleName.toLowerCase().startsWith(wanted)) return i;
+    }
+  }
+  return below(ROLES.length);
+}
+
+function chooseBit(wanted: i32, allowed: i32, count: i32): i32 {
+  if (wanted >= 0 && (allowed & (1 << wanted)) != 0) return wanted;
+  let choice = below(count);
+  while ((allowed & (1 << choice)) == 0) choice = below(count);
+  return choice;
+}
+
+function rollAbilities(role: Role): void {
+  const abilities = game.hero.abilities;
+  let points = 75;
+  for (let i = 0; i < 6; i++) {
+    abilities[i] = role.abilities[i];
+    points -= abilities[i];
+  }
+  for (let tries = 0; points > 0 && tries < 400; tries++) {
+    let share = below(100);
+    let ability = 0;
+    while (ability < 5 && share >= role.gifts[ability]) share -= role.gifts[ability++];
+    if (abilities[ability] >= 18) continue;
+    abilities[ability]++;
+    points--;
+  }
+  // A very strong hero has a share of strength beyond 18.
+  if (abilities[0] == 18 && role.abilities[0] >= 16) abilities[0] = 18 + between(1, 70);
+  for (let i = 0; i < 6; i++) game.hero.bestAbilities[i] = abilities[i];
+}
+
+export function createHero(): void {
+  const hero = game.hero;
+  hero.role = chooseRole();
+  const role = ROLES[hero.role];
+  const race = findName(RACE_NAMES, options.race.toLowerCase());
+  hero.race = chooseBit(race, RACES_OF_ROLE[hero.role], RACE_NAMES.length);
+  const alignment = findName(ALIGNMENT_NAMES, options.alignment.toLowerCase());
+  let allowed = role.alignments & ALIGNMENTS_OF_RACE[hero.race];
+  if (allowed == 0) allowed = ALIGNMENTS_OF_RACE[hero.race];
+  hero.alignment = chooseBit(alignment, allowed, 3) - 1;
+  const gender = options.gender.toLowerCase();
+  hero.isFemale = gender.startsWith('f') || (!gender.startsWith('m') && oneIn(2));
+  if (role.name == 'Valkyrie') hero.isFemale = true;
+  rollAbilities(role);
+  hero.maxHealth = role.health + (hero.race == Race.Dwarf ? 4 : hero.race == Race.Human ? 2 : 1);
+  hero.health = hero.maxHealth;
+  hero.maxEnergy = role.energy + between(0, 3) + (hero.race == Race.Gnome || hero.race == Race.Elf ? 2 : 1);
+  hero.energy = hero.maxEnergy;
+  if (hero.race != Race.Human) hero.powers |= Power.Infravision;
+  if (hero.race == Race.Elf) hero.powers |= Power.SleepResistance;
+  if (hero.race == Race.Orc) hero.powers |= Power.PoisonResistance;
+  const kit = KITS[hero.role];
+  for (let i = 0; i < kit.length; i++) outfit(kit[i]);
+  if (role.name == 'Wizard') {
+    addSurprise(ItemClass.Wand, 1);
+    addSurprise(ItemClass.Ring, 2);
+    addSurprise(ItemClass.Potion, 1);
+    addSurprise(ItemClass.Scroll, 1);
+  }
+  if (role.name == 'Healer') hero.gold = between(1001, 2000);
+  if (role.name == 'Tourist') hero.gold = between(200, 1000);
+  gainRolePowers();
+  refreshWornPowers();
+  startSkills();
+}

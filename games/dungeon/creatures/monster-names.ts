@@ -1,0 +1,30 @@
+import { MONSTER_FLAGS, MONSTER_NAME, MonsterFlag } from '../../generated/tables';
+import { game } from '../game';
+import { capital } from '../items/names';
+import { Timer } from './hero';
+import { Monster } from './monster';
+import { canSense, canSpot } from './perception';
+
+function hasProperName(kind: i32): bool {
+  const first = MONSTER_NAME[kind].charCodeAt(0);
+  return (MONSTER_FLAGS[kind] & MonsterFlag.Once) != 0 && first >= 65 && first <= 90;
+}
+
+/** "the jackal", "your little dog", "Fang", or "it" for somebody unseen. */
+export function theMonster(monster: Monster): string {
+  if (!canSpot(monster) && !canSense(monster)) return 'it';
+  if (monster.name != '') return monster.name;
+  if (hasProperName(monster.kind)) return MONSTER_NAME[monster.kind];
+  const article = monster.isTame && game.hero.timers[Timer.Hallucinating] == 0 ? 'your ' : 'the ';
+  return article + MONSTER_NAME[monster.kind];
+}
+
+export function monsterSubject(monster: Monster): string {
+  return capital(theMonster(monster));
+}
+
+export function his(monster: Monster): string {
+  const first = MONSTER_NAME[monster.kind].charCodeAt(0);
+  if (monster.isFemale) return 'her';
+  return first >= 65 && first <= 90 ? 'his' : 'its';
+}

@@ -1,0 +1,163 @@
+// The end of a game: last questions, the tombstone, the score files, and out.
+import { Ending, How, KillerFormat, game } from './game';
+import { revive } from './creatures/harm';
+import { roleName } from './creatures/roles';
+import { addThings } from './commands/choose-thing';
+import { countVanquished, showAttributes, showConduct, showOverview, showVanquished } from './commands/pages';
+import { sys_exit } from './host-imports';
+import { identifyAll } from './items/identify';
+import { withArticle } from './items/names';
+import { Menu, Pick } from './port/menu';
+import { ask, showGame } from './port/screen';
+import { setKiller } from './port/shared-variables';
+import { say } from './port/story';
+import {
+  TEXT_WINDOW,
+  closeWindows,
+  createWindow,
+  displayWindow,
+  putLine,
+  rawPrint,
+  readMessages,
+  showTombstone,
+} from './port/window-port';
+import { removeCheckpoint, saveGame } from './saving/save';
+import { finalScore, nowInSeconds, writeScores } from './saving/score';
+import { depthOf, dungeonName } from './world/dungeon-plan';
+
+const YES: i32 = 121;
+const QUIT: i32 = 113;
+
+const MANNERS: StaticArray<string> = [
+  'killed by',
+  'choked on',
+  'poisoned by',
+  'died of',
+  'drowned in',
+  'burned by',
+  'dissolved in',
+  'crushed to death by',
+  'petrified by',
+  'turned to slime by',
+  'killed by',
+];
+
+/** "killed by an orc", as score files and messages have it. */
+function deathText(ending: Ending): string {
+  if (ending.how > How.Genocided) return ending.killer;
+  const name = ending.format == KillerFormat.Article ? withArticle(ending.killer) : ending.killer;
+  return MANNERS[ending.how] + ' ' + name;
+}
+
+function verbOf(how: i32): string {
+  if (how == How.Quit) return 'quit';
+  if (how == How.Escaped) return 'escaped';
+  return how == How.Ascended ? 'ascended' : 'died';
+}
+
+/** True while the player still wants to hear more. */
+function offerPage(question: string, page: i32): bool {
+  const answer = ask(question, 'ynq', 110);
+  if (answer == YES) {
+    if (page == 0) showAttributes(true);
+    else if (page == 1) showVanquished();
+    else if (page == 2) showConduct();
+    else showOverview();
+  }
+  return answer != QUIT;
+}
+
+function showPossessions(): void {
+  const pack = game.hero.pack;
+  if (pack.length == 0) return;
+  const menu = new Menu(null);
+  addThings(menu, pack);
+  menu.show(Pick.One);
+}
+
+function askLastQuestions(ending: Ending): void {
+  const hasMore = game.hero.pack.length > 0;
+  if (hasMore) {
+    const question =
+      ending.how < How.Panicked
+        ? 'Do you want your possessions identified?'
+        : 'Do you want to see what you had when you ' + verbOf(ending.how) + '?';
+    const answer = ask(question, 'ynq', 110);
+    if (answer == QUIT) return;
+    if (answer == YES) {
+      identifyAll(false);
+      showPossessions();
+    }
+  }
+  if (!offerPage('Do you want to see your attributes?', 0)) return;
+  if (countVanquished() > 0 && !offerPage('Do you want an account of creatures vanquished?', 1)) return;
+  if (!offerPage('Do you want to see your conduct?', 2)) return;
+  offerPage('Do you want to see the dungeon overview?', 3);
+}
+
+function addSummary(ending: Ending): void {
+  const hero = game.hero;
+  const points = finalScore(ending.how).toString();
+  putLine(TEXT_WINDOW, 0, '');
+  putLine(TEXT_WINDOW, 0, 'Goodbye ' + game.name + ' the ' + roleName() + '...');
+  const place = dungeonName(game.level.dungeon) + ' on dungeon level ' + depthOf(game.level).toString();
+  const verb = ending.how == How.Escaped ? 'escaped from ' : verbOf(ending.how) + ' in ';
+  putLine(TEXT_WINDOW, 0, 'You ' + verb + place + ' with ' + points + ' points,');
+  putLine(
+    TEXT_WINDOW,
+    0,
+    'and ' + hero.gold.toString() + ' pieces of gold, after ' + game.turn.toString() + ' moves.',
+  );
+}
+
+/** In the two modes for trying things out nobody has to die. */
+function isSpared(ending: Ending): bool {
+  if (!(game.isDebugMode || game.isExploreMode) || ending.how >= How.Panicked) return false;
+  if (ask('Die?', 'yn', 110) == YES) return false;
+  say("OK, so you don't die.  You survived that attempt on your life.");
+  revive();
+  game.ending = null;
+  return true;
+}
+
+/** Comes back only when the hero lives on. */
+export function finishGame(): void {
+  const ending = game.ending!;
+  if (ending.how < How.Panicked) say('You die...');
+  if (isSpared(ending)) return;
+  setKiller(ending.killer, ending.format, game.hero.gold);
+  showGame();
+  if (ending.how == How.Panicked) leave('The game has come to a sudden end.');
+  askLastQuestions(ending);
+  const text = deathText(ending);
+  rawPrint(text.charAt(0).toUpperCase() + text.substring(1) + '.');
+  createWindow(TEXT_WINDOW);
+  showTombstone(TEXT_WINDOW, ending.how, nowInSeconds());
+  addSummary(ending);
+  displayWindow(TEXT_WINDOW, true);
+  writeScores(ending.how, text);
+  removeCheckpoint();
+  // Three empty lines in a row tell the page that all is over.
+  rawPrint('');
+  rawPrint('');
+  rawPrint('');
+  closeWindows('');
+  sys_exit(0);
+}
+
+function leave(farewell: string): void {
+  removeCheckpoint();
+  closeWindows(farewell);
+  sys_exit(0);
+}
+
+/** Comes back only when the game could not be written. */
+export function saveAndLeave(): void {
+  game.playedBefore += nowInSeconds() - game.restartedAt;
+  game.messages = readMessages();
+  if (!saveGame()) {
+    say('Cannot open save file.  The game goes on.');
+    return;
+  }
+  leave('Be seeing you...');
+}

@@ -1,0 +1,124 @@
+// The game's own loop: show, ask, do, and let the others move.
+import { game } from './game';
+import { isOver, lasts } from './creatures/harm';
+import { Timer } from './creatures/hero';
+import { click } from './commands/clicks';
+import { Command, commandOfKey } from './commands/command-list';
+import { Direction, directionOfKey, runOfKey } from './commands/keys';
+import { fightAt, step } from './commands/movement';
+import { goOnWorking } from './commands/occupation';
+import { perform } from './commands/perform';
+import { run } from './commands/travel';
+import { finishGame } from './ending';
+import { options } from './options';
+import { showGame } from './port/screen';
+import { say } from './port/story';
+import { Input, handleEvents, nextInput } from './port/window-port';
+import { start } from './start';
+import { passTime, refreshSight } from './turn';
+
+const ESCAPE: i32 = 27;
+const MAX_COUNT: i32 = 1000;
+
+function isDigit(key: i32): bool {
+  return key >= 48 && key <= 57;
+}
+
+/** Keys that mean something else while digits are steps. */
+function commandOfNumberPad(letter: string): i32 {
+  if (letter == 'h') return Command.Help;
+  if (letter == 'j') return Command.Jump;
+  if (letter == 'k') return Command.Kick;
+  if (letter == 'l') return Command.Loot;
+  if (letter == 'N') return Command.Name;
+  if (letter == 'u') return Command.Untrap;
+  if (letter == '5') return Command.Wait;
+  if (letter == '-') return Command.Fight;
+  return letter == '0' ? Command.Inventory : Command.None;
+}
+
+/** A number before a command: typed as it is, or behind an "n" while digits are steps. */
+function readCount(first: Input): i32 {
+  const isPrefixed = options.numberPad && first.key == 110;
+  if (!isPrefixed && (options.numberPad || !isDigit(first.key) || first.key == 48)) return 0;
+  let count = isPrefixed ? 0 : first.key - 48;
+  while (true) {
+    const next = nextInput();
+    if (!isDigit(next.key)) {
+      first.key = next.key;
+      first.x = next.x;
+      first.y = next.y;
+      first.button = next.button;
+      return count;
+    }
+    count = min(count * 10 + next.key - 48, MAX_COUNT);
+  }
+}
+
+function followPrefix(letter: string): bool {
+  const direction = directionOfKey(nextInput().key);
+  if (direction == null) return false;
+  if (letter == 'F') return fightAt(direction.dx, direction.dy);
+  if (letter != 'm') return run(direction.dx, direction.dy);
+  const isOn = options.autoPickup;
+  options.autoPickup = false;
+  const isDone = step(direction.dx, direction.dy);
+  options.autoPickup = isOn;
+  return isDone;
+}
+
+function walk(direction: Direction, count: i32): bool {
+  return count > 1 ? run(direction.dx, direction.dy, count) : step(direction.dx, direction.dy);
+}
+
+function obey(input: Input): bool {
+  const count = readCount(input);
+  if (input.key == 0) return click(input);
+  if (input.key == ESCAPE) return false;
+  const letter = String.fromCharCode(input.key);
+  const direction = directionOfKey(input.key);
+  if (direction != null) return walk(direction, count);
+  const wayToRun = runOfKey(input.key);
+  if (wayToRun != null) return run(wayToRun.dx, wayToRun.dy);
+  if (letter == 'F' || letter == 'm' || letter == 'G') return followPrefix(letter);
+  if (letter == ' ') return options.restOnSpace ? perform(Command.Wait, count) : false;
+  const special = options.numberPad ? commandOfNumberPad(letter) : Command.None;
+  // Not every build lists the key for extended commands among them.
+  const plain = letter == '#' ? Command.Extended : commandOfKey(input.key);
+  const command = special != Command.None ? special : plain;
+  if (command == Command.None) {
+    say("Unknown command '" + letter + "'.");
+    return false;
+  }
+  return perform(command, count);
+}
+
+function isHelpless(): bool {
+  return lasts(Timer.Paralysed) || lasts(Timer.Asleep);
+}
+
+/** One thing the hero does, or one turn in which he can't. Gives whether time passes. */
+function act(): bool {
+  if (isHelpless() || goOnWorking()) {
+    // Whoever can only watch still sees the others move.
+    showGame();
+    handleEvents();
+    return true;
+  }
+  game.isProtected = false;
+  showGame();
+  const input = nextInput();
+  game.isInterrupted = false;
+  return obey(input);
+}
+
+export function play(): void {
+  start();
+  refreshSight();
+  while (true) {
+    const isTimePassing = act();
+    if (isTimePassing && !isOver()) passTime();
+    else refreshSight();
+    if (isOver()) finishGame();
+  }
+}

@@ -1,0 +1,262 @@
+// Keeps the page's map equal to what the hero sees and remembers; only cells that changed are sent.
+import {
+  BUILD,
+  BUILD_5,
+  BUILD_SLASHEM,
+  CMAP_START,
+  EMPTY_GLYPH,
+  MONSTER_COUNT,
+  MONSTER_START,
+  OBJECT_START,
+  PET_START,
+  SYMBOL_ALTAR,
+  SYMBOL_ARROW_TRAP,
+  SYMBOL_BARS,
+  SYMBOL_CORR,
+  SYMBOL_DARKROOM,
+  SYMBOL_DNLADDER,
+  SYMBOL_DNSTAIR,
+  SYMBOL_FOUNTAIN,
+  SYMBOL_GRAVE,
+  SYMBOL_HCDOOR,
+  SYMBOL_HODOOR,
+  SYMBOL_ICE,
+  SYMBOL_LAVA,
+  SYMBOL_LITCORR,
+  SYMBOL_NDOOR,
+  SYMBOL_POOL,
+  SYMBOL_ROOM,
+  SYMBOL_SINK,
+  SYMBOL_THRONE,
+  SYMBOL_TREE,
+  SYMBOL_UPLADDER,
+  SYMBOL_UPSTAIR,
+  SYMBOL_VCDOOR,
+  SYMBOL_VODOOR,
+} from '../../generated/tables';
+import { Monster } from '../creatures/monster';
+import { canSense, canSpot, heroGlyphKind } from '../creatures/perception';
+import { game } from '../game';
+import { glyphOfThing } from '../items/thing-glyph';
+import { CELLS, COLUMNS, cellAt, hasFlag, isInside, isLit, Level, topThingAt, trapAt } from '../world/level';
+import { CellFlag, isWall, Terrain } from '../world/terrain';
+import { inSight } from '../world/vision';
+import { centreOn, clearWindow, MAP_WINDOW, moveCursor, NOBODY, printGlyph } from './window-port';
+
+/** What the page shows: glyph plus one, and the id of who stands there plus one (0 for nobody). */
+const shownGlyph: StaticArray<i32> = new StaticArray<i32>(CELLS);
+const shownBeing: StaticArray<i32> = new StaticArray<i32>(CELLS);
+const nextGlyph: StaticArray<i32> = new StaticArray<i32>(CELLS);
+const nextBeing: StaticArray<i32> = new StaticArray<i32>(CELLS);
+const nextTarget: StaticArray<i32> = new StaticArray<i32>(CELLS);
+let heroCell: i32 = -1;
+
+function doorSymbol(level: Level, x: i32, y: i32, terrain: i32): i32 {
+  const isVertical = hasFlag(level, x, y, CellFlag.Vertical);
+  if (terrain == Terrain.OpenDoor) return isVertical ? SYMBOL_VODOOR : SYMBOL_HODOOR;
+  return isVertical ? SYMBOL_VCDOOR : SYMBOL_HCDOOR;
+}
+
+export function symbolOfTerrain(level: Level, x: i32, y: i32): i32 {
+  const terrain = <i32>level.terrain[cellAt(x, y)];
+  if (terrain == Terrain.Stone || isWall(terrain)) return terrain;
+  switch (terrain) {
+    case Terrain.Doorway:
+    case Terrain.BrokenDoor:
+      return SYMBOL_NDOOR;
+    case Terrain.OpenDoor:
+    case Terrain.ClosedDoor:
+    case Terrain.LockedDoor:
+      return doorSymbol(level, x, y, terrain);
+    case Terrain.Bars:
+      return SYMBOL_BARS;
+    case Terrain.Tree:
+      return SYMBOL_TREE;
+    case Terrain.Floor:
+      return SYMBOL_ROOM;
+    case Terrain.Corridor:
+      return isLit(level, x, y) ? SYMBOL_LITCORR : SYMBOL_CORR;
+    case Terrain.StairsUp:
+      return SYMBOL_UPSTAIR;
+    case Terrain.StairsDown:
+      return SYMBOL_DNSTAIR;
+    case Terrain.LadderUp:
+      return SYMBOL_UPLADDER;
+    case Terrain.LadderDown:
+      return SYMBOL_DNLADDER;
+    case Terrain.Altar:
+      return SYMBOL_ALTAR;
+    case Terrain.Grave:
+      return SYMBOL_GRAVE;
+    case Terrain.Throne:
+      return SYMBOL_THRONE;
+    case Terrain.Sink:
+      return SYMBOL_SINK;
+    case Terrain.Fountain:
+      return SYMBOL_FOUNTAIN;
+    case Terrain.Water:
+      return SYMBOL_POOL;
+    case Terrain.Ice:
+      return SYMBOL_ICE;
+    case Terrain.Lava:
+      return SYMBOL_LAVA;
+    case Terrain.SecretDoor:
+      return hasFlag(level, x, y, CellFlag.Vertical) ? Terrain.VerticalWall : Terrain.HorizontalWall;
+    default:
+      return 0;
+  }
+}
+
+/** Map symbols of the newest build stand in five sets of walls, so their glyphs are looked up. */
+function glyphOfSymbol(symbol: i32): i32 {
+  if (BUILD != BUILD_5) return CMAP_START + symbol;
+  if (symbol == 0) return CMAP_START;
+  if (symbol <= 11) return CMAP_START + symbol;
+  if (symbol <= 32) return CMAP_START + 44 + symbol;
+  return symbol == 33 ? CMAP_START + 79 : CMAP_START + 48 + symbol;
+}
+
+export function glyphOfTerrain(level: Level, x: i32, y: i32): i32 {
+  return glyphOfSymbol(symbolOfTerrain(level, x, y));
+}
+
+function glyphOfMonster(monster: Monster): i32 {
+  if (monster.disguise != 0) return monster.disguise - 1;
+  const half = BUILD == BUILD_5 && monster.isFemale ? MONSTER_COUNT : 0;
+  return (monster.isTame ? PET_START : MONSTER_START) + monster.kind + half;
+}
+
+/** Traps, things and ground, without who stands there. */
+function glyphOfGround(level: Level, x: i32, y: i32): i32 {
+  const thing = topThingAt(level, x, y);
+  const terrain = <i32>level.terrain[cellAt(x, y)];
+  if (thing != null && terrain != Terrain.Water && terrain != Terrain.Lava) return glyphOfThing(thing);
+  const trap = trapAt(level, x, y);
+  if (trap != null && trap.isSeen) return glyphOfSymbol(SYMBOL_ARROW_TRAP + trap.kind);
+  return glyphOfTerrain(level, x, y);
+}
+
+/** Takes what is in sight into the hero's memory of the level. */
+export function rememberSight(): void {
+  const level = game.level;
+  for (let cell = 0; cell < CELLS; cell++) {
+    if (inSight[cell] == 0 || level.terrain[cell] == Terrain.Stone) continue;
+    level.remembered[cell] = <u16>(glyphOfGround(level, cell % COLUMNS, cell / COLUMNS) + 1);
+  }
+}
+
+const ROOM_GLYPH: i32 = glyphOfSymbol(SYMBOL_ROOM);
+const DARK_GLYPH: i32 = BUILD == BUILD_SLASHEM ? glyphOfSymbol(SYMBOL_ROOM) : glyphOfSymbol(SYMBOL_DARKROOM);
+
+function drawNext(): void {
+  const level = game.level;
+  const hero = game.hero;
+  for (let cell = 0; cell < CELLS; cell++) {
+    let glyph = <i32>level.remembered[cell];
+    // A floor that is only remembered looks darker than one in sight.
+    if (glyph == ROOM_GLYPH + 1 && inSight[cell] == 0) glyph = DARK_GLYPH + 1;
+    nextGlyph[cell] = glyph;
+    nextBeing[cell] = 0;
+    nextTarget[cell] = NOBODY;
+  }
+  for (let i = 0; i < level.monsters.length; i++) {
+    const monster = level.monsters[i];
+    if (canSpot(monster) || canSense(monster)) {
+      const cell = cellAt(monster.x, monster.y);
+      nextGlyph[cell] = glyphOfMonster(monster) + 1;
+      if (monster.disguise == 0) nextBeing[cell] = monster.id + 1;
+      nextTarget[cell] = monster.target;
+    }
+    monster.target = NOBODY;
+  }
+  const cell = cellAt(hero.x, hero.y);
+  nextGlyph[cell] = MONSTER_START + heroGlyphKind() + 1;
+  nextBeing[cell] = 1;
+  nextTarget[cell] = hero.target;
+  hero.target = NOBODY;
+}
+
+function hasPile(level: Level, x: i32, y: i32): bool {
+  let count = 0;
+  for (let i = 0; i < level.things.length && count < 2; i++) {
+    if (level.things[i].x == x && level.things[i].y == y) count++;
+  }
+  return count > 1;
+}
+
+/** Asked for by the page with every cell, also for cells that it only imagines. */
+export function isPileAt(x: i32, y: i32): bool {
+  return isInside(x, y) && hasPile(game.level, x, y);
+}
+
+function printCell(cell: i32): void {
+  const level = game.level;
+  const x = cell % COLUMNS;
+  const y = cell / COLUMNS;
+  const glyph = nextGlyph[cell] == 0 ? EMPTY_GLYPH : nextGlyph[cell] - 1;
+  shownGlyph[cell] = nextGlyph[cell];
+  shownBeing[cell] = nextBeing[cell];
+  const floor = level.remembered[cell] == 0 ? EMPTY_GLYPH : glyphOfTerrain(level, x, y);
+  printGlyph(x, y, glyph, floor, hasPile(level, x, y), nextBeing[cell] - 1, nextTarget[cell]);
+}
+
+function isChanged(cell: i32): bool {
+  return (
+    nextGlyph[cell] != shownGlyph[cell] || nextBeing[cell] != shownBeing[cell] || nextTarget[cell] != NOBODY
+  );
+}
+
+/** The hero's place first, then cells that somebody left, then all others: the page follows movers that way. */
+export function showMap(): void {
+  drawNext();
+  const hero = game.hero;
+  const cell = cellAt(hero.x, hero.y);
+  if (cell != heroCell) {
+    const former = heroCell;
+    heroCell = cell;
+    centreOn(hero.x, hero.y);
+    if (former >= 0 && isChanged(former)) printCell(former);
+  }
+  for (let i = 0; i < CELLS; i++) {
+    if (shownBeing[i] != 0 && nextBeing[i] == 0 && isChanged(i)) printCell(i);
+  }
+  for (let i = 0; i < CELLS; i++) {
+    if (isChanged(i)) {
+      printCell(i);
+      nextTarget[i] = NOBODY;
+    }
+  }
+}
+
+/** Puts back what a flight has drawn over. */
+export function printAgain(x: i32, y: i32): void {
+  printCell(cellAt(x, y));
+}
+
+export function showCursor(): void {
+  moveCursor(MAP_WINDOW, game.hero.x, game.hero.y);
+}
+
+/** After a change of level, or when the page shall draw everything anew. */
+export function clearMap(): void {
+  shownGlyph.fill(0);
+  shownBeing.fill(0);
+  heroCell = -1;
+  clearWindow(MAP_WINDOW);
+}
+
+export function shownGlyphAt(x: i32, y: i32): i32 {
+  if (!isInside(x, y)) return EMPTY_GLYPH;
+  const glyph = shownGlyph[cellAt(x, y)];
+  return glyph == 0 ? EMPTY_GLYPH : glyph - 1;
+}
+
+/** -1 where the hero knows no floor. */
+export function floorGlyphAt(x: i32, y: i32): i32 {
+  if (!isInside(x, y) || game.level.remembered[cellAt(x, y)] == 0) return -1;
+  return glyphOfTerrain(game.level, x, y);
+}
+
+export function isThingGlyph(glyph: i32): bool {
+  return glyph >= OBJECT_START && glyph < CMAP_START;
+}

@@ -1,0 +1,80 @@
+import { NO_GLYPH } from '../../generated/tables';
+import { showGame } from './screen';
+import { addMenuLine, endMenu, MENU_WINDOW, selectMenu, startMenu } from './window-port';
+
+export enum Pick {
+  None = 0,
+  One = 1,
+  Any = 2,
+}
+
+class MenuLine {
+  constructor(
+    readonly text: string,
+    /** 0 for a line that cannot be picked. */
+    readonly identifier: i32,
+    readonly letter: i32,
+    readonly glyph: i32,
+    readonly isHeader: bool,
+    readonly isPicked: bool,
+  ) {}
+}
+
+export class Menu {
+  private lines: Array<MenuLine> = [];
+  /** Filled by `show`: what was picked, and how many of each; -1 for all. */
+  readonly picked: Array<i32> = [];
+  readonly counts: Array<i32> = [];
+
+  constructor(
+    readonly prompt: string | null,
+    readonly window: i32 = MENU_WINDOW,
+  ) {}
+
+  get length(): i32 {
+    return this.lines.length;
+  }
+
+  header(text: string): void {
+    this.lines.push(new MenuLine(text, 0, 0, NO_GLYPH, true, false));
+  }
+
+  /** A line to read only. */
+  text(text: string): void {
+    this.lines.push(new MenuLine(text, 0, 0, NO_GLYPH, false, false));
+  }
+
+  /** Without a letter the page gives one. */
+  item(identifier: i32, text: string, letter: i32 = 0, glyph: i32 = NO_GLYPH, isPicked: bool = false): void {
+    this.lines.push(new MenuLine(text, identifier, letter, glyph, false, isPicked));
+  }
+
+  /** Gives the number of lines picked, 0 for none, -1 when the menu was left. */
+  show(how: i32): i32 {
+    showGame();
+    startMenu(this.window);
+    for (let i = 0; i < this.lines.length; i++) {
+      const line = this.lines[i];
+      const window = this.window;
+      addMenuLine(
+        window,
+        line.glyph,
+        line.identifier,
+        line.letter,
+        0,
+        line.isHeader,
+        line.text,
+        line.isPicked,
+      );
+    }
+    endMenu(this.window, this.prompt);
+    this.picked.length = 0;
+    this.counts.length = 0;
+    return selectMenu(this.window, how, this.picked, this.counts);
+  }
+
+  /** The identifier of the one line picked, or 0. */
+  choose(): i32 {
+    return this.show(Pick.One) > 0 ? this.picked[0] : 0;
+  }
+}

@@ -1,0 +1,110 @@
+// Variables that the page reads, and in part writes, while the game waits. The rules keep them up to date here.
+
+import { BUILD, BUILD_5 } from '../../generated/tables';
+import { create_global } from '../host-imports';
+import { readText, writeText } from './wire';
+
+const DUNGEON_COUNT: i32 = 8;
+const NAME_BYTES = 32;
+
+/** Written by the page when it is asked for a name. */
+const heroName: usize = memory.data(256, 8);
+const heroDungeon: usize = memory.data(4, 4);
+const heroLevel: usize = memory.data(4, 4);
+const dungeonNames: usize = memory.data(8 * 32, 8);
+const ledgerStarts: usize = memory.data(8 * 4, 4);
+const depthStarts: usize = memory.data(8 * 4, 4);
+const branches: usize = memory.data(5 * 4, 4);
+const numberPad: usize = memory.data(4, 4);
+const windowsOpen: usize = memory.data(4, 4);
+const windowIds: usize = memory.data<i32>([1, 2, 3, 4]);
+const moneyAtEnd: usize = memory.data(4, 4);
+const killerName: usize = memory.data(256, 8);
+const killerFormat: usize = memory.data(4, 4);
+
+const BRANCH_NAMES: StaticArray<string> = [
+  'd_mines_dnum',
+  'd_quest_dnum',
+  'd_sokoban_dnum',
+  'd_tower_dnum',
+  'd_astral_level.dnum',
+];
+
+const nameText: usize = memory.data(80, 8);
+const typeText: usize = memory.data(4, 4);
+
+function publish(name: string, address: usize, type: string): void {
+  writeText(nameText, name, 80);
+  writeText(typeText, type, 4);
+  create_global(nameText, address, typeText);
+}
+
+/** The newest build keeps most of its variables in one record, which pages must cope with. */
+const SCOPE: string = BUILD == BUILD_5 ? 'g.' : '';
+
+export function publishVariables(): void {
+  publish('WIN_MESSAGE', windowIds, 'i');
+  publish('WIN_STATUS', windowIds + 4, 'i');
+  publish('WIN_MAP', windowIds + 8, 'i');
+  publish('WIN_INVEN', windowIds + 12, 'i');
+  publish('iflags.window_inited', windowsOpen, 'b');
+  publish(SCOPE + 'plname', heroName, 's');
+  publish(SCOPE + 'iflags.num_pad', numberPad, 'b');
+  publish(SCOPE + 'u.uz.dnum', heroDungeon, 'i');
+  publish(SCOPE + 'u.uz.dlevel', heroLevel, 'i');
+  for (let i = 0; i < DUNGEON_COUNT; i++) {
+    const dungeon = SCOPE + 'dungeons.' + i.toString();
+    publish(dungeon + '.dname', dungeonNames + i * NAME_BYTES, 's');
+    publish(dungeon + '.ledger_start', ledgerStarts + i * 4, 'i');
+    publish(dungeon + '.depth_start', depthStarts + i * 4, 'i');
+  }
+  for (let i = 0; i < BRANCH_NAMES.length; i++) {
+    publish(SCOPE + 'dungeon_topology.' + BRANCH_NAMES[i], branches + i * 4, 'i');
+  }
+  publish(SCOPE + 'done_money', moneyAtEnd, 'i');
+  publish(SCOPE + 'killer.name', killerName, 's');
+  publish(SCOPE + 'killer.format', killerFormat, 'i');
+}
+
+export function getHeroName(): string {
+  return readText(heroName);
+}
+
+export function setHeroName(name: string): void {
+  writeText(heroName, name, 32);
+}
+
+export function setHeroPlace(dungeon: i32, level: i32): void {
+  store<i32>(heroDungeon, dungeon);
+  store<i32>(heroLevel, level);
+}
+
+export function setDungeon(index: i32, name: string, ledgerStart: i32, depthStart: i32): void {
+  writeText(dungeonNames + index * NAME_BYTES, name, NAME_BYTES);
+  store<i32>(ledgerStarts + index * 4, ledgerStart);
+  store<i32>(depthStarts + index * 4, depthStart);
+}
+
+/** Dungeon numbers of the mines, the quest, sokoban, the tower and the planes, in this order. */
+export function setBranches(mines: i32, quest: i32, sokoban: i32, tower: i32, planes: i32): void {
+  store<i32>(branches, mines);
+  store<i32>(branches + 4, quest);
+  store<i32>(branches + 8, sokoban);
+  store<i32>(branches + 12, tower);
+  store<i32>(branches + 16, planes);
+}
+
+export function setNumberPadFlag(isOn: bool): void {
+  store<u8>(numberPad, isOn ? 1 : 0);
+}
+
+export function setWindowsOpen(isOpen: bool): void {
+  store<u8>(windowsOpen, isOpen ? 1 : 0);
+}
+
+/** Formats: 0 takes an article, 1 none, 2 the text alone without the manner of death. */
+export function setKiller(name: string, format: i32, money: i32): void {
+  writeText(killerName, name, 256);
+  store<i32>(killerFormat, format);
+  store<i32>(moneyAtEnd, money);
+}

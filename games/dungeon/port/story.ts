@@ -1,0 +1,102 @@
+// What happens in a turn is told only once the turn is worked out: the map first, then the messages in their order.
+// The rules can so tell things from anywhere without ever being suspended in the middle.
+import { glue_inventory_changed, glue_queue_notification } from '../host-imports';
+import { sees } from '../world/vision';
+import { floorGlyphAt, printAgain } from './map-view';
+import { MESSAGE_WINDOW, NOBODY, pause, printGlyph, putLine, rawPrint, rawPrintBold } from './window-port';
+import { writeText } from './wire';
+
+enum Told {
+  Line,
+  Bold,
+  TopLine,
+  Attack,
+  Death,
+  Flash,
+}
+
+class Event {
+  constructor(
+    readonly kind: i32,
+    readonly line: string,
+    readonly actor: i32,
+    readonly other: i32,
+    readonly x: i32,
+    readonly y: i32,
+  ) {}
+}
+
+const events: Array<Event> = [];
+const notificationName: usize = memory.data(32, 8);
+
+export function say(line: string): void {
+  events.push(new Event(Told.Line, line, 0, 0, 0, 0));
+}
+
+/** For what must not be overlooked. */
+export function shout(line: string): void {
+  events.push(new Event(Told.Bold, line, 0, 0, 0, 0));
+}
+
+/** Through the message window, as the older way of printing does. */
+export function note(line: string): void {
+  events.push(new Event(Told.TopLine, line, 0, 0, 0, 0));
+}
+
+/** Id 0 is the hero. */
+export function reportAttack(attackerId: i32, targetId: i32, x: i32, y: i32): void {
+  events.push(new Event(Told.Attack, '', attackerId, targetId, x, y));
+}
+
+export function reportDeath(monsterId: i32, killerId: i32, x: i32, y: i32): void {
+  events.push(new Event(Told.Death, '', monsterId, killerId, x, y));
+}
+
+/** Something flies over a cell; the page sees it there for a moment. */
+export function showFlash(x: i32, y: i32, glyph: i32): void {
+  if (sees(x, y)) events.push(new Event(Told.Flash, '', glyph, 0, x, y));
+}
+
+export function reportInventoryChange(): void {
+  glue_inventory_changed();
+}
+
+export function hasStory(): bool {
+  return events.length > 0;
+}
+
+/** A flight is shown as a whole, for one moment, and then taken off the map again. */
+function showFlight(first: i32): i32 {
+  let last = first;
+  while (last < events.length && events[last].kind == Told.Flash) {
+    const event = events[last];
+    printGlyph(event.x, event.y, event.actor, floorGlyphAt(event.x, event.y), false, NOBODY, NOBODY);
+    last++;
+  }
+  pause();
+  for (let i = first; i < last; i++) printAgain(events[i].x, events[i].y);
+  return last;
+}
+
+/** Names of what happened go along with the next call, so they stand right before their message. */
+export function tellStory(): void {
+  for (let i = 0; i < events.length; i++) {
+    const event = events[i];
+    if (event.kind == Told.Flash) {
+      i = showFlight(i) - 1;
+      continue;
+    }
+    if (event.kind == Told.Line) rawPrint(event.line);
+    else if (event.kind == Told.Bold) rawPrintBold(event.line);
+    else if (event.kind == Told.TopLine) putLine(MESSAGE_WINDOW, 0, event.line);
+    else {
+      writeText(
+        notificationName,
+        event.kind == Told.Attack ? 'shim_monster_attack' : 'shim_monster_killed',
+        32,
+      );
+      glue_queue_notification(notificationName, event.actor, event.other, event.x, event.y);
+    }
+  }
+  events.length = 0;
+}

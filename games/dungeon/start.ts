@@ -1,0 +1,234 @@
+// From the first callback to the hero's first turn: windows, name, and a game that is resumed, restored or new.
+import { Beast, BUILD, BUILD_5, BUILD_SLASHEM } from '../generated/tables';
+import { RACE_ADJECTIVES, createHero } from './creatures/create-hero';
+import { judgeMonsters } from './creatures/danger';
+import { freeCellNear, makeMonster } from './creatures/make-monster';
+import { rankTitle, roleName } from './creatures/roles';
+import { refreshWornPowers } from './creatures/worn-powers';
+import { forgetGame, game } from './game';
+import { sys_exit, sys_link, sys_stdin, sys_time, sys_unlink } from './host-imports';
+import { prepareChances, shuffleLooks } from './items/make-thing';
+import { options, readOptions } from './options';
+import { SymbolSet, setSymbolSet } from './port/glyphs';
+import { showPage } from './port/screen';
+import {
+  getHeroName,
+  setHeroName,
+  setHeroPlace,
+  setNumberPadFlag,
+  setWindowsOpen,
+} from './port/shared-variables';
+import { say } from './port/story';
+import {
+  askForCharacter,
+  askForName,
+  askKey,
+  closeWindows,
+  createWindow,
+  displayFile,
+  MAP_WINDOW,
+  MENU_WINDOW,
+  MESSAGE_WINDOW,
+  openWindows,
+  rawPrint,
+  restoreMessages,
+  STATUS_WINDOW,
+  setNumberPad,
+  startStatus,
+} from './port/window-port';
+import { writeText } from './port/wire';
+import { alignmentName } from './port/status-line';
+import { oneIn, seedRandom } from './random';
+import { fileExists, writeFile } from './saving/files';
+import {
+  hasCheckpoint,
+  hasSavedGame,
+  removeCheckpoint,
+  removeSavedGame,
+  restoreGame,
+  resumeCheckpoint,
+  takeLock,
+  writeCheckpoint,
+} from './saving/save';
+import { nowInSeconds } from './saving/score';
+import { refreshSight } from './turn';
+import { Dungeon, publishDungeons } from './world/dungeon-plan';
+import { makeLevel } from './world/generator';
+import { COLUMNS } from './world/level';
+import { Terrain } from './world/terrain';
+
+let isResumeQueued: bool = false;
+
+export function queueResume(): void {
+  isResumeQueued = true;
+}
+
+const fromPath: usize = memory.data(32, 8);
+const toPath: usize = memory.data(32, 8);
+
+/** The oldest build guards its score files with a linked lock file. */
+function lockScores(): void {
+  if (!fileExists('perm')) writeFile('perm', new Uint8Array(0));
+  writeText(fromPath, 'perm', 32);
+  writeText(toPath, 'perm_lock', 32);
+  if (sys_link(fromPath, toPath) < 0) return;
+  sys_unlink(toPath);
+}
+
+function startWindows(): void {
+  openWindows();
+  setWindowsOpen(true);
+  if (options.name == '') {
+    askForName();
+    game.name = getHeroName();
+  } else {
+    game.name = options.name;
+    setHeroName(game.name);
+  }
+  if (options.role == '') askForCharacter();
+  createWindow(MESSAGE_WINDOW);
+  createWindow(STATUS_WINDOW);
+  createWindow(MAP_WINDOW);
+  createWindow(MENU_WINDOW);
+  startStatus();
+  setNumberPad(options.numberPad ? 1 : 0);
+  setNumberPadFlag(options.numberPad);
+}
+
+const ANSWER_RECOVER: i32 = 114;
+const ANSWER_KEEP: i32 = 110;
+
+/** Leaves the old game's files as they are. */
+function giveUp(farewell: string): void {
+  closeWindows(farewell);
+  sys_exit(1);
+}
+
+/** Somebody of this name is still in the dungeon. True when that game shall go on. */
+function askAboutOldGame(): bool {
+  const name = 'There is already a game in progress under your name.';
+  if (BUILD == BUILD_5) {
+    rawPrint(name + '  Do what?');
+    return sys_stdin() == ANSWER_RECOVER;
+  }
+  const answer = askKey(name + '  Destroy old game or recover it?', 'yrn', ANSWER_KEEP);
+  if (answer == ANSWER_KEEP) giveUp('The old game is left as it is.');
+  return answer == ANSWER_RECOVER;
+}
+
+/** The companion that most heroes set out with. */
+function addPet(): void {
+  const hero = game.hero;
+  if (options.petType == 'none') return;
+  const isCat = options.petType == 'cat' || (options.petType != 'dog' && (hero.role == 12 || oneIn(2)));
+  const isPony = hero.role == 4 || options.petType == 'horse';
+  const cell = freeCellNear(game.level, hero.x, hero.y, 3);
+  if (cell < 0) return;
+  const kind = isPony ? Beast.Pony : isCat ? Beast.Kitten : Beast.LittleDog;
+  const pet = makeMonster(kind, cell % COLUMNS, cell / COLUMNS);
+  pet.isTame = true;
+  pet.isPeaceful = false;
+  pet.name = isPony ? options.horseName : isCat ? options.catName : options.dogName;
+  pet.hungryAt = 1000;
+  pet.fondness = 10;
+  game.level.monsters.push(pet);
+}
+
+/** Text to a number that stays the same: what is tried out twice shall go the same way twice. */
+function seedOf(text: string): i32 {
+  let seed = 7;
+  for (let i = 0; i < text.length; i++) seed = seed * 31 + text.charCodeAt(i);
+  return seed & 0x7fffffff;
+}
+
+function tellLegend(): void {
+  const god = game.hero.alignment < 0 ? 'the Shadow' : game.hero.alignment > 0 ? 'the Light' : 'the Balance';
+  showPage([
+    'It is written in the Book of ' + god + ':',
+    '',
+    '    Before the first lamp was lit, the Amulet of Yendor was carried',
+    '    down into the deep, level below level, and nobody came up again.',
+    '    Since then the deep has been restless, and so have the gods.',
+    '',
+    'Your god ' + god + ' seeks to possess the Amulet, and with it',
+    'to gain deserved ascendance over the other gods.',
+    '',
+    'You, a newly trained ' + rankTitle() + ', have been heralded',
+    'from birth as the instrument of ' + god + '.  You are destined',
+    'to recover the Amulet for your deity, or die in the',
+    'attempt.  Your hour of destiny has come.',
+  ]);
+}
+
+function newGame(): void {
+  const clock = <i64>sys_time();
+  const isFixed = options.seed == 0 && game.isDebugMode;
+  const seed = options.seed != 0 ? options.seed : isFixed ? seedOf(game.name) : <i32>(clock & 0x7fffffff);
+  seedRandom(<u32>seed);
+  game.startedAt = <i32>(clock / 1000);
+  shuffleLooks();
+  createHero();
+  game.level = makeLevel(Dungeon.Doom, 1);
+  const stairs = game.level.terrain.indexOf(<u16>Terrain.StairsUp);
+  game.hero.x = stairs % COLUMNS;
+  game.hero.y = stairs / COLUMNS;
+  // Whoever tries things out makes his own monsters.
+  if (game.isDebugMode) game.level.monsters = [];
+  addPet();
+  refreshSight();
+  if (options.legacy) tellLegend();
+  const hero = game.hero;
+  const person = (hero.isFemale ? 'female ' : 'male ') + RACE_ADJECTIVES[hero.race] + ' ' + roleName();
+  say(
+    'Hello ' +
+      game.name +
+      ', welcome to NetHack!  You are a ' +
+      alignmentName(hero.alignment).toLowerCase() +
+      ' ' +
+      person +
+      '.',
+  );
+}
+
+export function start(): void {
+  readOptions();
+  const isIbm = options.symbolSet.toLowerCase().startsWith('ibm');
+  const isDec = options.symbolSet.toLowerCase().startsWith('dec');
+  if (BUILD != BUILD_SLASHEM) setSymbolSet(isIbm ? SymbolSet.Ibm : isDec ? SymbolSet.Dec : SymbolSet.Plain);
+  if (BUILD == BUILD_SLASHEM) lockScores();
+  prepareChances();
+  judgeMonsters();
+  startWindows();
+  publishDungeons();
+  let isRunning = false;
+  if (isResumeQueued || (hasCheckpoint() && askAboutOldGame())) {
+    isRunning = resumeCheckpoint();
+    if (!isRunning) giveUp('The old game cannot be recovered.');
+  } else removeCheckpoint();
+  if (!isRunning && hasSavedGame()) {
+    isRunning = restoreGame();
+    if (isRunning) {
+      // The game must stand in the one or the other at every moment at which the page may stop it.
+      writeCheckpoint();
+      removeSavedGame();
+    }
+  }
+  if (!isRunning) {
+    const name = game.name;
+    forgetGame();
+    game.name = name;
+    // The oldest build has no option for it: there the name decides.
+    game.isDebugMode =
+      options.playMode == 'debug' || (BUILD == BUILD_SLASHEM && name.toLowerCase() == 'wizard');
+    game.isExploreMode = options.playMode == 'explore';
+    takeLock();
+    displayFile('news', false);
+    newGame();
+  } else {
+    restoreMessages(game.messages);
+    say('Hello ' + game.name + ', welcome back to NetHack!');
+  }
+  game.restartedAt = nowInSeconds();
+  refreshWornPowers();
+  setHeroPlace(game.level.dungeon, game.level.number);
+}

@@ -1,0 +1,178 @@
+// What happens when the hero sets foot on a trap.
+import { Item } from '../../generated/tables';
+import { How, KillerFormat, game } from '../game';
+import { burn } from '../creatures/conditions';
+import { afflict, hurtHero, interrupt, lasts, poisonHero } from '../creatures/harm';
+import { Ability, Power, Timer } from '../creatures/hero';
+import { addMonsters, difficultyAt, freeCellNear, randomMonsterKind } from '../creatures/make-monster';
+import { flitHero } from '../creatures/attack-effects';
+import { hasPower } from '../creatures/powers';
+import { makeThing } from '../items/make-thing';
+import { wornAt } from '../items/pack';
+import { Worn } from '../items/thing';
+import { say } from '../port/story';
+import { below, between, dice, oneIn } from '../random';
+import { Arrival, leaveFor } from './arrival';
+import { DOOM_LEVELS, Dungeon, MINES_LEVELS, depthOf } from './dungeon-plan';
+import { putDown } from './ground';
+import { COLUMNS, Trap, TrapKind } from './level';
+
+export function isFlying(): bool {
+  return lasts(Timer.Levitating) || hasPower(Power.Levitation);
+}
+
+export function isBottomLevel(): bool {
+  const level = game.level;
+  return level.number >= (level.dungeon == Dungeon.Mines ? MINES_LEVELS : DOOM_LEVELS);
+}
+
+function shootAtHero(kind: i32, word: string): void {
+  const missile = makeThing(kind);
+  if (below(20) < 12) {
+    say(
+      'You trigger ' +
+        (kind == Item.Arrow ? 'an arrow trap!  An arrow' : 'a dart trap!  A little dart') +
+        ' shoots out at you!',
+    );
+    const isPoisoned = kind == Item.Dart && oneIn(6);
+    hurtHero(dice(1, kind == Item.Arrow ? 6 : 3), word);
+    if (isPoisoned && !hasPower(Power.PoisonResistance))
+      poisonHero(Ability.Constitution, 'constitution', word, true);
+  } else
+    say('You trigger ' + (kind == Item.Arrow ? 'an arrow trap' : 'a dart trap') + ' and are almost hit!');
+  putDown(game.level, missile, game.hero.x, game.hero.y);
+}
+
+function dropRock(): void {
+  say('You trigger a falling rock trap!  A rock falls on your head!');
+  const helmet = wornAt(Worn.Helmet);
+  if (helmet != null) say('Fortunately, you are wearing a hard hat.');
+  hurtHero(helmet != null ? 2 : dice(2, 6), 'falling rock');
+  putDown(game.level, makeThing(Item.Rock), game.hero.x, game.hero.y);
+}
+
+function fallThrough(message: string): void {
+  say(message);
+  if (isBottomLevel()) {
+    say('You are on solid rock again at once.');
+    return;
+  }
+  leaveFor(game.level.dungeon, game.level.number + 1, Arrival.Anywhere);
+}
+
+function rustOn(): void {
+  const places: StaticArray<i32> = [Worn.Helmet, Worn.Shield, Worn.Gloves, Worn.BodyArmour];
+  const armour = wornAt(places[below(places.length)]);
+  say('You are covered with rust by a rust trap!  A gush of water hits you!');
+  if (armour == null || armour.isRusty) return;
+  armour.isRusty = true;
+  say('Your armor rusts!');
+}
+
+function doMagic(): void {
+  const chance = below(20);
+  if (chance < 8) {
+    say('You are momentarily blinded by a flash of light as you trigger a magic trap!');
+    say('You hear a deafening roar!');
+    afflict(Timer.Blind, between(5, 10));
+    afflict(Timer.Deaf, between(10, 30));
+    for (let i = between(1, 3); i > 0; i--) {
+      const cell = freeCellNear(game.level, game.hero.x, game.hero.y, 2);
+      if (cell < 0) return;
+      addMonsters(
+        game.level,
+        randomMonsterKind(difficultyAt(depthOf(game.level))),
+        cell % COLUMNS,
+        cell / COLUMNS,
+      );
+    }
+  } else if (chance < 12) say('You step on a magic trap, and a shiver runs up and down your spine!');
+  else if (chance < 15) say('You trigger a magic trap and hear distant howling.');
+  else if (chance < 18) say('You trigger a magic trap.  You suddenly yearn for your distant homeland.');
+  else {
+    say('You trigger a magic trap and feel a strange vibration.  Your pack feels lighter.');
+    const pack = game.hero.pack;
+    for (let i = 0; i < pack.length; i++) pack[i].blessing = max(pack[i].blessing, 0);
+  }
+}
+
+export function springTrapOnHero(trap: Trap): void {
+  const hero = game.hero;
+  const isGround =
+    trap.kind != TrapKind.Web && trap.kind != TrapKind.Magic && trap.kind != TrapKind.Teleportation;
+  const wasSeen = trap.isSeen;
+  interrupt();
+  if (isFlying() && isGround) {
+    if (wasSeen) say('You float over a trap.');
+    return;
+  }
+  if (wasSeen && trap.kind != TrapKind.Hole && oneIn(4)) {
+    say('You escape a trap.');
+    return;
+  }
+  trap.isSeen = true;
+  switch (trap.kind) {
+    case TrapKind.Arrow:
+      shootAtHero(Item.Arrow, 'arrow');
+      break;
+    case TrapKind.Dart:
+      shootAtHero(Item.Dart, 'dart');
+      break;
+    case TrapKind.FallingRock:
+      dropRock();
+      break;
+    case TrapKind.SqueakyBoard:
+      say('A board beneath you squeaks loudly.');
+      for (let i = 0; i < game.level.monsters.length; i++) game.level.monsters[i].isAsleep = false;
+      break;
+    case TrapKind.Bear:
+      say('You step into a trap: a bear trap closes on your foot!');
+      hero.trapped = between(4, 7);
+      hurtHero(dice(2, 4), 'bear trap');
+      break;
+    case TrapKind.SleepingGas:
+      if (hasPower(Power.SleepResistance)) say('You are enveloped in a cloud of gas!');
+      else {
+        say('You trigger a sleeping gas trap.  A cloud of gas puts you to sleep!');
+        afflict(Timer.Asleep, between(5, 25));
+      }
+      break;
+    case TrapKind.Rust:
+      rustOn();
+      break;
+    case TrapKind.Fire:
+      say('You trigger a fire trap.  A tower of flame erupts from the floor!');
+      burn(dice(2, 4), 'tower of flame');
+      break;
+    case TrapKind.Pit:
+    case TrapKind.SpikedPit:
+      say(
+        trap.kind == TrapKind.Pit
+          ? 'You fall into a pit!'
+          : 'You fall into a pit!  You land on a set of sharp iron spikes!',
+      );
+      hero.trapped = between(3, 7);
+      hurtHero(dice(trap.kind == TrapKind.Pit ? 1 : 2, 6), 'pit', How.Killed, KillerFormat.Article);
+      break;
+    case TrapKind.Hole:
+      fallThrough("There's a gaping hole under you!  You fall through...");
+      break;
+    case TrapKind.TrapDoor:
+      fallThrough('A trap door opens up under you!');
+      break;
+    case TrapKind.Teleportation:
+      say('You step on a teleportation trap.');
+      if (hasPower(Power.MagicResistance)) say('You feel a wrenching sensation.');
+      else flitHero();
+      break;
+    case TrapKind.Web:
+      say('You stumble into a spider web!');
+      hero.trapped = between(2, 6);
+      break;
+    case TrapKind.Magic:
+      doMagic();
+      break;
+    default:
+      say('You feel a wrenching sensation.');
+  }
+}

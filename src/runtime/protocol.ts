@@ -1,0 +1,337 @@
+import type { RuntimeVersion } from '../config/runtime-version';
+
+// What crosses the boundary between the page and the worker. Every record is plain data and is copied.
+// "null" means that a value is not known; an optional field is left out of the record.
+
+// --- commands: page to worker
+
+export interface RuntimeCharacterCreation {
+  mode: 'random' | 'create' | 'resume';
+  name?: string;
+  role?: string;
+  race?: string;
+  gender?: string;
+  align?: string;
+  /** For "resume": a saved game, or the checkpoint of an interrupted one. */
+  resumeCategory?: 'manual' | 'autosave';
+}
+
+export interface RuntimeStartupOptions {
+  runtimeVersion?: RuntimeVersion;
+  characterCreation?: RuntimeCharacterCreation;
+  /** NetHack option entries such as "autopickup", "!legacy" or "fruit:plum". */
+  initOptions?: string[];
+  loggingEnabled?: boolean;
+}
+
+export type RuntimeWorkerCommand =
+  | { type: 'start'; startupOptions: RuntimeStartupOptions }
+  | { type: 'send_input'; input: string }
+  | { type: 'send_input_sequence'; inputs: string[] }
+  | { type: 'send_mouse_input'; x: number; y: number; button: number }
+  | { type: 'request_tile_update'; x: number; y: number }
+  | { type: 'request_area_update'; centerX: number; centerY: number; radius?: number }
+  | { type: 'request_runtime_globals_snapshot' }
+  | { type: 'set_logging'; enabled: boolean }
+  | { type: 'shutdown' };
+
+/**
+ * What an input string begins with when it is no key: the modifier keys are followed by one character, the
+ * others by a choice or a text. The two probes are whole inputs.
+ */
+export const RUNTIME_INPUT_TOKENS = {
+  metaInputPrefix: '__META__:',
+  ctrlInputPrefix: '__CTRL__:',
+  menuSelectionInputPrefix: '__MENU_SELECT__:',
+  textInputPrefix: '__TEXT_INPUT__:',
+  inventoryContextSelectionPrefix: '__INVCTX_SELECT__:',
+  inventoryContextSelectionCountPrefix: '__INVCTX_SELECT_COUNT__:',
+  contextualGlanceProbePrefix: '__CTX_GLANCE_PROBE__',
+  contextualLookInfoProbePrefix: '__CTX_LOOK_INFO_PROBE__',
+} as const;
+
+// --- messages: worker to page
+
+export type RuntimeConsoleLevel = 'log' | 'info' | 'warn' | 'error' | 'debug' | 'trace' | 'assert';
+
+export interface RuntimeReadyMessage {
+  type: 'runtime_ready';
+}
+export interface RuntimeEventMessage {
+  type: 'runtime_event';
+  event: RuntimeEvent;
+}
+export interface RuntimeErrorMessage {
+  type: 'runtime_error';
+  error: string;
+}
+export interface RuntimeConsoleMessage {
+  type: 'runtime_console';
+  level: RuntimeConsoleLevel;
+  source: string;
+  args: unknown[];
+}
+/**
+ * Says after "shutdown" whether game files are still being written. The page ends a silent worker after
+ * 150 ms, and one that writes when `writing` turns false.
+ */
+export interface RuntimeFilesMessage {
+  type: 'runtime_files';
+  writing: boolean;
+}
+
+export type RuntimeWorkerMessage =
+  | RuntimeReadyMessage
+  | RuntimeEventMessage
+  | RuntimeErrorMessage
+  | RuntimeConsoleMessage
+  | RuntimeFilesMessage;
+
+// --- events: the map
+
+export interface MapCellAppearance {
+  char: string | null;
+  color: number | null;
+  tileIndex: number | null;
+  symidx: number | null;
+}
+
+/** One map cell as the game shows it, with the floor beneath what stands on it. */
+export interface MapCellGlyph extends MapCellAppearance {
+  x: number;
+  y: number;
+  glyph: number;
+  glyphFlags: number | null;
+  floorUnderlayGlyph: number | null;
+  floorUnderlayChar: string | null;
+  floorUnderlayColor: number | null;
+  floorUnderlayTileIndex: number | null;
+  floorUnderlaySymidx: number | null;
+  /** The tracked id of the monster on the cell; 0 is the hero. Absent where a refresh can't tell. */
+  monsterId?: number | null;
+}
+
+export interface MapGlyphEvent extends MapCellGlyph {
+  type: 'map_glyph';
+  window: number;
+  /** Whom the monster on the cell attacks (0 the hero). */
+  attackingTargetId?: number | null;
+  isRefresh?: true;
+  isAreaRefresh?: true;
+  /** The cell has become unexplored or shows nothing. */
+  isRuntimeUndiscoveredClear?: true;
+}
+
+/** The worker's record of a drawn cell; sent only in the start-up snapshot. */
+export interface RuntimeMapTile extends MapCellGlyph {
+  monsterId: number | null;
+  /** Milliseconds since 1970. */
+  timestamp: number;
+}
+
+export interface MapGlyphBatchEvent {
+  type: 'map_glyph_batch';
+  tiles: (MapGlyphEvent | RuntimeMapTile)[];
+}
+
+export type PositionInputOrigin =
+  'direct' | 'look_menu' | 'floor_target_menu' | 'legacy_cursor_prompt' | 'travel';
+
+export type MapEvent =
+  | MapGlyphEvent
+  | MapGlyphBatchEvent
+  | { type: 'clear_scene' }
+  | { type: 'player_position'; x: number; y: number }
+  | { type: 'map_cursor'; x: number; y: number; window: number; source: 'curs' }
+  | {
+      type: 'position_cursor';
+      x: number;
+      y: number;
+      window: number | null;
+      source: 'curs' | 'cliparound' | 'nh_poskey_start' | 'travel_position_start';
+    }
+  | { type: 'position_input_state'; active: boolean; origin: PositionInputOrigin | null }
+  | ({
+      type: 'under_player_item_glyph';
+      x: number;
+      y: number;
+      glyph: number;
+      glyphFlags?: number | null;
+      kind?: 'obj';
+    } & MapCellAppearance)
+  | { type: 'under_player_item_glyph_cleared'; x: number; y: number }
+  | ({
+      type: 'confirmed_boulder_push';
+      fromX: number;
+      fromY: number;
+      toX: number;
+      toY: number;
+      glyph: number;
+    } & MapCellAppearance)
+  | { type: 'tile_not_found'; x: number; y: number; message: string }
+  | {
+      type: 'area_refresh_complete';
+      centerX: number;
+      centerY: number;
+      radius: number;
+      tilesRefreshed: number;
+    };
+
+// --- events: messages, status, modes
+
+export type GameTextEvent =
+  | {
+      type: 'text';
+      text: string;
+      window: number;
+      attr: number;
+      source?: 'message_menu' | 'display_nhwindow' | 'display_file';
+    }
+  | { type: 'raw_print'; text: string; bold?: true };
+
+export type DungeonBranchTag = 'dungeons_of_doom' | 'mines' | 'quest' | 'sokoban' | 'vlads_tower' | 'endgame';
+
+/** The hero's level. */
+export interface RuntimeLevelIdentity {
+  dnum: number;
+  dlevel: number;
+  ledgerNo: number | null;
+  depth: number | null;
+  dungeonName: string | null;
+  branchTag: DungeonBranchTag | null;
+}
+
+export interface StatusUpdateEvent {
+  type: 'status_update';
+  field: number;
+  /** Such as "BL_HP", or "FIELD_" and the number. */
+  fieldName: string;
+  value: number | string;
+  valueType: 'i' | 's';
+  ptrToArg: number;
+  chg: unknown;
+  percent: unknown;
+  color: unknown;
+  colormask: unknown;
+  levelIdentity: RuntimeLevelIdentity | null;
+}
+
+export type StatusEvent =
+  | StatusUpdateEvent
+  | { type: 'number_pad_mode'; enabled: boolean; mode: unknown }
+  | { type: 'travel_step_delay'; delayMs: number };
+
+// --- events: questions, menus, inventory
+
+export interface RuntimeMenuItem {
+  text: string;
+  /** The key that picks the line, or "". */
+  accelerator: string;
+  originalAccelerator: string | number;
+  groupAccelerator: string;
+  originalGroupAccelerator: string | number;
+  /** 0 or null: the line can't be picked. */
+  identifier: number | null;
+  window: number;
+  glyph: unknown;
+  glyphChar: string;
+  tileIndex?: number;
+  isTileApplicable: boolean;
+  isCategory: boolean;
+  isSelectable: boolean;
+  /** Place in the menu, from 0. */
+  menuIndex: number;
+}
+
+/** A line of the extended-command menu. */
+export interface RuntimeCommandMenuItem {
+  menuIndex: number;
+  commandIndex: number;
+  accelerator: string;
+  text: string;
+  isCategory: false;
+}
+
+export interface QuestionEvent {
+  type: 'question';
+  text: string;
+  choices: string;
+  /** A key code as the game gave it, or "" for menus. */
+  default: unknown;
+  menuItems: RuntimeMenuItem[] | RuntimeCommandMenuItem[];
+  source?: 'shim_get_ext_cmd';
+}
+
+export interface InfoMenuEvent {
+  type: 'info_menu';
+  title: string;
+  lines: string[];
+  window?: number;
+  blocking?: unknown;
+  source?: 'display_nhwindow' | 'display_file' | 'doprev_message';
+  file?: string;
+  mustExist?: boolean;
+}
+
+export type PromptEvent =
+  | QuestionEvent
+  | { type: 'direction_question'; text: string; choices: unknown; default: unknown }
+  | { type: 'text_request'; text: string; contextMessage?: string; maxLength: number }
+  | {
+      type: 'name_request';
+      text: string;
+      maxLength: number;
+      source: 'init_nhwindows' | 'askname';
+      callId: number;
+      pendingTextResponses?: number;
+    }
+  | {
+      type: 'menu_item';
+      text: string;
+      accelerator: string;
+      groupAccelerator: string;
+      window: number;
+      glyph: unknown;
+      glyphChar: string;
+      tileIndex?: number;
+      isTileApplicable: boolean;
+      isCategory: boolean;
+      isSelectable: boolean;
+      menuItems: RuntimeMenuItem[];
+    }
+  | InfoMenuEvent
+  | { type: 'inventory_update'; items: RuntimeMenuItem[]; window: number }
+  | { type: 'inventory_updated_signal' }
+  | { type: 'extended_commands'; commands: string[]; source: 'snapshot' };
+
+// --- events: monsters, endings, snapshots
+
+/** Names, positions and options read from the game's memory, for debugging and level identity. */
+export type RuntimeGlobalsSnapshot = Record<string, unknown>;
+
+export type LifeCycleEvent =
+  | {
+      type: 'monster_attack';
+      attackerId: number | null;
+      targetId: number | null;
+      targetX: number | null;
+      targetY: number | null;
+    }
+  | {
+      type: 'monster_killed';
+      monsterId: number | null;
+      killerId: number | null;
+      x: number | null;
+      y: number | null;
+    }
+  | { type: 'game_over_started'; source: 'outrip' | 'possessions-question' }
+  | { type: 'outrip'; args: unknown[] }
+  | { type: 'game_over_complete'; tombstoneLines: string[]; deathMessage: string }
+  | { type: 'runtime_terminated'; reason: string; exitCode: number }
+  | { type: 'runtime_error'; error: string }
+  | { type: 'runtime_object_tile_map'; objectTileIndexByObjectId: number[] }
+  | { type: 'runtime_globals_snapshot'; snapshot: RuntimeGlobalsSnapshot };
+
+export type RuntimeEvent = MapEvent | GameTextEvent | StatusEvent | PromptEvent | LifeCycleEvent;
+export type RuntimeEventType = RuntimeEvent['type'];
+export type RuntimeEventOf<Type extends RuntimeEventType> = Extract<RuntimeEvent, { type: Type }>;

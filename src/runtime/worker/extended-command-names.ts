@@ -1,0 +1,93 @@
+// The names of extended commands ("#pray"), as typed by the player and as the game lists them.
+
+export interface ExtendedCommandEntry {
+  /** Place in the game's table; this is what the game is answered with. */
+  index: number;
+  /** In lower case. */
+  name: string;
+  /** The key that the game binds to the command; with Alt, the letter's code plus 128. */
+  keyCode: number;
+  flags: number;
+}
+
+const META_KEY_BIT = 128;
+
+/** These two stand in the table but are no commands of their own. */
+const PSEUDO_COMMANDS = ['', '#', '?'];
+
+/** SLASH'EM keeps no keys in its table. */
+const SLASHEM_META_COMMANDS: Record<string, string> = {
+  a: 'adjust',
+  b: 'borrow',
+  c: 'chat',
+  d: 'dip',
+  e: 'enhance',
+  f: 'force',
+  i: 'invoke',
+  j: 'jump',
+  l: 'loot',
+  m: 'monster',
+  n: 'name',
+  o: 'offer',
+  p: 'pray',
+  q: 'quit',
+  r: 'rub',
+  s: 'sit',
+  t: 'technique',
+  u: 'untrap',
+  v: 'version',
+  w: 'wipe',
+  y: 'youpoly',
+};
+
+export function isSubmitKey(key: string): boolean {
+  return key === 'Enter' || key === '\r' || key === '\n';
+}
+
+export function isCommandCharacter(key: string): boolean {
+  return /^[a-z0-9_?-]$/i.test(key);
+}
+
+export function isLikelyExtendedCommandName(text: string): boolean {
+  return /^[a-z0-9_?#-]{1,32}$/i.test(text);
+}
+
+export function isListedCommand(entry: ExtendedCommandEntry): boolean {
+  return !PSEUDO_COMMANDS.includes(entry.name.trim());
+}
+
+/** The name in a sequence of "#", letters and a submit key; null for any other sequence. */
+export function extractExtendedCommandSubmission(inputs: readonly string[]): string | null {
+  if (inputs.length < 2 || inputs[0] !== '#' || !isSubmitKey(inputs[inputs.length - 1])) return null;
+  let name = '';
+  for (const input of inputs.slice(1, -1)) {
+    if (input === 'Backspace') name = name.slice(0, -1);
+    else if (isCommandCharacter(input)) name += input.toLowerCase();
+    else if (input !== '#') return null;
+  }
+  return name;
+}
+
+/** The index of a command by its name or by the only beginning that fits; -1 when there is none. */
+export function findExtendedCommandIndex(entries: readonly ExtendedCommandEntry[], text: string): number {
+  const name = text.trim().toLowerCase().replace(/^#+/, '');
+  if (name === '') return -1;
+  const exact = entries.find((entry) => entry.name === name);
+  if (exact) return exact.index;
+  const candidates = entries.filter((entry) => entry.name.startsWith(name));
+  return candidates.length === 1 ? candidates[0].index : -1;
+}
+
+/** The command that a letter runs with Alt. */
+export function findMetaBoundCommandName(
+  entries: readonly ExtendedCommandEntry[],
+  key: string,
+  isSlashEm: boolean,
+): string | null {
+  const letter = key.toLowerCase();
+  if (!/^[a-z]$/.test(letter)) return null;
+  const slashEmName = isSlashEm ? SLASHEM_META_COMMANDS[letter] : undefined;
+  if (slashEmName && entries.some((entry) => entry.name === slashEmName)) return slashEmName;
+  const bound = entries.filter((entry) => entry.keyCode === letter.charCodeAt(0) + META_KEY_BIT);
+  return (bound.find(isListedCommand) ?? bound[0])?.name ?? null;
+}
