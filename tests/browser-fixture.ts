@@ -1,24 +1,10 @@
 import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
-import { type PreviewServer, preview } from 'vite';
+import type { BrowserContextOptions, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, test } from 'vitest';
-import { findChromium } from '../scripts/chromium.mjs';
+import { type OpenTestSite, openTestSite } from './test-site';
 
-/** Where the site with the test pages is; `npm test` makes it. */
-const SITE_FOLDER = process.env.TEST_SITE ?? '.cache/test-site';
 const SCREENSHOT_FOLDER = 'test-results/screenshots';
-
-/** Draws WebGL 2 without a GPU; the rest keeps the browser from calling home. */
-const BROWSER_ARGUMENTS = [
-  '--use-angle=swiftshader',
-  '--enable-unsafe-swiftshader',
-  '--disable-quic',
-  '--disable-background-networking',
-  '--disable-component-update',
-  '--disable-sync',
-  '--no-first-run',
-];
 
 export interface TestPage {
   page: Page;
@@ -27,24 +13,15 @@ export interface TestPage {
 }
 
 /** Serves the built site and opens one browser for the tests of a file. */
-export function useBrowser() {
-  let server: PreviewServer;
-  let browser: Browser;
-  let address = '';
+export function startBrowser() {
+  let site: OpenTestSite;
 
   beforeAll(async () => {
     mkdirSync(SCREENSHOT_FOLDER, { recursive: true });
-    server = await preview({ build: { outDir: SITE_FOLDER }, preview: { port: 0 }, logLevel: 'error' });
-    address = server.resolvedUrls?.local[0] ?? '';
-    const executablePath = findChromium();
-    if (!executablePath) throw new Error('No Chromium was found; name its program in CHROMIUM_PATH.');
-    browser = await chromium.launch({ executablePath, args: BROWSER_ARGUMENTS });
+    site = await openTestSite();
   });
 
-  afterAll(async () => {
-    await browser?.close();
-    await server?.close();
-  });
+  afterAll(() => site?.close());
 
   /** A test on a page with a fresh profile. It fails on any uncaught page error and then leaves a picture. */
   function browserTest(
@@ -55,7 +32,7 @@ export function useBrowser() {
     test(
       name,
       async () => {
-        const context = await browser.newContext({
+        const context = await site.browser.newContext({
           viewport: { width: 1280, height: 720 },
           locale: 'en-US',
           ...options.context,
@@ -67,7 +44,7 @@ export function useBrowser() {
           await page.screenshot({ path: join(SCREENSHOT_FOLDER, `${pictureName}.png`) });
         };
         try {
-          await page.goto(new URL(options.path ?? '', address).href);
+          await page.goto(new URL(options.path ?? '', site.address).href);
           await run({ page, picture });
           expect(pageErrors).toEqual([]);
         } catch (failure) {

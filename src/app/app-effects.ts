@@ -1,0 +1,78 @@
+import { useEffect } from 'react';
+import { useStore } from 'zustand';
+import { findTilesetByPath } from '../config/tilesets';
+import { getCurrentLocale, switchLocale } from '../i18n/locale';
+import { waitForEndingWorkers } from '../view/runtime-worker-bridge';
+import { appStore } from './app-state';
+import { useScreenFlags } from './screen-flags';
+import { repairTilesetPaths } from './start-choices';
+import { storeClientOptions } from './stored-settings';
+import { createEmptyTileAtlasState, loadTileAtlas } from './tileset-atlas';
+
+// What follows from the App's state without anybody asking for it.
+
+/** The first showing of the start screens ends the time in which nothing may animate. */
+export function useStartScreensLatch(): void {
+  const { startScreensVisible } = useScreenFlags();
+  useEffect(() => {
+    if (startScreensVisible) appStore.setState({ startScreensShownOnce: true });
+  }, [startScreensVisible]);
+}
+
+/** From the choice of a build on, the tileset is one that the build can draw. */
+export function useTilesetRepair(): void {
+  const isBuildChosen = useStore(
+    appStore,
+    (state) =>
+      state.clientOptionsHydrated && (state.startupStep !== 'variant' || !!state.characterCreationConfig),
+  );
+  const runtimeVersion = useStore(appStore, (state) => state.selectedRuntimeVersion);
+  const config = useStore(appStore, (state) => state.characterCreationConfig);
+  const appliedPath = useStore(appStore, (state) => state.appliedClientOptions.tilesetPath);
+  const draftPath = useStore(appStore, (state) => state.draftClientOptions.tilesetPath);
+  const uploads = useStore(appStore, (state) => state.userTilesetRecords);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the repair reads them from the store
+  useEffect(() => {
+    if (isBuildChosen) repairTilesetPaths();
+  }, [isBuildChosen, runtimeVersion, config, appliedPath, draftPath, uploads]);
+}
+
+/** Keeps the image from which the dialogs of a game cut their tile pictures. */
+export function useActiveTilesetAtlas(): void {
+  const hasGame = useStore(appStore, (state) => state.characterCreationConfig !== null);
+  const tilesetPath = useStore(appStore, (state) => state.draftClientOptions.tilesetPath);
+  const uploads = useStore(appStore, (state) => state.userTilesetRecords);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: an upload may have got another image
+  useEffect(() => {
+    appStore.setState({ activeTilesetAtlas: { state: createEmptyTileAtlasState(), image: null } });
+    if (!hasGame || !findTilesetByPath(tilesetPath)) return;
+    let isCurrent = true;
+    void loadTileAtlas(tilesetPath).then((activeTilesetAtlas) => {
+      if (isCurrent) appStore.setState({ activeTilesetAtlas });
+    });
+    return () => {
+      isCurrent = false;
+    };
+  }, [hasGame, tilesetPath, uploads]);
+}
+
+/** A language takes effect with a reload of the page, which waits until no game can be lost by it. */
+export function useLanguageSwitch(): void {
+  const isSwitchDue = useStore(
+    appStore,
+    (state) =>
+      state.clientOptionsHydrated &&
+      !state.characterCreationConfig &&
+      state.appliedClientOptions.locale !== getCurrentLocale(),
+  );
+  useEffect(() => {
+    if (isSwitchDue) void reloadInChosenLanguage();
+  }, [isSwitchDue]);
+}
+
+async function reloadInChosenLanguage(): Promise<void> {
+  await Promise.all([storeClientOptions(), waitForEndingWorkers()]);
+  if (switchLocale(appStore.getState().appliedClientOptions.locale)) window.location.reload();
+}

@@ -1,0 +1,76 @@
+import { normalizeClientOptions } from '../config/client-options-normaliser';
+import { createEmptyGameOverState } from '../view/game-ui-state';
+import { gameUiStore } from '../view/game-ui-store';
+import { DEFAULT_CLIENT_OPTION_TAB } from './app-constants';
+import { type AppState, appStore } from './app-state';
+import { deriveScreenFlags } from './screen-flags';
+import { updateClientOptions } from './stored-settings';
+
+// What several dialogs do to the interface as a whole. New options reach the view and the settings store by
+// themselves.
+
+export function openOptionsDialog(): void {
+  appStore.setState(({ appliedClientOptions }) => ({
+    draftClientOptions: appliedClientOptions,
+    optionsDialogTab: DEFAULT_CLIENT_OPTION_TAB,
+    optionsDialogOpen: true,
+  }));
+}
+
+export function confirmOptionsDialog(): void {
+  appStore.setState(({ draftClientOptions }) => {
+    const options = normalizeClientOptions(draftClientOptions);
+    return { appliedClientOptions: options, draftClientOptions: options, optionsDialogOpen: false };
+  });
+}
+
+export function cancelOptionsDialog(): void {
+  appStore.setState(({ appliedClientOptions }) => ({
+    draftClientOptions: appliedClientOptions,
+    optionsDialogOpen: false,
+  }));
+}
+
+/** The answer to the controller prompt. */
+export function setControllerSupportEnabled(controllerEnabled: boolean): void {
+  updateClientOptions((options) => normalizeClientOptions({ ...options, controllerEnabled }));
+  appStore.setState({ controllerSupportPromptVisible: false, controllerSupportPromptAnswered: true });
+}
+
+const CLOSED_PAUSE_MENU: Partial<AppState> = { pauseMenuOpen: false, pauseExitConfirmationOpen: false };
+
+/** Only a game that runs can be paused. */
+export function openPauseMenu(): void {
+  const { touchHudActive, desktopHudActive } = deriveScreenFlags(appStore.getState(), gameUiStore.getState());
+  if (!touchHudActive && !desktopHudActive) return;
+  appStore.setState({ ...CLOSED_PAUSE_MENU, mobileMessageLogOpen: false, pauseMenuOpen: true });
+}
+
+export function closePauseMenu(): void {
+  appStore.setState(CLOSED_PAUSE_MENU);
+}
+
+/** The game asks its own questions about it, so the menu makes room. */
+export function saveGame(): void {
+  gameUiStore.getState().engineController?.sendInput('S');
+  closePauseMenu();
+}
+
+/** Leaves the game, if there is one; its view goes with it. */
+export function returnToStartScreens(): void {
+  const game = gameUiStore.getState();
+  game.setNewGamePrompt({ visible: false, reason: null });
+  game.setGameOver(createEmptyGameOverState());
+  game.setPositionRequest(null);
+  appStore.setState({
+    ...CLOSED_PAUSE_MENU,
+    gameOverPromptDeferred: false,
+    gameOverPromptReason: null,
+    mobileMessageLogOpen: false,
+    characterSheetRequested: false,
+    characterSheetPending: false,
+    optionsDialogOpen: false,
+    characterCreationConfig: null,
+    startupStep: 'variant',
+  });
+}

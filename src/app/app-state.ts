@@ -1,0 +1,161 @@
+import { createStore } from 'zustand/vanilla';
+import type { ClientOptions } from '../config/client-options';
+import { DEFAULT_RUNTIME_VERSION, type RuntimeVersion } from '../config/runtime-version';
+import {
+  buildStartupInitOptionEntries,
+  createDefaultStartupInitOptionValues,
+  type StartupInitOptionValues,
+  type StartupOptionEntry,
+} from '../config/startup-options';
+import type { CharacterCreationConfig } from '../view/view-core';
+import { type ClientOptionsTabId, DEFAULT_CLIENT_OPTION_TAB } from './app-constants';
+import {
+  type CharacterPreferencesByRuntime,
+  createDefaultCharacterPreferencesByRuntime,
+} from './character-rules';
+import type { DropCountDialogState, InventoryContextMenuState } from './dialogs/inventory/inventory-menus';
+import type { SaveEntry } from './save-catalogue';
+import type { UserTilesetRecord } from './settings/user-tileset-store';
+import { createStartupClientOptions } from './startup-client-options';
+import { createEmptyTileAtlasState, type LoadedTileAtlas } from './tileset-atlas';
+
+export type StartupStep = 'variant' | 'choose' | 'resume' | 'random' | 'create';
+
+/**
+ * Everything that the interface knows beside the running game, which has a store of its own. It lives as long
+ * as the page; the settings store keeps the options and the choices for a new game beyond that.
+ */
+export interface AppState {
+  // Start screens
+
+  startupStep: StartupStep;
+  /** The build picked on the first screen. */
+  selectedRuntimeVersion: RuntimeVersion;
+  /** They have been seen; from then on an overlay covers them instead of keeping them away. */
+  startScreensShownOnce: boolean;
+  /** A press on "Start game" is being worked on; further ones count for nothing. */
+  gameStartPending: boolean;
+  /** The game to run. Each record is one game, even when its values are those of the last one. */
+  characterCreationConfig: CharacterCreationConfig | null;
+
+  /** The names and choices on the character screens, as typed. */
+  characterPreferencesByRuntime: CharacterPreferencesByRuntime;
+  /** The stored ones were read, or could not be. */
+  characterPreferencesHydrated: boolean;
+  /** The panel of game options is open on the character screens. */
+  initOptionsPanelExpanded: boolean;
+  startupInitOptionValues: StartupInitOptionValues;
+  startupInitOptionsHydrated: boolean;
+
+  /** Of the build `saveEntriesRuntimeVersion`; newest first, whether they can be resumed or not. */
+  saveEntries: SaveEntry[];
+  saveEntriesRuntimeVersion: RuntimeVersion | null;
+  saveListLoading: boolean;
+
+  // Options
+
+  /** In force and stored. */
+  appliedClientOptions: ClientOptions;
+  /** The working copy of the options dialog. */
+  draftClientOptions: ClientOptions;
+  clientOptionsHydrated: boolean;
+  optionsDialogOpen: boolean;
+  optionsDialogTab: ClientOptionsTabId;
+
+  userTilesetRecords: UserTilesetRecord[];
+  /** Of the working copy's tileset; empty without a game. */
+  activeTilesetAtlas: LoadedTileAtlas;
+
+  /** Asks whether a connected controller may be used. */
+  controllerSupportPromptVisible: boolean;
+  /** Asked once in the life of the page. */
+  controllerSupportPromptAnswered: boolean;
+
+  // During a game
+
+  pauseMenuOpen: boolean;
+  /** The pause menu asks whether to save before leaving. */
+  pauseExitConfirmationOpen: boolean;
+  mobileMessageLogOpen: boolean;
+  /** The item whose menu of actions is open in the inventory. */
+  inventoryContextMenu: InventoryContextMenuState | null;
+  /** That menu's ways to drop something are open. */
+  dropTypeMenuOpen: boolean;
+  /** The stack of which some are to be dropped. */
+  dropCountDialog: DropCountDialogState | null;
+  /** The game's next text window, or the one on screen, is to be shown as the character sheet. */
+  characterSheetRequested: boolean;
+  /** The game has not answered that request yet. */
+  characterSheetPending: boolean;
+  /** The player put the prompt after the game's end aside to look at the map. */
+  gameOverPromptDeferred: boolean;
+  /** The last reason that the prompt gave. */
+  gameOverPromptReason: string | null;
+
+  // The device
+
+  /** A finger is the primary pointer. */
+  isCoarsePointer: boolean;
+}
+
+export function createAppState(): AppState {
+  const clientOptions = createStartupClientOptions();
+  return {
+    startupStep: 'variant',
+    selectedRuntimeVersion: DEFAULT_RUNTIME_VERSION,
+    startScreensShownOnce: false,
+    gameStartPending: false,
+    characterCreationConfig: null,
+    characterPreferencesByRuntime: createDefaultCharacterPreferencesByRuntime(),
+    characterPreferencesHydrated: false,
+    initOptionsPanelExpanded: false,
+    startupInitOptionValues: createDefaultStartupInitOptionValues(),
+    startupInitOptionsHydrated: false,
+    saveEntries: [],
+    saveEntriesRuntimeVersion: null,
+    saveListLoading: false,
+    appliedClientOptions: clientOptions,
+    draftClientOptions: clientOptions,
+    clientOptionsHydrated: false,
+    optionsDialogOpen: false,
+    optionsDialogTab: DEFAULT_CLIENT_OPTION_TAB,
+    userTilesetRecords: [],
+    activeTilesetAtlas: { state: createEmptyTileAtlasState(), image: null },
+    controllerSupportPromptVisible: false,
+    controllerSupportPromptAnswered: false,
+    pauseMenuOpen: false,
+    pauseExitConfirmationOpen: false,
+    mobileMessageLogOpen: false,
+    inventoryContextMenu: null,
+    dropTypeMenuOpen: false,
+    dropCountDialog: null,
+    characterSheetRequested: false,
+    characterSheetPending: false,
+    gameOverPromptDeferred: false,
+    gameOverPromptReason: null,
+    isCoarsePointer: false,
+  };
+}
+
+/** Components read one slot each: `useStore(appStore, (state) => state.startupStep)`. */
+export const appStore = createStore<AppState>()(createAppState);
+
+/** The build of the running game, else the one picked for the next. */
+export function getActiveRuntimeVersion(state: AppState): RuntimeVersion {
+  return state.characterCreationConfig?.runtimeVersion ?? state.selectedRuntimeVersion;
+}
+
+const RUNTIME_DISPLAY_NAMES: Readonly<Record<RuntimeVersion, string>> = {
+  '3.6.7': 'NetHack 3.6.7',
+  '5.0': 'NetHack 5.0',
+  slashem: "Slash'EM",
+};
+
+export function getRuntimeDisplayName(runtimeVersion: RuntimeVersion): string {
+  return RUNTIME_DISPLAY_NAMES[runtimeVersion];
+}
+
+/** What the player chose for a new game, in the game's own syntax. */
+export function getStartupInitOptionEntries(state: AppState): StartupOptionEntry[] {
+  return buildStartupInitOptionEntries(state.startupInitOptionValues, state.selectedRuntimeVersion);
+}

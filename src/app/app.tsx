@@ -1,0 +1,93 @@
+import { useEffect, useRef } from 'react';
+import {
+  useActiveTilesetAtlas,
+  useLanguageSwitch,
+  useStartScreensLatch,
+  useTilesetRepair,
+} from './app-effects';
+import { useClosingRules } from './closing-rules';
+import { ConfirmationContext } from './confirmation-context';
+import { ControllerSupportPrompt } from './controller-support-prompt';
+import { ConfirmationDialog, useConfirmationDialog } from './dialogs/confirmation-dialog';
+import { DirectionBanner } from './dialogs/direction-banner';
+import { InfoDialog } from './dialogs/info-dialog';
+import { DropCountDialog } from './dialogs/inventory/drop-count-dialog';
+import { InventoryContextMenu } from './dialogs/inventory/inventory-context-menu';
+import { InventoryDialog } from './dialogs/inventory/inventory-dialog';
+import { NewGameDialog } from './dialogs/new-game-dialog';
+import { useOverlayFocus } from './dialogs/overlay-focus';
+import { QuestionDialog } from './dialogs/question/question-dialog';
+import { RuntimeStartErrorDialog } from './dialogs/runtime-start-error-dialog';
+import { TextInputDialog } from './dialogs/text-input-dialog';
+import { useDocumentEffects } from './document-effects';
+import { useAppEscapeKey } from './escape-key';
+import { FloatingMessages } from './floating-messages';
+import { GameLogPanel, TerminalLogGutter } from './game-log';
+import { useGameOverPrompt } from './game-over-prompt';
+import { StatsBar } from './hero-status/stats-bar';
+import { LoadingOverlay } from './loading-overlay';
+import { PauseMenu } from './pause-menu';
+import { ChooseScreen } from './start-screens/choose-screen';
+import { CreateScreen } from './start-screens/create-screen';
+import { RandomScreen } from './start-screens/random-screen';
+import { ResumeScreen } from './start-screens/resume-screen';
+import { StartBackground } from './start-screens/start-background';
+import { StartLogo } from './start-screens/start-logo';
+import { VariantScreen } from './start-screens/variant-screen';
+import { keepSettingsStored } from './stored-settings';
+import { useWorldView } from './use-world-view';
+import './app.css';
+
+/** Puts the interface together. A dialog covers those that stand before it. */
+export function App() {
+  const canvasRoot = useRef<HTMLDivElement>(null);
+  const confirmation = useConfirmationDialog();
+
+  useEffect(keepSettingsStored, []);
+  useStartScreensLatch();
+  useTilesetRepair();
+  useActiveTilesetAtlas();
+  useLanguageSwitch();
+  useGameOverPrompt();
+  useDocumentEffects();
+  useClosingRules();
+  useAppEscapeKey(confirmation);
+  useOverlayFocus(confirmation.dialog);
+  useWorldView(canvasRoot);
+
+  return (
+    <ConfirmationContext value={confirmation.requestConfirmationChoice}>
+      <div ref={canvasRoot} className="vrl-canvas-root" />
+      <TerminalLogGutter />
+      <PauseMenu />
+      <StartBackground />
+      <StartLogo />
+      <VariantScreen />
+      <ChooseScreen />
+      <ResumeScreen />
+      <RandomScreen />
+      <CreateScreen />
+      <LoadingOverlay />
+      <GameLogPanel />
+      <FloatingMessages />
+      <StatsBar />
+      <QuestionDialog />
+      <InventoryDialog />
+      <InventoryContextMenu />
+      <DropCountDialog />
+      <InfoDialog />
+      <DirectionBanner />
+      <TextInputDialog />
+      <NewGameDialog />
+      <RuntimeStartErrorDialog />
+      <ControllerSupportPrompt />
+      <ConfirmationDialog
+        dialogId="vrl-global-confirmation-dialog"
+        dialog={confirmation.dialog}
+        onConfirm={() => confirmation.resolveConfirmation('confirm')}
+        onCancel={() => confirmation.resolveConfirmation('cancel')}
+        onExtra={() => confirmation.resolveConfirmation('extra')}
+      />
+    </ConfirmationContext>
+  );
+}

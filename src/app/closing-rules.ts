@@ -1,0 +1,35 @@
+import { useEffect } from 'react';
+import { useStore } from 'zustand';
+import { gameUiStore } from '../view/game-ui-store';
+import { cancelOptionsDialog, closePauseMenu } from './app-handlers';
+import { appStore } from './app-state';
+import { useScreenFlags } from './screen-flags';
+
+/** No piece of the interface outlives what it belongs to. */
+export function useClosingRules(): void {
+  const { touchHudActive, tombstoneVisible, gameOverDisplayDeferred } = useScreenFlags();
+  const hasLog = useStore(appStore, (state) => state.appliedClientOptions.liveMessageLog);
+
+  const hasMobileLog = touchHudActive && hasLog && !tombstoneVisible && !gameOverDisplayDeferred;
+  useEffect(() => {
+    if (!hasMobileLog) appStore.setState({ mobileMessageLogOpen: false });
+  }, [hasMobileLog]);
+
+  useEffect(() => {
+    if (gameOverDisplayDeferred) leaveOnlyMap();
+  }, [gameOverDisplayDeferred]);
+}
+
+function leaveOnlyMap(): void {
+  closePauseMenu();
+  cancelOptionsDialog();
+  appStore.setState({
+    controllerSupportPromptVisible: false,
+    characterSheetRequested: false,
+    characterSheetPending: false,
+  });
+  const { setPositionRequest, engineController } = gameUiStore.getState();
+  setPositionRequest(null);
+  engineController?.closeInfoMenuDialog();
+  engineController?.closeInventoryDialog();
+}

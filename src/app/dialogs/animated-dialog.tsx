@@ -1,0 +1,98 @@
+import {
+  type AnimationEvent,
+  type ComponentProps,
+  type CSSProperties,
+  type ReactNode,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
+import './animated-dialog.css';
+import { usePrefersReducedMotion } from './reduced-motion';
+
+export interface AnimatedDialogProps extends ComponentProps<'div'> {
+  open: boolean;
+  disableAnimations?: boolean;
+}
+
+type Phase = 'closed' | 'open' | 'closing';
+
+/**
+ * The container of every dialog. After `open` turns false it stays in the page, with what it showed last,
+ * until it has faded out.
+ */
+export function AnimatedDialog({
+  open,
+  className = '',
+  children,
+  disableAnimations = false,
+  onAnimationEnd,
+  style,
+  ref,
+  ...attributes
+}: AnimatedDialogProps) {
+  const prefersReducedMotion = usePrefersReducedMotion();
+  const animationsOff =
+    disableAnimations || document.documentElement.classList.contains('vrl-disable-animated-transitions');
+  const closesAtOnce = animationsOff || prefersReducedMotion;
+
+  const [phase, setPhase] = useState<Phase>(open ? 'open' : 'closed');
+  const nextPhase = getNextPhase(phase, open, closesAtOnce);
+  if (nextPhase !== phase) setPhase(nextPhase);
+
+  const element = useRef<HTMLDivElement>(null);
+  const lastShown = useRef<{ className: string; children: ReactNode }>({ className, children });
+  useImperativeHandle(ref, () => element.current as HTMLDivElement);
+
+  useLayoutEffect(() => {
+    if (open) lastShown.current = { className, children };
+  }, [open, className, children]);
+
+  useLayoutEffect(() => {
+    const dialog = element.current;
+    if (phase !== 'closing' || !dialog) return;
+    // A dialog that is hidden has no fade that could end.
+    const removeUnlessFading = () => {
+      if (dialog.getAnimations().length === 0) setPhase('closed');
+    };
+    const handleCancel = (event: Event) => {
+      if (event.target === dialog) removeUnlessFading();
+    };
+    removeUnlessFading();
+    dialog.addEventListener('animationcancel', handleCancel);
+    return () => dialog.removeEventListener('animationcancel', handleCancel);
+  }, [phase]);
+
+  if (nextPhase === 'closed') return null;
+
+  const handleAnimationEnd = (event: AnimationEvent<HTMLDivElement>) => {
+    onAnimationEnd?.(event);
+    if (phase === 'closing' && event.target === event.currentTarget) setPhase('closed');
+  };
+  const shown = open ? { className, children } : lastShown.current;
+  const stillStyle: CSSProperties = { ...style, animation: 'none', opacity: open ? 1 : 0 };
+
+  return (
+    <div
+      role="dialog"
+      // A press beside the buttons then leaves the keys with the dialog.
+      tabIndex={-1}
+      {...attributes}
+      ref={element}
+      className={`${shown.className} ${open ? 'is-visible' : 'is-exiting'}`.trim()}
+      style={animationsOff ? stillStyle : style}
+      // Otherwise the focus stays on the button just pressed, and Enter would press it again.
+      inert={!open}
+      onAnimationEnd={handleAnimationEnd}
+    >
+      {shown.children}
+    </div>
+  );
+}
+
+function getNextPhase(phase: Phase, open: boolean, closesAtOnce: boolean): Phase {
+  if (open) return 'open';
+  if (phase === 'closed' || closesAtOnce) return 'closed';
+  return 'closing';
+}

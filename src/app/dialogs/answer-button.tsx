@@ -1,0 +1,24 @@
+import type { ComponentProps, KeyboardEvent } from 'react';
+
+interface AnswerButtonProps extends ComponentProps<'button'> {
+  kind: 'confirm' | 'cancel';
+}
+
+/** A button under something that the game asks. */
+export function AnswerButton({ kind, className = '', ...attributes }: AnswerButtonProps) {
+  return (
+    <button
+      type="button"
+      {...attributes}
+      className={`vrl-menu-action-button vrl-menu-action-${kind} ${className}`}
+      onKeyDown={keepPress}
+    />
+  );
+}
+
+/** The game's keys would take Enter for the answer that the question proposes. */
+function keepPress(event: KeyboardEvent): void {
+  if (event.key !== 'Enter' && event.key !== ' ') return;
+  event.stopPropagation();
+  if (event.repeat) event.preventDefault();
+}

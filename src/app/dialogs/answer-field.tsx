@@ -1,0 +1,72 @@
+import { type KeyboardEvent, useEffect, useRef, useState } from 'react';
+import { getLocaleStrings } from '../../i18n/locale';
+import { AnswerButton } from './answer-button';
+
+interface AnswerFieldProps {
+  /** What is asked. Another request begins with an empty field. */
+  request: unknown;
+  label: string;
+  placeholder?: string;
+  maxLength: number;
+  className?: string;
+  onAnswer: (answer: string) => void;
+  onCancel: () => void;
+}
+
+/** A line to write into, and its two buttons. */
+export function AnswerField({
+  request,
+  label,
+  placeholder,
+  maxLength,
+  className = '',
+  onAnswer,
+  onCancel,
+}: AnswerFieldProps) {
+  const { common, app } = getLocaleStrings();
+  const texts = app.dialogs.textInput;
+  const [answer, setAnswer] = useState('');
+  const field = useRef<HTMLInputElement>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: its change is the occasion
+  useEffect(() => {
+    setAnswer('');
+    field.current?.focus();
+  }, [request]);
+
+  const handleKeyDown = (event: KeyboardEvent) => {
+    event.stopPropagation();
+    // These keys then end a character, not the line. Safari tells by the code alone.
+    if (event.nativeEvent.isComposing || event.keyCode === 229) return;
+    if (event.key === 'Enter') onAnswer(answer);
+    else if (event.key === 'Escape') onCancel();
+    else return;
+    event.preventDefault();
+  };
+  return (
+    <>
+      <input
+        ref={field}
+        type="text"
+        className={`vrl-text-input ${className}`}
+        maxLength={maxLength}
+        autoCapitalize="off"
+        autoComplete="off"
+        autoCorrect="off"
+        spellCheck={false}
+        placeholder={placeholder || texts.placeholder}
+        aria-label={label || texts.placeholder}
+        value={answer}
+        onChange={(event) => setAnswer(event.target.value)}
+        onKeyDown={handleKeyDown}
+      />
+      <div className="vrl-menu-actions">
+        <AnswerButton kind="confirm" onClick={() => onAnswer(answer)}>
+          {texts.ok}
+        </AnswerButton>
+        <AnswerButton kind="cancel" onClick={onCancel}>
+          {common.cancel}
+        </AnswerButton>
+      </div>
+    </>
+  );
+}

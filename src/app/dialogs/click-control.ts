@@ -1,0 +1,40 @@
+import { focusControllerDialogElement } from '../../view/input/dialog-elements';
+import { findTopmostVisibleDialog, listFocusableElements } from './dialog-focus';
+
+// Presses for those who have neither a mouse nor a key at hand.
+
+const CLICKABLE = [
+  'button',
+  'summary',
+  '[role="button"]',
+  'a',
+  'input:not([tabindex="-1"])',
+  'select',
+  'textarea',
+  'label',
+  '[tabindex]',
+].join();
+
+/** Returns what was pressed at that place of the window. */
+export function clickElementAtPoint(x: number, y: number): HTMLElement | null {
+  const element = document.elementFromPoint(x, y);
+  const target = element?.closest<HTMLElement>(CLICKABLE) ?? element;
+  if (!(target instanceof HTMLElement)) return null;
+  focusControllerDialogElement(target);
+  target.click();
+  return target;
+}
+
+export function clickFocusedOrFirstControl(): HTMLElement | null {
+  const focused = document.activeElement;
+  if (focused instanceof HTMLElement) {
+    focused.click();
+    return focused;
+  }
+  const dialog = findTopmostVisibleDialog();
+  const [control] = dialog ? listFocusableElements(dialog) : [];
+  if (!control) return null;
+  focusControllerDialogElement(control);
+  control.click();
+  return control;
+}

@@ -1,0 +1,127 @@
+import { type ChangeEvent, type FocusEvent, type KeyboardEvent, type PointerEvent, useState } from 'react';
+import {
+  focusIfAny,
+  listFocusableElements,
+  mapKeyToNavigationDirection,
+  navigateDialogFocus,
+  scrollDialogByKey,
+} from './dialog-focus';
+import { isSlider } from './slider-steps';
+
+const SPACE_KEYS = [' ', 'Space', 'Spacebar'];
+const ENTER_KEYS = ['Enter', 'NumpadEnter'];
+
+/** Inputs that no key writes into. */
+const KEYLESS_INPUT_TYPES = ['checkbox', 'radio', 'range', 'color', 'button', 'submit', 'reset'];
+
+/** Event handlers to put on a dialog, so that it can be worked with the keys alone. */
+export interface DialogKeyboard {
+  onKeyDown(event: KeyboardEvent<HTMLElement>): void;
+  onPointerDownCapture(event: PointerEvent<HTMLElement>): void;
+  onBlurCapture(event: FocusEvent<HTMLElement>): void;
+  onChangeCapture(event: ChangeEvent<HTMLElement>): void;
+}
+
+/** For dialogs with fields. */
+export function useDialogKeyboard(): DialogKeyboard {
+  const [keyboard] = useState(createDialogKeyboard);
+  return keyboard;
+}
+
+function createDialogKeyboard(): DialogKeyboard {
+  // The page does not tell whether a drop-down list is open, and the keys mean something else while it is.
+  const openSelects = new OpenSelects();
+  return {
+    onKeyDown(event) {
+      const { target, currentTarget: dialog } = event;
+      if (target instanceof HTMLSelectElement) {
+        openSelects.handleKeyDown(target, event);
+      } else if (isSlider(target)) {
+        const direction = mapKeyToNavigationDirection(event.nativeEvent);
+        if (direction) navigateDialogFocus(direction, dialog, { focusedSlider: target });
+        if (direction || navigateByKey(event.nativeEvent, dialog)) stop(event);
+      } else if (!isTextEntry(target)) {
+        handleInfoDialogKeyDown(event);
+      }
+    },
+    onPointerDownCapture({ target }) {
+      if (target instanceof HTMLSelectElement) openSelects.markOpen(target);
+      else openSelects.forgetAll();
+    },
+    onBlurCapture: ({ target }) => openSelects.forget(target),
+    onChangeCapture: ({ target }) => openSelects.forget(target),
+  };
+}
+
+/** For dialogs without fields. */
+export function handleInfoDialogKeyDown(event: KeyboardEvent<HTMLElement>): void {
+  if (navigateByKey(event.nativeEvent, event.currentTarget)) stop(event);
+}
+
+function navigateByKey(event: globalThis.KeyboardEvent, dialog: HTMLElement): boolean {
+  const { key } = event;
+  if (scrollDialogByKey(dialog, key)) return true;
+  if (key === 'Home' || key === 'End') {
+    return focusIfAny(listFocusableElements(dialog).at(key === 'Home' ? 0 : -1));
+  }
+  const direction = mapKeyToNavigationDirection(event);
+  if (direction) navigateDialogFocus(direction, dialog, { stepFocusedSliderOnHorizontal: false });
+  return direction !== null;
+}
+
+function stop(event: KeyboardEvent): void {
+  event.preventDefault();
+  event.stopPropagation();
+}
+
+/** Keys write into it. */
+export function isTextEntry(target: EventTarget | null): boolean {
+  if (target instanceof HTMLInputElement) return !KEYLESS_INPUT_TYPES.includes(target.type);
+  return target instanceof HTMLTextAreaElement || (target instanceof HTMLElement && target.isContentEditable);
+}
+
+/** Drop-down lists that are open, with the value each had before. */
+class OpenSelects {
+  private readonly valuesBefore = new Map<EventTarget, string>();
+
+  markOpen(select: HTMLSelectElement): void {
+    this.valuesBefore.set(select, select.value);
+  }
+
+  forget(select: EventTarget): void {
+    this.valuesBefore.delete(select);
+  }
+
+  forgetAll(): void {
+    this.valuesBefore.clear();
+  }
+
+  handleKeyDown(select: HTMLSelectElement, event: KeyboardEvent): void {
+    const { key } = event;
+    const isSpace = SPACE_KEYS.includes(key);
+    const isChoice = isSpace || ENTER_KEYS.includes(key);
+    const valueBefore = this.valuesBefore.get(select);
+    if (valueBefore === undefined) {
+      const opens = isChoice || key === 'F4' || (event.altKey && (key === 'ArrowDown' || key === 'ArrowUp'));
+      if (opens) this.markOpen(select);
+    } else if (isChoice) {
+      if (isSpace) stop(event);
+      this.forget(select);
+      commitSelect(select, valueBefore);
+    } else if (key === 'Escape') {
+      this.forget(select);
+    }
+  }
+}
+
+/** The browser takes the choice over by the next frame, but not every one of them tells of it. */
+function commitSelect(select: HTMLSelectElement, valueBefore: string): void {
+  requestAnimationFrame(() => {
+    if (!select.isConnected) return;
+    if (select.value !== valueBefore) {
+      select.dispatchEvent(new Event('input', { bubbles: true }));
+      select.dispatchEvent(new Event('change', { bubbles: true }));
+    }
+    select.blur();
+  });
+}

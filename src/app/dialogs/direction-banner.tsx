@@ -1,0 +1,44 @@
+import { useStore } from 'zustand';
+import { getLocaleStrings } from '../../i18n/locale';
+import { gameUiStore } from '../../view/game-ui-store';
+import { appStore } from '../app-state';
+import { AnimatedDialog } from './animated-dialog';
+import { MobileDialogCloseButton } from './mobile-dialog-close-button';
+import './direction-banner.css';
+
+/** Says which direction is asked for. The answer is given on the map. */
+export function DirectionBanner() {
+  const question = useStore(gameUiStore, (state) => state.directionQuestion);
+  const numberPadModeEnabled = useStore(gameUiStore, (state) => state.numberPadModeEnabled);
+  const { fpsMode, controllerEnabled } = useStore(appStore, (state) => state.appliedClientOptions);
+  return (
+    <AnimatedDialog
+      id="direction-dialog"
+      className="vrl-dialog vrl-dialog-direction vrl-dialog-direction-fps vrl-dialog-has-mobile-close"
+      aria-labelledby="direction-question"
+      open={Boolean(question)}
+    >
+      <MobileDialogCloseButton
+        label={getLocaleStrings().app.dialogs.direction.cancelLabel}
+        onClose={() => gameUiStore.getState().engineController?.cancelActivePrompt()}
+      />
+      <div id="direction-question" className="vrl-direction-text">
+        {question}
+      </div>
+      <div className="vrl-direction-fps-hint">
+        {getDirectionHelpText(fpsMode, controllerEnabled, numberPadModeEnabled)}
+      </div>
+    </AnimatedDialog>
+  );
+}
+
+export function getDirectionHelpText(
+  fpsMode: boolean,
+  controllerEnabled: boolean,
+  numberPadMode: boolean,
+): string {
+  const { fps, controller, numpad, viKeys } = getLocaleStrings().app.directionHelp;
+  if (fpsMode) return fps;
+  if (controllerEnabled) return controller;
+  return numberPadMode ? numpad : viKeys;
+}

@@ -1,0 +1,129 @@
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { useStore } from 'zustand';
+import { getLocaleStrings } from '../../i18n/locale';
+import type { InfoMenuState } from '../../view/game-ui-state';
+import { gameUiStore } from '../../view/game-ui-store';
+import { appStore } from '../app-state';
+import { AnimatedDialog } from './animated-dialog';
+import { handleInfoDialogKeyDown } from './dialog-keyboard';
+import {
+  EMPTY_MESSAGE_HISTORY,
+  goToMessage,
+  isMessageWindow,
+  type MessageHistory,
+  recordMessageWindow,
+} from './message-history';
+import { MobileDialogCloseButton } from './mobile-dialog-close-button';
+import { focusTopmostOverlay } from './overlay-focus';
+import { ScrollFrame } from './scroll-frame';
+import { isTableText } from './table-text';
+import './game-dialog-placement.css';
+import './info-dialog.css';
+
+/** Beyond this a line of a text needs the wide window, in characters. */
+const MAX_NARROW_LINE = 52;
+
+/** A text of the game. */
+export function InfoDialog() {
+  const infoMenu = useStore(gameUiStore, (state) => state.infoMenu);
+  const [history, setHistory] = useMessageHistory(infoMenu);
+  const isMessage = infoMenu !== null && isMessageWindow(infoMenu);
+  const shownWindow = isMessage ? (history.entries[history.index] ?? infoMenu) : infoMenu;
+  return (
+    <AnimatedDialog
+      id="info-menu-dialog"
+      className={`vrl-dialog vrl-dialog-info vrl-dialog-beside-hero vrl-dialog-fixed-actions vrl-dialog-has-mobile-close ${shownWindow && isWide(shownWindow) ? 'is-wide' : ''}`}
+      aria-labelledby="info-title"
+      open={infoMenu !== null}
+      onKeyDown={handleInfoDialogKeyDown}
+    >
+      <MobileDialogCloseButton
+        label={getLocaleStrings().app.dialogs.info.closeInformation}
+        onClose={closeInfoDialog}
+      />
+      {shownWindow && <InfoText window={shownWindow} />}
+      <InfoActions history={isMessage ? history : EMPTY_MESSAGE_HISTORY} setHistory={setHistory} />
+    </AnimatedDialog>
+  );
+}
+
+export function closeInfoDialog(): void {
+  gameUiStore.getState().engineController?.closeInfoMenuDialog();
+}
+
+/** Each game has its own. */
+function useMessageHistory(infoMenu: InfoMenuState | null) {
+  const [history, setHistory] = useState(EMPTY_MESSAGE_HISTORY);
+  const game = useStore(appStore, (state) => state.characterCreationConfig);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: its change is the occasion
+  useLayoutEffect(() => setHistory(EMPTY_MESSAGE_HISTORY), [game]);
+  useLayoutEffect(() => {
+    if (infoMenu && isMessageWindow(infoMenu)) setHistory((before) => recordMessageWindow(before, infoMenu));
+  }, [infoMenu]);
+  return [history, setHistory] as const;
+}
+
+/** Messages keep to one width, or their buttons would move from one to the next. */
+function isWide(window: InfoMenuState): boolean {
+  return !isMessageWindow(window) && window.lines.some((line) => line.length > MAX_NARROW_LINE);
+}
+
+function InfoText({ window: { title, lines } }: { window: InfoMenuState }) {
+  const texts = getLocaleStrings().app.dialogs.info;
+  return (
+    <>
+      <div id="info-title" className="vrl-info-title">
+        {title || texts.infoTitleFallback}
+      </div>
+      <ScrollFrame className="vrl-dialog-info-scroll">
+        <div className={`vrl-info-body ${isTableText(lines) ? 'is-table' : ''}`}>
+          {lines.length > 0 ? lines.join('\n') : texts.noDetails}
+        </div>
+      </ScrollFrame>
+      <div className="vrl-info-hint">{texts.closeHint}</div>
+    </>
+  );
+}
+
+interface InfoActionsProps {
+  history: MessageHistory;
+  setHistory: (history: MessageHistory) => void;
+}
+
+function InfoActions({ history, setHistory }: InfoActionsProps) {
+  const { index } = history;
+  const last = history.entries.length - 1;
+  // A button that has led to the end can't keep the focus.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: its change is the occasion
+  useEffect(() => {
+    if (last > 0) focusTopmostOverlay();
+  }, [index]);
+
+  const renderStep = (text: string, label: string, target: number, isEnabled: boolean) =>
+    last > 0 && (
+      <button
+        type="button"
+        className="vrl-menu-action-button vrl-message-history-nav-button"
+        aria-label={label}
+        disabled={!isEnabled}
+        onClick={() => setHistory(goToMessage(history, target))}
+      >
+        {text}
+      </button>
+    );
+  return (
+    <div className="vrl-menu-actions">
+      {renderStep('<<', 'Show earliest NetHack message', 0, index > 0)}
+      {renderStep('<', 'Show previous NetHack message', index - 1, index > 0)}
+      <button
+        type="button"
+        className="vrl-menu-action-button vrl-menu-action-cancel"
+        onClick={closeInfoDialog}
+      >
+        {getLocaleStrings().common.close}
+      </button>
+      {renderStep('>', 'Show next NetHack message', index + 1, index < last)}
+      {renderStep('>>', 'Show latest NetHack message', last, index < last)}
+    </div>
+  );
+}

@@ -1,0 +1,110 @@
+import { type KeyboardEvent, useRef, useState } from 'react';
+import { useStore } from 'zustand';
+import { getLocaleStrings } from '../../../i18n/locale';
+import { appStore } from '../../app-state';
+import { AnimatedDialog } from '../animated-dialog';
+import { useDialogKeyboard } from '../dialog-keyboard';
+import { closeDropCountDialog, confirmDropCount, type DropCountDialogState } from './inventory-menus';
+import './drop-count-dialog.css';
+
+/** Asks how many of a stack to drop. */
+export function DropCountDialog() {
+  const stack = useStore(appStore, (state) => state.dropCountDialog);
+  return (
+    <AnimatedDialog
+      id="vrl-inventory-drop-count-dialog"
+      className="vrl-dialog vrl-dialog-question vrl-dialog-fixed-actions"
+      aria-labelledby="vrl-inventory-drop-count-title"
+      open={stack !== null}
+      // Nothing in here is meant for the game.
+      onKeyDown={(event) => event.stopPropagation()}
+      onContextMenu={(event) => event.preventDefault()}
+    >
+      {stack && <DropCountForm stack={stack} />}
+    </AnimatedDialog>
+  );
+}
+
+function DropCountForm({ stack: { itemText, maxCount } }: { stack: DropCountDialogState }) {
+  const { app, common } = getLocaleStrings();
+  const texts = app.dialogs.inventoryDropCount;
+  const [count, setCount] = useState(1);
+  const slider = useRef<HTMLInputElement>(null);
+  const { onKeyDown } = useDialogKeyboard();
+
+  const handleKeyDown = (event: KeyboardEvent<HTMLElement>) => {
+    const isEnter = event.key === 'Enter' || event.key === 'NumpadEnter';
+    if (!isEnter || event.target instanceof HTMLButtonElement) {
+      onKeyDown(event);
+      return;
+    }
+    event.preventDefault();
+    confirmDropCount(count);
+  };
+  const stepTo = (value: number) => {
+    setCount(value);
+    // At an end the pressed button is disabled, and the focus would be lost with it.
+    if (value <= 1 || value >= maxCount) slider.current?.focus();
+  };
+  const steps = [
+    { sign: '<<', label: texts.setMinimum, value: 1 },
+    { sign: '<', label: texts.decrease, value: count - 1 },
+    { sign: '>', label: texts.increase, value: count + 1 },
+    { sign: '>>', label: texts.setMaximum, value: maxCount },
+  ];
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: hears the keys of the controls in it
+    <div className="vrl-inventory-drop-count-form" onKeyDown={handleKeyDown}>
+      <div id="vrl-inventory-drop-count-title" className="vrl-question-text">
+        {texts.title}
+      </div>
+      <div className="vrl-inventory-drop-count-description">{itemText}</div>
+      <div className="vrl-inventory-drop-count-hint">{texts.chooseAmount(maxCount)}</div>
+      <div className="vrl-inventory-drop-count-controls">
+        <div className="vrl-option-slider-control vrl-inventory-drop-count-slider-control">
+          <input
+            ref={slider}
+            type="range"
+            className="vrl-option-slider"
+            aria-label={texts.ariaLabel}
+            min={1}
+            max={maxCount}
+            value={count}
+            onChange={({ target }) => setCount(target.valueAsNumber)}
+          />
+          <span className="vrl-option-slider-value">{`${count} / ${maxCount}`}</span>
+        </div>
+        <div className="vrl-inventory-drop-count-step-actions">
+          {steps.map(({ sign, label, value }, index) => (
+            <button
+              key={sign}
+              type="button"
+              className="vrl-menu-action-button vrl-inventory-drop-count-step-button"
+              aria-label={label}
+              disabled={index < 2 ? count <= 1 : count >= maxCount}
+              onClick={() => stepTo(value)}
+            >
+              {sign}
+            </button>
+          ))}
+        </div>
+      </div>
+      <div className="vrl-menu-actions">
+        <button
+          type="button"
+          className="vrl-menu-action-button vrl-menu-action-confirm"
+          onClick={() => confirmDropCount(count)}
+        >
+          {app.dialogs.inventoryDropMenu.title}
+        </button>
+        <button
+          type="button"
+          className="vrl-menu-action-button vrl-menu-action-cancel"
+          onClick={closeDropCountDialog}
+        >
+          {common.cancel}
+        </button>
+      </div>
+    </div>
+  );
+}

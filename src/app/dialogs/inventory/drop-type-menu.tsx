@@ -1,0 +1,98 @@
+import { type PointerEvent, useEffect, useLayoutEffect, useRef } from 'react';
+import { useStore } from 'zustand';
+import { getLocaleStrings } from '../../../i18n/locale';
+import { appStore } from '../../app-state';
+import {
+  type InventoryContextMenuState,
+  openDropCountDialog,
+  openDropTypeMenu,
+  runDropTypeCommand,
+  runInventoryContextAction,
+} from './inventory-menus';
+import { type InventoryContextAction, parseStackCount } from './item-actions';
+import { placeDropTypeMenu } from './menu-placement';
+
+const LONG_PRESS_MS = 260;
+
+/** Drops the item; the pointer's rest or a long press offers the other ways to drop. */
+export function DropButton({ action }: { action: InventoryContextAction }) {
+  const isMenuOpen = useStore(appStore, (state) => state.dropTypeMenuOpen);
+  const timer = useRef(0);
+  /** The release of a long press clicks, too. */
+  const wasLongPress = useRef(false);
+  const stopWaiting = () => window.clearTimeout(timer.current);
+  useEffect(() => stopWaiting, []);
+
+  const handlePointerDown = ({ button }: PointerEvent) => {
+    stopWaiting();
+    wasLongPress.current = false;
+    if (button !== 0) return;
+    timer.current = window.setTimeout(() => {
+      wasLongPress.current = true;
+      openDropTypeMenu();
+    }, LONG_PRESS_MS);
+  };
+  const handleClick = () => {
+    if (!wasLongPress.current) runInventoryContextAction(action);
+    wasLongPress.current = false;
+  };
+  return (
+    <button
+      type="button"
+      role="menuitem"
+      aria-haspopup="menu"
+      aria-expanded={isMenuOpen}
+      className={`vrl-context-menu-button ${isMenuOpen ? 'is-drop-type-open' : ''}`}
+      // A finger that taps enters as well, but doesn't rest.
+      onPointerEnter={({ pointerType }) => pointerType === 'mouse' && openDropTypeMenu()}
+      onPointerDown={handlePointerDown}
+      onPointerUp={stopWaiting}
+      onPointerCancel={stopWaiting}
+      onPointerLeave={stopWaiting}
+      onClick={handleClick}
+    >
+      {action.label}
+    </button>
+  );
+}
+
+/** Several kinds of things at once, or only some of a stack. */
+export function DropTypeMenu({ menu }: { menu: InventoryContextMenuState }) {
+  const isOpen = useStore(appStore, (state) => state.dropTypeMenuOpen);
+  useLayoutEffect(() => {
+    if (isOpen) placeDropTypeMenu();
+  }, [isOpen]);
+  if (!isOpen) return null;
+  const texts = getLocaleStrings().app.dialogs.inventoryDropMenu;
+  const isStack = parseStackCount(menu.itemText) !== null;
+  return (
+    <div
+      role="menu"
+      aria-label={texts.title}
+      className="vrl-context-menu vrl-inventory-drop-type-menu"
+      onContextMenu={(event) => event.preventDefault()}
+    >
+      <div className="vrl-context-menu-title">{texts.title}</div>
+      <div className="vrl-context-menu-actions">
+        <button
+          type="button"
+          role="menuitem"
+          className="vrl-context-menu-button"
+          onClick={runDropTypeCommand}
+        >
+          {texts.dropType}
+        </button>
+        <button
+          type="button"
+          role="menuitem"
+          className="vrl-context-menu-button"
+          title={isStack ? texts.dropSpecificAmount : texts.onlyStackedItems}
+          disabled={!isStack}
+          onClick={() => openDropCountDialog(menu)}
+        >
+          {texts.dropAmount}
+        </button>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,122 @@
+import { type CSSProperties, type KeyboardEvent, useEffect, useRef } from 'react';
+import { useStore } from 'zustand';
+import { getLocaleStrings } from '../../../i18n/locale';
+import { gameUiStore } from '../../../view/game-ui-store';
+import { appStore } from '../../app-state';
+import { AnimatedDialog } from '../animated-dialog';
+import { MobileDialogCloseButton } from '../mobile-dialog-close-button';
+import { closeInventoryMenus } from './inventory-menus';
+import { FIXED_ICON_SIZES, getInventoryMotion, openMenuOfRow, useInventoryMotion } from './inventory-motion';
+import { InventoryRow } from './inventory-row';
+import { moveInventoryRowFocus } from './inventory-rows';
+import { isActivationKey, mapKeyToMenuDirection } from './menu-keys';
+import '../game-dialog-placement.css';
+import './inventory-dialog.css';
+
+/** What the hero carries. A line opens the menu of what can be done with the item. */
+export function InventoryDialog() {
+  const { visible, contextActionsEnabled } = useStore(gameUiStore, (state) => state.inventory);
+  const options = useStore(appStore, (state) => state.appliedClientOptions);
+  const motion = getInventoryMotion(options);
+
+  useEffect(() => {
+    if (!visible || !contextActionsEnabled) closeInventoryMenus();
+  }, [visible, contextActionsEnabled]);
+
+  const className = [
+    'vrl-dialog vrl-dialog-inventory vrl-dialog-beside-hero vrl-dialog-fixed-actions vrl-dialog-has-mobile-close',
+    motion === 'reduced' && 'vrl-dialog-inventory-reduced-motion',
+    motion === 'tile-only' && 'vrl-dialog-inventory-tile-motion-only',
+    options.tilesetMode !== 'tiles' && 'vrl-dialog-inventory-ascii',
+  ];
+  return (
+    <AnimatedDialog
+      id="inventory-dialog"
+      className={className.filter(Boolean).join(' ')}
+      aria-labelledby="inventory-title"
+      open={visible}
+      onKeyDown={handleKeyDown}
+    >
+      {visible && <InventoryContent />}
+    </AnimatedDialog>
+  );
+}
+
+function closeInventory(): void {
+  gameUiStore.getState().engineController?.closeInventoryDialog();
+}
+
+function InventoryContent() {
+  const { app, common } = getLocaleStrings();
+  const texts = app.dialogs.inventory;
+  const { items, contextActionsEnabled } = useStore(gameUiStore, (state) => state.inventory);
+  const options = useStore(appStore, (state) => state.appliedClientOptions);
+  const openLetter = useStore(appStore, (state) => state.inventoryContextMenu?.accelerator);
+  const list = useRef<HTMLDivElement>(null);
+  const motion = getInventoryMotion(options);
+  useInventoryMotion(list, motion);
+  const iconSize = `${FIXED_ICON_SIZES[options.inventoryFixedTileSize]}px`;
+  const fixedStyle = { '--vrl-inv-fixed-icon-size-px': iconSize } as CSSProperties;
+  return (
+    <>
+      <MobileDialogCloseButton label={texts.closeLabel} onClose={closeInventory} />
+      <div id="inventory-title" className="vrl-inventory-title">
+        {texts.title}
+      </div>
+      <div className="vrl-overflow-glow-frame vrl-overflow-glow-shell-fill">
+        <div
+          ref={list}
+          className={`vrl-inventory-items ${motion === 'reduced' ? 'vrl-inventory-items-fixed-size' : ''}`}
+          style={motion === 'reduced' ? fixedStyle : undefined}
+          data-vrl-overflow-glow=""
+          data-vrl-overflow-glow-host="parent"
+          data-vrl-inv-fixed-size={options.inventoryFixedTileSize}
+        >
+          {items.length === 0 && <div className="vrl-inventory-empty">{texts.empty}</div>}
+          {items.map((item, index) => (
+            <InventoryRow
+              // A line is what stands at its place: letters may repeat, as that of gold in a list of shop goods.
+              // biome-ignore lint/suspicious/noArrayIndexKey: see above
+              key={index}
+              item={item}
+              place={index}
+              isActive={!item.isCategory && item.accelerator.trim() === openLetter}
+              isEnabled={contextActionsEnabled}
+            />
+          ))}
+        </div>
+      </div>
+      <div className="vrl-inventory-footer">
+        <div className="vrl-inventory-close">
+          {contextActionsEnabled ? texts.closeHintWithContext : texts.closeHint}
+        </div>
+        <div className="vrl-menu-actions">
+          <button
+            type="button"
+            className="vrl-menu-action-button vrl-menu-action-cancel"
+            onClick={closeInventory}
+          >
+            {common.close}
+          </button>
+        </div>
+      </div>
+    </>
+  );
+}
+
+/** What is left over goes to the game's own keys, which close the list and begin a command. */
+function handleKeyDown(event: KeyboardEvent<HTMLElement>): void {
+  const { nativeEvent, target } = event;
+  if (!gameUiStore.getState().inventory.contextActionsEnabled) return;
+  const row = (target as Element).closest<HTMLElement>('.vrl-inventory-item');
+  const direction = mapKeyToMenuDirection(nativeEvent);
+  const opensMenu = row !== null && isActivationKey(nativeEvent);
+  if (!direction && !opensMenu) return;
+  event.preventDefault();
+  event.stopPropagation();
+  if (direction) {
+    moveInventoryRowFocus(row, direction === 'up' || direction === 'left' ? 'previous' : 'next');
+  } else if (row && !event.repeat) {
+    openMenuOfRow(row, row.getBoundingClientRect().right);
+  }
+}

@@ -1,0 +1,160 @@
+import type { RuntimeVersion } from '../../../config/runtime-version';
+import { getLocaleStrings } from '../../../i18n/locale';
+import type { QuestionMenuItem } from '../../../view/game-ui-state';
+import { isWieldedWeaponText } from '../../../view/wielded-weapon';
+import { findItemCategory, type InventoryItemCategory } from './item-categories';
+
+/** What the player can do with an item. */
+export interface InventoryContextAction {
+  id: string;
+  label: string;
+  /** Runs the extended command of this name; the others have a command key. */
+  value?: string;
+  /** False for commands that the game doesn't ask an item for. */
+  armInventorySelection?: boolean;
+}
+
+const labels = getLocaleStrings().app.inventoryContextActions;
+
+const extended = (id: string, label: string, armInventorySelection = true): InventoryContextAction => ({
+  id,
+  label,
+  value: id,
+  armInventorySelection,
+});
+
+/** In the order of the menu. */
+export const INVENTORY_CONTEXT_ACTIONS: readonly InventoryContextAction[] = [
+  { id: 'apply', label: labels.apply },
+  extended('invoke', labels.invoke),
+  extended('tip', labels.tip),
+  extended('loot', labels.loot, false),
+  { id: 'drop', label: labels.drop },
+  { id: 'eat', label: labels.eat },
+  { id: 'quaff', label: labels.quaff },
+  { id: 'read', label: labels.read },
+  extended('rub', labels.rub),
+  { id: 'throw', label: labels.throw },
+  { id: 'wield', label: labels.wield },
+  { id: 'quiver', label: labels.quiver },
+  { id: 'wear', label: labels.wear },
+  { id: 'take-off', label: labels.takeOff },
+  { id: 'put-on', label: labels.putOn },
+  { id: 'remove', label: labels.remove },
+  { id: 'zap', label: labels.zap },
+  extended('untrap', labels.untrap, false),
+  extended('offer', labels.offer, false),
+  extended('name', labels.name),
+  extended('call', labels.call),
+  extended('adjust', labels.adjust),
+  extended('engrave', labels.engrave),
+  extended('dip', labels.dip),
+  { id: 'info', label: labels.info },
+];
+
+/** Takes the place of "wield" for what is in the hand. */
+const UNWIELD: InventoryContextAction = { id: 'unwield', label: labels.unwield };
+
+const actions = (ids: string): readonly string[] => ids.split(' ');
+
+/** What makes no sense for anything of a kind. */
+const INVENTORY_CATEGORY_EXCLUDED_ACTIONS: Readonly<Record<InventoryItemCategory, readonly string[]>> = {
+  illegal_objects: actions('quaff wear take-off put-on remove zap engrave'),
+  weapons: actions('quaff eat read wear take-off put-on remove zap'),
+  armor: actions('quaff eat read engrave put-on remove zap wield'),
+  rings: actions('quaff wear take-off zap read eat wield'),
+  amulets: actions('quaff wear take-off zap read eat wield'),
+  tools: actions('quaff wear take-off zap read put-on remove eat'),
+  comestibles: actions('quaff read engrave wield wear take-off put-on remove zap'),
+  potions: actions('wear take-off put-on remove zap engrave read eat'),
+  scrolls: actions('quaff wear take-off put-on remove zap engrave eat wield'),
+  spellbooks: actions('quaff wear take-off put-on remove zap engrave eat wield'),
+  wands: actions('quaff wear take-off put-on remove wield'),
+  coins: actions('quaff wear take-off put-on remove zap engrave read dip wield'),
+  gems_stones: actions('quaff wear take-off put-on remove zap eat read wield'),
+  boulders_statues: actions('quaff wear take-off put-on remove zap engrave eat wield'),
+  iron_balls: actions('quaff wear take-off put-on remove zap engrave eat read wield'),
+  chains: actions('quaff wear take-off put-on remove zap engrave read wield'),
+  venoms: actions('wear take-off put-on remove zap'),
+  bagged_boxed_items: [],
+};
+
+const CONTAINER = /\b(?:sack|bag|box|chest)s?\b/i;
+const LAMP = /\b(?:lamp|lantern)s?\b/i;
+const TOUCHSTONE = /\b(?:gray stone|luckstone|loadstone|touchstone)s?\b|\bflint\b/i;
+const POWERFUL =
+  /\b(?:crystal ball|magic lamp|oil lamp|brass lantern|mirror|bell of opening|candelabrum of invocation|book of the dead|amulet of yendor)\b/i;
+const OFFERING = /\b(?:corpse|amulet of yendor)\b/i;
+const TRAP_REMEDY = /\b(?:can of grease|potions? of oil)\b/i;
+
+const INVOKABLE: readonly (InventoryItemCategory | null)[] = [
+  'weapons',
+  'armor',
+  'rings',
+  'amulets',
+  'tools',
+  'spellbooks',
+];
+const CALLABLE: readonly (InventoryItemCategory | null)[] = [
+  'scrolls',
+  'potions',
+  'wands',
+  'rings',
+  'amulets',
+  'gems_stones',
+  'spellbooks',
+  'armor',
+  'tools',
+];
+const MAY_HOLD_ITEMS: readonly (InventoryItemCategory | null)[] = ['tools', 'bagged_boxed_items'];
+
+type ItemTest = (itemText: string, category: InventoryItemCategory | null) => boolean;
+
+/** Actions that only some items of a kind allow. */
+const ITEM_TESTS: ReadonlyMap<string, ItemTest> = new Map<string, ItemTest>([
+  ['rub', isRubbable],
+  ['tip', (text, category) => /\bhorn of plenty\b/i.test(text) || isContainer(text, category)],
+  ['loot', isContainer],
+  ['invoke', (text, category) => POWERFUL.test(text) || INVOKABLE.includes(category)],
+  ['offer', (text) => OFFERING.test(text)],
+  ['untrap', (text) => TRAP_REMEDY.test(text)],
+  ['call', (_text, category) => CALLABLE.includes(category)],
+  ['quiver', (_text, category) => category === 'weapons'],
+]);
+
+function isContainer(itemText: string, category: InventoryItemCategory | null): boolean {
+  return MAY_HOLD_ITEMS.includes(category) && CONTAINER.test(itemText);
+}
+
+function isRubbable(itemText: string, category: InventoryItemCategory | null): boolean {
+  if (category === 'tools') return LAMP.test(itemText);
+  if (category === 'gems_stones') return TOUCHSTONE.test(itemText);
+  const mayBeEither = category === null || category === 'bagged_boxed_items';
+  return mayBeEither && (LAMP.test(itemText) || TOUCHSTONE.test(itemText));
+}
+
+/** What the menu of an item offers. */
+export function buildInventoryContextActions(
+  letter: string,
+  itemText: string,
+  items: readonly QuestionMenuItem[],
+  runtimeVersion: RuntimeVersion,
+): InventoryContextAction[] {
+  const category = findItemCategory(letter, items);
+  const excluded = category ? INVENTORY_CATEGORY_EXCLUDED_ACTIONS[category] : [];
+  const isOffered = ({ id }: InventoryContextAction) => {
+    // That build has no such command.
+    if (id === 'tip' && runtimeVersion === 'slashem') return false;
+    return !excluded.includes(id) && (ITEM_TESTS.get(id)?.(itemText, category) ?? true);
+  };
+  const isWielded = isWieldedWeaponText(itemText);
+  return INVENTORY_CONTEXT_ACTIONS.filter(isOffered).map((action) =>
+    action.id === 'wield' && isWielded ? UNWIELD : action,
+  );
+}
+
+/** The number that a line begins with, when it is more than one. */
+export function parseStackCount(itemText: string): number | null {
+  const count = Number(/^\s*(\d+)\b/.exec(itemText)?.[1]);
+  return count > 1 ? count : null;
+}

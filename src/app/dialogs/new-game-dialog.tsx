@@ -1,0 +1,53 @@
+import { useStore } from 'zustand';
+import { getLocaleStrings } from '../../i18n/locale';
+import { gameUiStore } from '../../view/game-ui-store';
+import { returnToStartScreens } from '../app-handlers';
+import { closeGameOverPrompt, deferGameOverPrompt, handleNewGamePromptKeyDown } from '../game-over-prompt';
+import { useScreenFlags } from '../screen-flags';
+import { AnimatedDialog } from './animated-dialog';
+import { MobileDialogCloseButton } from './mobile-dialog-close-button';
+import './new-game-dialog.css';
+
+/** After a game: back to the start screens, or a last look at the map? */
+export function NewGameDialog() {
+  const { app, common } = getLocaleStrings();
+  const texts = app.dialogs.newGamePrompt;
+  const { newGamePromptVisible, tombstoneVisible } = useScreenFlags();
+  const tombstoneLines = useStore(gameUiStore, (state) => state.gameOver.tombstoneLines) ?? [];
+  const placement = tombstoneVisible ? 'vrl-dialog-below-logo' : '';
+  return (
+    <AnimatedDialog
+      id="new-game-dialog"
+      className={`vrl-dialog vrl-dialog-question vrl-dialog-fixed-actions vrl-dialog-has-mobile-close vrl-dialog-new-game ${placement}`}
+      aria-labelledby="new-game-question"
+      open={newGamePromptVisible}
+      onKeyDown={handleNewGamePromptKeyDown}
+    >
+      <MobileDialogCloseButton label={texts.closeLabel} onClose={closeGameOverPrompt} />
+      <div id="new-game-question" className="vrl-question-text">
+        {texts.title}
+      </div>
+      {tombstoneLines.length > 0 && (
+        <div className="vrl-game-over-tombstone-frame">
+          <pre className="vrl-game-over-tombstone">{tombstoneLines.join('\n')}</pre>
+        </div>
+      )}
+      <div className="vrl-menu-actions">
+        <button
+          type="button"
+          className="vrl-menu-action-button vrl-menu-action-confirm"
+          onClick={returnToStartScreens}
+        >
+          {common.yes}
+        </button>
+        <button
+          type="button"
+          className="vrl-menu-action-button vrl-menu-action-cancel"
+          onClick={deferGameOverPrompt}
+        >
+          {common.no}
+        </button>
+      </div>
+    </AnimatedDialog>
+  );
+}

@@ -1,0 +1,93 @@
+// @vitest-environment happy-dom
+import { act } from 'react';
+import { createRoot } from 'react-dom/client';
+import { afterEach, expect, test } from 'vitest';
+import { gameUiStore } from '../../view/game-ui-store';
+import { appStore, createAppState } from '../app-state';
+import { focusTopmostOverlay, useOverlayFocus } from './overlay-focus';
+
+Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+
+afterEach(() => document.body.replaceChildren());
+
+const CLOSE = '<button class="vrl-mobile-dialog-close">close</button>';
+
+test.each([
+  [
+    'the first control, not the close button',
+    `<div class="vrl-dialog is-visible">${CLOSE}<button id="target"></button></div>`,
+  ],
+  [
+    'the control that has it',
+    '<div class="vrl-dialog is-visible"><button></button><button id="target" class="focused"></button></div>',
+  ],
+  [
+    'the overlay on top',
+    `<div class="vrl-dialog is-visible" style="z-index: 5"><button id="target"></button></div>
+     <div class="vrl-dialog is-visible" style="z-index: 1"><button class="focused"></button></div>`,
+  ],
+  [
+    "the line that the game's own focus rests on",
+    `<div id="question-dialog" class="vrl-dialog is-visible">
+       <button class="vrl-menu-button focused"></button><button id="target" class="vrl-menu-button vrl-menu-button-active"></button>
+     </div>`,
+  ],
+  [
+    'the amount that is being typed',
+    `<div id="question-dialog" class="vrl-dialog is-visible">
+       <input id="target" type="number" class="focused"><button class="vrl-menu-button vrl-menu-button-active"></button>
+     </div>`,
+  ],
+  [
+    'the answer that the game proposes',
+    `<div id="question-dialog" class="vrl-dialog is-visible">
+       <button class="vrl-choice-button"></button><button id="target" class="vrl-choice-button vrl-choice-button-default"></button>
+     </div>`,
+  ],
+  [
+    'the loading overlay, which covers every dialog',
+    `<div class="vrl-dialog is-visible" style="z-index: 5"><button class="focused"></button></div>
+     <div class="loading" id="loading" tabindex="-1" style="z-index: 9"></div>`,
+  ],
+  [
+    'nothing new in the text dialog',
+    `<button id="target" class="focused"></button><div id="text-input-dialog" class="vrl-dialog is-visible"><input></div>`,
+  ],
+])('the focus goes to %s', (_target, html) => {
+  document.body.innerHTML = html;
+  document.querySelector<HTMLElement>('.focused')?.focus();
+  focusTopmostOverlay();
+  expect(document.activeElement).toBe(document.querySelector('#target, #loading'));
+});
+
+function Menu() {
+  useOverlayFocus(null);
+  return (
+    <div id="question-dialog" className="vrl-dialog is-visible">
+      <button type="button" className="vrl-menu-button">
+        first
+      </button>
+      <button type="button">other</button>
+    </div>
+  );
+}
+
+test('a menu that turns its page gets the focus anew', async () => {
+  appStore.setState(createAppState(), true);
+  const root = createRoot(document.body.appendChild(document.createElement('div')));
+  await act(async () => root.render(<Menu />));
+  const turnTo = async (menuPageIndex: number) => {
+    const question = { text: 'Drop what?', menuItems: [], menuPageIndex };
+    await act(async () => gameUiStore.setState({ question: question as never }));
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  };
+  const [first, other] = document.querySelectorAll('button');
+  await turnTo(0);
+  expect(document.activeElement).toBe(first);
+  other?.focus();
+  await turnTo(0);
+  expect(document.activeElement, 'the same page').toBe(other);
+  await turnTo(1);
+  expect(document.activeElement).toBe(first);
+  await act(async () => root.unmount());
+});

@@ -1,0 +1,156 @@
+import { useEffect, useLayoutEffect } from 'react';
+import { useStore } from 'zustand';
+import { useShallow } from 'zustand/react/shallow';
+import type { GameUiState, QuestionDialogState } from '../../view/game-ui-state';
+import { gameUiStore } from '../../view/game-ui-store';
+import { findTopmostElement } from '../../view/input/dialog-elements';
+import { type AppState, appStore } from '../app-state';
+import { useScreenFlags } from '../screen-flags';
+import { FOCUSABLE_CONTROLS, isDisplayed } from './dialog-focus';
+import { isTextEntry } from './dialog-keyboard';
+
+// Whoever opens a dialog finds the focus in it, so that the next key means the dialog.
+
+const OVERLAYS = [
+  '.vrl-context-menu.is-visible',
+  '.vrl-dialog.is-visible',
+  '#position-dialog.is-visible',
+  '.vrl-wizard-commands-sheet.is-visible',
+  '#loading:not(.is-hidden)',
+].join();
+
+const CONTROLS = `:is(${FOCUSABLE_CONTROLS}):not(.vrl-mobile-dialog-close)`;
+
+const WHEEL_ITEMS = [
+  '[data-vrl-wheel-angle]:not(:disabled)',
+  '.vrl-controller-action-wheel-extended .vrl-mobile-actions-button:not(:disabled)',
+].join();
+
+/** What the game's own focus rests on. */
+const ACTIVE_ITEMS = [
+  '.vrl-menu-button.vrl-menu-button-active',
+  '.vrl-choice-button.vrl-menu-button-active',
+  'button.vrl-enhance-skill-card.vrl-menu-button-active',
+  'button.vrl-cast-row.vrl-menu-button-active',
+  'button.vrl-technique-row.vrl-menu-button-active',
+  '.vrl-pickup-item.vrl-pickup-item-active',
+  '.vrl-menu-action-button.vrl-action-button-active',
+  '.vrl-pickup-action-button.vrl-action-button-active',
+];
+
+/** Enter answers what has the focus, and that must be the answer that the game proposes. */
+const DEFAULT_ANSWER = '.vrl-choice-button.vrl-choice-button-default:not(:disabled)';
+
+/** Enter closes a text of the game, whatever other buttons it has. */
+const CLOSE_INFO = '.vrl-dialog-info .vrl-menu-action-cancel';
+
+const QUESTION_ITEMS = [
+  '.vrl-question-text-input',
+  '.vrl-menu-button:not(:disabled)',
+  'button.vrl-enhance-skill-card:not(:disabled)',
+  'button.vrl-cast-row:not(:disabled)',
+  'button.vrl-technique-row:not(:disabled)',
+  '.vrl-pickup-item[tabindex="0"]',
+  '.vrl-choice-button:not(:disabled)',
+  '.vrl-menu-action-button:not(:disabled)',
+  '.vrl-pickup-action-button:not(:disabled)',
+];
+
+/** The first element that the first selector with any match finds. */
+function findByPreference(root: Element, selectors: readonly string[]): HTMLElement | null {
+  for (const selector of selectors) {
+    const element = root.querySelector<HTMLElement>(selector);
+    if (element) return element;
+  }
+  return null;
+}
+
+export function focusTopmostOverlay(): void {
+  const overlays = [...document.querySelectorAll<HTMLElement>(OVERLAYS)].filter(isDisplayed);
+  const overlay = findTopmostElement(overlays);
+  // The text dialog places the focus itself, after it has emptied its field.
+  if (!overlay || overlay.id === 'text-input-dialog') return;
+
+  const activeItem = findByPreference(overlay, ACTIVE_ITEMS);
+  if (activeItem && overlay.matches('#question-dialog, .vrl-dialog-question')) {
+    focusGently(activeItem);
+    return;
+  }
+  const focused = document.activeElement;
+  if (focused && overlay.contains(focused) && focused.matches(CONTROLS)) return;
+  const target = overlay.id === 'loading' ? overlay : (activeItem ?? findFirstControl(overlay));
+  target?.focus({ preventScroll: true });
+}
+
+function findFirstControl(overlay: HTMLElement): HTMLElement | null {
+  if (overlay.matches('.vrl-controller-action-wheel-dialog'))
+    return findByPreference(overlay, [WHEEL_ITEMS, CONTROLS]);
+  return findByPreference(overlay, [DEFAULT_ANSWER, CLOSE_INFO, CONTROLS]);
+}
+
+/** Without the jump of the page that a focus may bring, yet in sight. */
+function focusGently(element: HTMLElement): void {
+  const focused = document.activeElement;
+  // The game hears of each digit that is typed into the amount field, and tells the menu anew.
+  if (focused === element || (isTextEntry(focused) && focused?.closest('.vrl-dialog.is-visible'))) return;
+  element.focus({ preventScroll: true });
+  element.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+}
+
+/** Puts the focus into the uppermost overlay whenever one opened, closed or changed. */
+export function useOverlayFocus(confirmation: object | null): void {
+  const { blockingOverlayVisible } = useScreenFlags();
+  const game = useStore(gameUiStore, useShallow(pickGameOverlays));
+  const app = useStore(appStore, useShallow(pickAppOverlays));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: their change is the occasion
+  useLayoutEffect(focusTopmostOverlay, [game, app, confirmation, blockingOverlayVisible]);
+
+  const question = useStore(gameUiStore, (state) => describeQuestion(state.question));
+  useEffect(() => {
+    if (question === null) return;
+    const timer = setTimeout(focusQuestion);
+    return () => clearTimeout(timer);
+  }, [question]);
+}
+
+function pickGameOverlays(state: GameUiState) {
+  const { question, directionQuestion, infoMenu, textInput, inventory, fpsCrosshairContext, newGamePrompt } =
+    state;
+  return { question, directionQuestion, infoMenu, textInput, inventory, fpsCrosshairContext, newGamePrompt };
+}
+
+function pickAppOverlays(state: AppState) {
+  const { characterCreationConfig, optionsDialogOpen, pauseMenuOpen, pauseExitConfirmationOpen } = state;
+  const { controllerSupportPromptVisible, inventoryContextMenu, dropCountDialog } = state;
+  return {
+    characterCreationConfig,
+    optionsDialogOpen,
+    pauseMenuOpen,
+    pauseExitConfirmationOpen,
+    controllerSupportPromptVisible,
+    inventoryContextMenu,
+    dropCountDialog,
+  };
+}
+
+/** Differs whenever the question or menu shows something new. */
+function describeQuestion(question: QuestionDialogState | null): string | null {
+  if (!question) return null;
+  const { text, menuPageIndex, activeMenuSelectionInput, activeActionButton, menuItems, isPickupDialog } =
+    question;
+  const lines = menuItems.map((item) => item.selectionInput ?? item.text);
+  return JSON.stringify([
+    text,
+    menuPageIndex,
+    activeMenuSelectionInput,
+    activeActionButton,
+    isPickupDialog,
+    lines,
+  ]);
+}
+
+function focusQuestion(): void {
+  const dialog = document.querySelector('#question-dialog.is-visible');
+  const target = dialog && findByPreference(dialog, [...ACTIVE_ITEMS, DEFAULT_ANSWER, ...QUESTION_ITEMS]);
+  if (target) focusGently(target);
+}

@@ -1,0 +1,135 @@
+// Where small panels go: beside what they belong to, and fully inside the part of the window that is safe to
+// draw in. Positions are pixels of the window and mean a panel's upper left corner.
+
+export interface Point {
+  x: number;
+  y: number;
+}
+
+/** What a panel belongs to: a point and, when known, the box around it. */
+export interface PopoverAnchor extends Point {
+  anchorRightX?: number;
+  anchorCenterX?: number;
+  anchorBottomY?: number;
+}
+
+export type PopoverBounds = Pick<DOMRect, 'left' | 'right' | 'top' | 'bottom'>;
+
+interface Range {
+  min: number;
+  max: number;
+}
+
+interface Room {
+  horizontal: Range;
+  vertical: Range;
+}
+
+/** Kept between an inventory line and its menu. */
+export const POPOVER_ANCHOR_GAP_X = 8;
+export const POPOVER_ANCHOR_GAP_Y = 6;
+export const FPS_CONTEXT_MENU_ANCHOR_GAP = 30;
+/** Taken for the menu of drop kinds until it can be measured. */
+export const DROP_TYPE_MENU_DEFAULT_WIDTH = 220;
+export const DROP_TYPE_MENU_DEFAULT_HEIGHT = 300;
+
+const POPOVER_ABOVE_GAP = 6;
+const POPOVER_BOUNDS_INSET = 4;
+const SAFE_INSET_MARGIN = 4;
+const DEFAULT_SAFE_INSET = 8;
+
+/** The number that the text begins with. */
+export function parseCssNumber(text: string, fallback = 0): number {
+  const value = Number.parseFloat(text.trim());
+  return Number.isFinite(value) ? value : fallback;
+}
+
+export function clampPopoverToSafeArea(x: number, y: number, width: number, height: number): Point {
+  return clampToRoom({ x, y }, getRoom(measure(width, 220), measure(height, 260), '--vrl-modal-safe'));
+}
+
+/** For panels over the map, which has bars above and below it. */
+export function clampPopoverToMobileOverlay(x: number, y: number, width: number, height: number): Point {
+  return clampToRoom({ x, y }, getRoom(measure(width, 260), measure(height, 220), '--vrl-mobile-overlay'));
+}
+
+/** Below the anchor, centred on it or flush with its right edge, and inside the bounds where they have room. */
+export function placeAnchoredPopover(
+  anchor: PopoverAnchor,
+  givenWidth: number,
+  givenHeight: number,
+  bounds?: PopoverBounds,
+): Point {
+  const width = measure(givenWidth, 220);
+  const height = measure(givenHeight, 260);
+  const room = getRoom(width, height, '--vrl-modal-safe');
+  const right = finiteOr(anchor.anchorRightX, anchor.x);
+  const center = finiteOr(anchor.anchorCenterX, right - width / 2);
+  const corner = { x: center - width / 2, y: finiteOr(anchor.anchorBottomY, anchor.y) };
+  if (!bounds || ![bounds.left, bounds.right, bounds.top, bounds.bottom].every(Number.isFinite)) {
+    return clampToRoom(corner, room);
+  }
+  return clampToRoom(corner, {
+    horizontal: narrow(room.horizontal, bounds.left, bounds.right - width),
+    vertical: narrow(room.vertical, bounds.top, bounds.bottom - height),
+  });
+}
+
+export function placePopoverAboveAnchor(
+  anchor: Pick<DOMRect, 'left' | 'top' | 'width'>,
+  givenWidth: number,
+  givenHeight: number,
+): Point {
+  const width = measure(givenWidth, DROP_TYPE_MENU_DEFAULT_WIDTH);
+  const height = measure(givenHeight, DROP_TYPE_MENU_DEFAULT_HEIGHT);
+  const x = anchor.left + anchor.width / 2 - width / 2;
+  return clampPopoverToSafeArea(x, anchor.top - POPOVER_ABOVE_GAP - height, width, height);
+}
+
+/** A panel that is not drawn yet has no size. */
+function measure(size: number, fallback: number): number {
+  return Number.isFinite(size) && size > 0 ? size : fallback;
+}
+
+function finiteOr(value: number | undefined, fallback: number): number {
+  return value !== undefined && Number.isFinite(value) ? value : fallback;
+}
+
+function getRoom(
+  width: number,
+  height: number,
+  verticalInsets: '--vrl-modal-safe' | '--vrl-mobile-overlay',
+): Room {
+  const style = getComputedStyle(document.documentElement);
+  const getInset = (name: string) =>
+    parseCssNumber(style.getPropertyValue(name), DEFAULT_SAFE_INSET) + SAFE_INSET_MARGIN;
+  return {
+    horizontal: getRange(
+      getInset('--vrl-modal-safe-left-inset'),
+      window.innerWidth - getInset('--vrl-action-context-safe-right-inset') - width,
+    ),
+    vertical: getRange(
+      getInset(`${verticalInsets}-top-inset`),
+      window.innerHeight - getInset(`${verticalInsets}-bottom-inset`) - height,
+    ),
+  };
+}
+
+/** What is larger than the room keeps its beginning in sight. */
+function getRange(min: number, max: number): Range {
+  return { min, max: Math.max(min, max) };
+}
+
+function narrow(range: Range, start: number, end: number): Range {
+  const min = Math.max(range.min, start + POPOVER_BOUNDS_INSET);
+  const max = Math.min(range.max, end - POPOVER_BOUNDS_INSET);
+  return min <= max ? { min, max } : range;
+}
+
+function clampToRoom({ x, y }: Point, { horizontal, vertical }: Room): Point {
+  return { x: clamp(x, horizontal), y: clamp(y, vertical) };
+}
+
+function clamp(value: number, { min, max }: Range): number {
+  return Math.min(max, Math.max(min, value));
+}

@@ -1,0 +1,36 @@
+import type { RuntimeVersion } from '../../../config/runtime-version';
+import { getLocaleStrings } from '../../../i18n/locale';
+import type { QuestionMenuItem } from '../../../view/game-ui-state';
+
+/** What a key stands for, where that can be said. */
+export function describeChoice(
+  question: string,
+  key: string,
+  item: QuestionMenuItem | undefined,
+  build: RuntimeVersion,
+): string | null {
+  const texts = getLocaleStrings().app.dialogs.question.choices;
+  if (question.includes('Which ring-finger')) {
+    if (key === 'l') return texts.leftRingFinger;
+    if (key === 'r') return texts.rightRingFinger;
+  }
+  if (build !== '5.0') {
+    if (key === '.') return texts.here;
+    if (key === ',') return texts.onGround;
+    if (key === '?') return texts.eligibleItems;
+    if (key === '*') return texts.allInventory;
+  }
+  return item?.text.trim() || null;
+}
+
+/** Letters of either case can stand side by side in the pack. */
+export function findItemByLetter(
+  letter: string,
+  items: readonly QuestionMenuItem[],
+): QuestionMenuItem | undefined {
+  const choices = items.filter(({ isCategory }) => !isCategory);
+  return (
+    choices.find(({ accelerator }) => accelerator === letter) ??
+    choices.find(({ accelerator }) => accelerator.toLowerCase() === letter.toLowerCase())
+  );
+}

@@ -1,0 +1,85 @@
+import type { QuestionDialogState, QuestionMenuItem } from '../../../view/game-ui-state';
+import { TileIcon } from '../../tile-icon';
+import { ScrollFrame } from '../scroll-frame';
+import { isTableText } from '../table-text';
+import { CancelRow, chooseQuestionChoice, getView } from './question-actions';
+
+/** A menu in which one line is chosen. */
+export function QuestionMenu({ question }: { question: QuestionDialogState }) {
+  const { text, menuItems, activeMenuSelectionInput, activeActionButton } = question;
+  const canChoose = menuItems.some(({ selectionInput }) => selectionInput !== undefined);
+  return (
+    <>
+      <ScrollFrame className={getMenuClassName(menuItems)}>
+        {menuItems.map((item) =>
+          item.selectionInput === undefined ? (
+            <PlainLine key={item.menuIndex} item={item} question={text} />
+          ) : (
+            <MenuButton
+              key={item.menuIndex}
+              item={item}
+              selectionInput={item.selectionInput}
+              isActive={item.selectionInput === activeMenuSelectionInput}
+            />
+          ),
+        )}
+      </ScrollFrame>
+      {canChoose && <CancelRow activeButton={activeActionButton} />}
+    </>
+  );
+}
+
+interface MenuButtonProps {
+  item: QuestionMenuItem;
+  selectionInput: string;
+  isActive: boolean;
+}
+
+function MenuButton({ item, selectionInput, isActive }: MenuButtonProps) {
+  return (
+    <button
+      type="button"
+      className={`vrl-menu-button ${isActive ? 'vrl-menu-button-active' : ''}`}
+      onClick={() => chooseQuestionChoice(selectionInput)}
+      onFocus={() => getView()?.syncQuestionSelectionFocus(selectionInput)}
+    >
+      <LineLead item={item} keyClassName="vrl-menu-button-key" />
+      <span className="vrl-menu-button-label">{item.text}</span>
+    </button>
+  );
+}
+
+/** The picture and the letter of a line, which stand in columns of their own. */
+export function LineLead({ item, keyClassName }: { item: QuestionMenuItem; keyClassName: string }) {
+  return (
+    <span className="vrl-question-item-leading">
+      <TileIcon item={item} />
+      <span className={keyClassName}>{item.accelerator})</span>
+    </span>
+  );
+}
+
+/** A line that can't be chosen: a header, a text, or an option that can't be changed now. */
+export function PlainLine({ item, question = '' }: { item: QuestionMenuItem; question?: string }) {
+  if (item.isCategory) return <div className="vrl-menu-category">{item.text}</div>;
+  if (!isReadOnlyOption(item.text, question)) return <div className="vrl-menu-row">{item.text}</div>;
+  return (
+    <button type="button" className="vrl-menu-button vrl-menu-button-readonly" disabled>
+      <span className="vrl-question-item-leading">
+        <span className="vrl-menu-button-key">-</span>
+      </span>
+      <span className="vrl-menu-button-label">{item.text.trimStart()}</span>
+    </button>
+  );
+}
+
+/** Such as "  name      [Tarn]" among the options. */
+function isReadOnlyOption(text: string, question: string): boolean {
+  return question.trim().toLowerCase() === 'set what options?' && /^ {2,}\S.*\[[^\]]+\] *$/.test(text);
+}
+
+export function getMenuClassName(lines: readonly QuestionMenuItem[]): string {
+  const isTable = isTableText(lines.map(({ text }) => text));
+  const hasPictures = lines.some(({ isTileApplicable }) => isTileApplicable);
+  return `vrl-question-menu ${isTable ? 'is-table' : ''} ${hasPictures ? 'has-pictures' : ''}`;
+}

@@ -1,0 +1,126 @@
+import type { KeyboardEvent } from 'react';
+import { useStore } from 'zustand';
+import { getLocaleStrings } from '../../../i18n/locale';
+import type {
+  QuestionActionButton,
+  QuestionDialogState,
+  QuestionMenuItem,
+} from '../../../view/game-ui-state';
+import { appStore } from '../../app-state';
+import { ScrollFrame } from '../scroll-frame';
+import { getMenuClassName, LineLead, PlainLine } from './menu-lines';
+import { cancelQuestion, getView } from './question-actions';
+
+/** A menu in which any number of lines is marked and then confirmed. */
+export function PickupMenu({ question }: { question: QuestionDialogState }) {
+  const { menuItems, selectedAccelerators, selectedCounts, activeMenuSelectionInput } = question;
+  return (
+    <>
+      <ScrollFrame className={getMenuClassName(menuItems)}>
+        {menuItems.map((item) =>
+          item.selectionInput === undefined ? (
+            <PlainLine key={item.menuIndex} item={item} />
+          ) : (
+            <PickupLine
+              key={item.menuIndex}
+              item={item}
+              selectionInput={item.selectionInput}
+              isSelected={selectedAccelerators.includes(item.accelerator)}
+              isActive={item.selectionInput === activeMenuSelectionInput}
+              count={selectedCounts[item.selectionInput]}
+            />
+          ),
+        )}
+      </ScrollFrame>
+      <PickupActions question={question} />
+    </>
+  );
+}
+
+interface PickupLineProps {
+  item: QuestionMenuItem;
+  selectionInput: string;
+  isSelected: boolean;
+  isActive: boolean;
+  /** Only so many of the item. */
+  count: number | undefined;
+}
+
+function PickupLine({ item, selectionInput, isSelected, isActive, count }: PickupLineProps) {
+  const toggle = () => getView()?.togglePickupChoice(selectionInput);
+  const toggleByKey = (event: KeyboardEvent) => {
+    if (event.key !== ' ') return;
+    event.preventDefault();
+    event.stopPropagation();
+    if (!event.repeat) toggle();
+  };
+  const states = `${isSelected ? 'vrl-pickup-item-selected' : ''} ${isActive ? 'vrl-pickup-item-active' : ''}`;
+  return (
+    // biome-ignore lint/a11y/useSemanticElements: the whole line is the checkbox, and it holds columns
+    <div
+      className={`vrl-pickup-item ${states}`}
+      role="checkbox"
+      aria-checked={isSelected}
+      tabIndex={0}
+      onClick={toggle}
+      onKeyDown={toggleByKey}
+      onFocus={() => getView()?.syncQuestionSelectionFocus(selectionInput)}
+    >
+      <input
+        type="checkbox"
+        className="vrl-pickup-checkbox"
+        checked={isSelected}
+        readOnly
+        tabIndex={-1}
+        aria-hidden
+      />
+      <LineLead item={item} keyClassName="vrl-pickup-key" />
+      <span className="vrl-pickup-text">{item.text}</span>
+      {count !== undefined && <span className="vrl-pickup-count">x{count}</span>}
+    </div>
+  );
+}
+
+function PickupActions({ question }: { question: QuestionDialogState }) {
+  const { common, app } = getLocaleStrings();
+  const texts = app.dialogs.question;
+  const isCoarsePointer = useStore(appStore, (state) => state.isCoarsePointer);
+  const lineCount = question.menuItems.filter(({ selectionInput }) => selectionInput !== undefined).length;
+  if (lineCount === 0 && !isCoarsePointer) return null;
+
+  const getButtonProps = (id: QuestionActionButton, className: string) => ({
+    type: 'button' as const,
+    className: `vrl-menu-action-button vrl-pickup-action-button ${className} ${question.activeActionButton === id ? 'vrl-action-button-active' : ''}`,
+    onFocus: () => getView()?.syncQuestionActionFocus(id),
+  });
+  return (
+    <div className="vrl-menu-actions vrl-pickup-actions">
+      <button
+        {...getButtonProps('confirm', 'vrl-menu-action-confirm vrl-pickup-action-confirm')}
+        onClick={() => getView()?.confirmPickupChoices()}
+      >
+        {common.confirm}
+      </button>
+      {lineCount > 1 && (
+        <button
+          {...getButtonProps('select-all', 'vrl-pickup-action-toggle-all')}
+          onClick={() => getView()?.toggleAllPickupChoices()}
+        >
+          <span className="vrl-pickup-action-button-label">
+            {question.allPickupSelected ? texts.deselectAll : texts.selectAll}
+          </span>
+          {/* The longer label keeps the button's width. */}
+          <span className="vrl-pickup-action-button-sizer" aria-hidden>
+            {texts.deselectAll}
+          </span>
+        </button>
+      )}
+      <button
+        {...getButtonProps('cancel', 'vrl-menu-action-cancel vrl-pickup-action-cancel')}
+        onClick={cancelQuestion}
+      >
+        {common.cancel}
+      </button>
+    </div>
+  );
+}

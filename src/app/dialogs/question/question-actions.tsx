@@ -1,0 +1,34 @@
+import { getLocaleStrings } from '../../../i18n/locale';
+import type { QuestionActionButton } from '../../../view/game-ui-state';
+import { gameUiStore } from '../../../view/game-ui-store';
+import type { WorldView } from '../../../view/world-view';
+import { AnswerButton } from '../answer-button';
+
+/** Without a game the dialog fades out, and nothing in it does anything. */
+export function getView(): WorldView | null {
+  return gameUiStore.getState().engineController;
+}
+
+export function cancelQuestion(): void {
+  getView()?.cancelActivePrompt();
+}
+
+export function chooseQuestionChoice(choice: string): void {
+  getView()?.chooseQuestionChoice(choice);
+}
+
+/** Under every menu, and under questions that have no such answer of their own. */
+export function CancelRow({ activeButton }: { activeButton: QuestionActionButton | null }) {
+  return (
+    <div className="vrl-menu-actions">
+      <AnswerButton
+        kind="cancel"
+        className={activeButton === 'cancel' ? 'vrl-action-button-active' : ''}
+        onClick={cancelQuestion}
+        onFocus={() => getView()?.syncQuestionActionFocus('cancel')}
+      >
+        {getLocaleStrings().common.cancel}
+      </AnswerButton>
+    </div>
+  );
+}

@@ -1,0 +1,116 @@
+import { useStore } from 'zustand';
+import { getLocaleStrings } from '../../../i18n/locale';
+import type { QuestionDialogState } from '../../../view/game-ui-state';
+import { gameUiStore } from '../../../view/game-ui-store';
+import { appStore, getActiveRuntimeVersion } from '../../app-state';
+import { AnimatedDialog } from '../animated-dialog';
+import { AnswerField } from '../answer-field';
+import { MobileDialogCloseButton } from '../mobile-dialog-close-button';
+import { AmountControls, keepFocusOnLine } from './amount-controls';
+import { ChoiceButtons } from './choice-buttons';
+import { QuestionMenu } from './menu-lines';
+import { PickupMenu } from './pickup-menu';
+import { cancelQuestion, chooseQuestionChoice, getView } from './question-actions';
+import { type QuestionForm, resolveQuestionForm } from './question-form';
+import '../game-dialog-placement.css';
+import './question-dialog.css';
+
+/** What the game asks. The view closes the dialog with the answer, and opens it again if the game asks on. */
+export function QuestionDialog() {
+  const question = useStore(gameUiStore, (state) => state.question);
+  const runtimeVersion = useStore(appStore, getActiveRuntimeVersion);
+  const form = question && resolveQuestionForm(question, runtimeVersion);
+  return (
+    <AnimatedDialog
+      id="question-dialog"
+      className={`vrl-dialog vrl-dialog-question vrl-dialog-fixed-actions vrl-dialog-has-mobile-close ${getFormClassName(form)}`}
+      aria-labelledby="question-title"
+      open={question !== null}
+    >
+      {question && form && <QuestionContent question={question} form={form} />}
+    </AnimatedDialog>
+  );
+}
+
+function getFormClassName(form: QuestionForm | null): string {
+  if (form?.kind === 'menu' || form?.kind === 'pickup')
+    return 'vrl-dialog-beside-hero vrl-dialog-question-menu';
+  if (form?.kind !== 'choices') return 'vrl-dialog-below-hero';
+  if (form.isYesNo) return 'vrl-dialog-below-hero vrl-dialog-question-yes-no';
+  if (form.isCompact) return 'vrl-dialog-below-hero';
+  return `vrl-dialog-beside-hero ${form.isLegacyShortcuts ? 'vrl-dialog-question-legacy-shortcuts' : ''}`;
+}
+
+interface QuestionContentProps {
+  question: QuestionDialogState;
+  form: QuestionForm;
+}
+
+function QuestionContent({ question, form }: QuestionContentProps) {
+  const texts = getLocaleStrings().app.dialogs.question;
+  const { text, supportsSelectionCount, pendingSelectionCount, menuPageCount } = question;
+  const title = text.charAt(0).toUpperCase() + text.slice(1);
+  return (
+    <>
+      <MobileDialogCloseButton label={texts.cancelPrompt} onClose={cancelQuestion} />
+      <div className={`vrl-question-text ${supportsSelectionCount ? 'vrl-question-text-has-amount' : ''}`}>
+        <div id="question-title" className="vrl-question-title-label">
+          {title}
+        </div>
+        {supportsSelectionCount && <AmountControls count={pendingSelectionCount} />}
+      </div>
+      <QuestionBody question={question} form={form} title={title} />
+      {menuPageCount > 1 && <PageControls question={question} />}
+      <div className="vrl-dialog-hint">
+        {menuPageCount > 1 ? texts.pageHintMultiple : texts.pageHintSingle}
+      </div>
+    </>
+  );
+}
+
+function QuestionBody({ question, form, title }: QuestionContentProps & { title: string }) {
+  if (form.kind === 'pickup') return <PickupMenu question={question} />;
+  if (form.kind === 'menu') return <QuestionMenu question={question} />;
+  if (form.kind === 'letter') {
+    return (
+      <AnswerField
+        className="vrl-question-text-input"
+        request={title}
+        label={title}
+        maxLength={1}
+        onAnswer={(letter) => (letter ? chooseQuestionChoice(letter) : cancelQuestion())}
+        onCancel={cancelQuestion}
+      />
+    );
+  }
+  return <ChoiceButtons question={question} form={form} />;
+}
+
+function PageControls({ question }: { question: QuestionDialogState }) {
+  const { menuPageIndex, menuPageCount } = question;
+  return (
+    <div className="vrl-question-pagination">
+      <button
+        type="button"
+        className="vrl-question-page-button"
+        disabled={menuPageIndex === 0}
+        onMouseDown={keepFocusOnLine}
+        onClick={() => getView()?.goToPreviousQuestionMenuPage()}
+      >
+        {'<'}
+      </button>
+      <span className="vrl-question-page-indicator">
+        {getLocaleStrings().app.dialogs.question.page(menuPageIndex + 1, menuPageCount)}
+      </span>
+      <button
+        type="button"
+        className="vrl-question-page-button"
+        disabled={menuPageIndex === menuPageCount - 1}
+        onMouseDown={keepFocusOnLine}
+        onClick={() => getView()?.goToNextQuestionMenuPage()}
+      >
+        {'>'}
+      </button>
+    </div>
+  );
+}

@@ -1,0 +1,63 @@
+import { useEffect } from 'react';
+import { gameUiStore } from '../view/game-ui-store';
+import {
+  cancelOptionsDialog,
+  closePauseMenu,
+  openPauseMenu,
+  setControllerSupportEnabled,
+} from './app-handlers';
+import { appStore } from './app-state';
+import type { Confirmation } from './dialogs/confirmation-dialog';
+import { isTextEntry } from './dialogs/dialog-keyboard';
+import { closeInnermostInventoryMenu } from './dialogs/inventory/inventory-menus';
+import { handleGameOverEscape } from './game-over-prompt';
+import { isAnyInGameDialogOpen, useScreenFlags } from './screen-flags';
+
+/** Decides what Escape means, before anybody else hears of it. */
+export function useAppEscapeKey({ dialog, resolveConfirmation }: Confirmation): void {
+  const { blockingOverlayVisible } = useScreenFlags();
+  const isConfirmationOpen = dialog !== null;
+
+  useEffect(() => {
+    if (blockingOverlayVisible) return;
+    const handleKeyDown = (event: KeyboardEvent) => {
+      if (event.key !== 'Escape') return;
+      if (isConfirmationOpen) resolveConfirmation('cancel');
+      else if (belongsToField(event.target) || !handleAppEscapeKey()) return;
+      event.preventDefault();
+      event.stopImmediatePropagation();
+    };
+    window.addEventListener('keydown', handleKeyDown, { capture: true });
+    return () => window.removeEventListener('keydown', handleKeyDown, { capture: true });
+  }, [blockingOverlayVisible, isConfirmationOpen, resolveConfirmation]);
+}
+
+function belongsToField(target: EventTarget | null): boolean {
+  return isTextEntry(target) || target instanceof HTMLSelectElement;
+}
+
+/** Closes the innermost of the App's dialogs or pauses the game; returns whether the key meant either. */
+export function handleAppEscapeKey(): boolean {
+  const app = appStore.getState();
+  if (handleGameOverEscape() || closeInnermostInventoryMenu()) return true;
+  if (app.controllerSupportPromptVisible) setControllerSupportEnabled(false);
+  else if (app.pauseExitConfirmationOpen) appStore.setState({ pauseExitConfirmationOpen: false });
+  else if (app.pauseMenuOpen) closePauseMenu();
+  else if (app.optionsDialogOpen) cancelOptionsDialog();
+  else return pauseGame();
+  return true;
+}
+
+function pauseGame(): boolean {
+  const game = gameUiStore.getState();
+  if (game.positionInputActive || isAnyInGameDialogOpen(appStore.getState(), game) || isCommandPromptOpen()) {
+    return false;
+  }
+  openPauseMenu();
+  return appStore.getState().pauseMenuOpen;
+}
+
+/** The "#" prompt belongs to the view, which closes it by the same key. */
+function isCommandPromptOpen(): boolean {
+  return document.querySelector('.vrl-meta-command.is-visible') !== null;
+}

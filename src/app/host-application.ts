@@ -1,0 +1,37 @@
+/** What the desktop shell puts on the page's window. */
+interface DesktopHost {
+  signalAppRendered?(): void;
+  quitGame?(): unknown;
+}
+
+/** What the Android shell puts there. */
+interface AndroidHost {
+  quitGame?(): void;
+}
+
+interface HostWindow {
+  vrlElectron?: DesktopHost;
+  vrlAndroid?: AndroidHost;
+}
+
+function getHostWindow(): HostWindow {
+  return globalThis as HostWindow;
+}
+
+/** The shell then shows its window. */
+export function signalAppRendered(): void {
+  getHostWindow().vrlElectron?.signalAppRendered?.();
+}
+
+export async function quitApplication(): Promise<void> {
+  const { vrlElectron, vrlAndroid } = getHostWindow();
+  if (vrlElectron?.quitGame) await vrlElectron.quitGame();
+  else if (vrlAndroid?.quitGame) vrlAndroid.quitGame();
+  else window.close();
+}
+
+/** Where the options that are only for developers show. */
+export function isLocalDevelopmentHost(): boolean {
+  if (typeof window === 'undefined') return false;
+  return ['localhost', '127.0.0.1', '::1', '[::1]'].includes(window.location.hostname.trim().toLowerCase());
+}

@@ -1,0 +1,116 @@
+import { useStore } from 'zustand';
+import { useShallow } from 'zustand/react/shallow';
+import { findTilesetByPath } from '../config/tilesets';
+import type { GameUiState } from '../view/game-ui-state';
+import { gameUiStore } from '../view/game-ui-store';
+import { type AppState, appStore } from './app-state';
+
+/** Which screen, overlay and heads-up layer shows. */
+export interface ScreenFlags {
+  touchHudActive: boolean;
+  desktopHudActive: boolean;
+  /** The map is drawn as a terminal, with the messages in a column beside it. */
+  terminalDesktopGutterActive: boolean;
+  startScreensReady: boolean;
+  startupDataLoading: boolean;
+  runtimeLoading: boolean;
+  tilesetLoading: boolean;
+  blockingOverlayVisible: boolean;
+  startScreensVisible: boolean;
+  logoVisible: boolean;
+  newGamePromptVisible: boolean;
+  tombstoneVisible: boolean;
+  gameOverDisplayDeferred: boolean;
+  runtimeStartErrorVisible: boolean;
+}
+
+type GameFacts = Pick<
+  GameUiState,
+  'connectionState' | 'loadingVisible' | 'newGamePrompt' | 'infoMenu' | 'question' | 'gameOver'
+>;
+
+export function deriveScreenFlags(app: AppState, game: GameFacts): ScreenFlags {
+  const hasGame = app.characterCreationConfig !== null;
+  const isRunning = hasGame && game.connectionState === 'running' && !game.loadingVisible;
+  const usesTouch = app.isCoarsePointer || app.appliedClientOptions.desktopTouchInterfaceMode !== 'off';
+
+  const startScreensReady =
+    !isRunning &&
+    app.clientOptionsHydrated &&
+    app.characterPreferencesHydrated &&
+    app.startupInitOptionsHydrated;
+  const startupDataLoading = !isRunning && !startScreensReady;
+  const runtimeLoading = hasGame && game.loadingVisible;
+  const tilesetLoading = hasGame && isTilesetLoading(app);
+  const blockingOverlayVisible = startupDataLoading || runtimeLoading || tilesetLoading;
+  const isBehindFirstOverlay = !app.startScreensShownOnce && blockingOverlayVisible;
+
+  const newGamePromptVisible = game.newGamePrompt.visible && !game.infoMenu && !game.question;
+  const tombstoneVisible = newGamePromptVisible && (game.gameOver.tombstoneLines?.length ?? 0) > 0;
+  const gameOverDisplayDeferred = app.gameOverPromptDeferred && !game.newGamePrompt.visible;
+  return {
+    touchHudActive: isRunning && usesTouch,
+    desktopHudActive: isRunning && !usesTouch,
+    terminalDesktopGutterActive:
+      isRunning && !usesTouch && app.appliedClientOptions.tilesetMode === 'terminal',
+    startScreensReady,
+    startupDataLoading,
+    runtimeLoading,
+    tilesetLoading,
+    blockingOverlayVisible,
+    startScreensVisible: startScreensReady && !hasGame && !isBehindFirstOverlay,
+    logoVisible:
+      (startScreensReady && !isBehindFirstOverlay && !runtimeLoading && !gameOverDisplayDeferred) ||
+      tombstoneVisible,
+    newGamePromptVisible,
+    tombstoneVisible,
+    gameOverDisplayDeferred,
+    // A game that has ended is in error as well; then the prompt for a new one speaks.
+    runtimeStartErrorVisible:
+      hasGame &&
+      game.connectionState === 'error' &&
+      !blockingOverlayVisible &&
+      !game.newGamePrompt.visible &&
+      !app.gameOverPromptDeferred &&
+      !game.infoMenu &&
+      !game.question,
+  };
+}
+
+/** Something waits for the player that Escape means first. */
+export function isAnyInGameDialogOpen(app: AppState, game: GameUiState): boolean {
+  return Boolean(
+    game.question ||
+      game.directionQuestion ||
+      game.infoMenu ||
+      game.inventory.visible ||
+      game.textInput ||
+      game.positionRequest ||
+      game.fpsCrosshairContext ||
+      app.controllerSupportPromptVisible ||
+      deriveScreenFlags(app, game).newGamePromptVisible,
+  );
+}
+
+/** Until the atlas is there, or is known to be missing, the interface has no tile pictures. */
+function isTilesetLoading(app: AppState): boolean {
+  const { loaded, failed } = app.activeTilesetAtlas.state;
+  return !loaded && !failed && findTilesetByPath(app.draftClientOptions.tilesetPath) !== null;
+}
+
+/** The flags of this moment, for components. */
+export function useScreenFlags(): ScreenFlags {
+  const app = useStore(appStore);
+  const game = useStore(
+    gameUiStore,
+    useShallow(({ connectionState, loadingVisible, newGamePrompt, infoMenu, question, gameOver }) => ({
+      connectionState,
+      loadingVisible,
+      newGamePrompt,
+      infoMenu,
+      question,
+      gameOver,
+    })),
+  );
+  return deriveScreenFlags(app, game);
+}

@@ -1,0 +1,101 @@
+import { ChevronDown } from 'lucide-react';
+import type { ReactNode } from 'react';
+import { getLocaleStrings } from '../../i18n/locale';
+import { appStore } from '../app-state';
+import { useConfirmationRequest } from '../confirmation-context';
+import { DecorativeIcon } from '../dialogs/decorative-icon';
+import type { RequestConfirmationChoice } from '../game-start';
+import { DEFAULT_PLAYER_NAME, MAX_PLAYER_NAME_LENGTH } from '../player-name';
+import { StartDialog } from './start-dialog';
+import './character-screen.css';
+
+interface CharacterScreenProps {
+  step: 'random' | 'create';
+  question: string;
+  start: (ask: RequestConfirmationChoice) => Promise<void>;
+  /** The fields of the form. */
+  children: ReactNode;
+}
+
+/** A form about the new hero, and the way into the dungeon. */
+export function CharacterScreen({ step, question, start, children }: CharacterScreenProps) {
+  const { app, common } = getLocaleStrings();
+  const { startup } = app.dialogs;
+  const ask = useConfirmationRequest();
+  const formId = `character-setup-form-${step}`;
+  return (
+    <StartDialog step={step} question={question}>
+      <form
+        id={formId}
+        className={`vrl-startup-config-grid ${step === 'random' ? 'centered' : ''}`}
+        onSubmit={(event) => {
+          event.preventDefault();
+          void start(ask);
+        }}
+      >
+        {children}
+      </form>
+      <div className="vrl-menu-actions">
+        <button type="submit" form={formId} className="vrl-menu-action-button vrl-menu-action-confirm">
+          {startup.startGame}
+        </button>
+        <button
+          type="button"
+          className="vrl-menu-action-button vrl-menu-action-cancel"
+          onClick={() => appStore.setState({ startupStep: 'choose' })}
+        >
+          {common.back}
+        </button>
+      </div>
+    </StartDialog>
+  );
+}
+
+interface FieldProps {
+  label: string;
+  value: string;
+  onChange: (value: string) => void;
+}
+
+export function NameField({ label, value, onChange }: FieldProps) {
+  return (
+    <label className="vrl-startup-config-field">
+      <span>{label}</span>
+      <input
+        className="vrl-startup-config-input"
+        type="text"
+        maxLength={MAX_PLAYER_NAME_LENGTH}
+        placeholder={DEFAULT_PLAYER_NAME}
+        autoComplete="off"
+        spellCheck={false}
+        value={value}
+        onChange={(event) => onChange(event.target.value)}
+      />
+    </label>
+  );
+}
+
+export function ChoiceField({
+  label,
+  value,
+  options,
+  onChange,
+}: FieldProps & { options: readonly string[] }) {
+  return (
+    <label className="vrl-startup-config-field">
+      <span>{label}</span>
+      <select
+        className="vrl-startup-config-select"
+        value={value}
+        onChange={(event) => onChange(event.target.value)}
+      >
+        {options.map((option) => (
+          <option key={option} value={option}>
+            {option}
+          </option>
+        ))}
+      </select>
+      <DecorativeIcon icon={ChevronDown} className="vrl-startup-config-select-arrow" />
+    </label>
+  );
+}

@@ -1,0 +1,23 @@
+import { ArrowLeft, Dices, Feather, FolderOpen } from 'lucide-react';
+import { getLocaleStrings } from '../../i18n/locale';
+import { appStore, type StartupStep } from '../app-state';
+import { openResumeScreen } from '../save-list';
+import { ChoiceButton } from './choice-button';
+import { StartDialog } from './start-dialog';
+
+/** How to come by a hero. */
+export function ChooseScreen() {
+  const { app, common } = getLocaleStrings();
+  const { startup } = app.dialogs;
+  const goTo = (startupStep: StartupStep) => () => appStore.setState({ startupStep });
+  return (
+    <StartDialog step="choose" question={startup.chooseSetup}>
+      <div className="vrl-choice-list vrl-choice-list-startup-choose" data-vrl-overflow-glow="">
+        <ChoiceButton icon={Dices} label={startup.randomCharacter} onClick={goTo('random')} />
+        <ChoiceButton icon={Feather} label={startup.createCharacter} onClick={goTo('create')} />
+        <ChoiceButton icon={FolderOpen} label={startup.loadGame} onClick={() => void openResumeScreen()} />
+        <ChoiceButton kind="way-out" icon={ArrowLeft} label={common.back} onClick={goTo('variant')} />
+      </div>
+    </StartDialog>
+  );
+}

@@ -1,0 +1,73 @@
+import { useStore } from 'zustand';
+import { getLocaleStrings } from '../../i18n/locale';
+import { appStore } from '../app-state';
+import { useConfirmationRequest } from '../confirmation-context';
+import { resumeSave } from '../game-start';
+import type { SaveEntry } from '../save-catalogue';
+import { deleteSaveWithConfirmation, listResumableSections } from '../save-list';
+import { StartDialog } from './start-dialog';
+import './resume-screen.css';
+
+/** The saved games of the build. */
+export function ResumeScreen() {
+  const { app, common } = getLocaleStrings();
+  return (
+    <StartDialog
+      step="resume"
+      question={app.dialogs.startup.selectSavedGame}
+      className="vrl-character-setup-dialog-resume"
+    >
+      <div className="vrl-choice-list vrl-choice-list-startup-resume" data-vrl-overflow-glow="">
+        <SaveList />
+      </div>
+      <div className="vrl-menu-actions">
+        <button
+          type="button"
+          className="vrl-menu-action-button vrl-menu-action-cancel"
+          onClick={() => appStore.setState({ startupStep: 'choose' })}
+        >
+          {common.back}
+        </button>
+      </div>
+    </StartDialog>
+  );
+}
+
+function SaveList() {
+  const { saves: texts } = getLocaleStrings().app;
+  const saveEntries = useStore(appStore, (state) => state.saveEntries);
+  const isLoading = useStore(appStore, (state) => state.saveListLoading);
+  const sections = listResumableSections(saveEntries);
+
+  if (isLoading) return <p className="vrl-save-list-note">{texts.loading}</p>;
+  if (sections.length === 0) return <p className="vrl-save-list-note">{texts.noneFound}</p>;
+  return sections.map(({ category, label, saves }) => (
+    <section key={category} className="vrl-save-section" aria-label={label}>
+      <h3 className="vrl-save-section-label">{label}</h3>
+      {saves.map((save) => (
+        <SaveRow key={save.key} save={save} />
+      ))}
+    </section>
+  ));
+}
+
+function SaveRow({ save }: { save: SaveEntry }) {
+  const { saves: texts } = getLocaleStrings().app;
+  const ask = useConfirmationRequest();
+  return (
+    <div className="vrl-save-row">
+      <button type="button" className="vrl-choice-button" onClick={() => resumeSave(save)}>
+        <span className="vrl-save-name">{save.displayName}</span>
+        <span className="vrl-save-date">{texts.savedAt(save.dateFormatted)}</span>
+      </button>
+      <button
+        type="button"
+        className="delete-button"
+        aria-label={`Delete ${save.displayName}`}
+        onClick={() => void deleteSaveWithConfirmation(save, ask)}
+      >
+        X
+      </button>
+    </div>
+  );
+}

@@ -1,0 +1,72 @@
+import { type RefObject, useEffect, useState } from 'react';
+import { useStore } from 'zustand';
+import type { UiAdapter } from '../view/game-ui-state';
+import { gameUiStore } from '../view/game-ui-store';
+import { createUiAdapter } from '../view/ui-adapter';
+import type { CharacterCreationConfig } from '../view/view-core';
+import type { WorldView } from '../view/world-view';
+import { appStore } from './app-state';
+import { installDebugConsoleHelpers } from './debug-console';
+
+/** The view is most of the program; the first screen does not wait for it. */
+const loadingView = import('../view/world-view');
+// Whoever starts a game gets the failure.
+loadingView.catch(() => {});
+
+/** Keeps one view for the game to run, from the start of the game until the player leaves it. */
+export function useWorldView(mountElement: RefObject<HTMLElement | null>): void {
+  const config = useStore(appStore, (state) => state.characterCreationConfig);
+  const clientOptions = useStore(appStore, (state) => state.appliedClientOptions);
+  const view = useStore(gameUiStore, (state) => state.engineController);
+  const [uiAdapter] = useState(createUiAdapter);
+
+  useEffect(
+    () => (config ? runView(config, uiAdapter, mountElement.current) : undefined),
+    [config, uiAdapter, mountElement],
+  );
+
+  // The controller can answer the question whether it may be used.
+  const isControllerInQuestion = useStore(appStore, (state) => state.controllerSupportPromptVisible);
+  useEffect(() => {
+    const controllerEnabled = clientOptions.controllerEnabled || isControllerInQuestion;
+    view?.setClientOptions({ ...clientOptions, controllerEnabled });
+  }, [view, clientOptions, isControllerInQuestion]);
+}
+
+/** Returns what ends the game. */
+function runView(
+  characterCreationConfig: CharacterCreationConfig,
+  uiAdapter: UiAdapter,
+  mountElement: HTMLElement | null,
+): () => void {
+  let isLeft = false;
+  let view: WorldView | null = null;
+
+  const start = async () => {
+    try {
+      const { WorldView } = await loadingView;
+      if (isLeft) return;
+      const clientOptions = appStore.getState().appliedClientOptions;
+      view = new WorldView({ mountElement, uiAdapter, characterCreationConfig, clientOptions });
+      gameUiStore.getState().setEngineController(view);
+      installDebugConsoleHelpers(view);
+    } catch (error) {
+      if (!isLeft) showFailedStart(uiAdapter, error);
+    }
+  };
+  uiAdapter.setLoadingVisible(true);
+  void start();
+
+  return () => {
+    isLeft = true;
+    view?.dispose();
+    gameUiStore.getState().setEngineController(null);
+  };
+}
+
+function showFailedStart(uiAdapter: UiAdapter, error: unknown): void {
+  console.error('Failed to create the 3D view:', error);
+  uiAdapter.setGameMessages([error instanceof Error ? error.message : String(error)]);
+  uiAdapter.setConnectionStatus('Error', 'error');
+  uiAdapter.setLoadingVisible(false);
+}

@@ -1,0 +1,16 @@
+// The page's one switch for diagnostic lines. Warnings and errors go to the console directly, always.
+
+let isEnabled = false;
+
+export function isAppLoggingEnabled(): boolean {
+  return isEnabled;
+}
+
+export function setAppLoggingEnabled(enabled: boolean): boolean {
+  isEnabled = enabled;
+  return isEnabled;
+}
+
+export function logAppLine(text: string, ...details: unknown[]): void {
+  if (isEnabled) console.log(text, ...details);
+}

@@ -1,0 +1,91 @@
+import type { ClientOptions } from '../../config/client-options';
+import type { RuntimeVersion } from '../../config/runtime-version';
+import { GameOver } from '../entities/game-over';
+import type { UiAdapter } from '../game-ui-state';
+import { type PlayMode, ViewCore } from '../view-core';
+import type { WorldView } from '../world-view';
+import { CommandPrompt } from './command-prompt';
+import { CommandRunner } from './command-runner';
+import { DirectionQuestion } from './direction-question';
+import { GameKeys } from './game-keys';
+import { InfoWindow } from './info-window';
+import { InputSender } from './input-sender';
+import { InventoryPanel } from './inventory-panel';
+import { KeyboardInput } from './keyboard-input';
+import { PositionInput } from './position-input';
+import { QuestionPrompt } from './question-prompt';
+import { TextRequest } from './text-request';
+
+interface FixtureOptions {
+  runtimeVersion?: RuntimeVersion;
+  playMode?: PlayMode;
+  /** The game's start options; without "number_pad:0" digits are directions. */
+  initOptions?: string[];
+  clientOptions?: Partial<ClientOptions>;
+}
+
+/** The whole input side of a view whose game only writes down what it is sent. */
+export class FixtureInput {
+  /** An input as it is, a sequence as a list, and a click as a text such as "click 3,4 0". */
+  readonly sent: (string | string[])[] = [];
+  /** The calls that publish to the interface, latest last. */
+  readonly published: [name: string, value: unknown][] = [];
+  readonly messages: string[] = [];
+  readonly refreshReasons: string[] = [];
+  readonly view: WorldView;
+
+  constructor({ initOptions = ['number_pad:0'], clientOptions, ...options }: FixtureOptions = {}) {
+    const uiAdapter = new Proxy({} as UiAdapter, {
+      get: (_target, name) => (value: unknown) => this.published.push([String(name), value]),
+    });
+    const characterCreationConfig = { mode: 'create', playMode: 'normal', initOptions, ...options } as const;
+    const core = new ViewCore({ uiAdapter, characterCreationConfig, clientOptions });
+    core.playerPos = { x: 10, y: 5 };
+    const nothing = () => {};
+    const parts = {
+      core,
+      connection: {
+        session: {
+          awaitsCommandSinceMs: 0,
+          sendInput: (input: string) => this.sent.push(input),
+          sendInputSequence: (inputs: string[]) => this.sent.push(inputs),
+          sendMouseInput: (x: number, y: number, button: number) =>
+            this.sent.push(`click ${x},${y} ${button}`),
+        },
+      },
+      publisher: { isUiInputBlocked: () => false, runtimeConnectionState: 'running' },
+      messageLog: { addGameMessage: (text: string) => this.messages.push(text) },
+      playerCellRefresh: {
+        requestPlayerTileRefresh: (reason: string) => this.refreshReasons.push(reason),
+        requestDirectionalAnswerTileRefresh: nothing,
+        flushDeferredPlayerTileRefreshIfNeeded: nothing,
+      },
+      cameras: { cameraYaw: Math.PI, recenterCameraOnPlayerIfNeeded: nothing },
+      directionPromptOverlay: { setDisplayMode: nothing, setVisible: nothing, setInteractionState: nothing },
+    };
+    const view = parts as unknown as { -readonly [Part in keyof WorldView]: WorldView[Part] };
+    view.sender = new InputSender(view);
+    view.commands = new CommandRunner(view);
+    view.gameKeys = new GameKeys(view);
+    view.keyboard = new KeyboardInput(view);
+    view.commandPrompt = new CommandPrompt(view);
+    view.question = new QuestionPrompt(view);
+    view.infoWindow = new InfoWindow(view);
+    view.textRequest = new TextRequest(view);
+    view.inventory = new InventoryPanel(view);
+    view.positionInput = new PositionInput(view);
+    view.directionQuestion = new DirectionQuestion(view);
+    view.gameOver = new GameOver(view);
+    view.gameKeys.readStartupNumberPadMode();
+    this.view = view;
+  }
+
+  /** What the game was sent since the last call. */
+  takeSent(): (string | string[])[] {
+    return this.sent.splice(0);
+  }
+
+  getPublished(name: keyof UiAdapter): unknown {
+    return this.published.findLast(([each]) => each === name)?.[1];
+  }
+}

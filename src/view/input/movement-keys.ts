@@ -1,0 +1,97 @@
+/** A step on the map; rows grow downward. */
+export interface MapStep {
+  dx: number;
+  dy: number;
+}
+
+export type PressedKey = Pick<KeyboardEvent, 'key' | 'code'>;
+
+interface DirectionKeys extends MapStep {
+  /** Moves while the game's number pad mode is off; its capital runs. */
+  viKey: string;
+  /** Moves while the mode is on. */
+  digit: string;
+  /** The arrow or navigation key, and the number pad's key with the digit. */
+  keyName: string;
+  numpadCode: string;
+}
+
+const DIRECTIONS: readonly DirectionKeys[] = [
+  { dx: 0, dy: -1, viKey: 'k', digit: '8', keyName: 'ArrowUp', numpadCode: 'Numpad8' },
+  { dx: 0, dy: 1, viKey: 'j', digit: '2', keyName: 'ArrowDown', numpadCode: 'Numpad2' },
+  { dx: -1, dy: 0, viKey: 'h', digit: '4', keyName: 'ArrowLeft', numpadCode: 'Numpad4' },
+  { dx: 1, dy: 0, viKey: 'l', digit: '6', keyName: 'ArrowRight', numpadCode: 'Numpad6' },
+  { dx: -1, dy: -1, viKey: 'y', digit: '7', keyName: 'Home', numpadCode: 'Numpad7' },
+  { dx: 1, dy: -1, viKey: 'u', digit: '9', keyName: 'PageUp', numpadCode: 'Numpad9' },
+  { dx: -1, dy: 1, viKey: 'b', digit: '1', keyName: 'End', numpadCode: 'Numpad1' },
+  { dx: 1, dy: 1, viKey: 'n', digit: '3', keyName: 'PageDown', numpadCode: 'Numpad3' },
+];
+
+/** On the number pad it rests, or begins a run; it leads nowhere by itself. */
+const NUMPAD_CENTRE = 'Numpad5';
+
+/** Whether the input makes the hero step or run while nothing is asked. */
+export function isMovementInput(input: string, numberPadMode: boolean): boolean {
+  return input === NUMPAD_CENTRE || getDirectionVectorFromInput(input, numberPadMode) !== null;
+}
+
+/** Where a key points, as a command or as an answer. */
+export function getDirectionVectorFromInput(input: string, numberPadMode: boolean): MapStep | null {
+  const direction = DIRECTIONS.find(
+    ({ viKey, digit, keyName, numpadCode }) =>
+      input === keyName ||
+      input === numpadCode ||
+      (numberPadMode ? input === digit : input.toLowerCase() === viKey),
+  );
+  return direction ? { dx: direction.dx, dy: direction.dy } : null;
+}
+
+/** The key for the direction of a distance, however long; null for no distance. */
+export function getDirectionInputFromMapDelta(dx: number, dy: number, numberPadMode: boolean): string | null {
+  const direction = DIRECTIONS.find((each) => each.dx === Math.sign(dx) && each.dy === Math.sign(dy));
+  return direction ? getDirectionKey(direction, numberPadMode) : null;
+}
+
+/** For the arrow keys, Home, End, PageUp and PageDown. */
+export function mapDirectionalKeyFromNavigationInput(key: string, numberPadMode: boolean): string | null {
+  const direction = DIRECTIONS.find(({ keyName }) => keyName === key);
+  return direction ? getDirectionKey(direction, numberPadMode) : null;
+}
+
+export function mapNumpadDigitToDirectionKey(digit: string, numberPadMode: boolean): string | null {
+  if (digit === '5') return numberPadMode ? digit : '.';
+  const direction = DIRECTIONS.find((each) => each.digit === digit);
+  return direction ? getDirectionKey(direction, numberPadMode) : null;
+}
+
+/**
+ * The direction key that a key press stands for, in every layout of the keyboard; null for any other key. The
+ * number pad's centre gives its own key, which has no direction.
+ */
+export function resolveDirectionKey({ key, code }: PressedKey, numberPadMode: boolean): string | null {
+  const isDigit = numberPadMode ? /^[1-9]$/.test(key) : isNumpadDigit({ key, code });
+  if (isDigit) return mapNumpadDigitToDirectionKey(key, numberPadMode);
+  const step = getDirectionVectorFromInput(key, numberPadMode);
+  return step && getDirectionInputFromMapDelta(step.dx, step.dy, numberPadMode);
+}
+
+export function isNumpadDigit({ key, code }: PressedKey): boolean {
+  return code.startsWith('Numpad') && /^[1-9]$/.test(key);
+}
+
+export function isRunMovementInput(input: string, numberPadMode: boolean): boolean {
+  return !numberPadMode && DIRECTIONS.some(({ viKey }) => viKey.toUpperCase() === input);
+}
+
+export function isNumpadRunPrefixInput(input: string, numberPadMode: boolean): boolean {
+  return numberPadMode && input === NUMPAD_CENTRE;
+}
+
+/** Whether the direction that follows is run in. */
+export function isRunPrefixInput(input: string, numberPadMode: boolean): boolean {
+  return input === '5' || input === 'G' || isNumpadRunPrefixInput(input, numberPadMode);
+}
+
+function getDirectionKey({ viKey, digit }: DirectionKeys, numberPadMode: boolean): string {
+  return numberPadMode ? digit : viKey;
+}

@@ -1,0 +1,23 @@
+import { logAppLine } from './app-logging';
+import type { WorldView } from './world-view';
+
+/**
+ * Drops everything that belongs to the level on screen, each part its own. The game, its dialogs, the status,
+ * the camera and what all levels share stay.
+ */
+export function clearScene(view: WorldView): void {
+  view.playerCellRefresh.pendingPlayerTileRefreshOnNextPosition = true;
+  view.lighting.clearLevel();
+  logAppLine('🧹 Clearing all tiles and glyph overlays from 3D scene');
+  view.tileRenderer.clearLevel();
+  view.entityBillboards.clearLevel();
+  view.cameras.clearLevel();
+  view.glyphMaterials.clearLevel();
+  view.tileTextures.clearLevel();
+  view.terrainMemory.clearLevel();
+  view.sender.clearLevel();
+  view.effectTilePulse.clearLevel();
+  view.playerCellRefresh.clearAllTileRefreshRetryPlans();
+  view.tileUpdateQueue.clearLevel();
+  logAppLine('🧹 Scene cleared - ready for new level');
+}

@@ -1,0 +1,125 @@
+import { classifyGlyphCell, type GlyphCellClassification } from '../../glyphs/cell-classifier';
+import { getCorridorGlyph, getRoomFloorGlyph, type TerrainSnapshot } from '../../glyphs/glyph-registry';
+import type { WorldView } from '../world-view';
+import {
+  isEmptyAdjacentFloorFallbackBehavior,
+  isMonsterLikeBehavior,
+  shouldUseRaisedSpecialTileBillboardInTiles,
+} from './cell-behavior';
+import { getTileKey } from './tile-key';
+
+// The game shows only what is on top. These find the floor to draw beneath it.
+
+export function classifyTerrainSnapshot(snapshot: TerrainSnapshot): GlyphCellClassification {
+  const { glyph, char, color, tileIndex } = snapshot;
+  return classifyGlyphCell({
+    glyph,
+    runtimeChar: char,
+    runtimeColor: color,
+    runtimeTileIndex: tileIndex,
+    priorTerrain: snapshot,
+  });
+}
+
+export function resolveNormalRoomFloorBehavior(): GlyphCellClassification {
+  return classifyGlyphCell({ glyph: getRoomFloorGlyph(), runtimeChar: '.' });
+}
+
+export function resolveCorridorFloorBehavior(): GlyphCellClassification {
+  return classifyGlyphCell({ glyph: getCorridorGlyph(), runtimeChar: '.' });
+}
+
+/** In first person: the ground as last seen, unless that is nothing to stand on. */
+export function resolveFpsFloorUnderlayBehaviorFromCache(
+  rememberedTerrain: TerrainSnapshot | undefined,
+): GlyphCellClassification {
+  const remembered = rememberedTerrain && classifyTerrainSnapshot(rememberedTerrain);
+  if (!remembered || remembered.isWall || isMonsterLikeBehavior(remembered)) {
+    return resolveCorridorFloorBehavior();
+  }
+  return remembered.materialKind === 'player' ? resolveCorridorFloorBehavior() : remembered;
+}
+
+const NEIGHBORS = [
+  [1, 0],
+  [-1, 0],
+  [0, 1],
+  [0, -1],
+  [1, 1],
+  [1, -1],
+  [-1, 1],
+  [-1, -1],
+] as const;
+
+/** What the ground of a cell never seen bare is likely to be: a lit floor beside it before a dark one. */
+export function resolveFloorBehaviorFromNeighborTiles(
+  lastKnownTerrain: ReadonlyMap<string, TerrainSnapshot>,
+  x: number,
+  y: number,
+): GlyphCellClassification | null {
+  let darkFloor: GlyphCellClassification | null = null;
+  for (const [dx, dy] of NEIGHBORS) {
+    const terrain = lastKnownTerrain.get(getTileKey(x + dx, y + dy));
+    const floor = terrain && classifyTerrainSnapshot(terrain);
+    if (!floor || !isEmptyAdjacentFloorFallbackBehavior(floor)) continue;
+    if (floor.materialKind !== 'dark') return floor;
+    darkFloor ??= floor;
+  }
+  return darkFloor;
+}
+
+type TilesetParts = Pick<WorldView, 'core' | 'tilesetLoader' | 'tileTextures'>;
+
+/**
+ * Under stairs, fountains, altars and other features that stand up. Where the tileset's background is told by one
+ * of its tiles, that tile is also what such a feature was drawn upon.
+ */
+export function resolveRaisedSpecialTileFloorBehavior(view: TilesetParts): GlyphCellClassification {
+  const { tilesetMode, tilesetBackgroundRemovalMode, tilesetBackgroundTileId } = view.core.clientOptions;
+  // Tile 0 is a monster in every layout: nobody has chosen a background then.
+  const hasBackgroundTile =
+    tilesetMode === 'tiles' && tilesetBackgroundRemovalMode === 'tile' && tilesetBackgroundTileId > 0;
+  if (!hasBackgroundTile) return resolveNormalRoomFloorBehavior();
+  if (view.tilesetLoader.tilesetBackgroundReferenceTileCanvas) {
+    return { ...resolveNormalRoomFloorBehavior(), useBackgroundReferenceTile: true };
+  }
+  return classifyGlyphCell({
+    glyph: getRoomFloorGlyph(),
+    runtimeChar: '.',
+    runtimeTileIndex: view.tileTextures.resolveTilesetBackgroundReferenceTileIndex(),
+  });
+}
+
+/** Under what the hero stands on in first person. */
+export function resolveFloorBehaviorUnderFpsPlayerTileBillboard(
+  view: TilesetParts,
+  rememberedTerrain: TerrainSnapshot | undefined,
+  shownBehavior: GlyphCellClassification,
+): GlyphCellClassification {
+  return shouldUseRaisedSpecialTileBillboardInTiles(shownBehavior)
+    ? resolveRaisedSpecialTileFloorBehavior(view)
+    : resolveFpsFloorUnderlayBehaviorFromCache(rememberedTerrain);
+}
+
+/** The doorway's tile in each layout; 3.6 is the layout of every other tileset. */
+const DOORWAY_TILES = new Map([
+  ['slashem', 1187],
+  ['3.4.3', 1187],
+  ['5.0', 1284],
+]);
+const DOORWAY_TILE_36 = 862;
+
+export function resolveTransparentOpenDoorwayFloorTileIndex(tileLayoutVersion: string): number {
+  return DOORWAY_TILES.get(tileLayoutVersion) ?? DOORWAY_TILE_36;
+}
+
+/** Open doors are drawn over the floor of a doorway. */
+export function resolveTransparentOpenDoorwayFloorBehavior(view: TilesetParts): GlyphCellClassification {
+  return classifyGlyphCell({
+    glyph: getRoomFloorGlyph(),
+    runtimeChar: '.',
+    runtimeTileIndex: resolveTransparentOpenDoorwayFloorTileIndex(
+      view.tilesetLoader.loadedTilesetTileLayoutVersion,
+    ),
+  });
+}

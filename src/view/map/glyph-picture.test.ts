@@ -1,0 +1,15 @@
+import { Color } from 'three';
+import { expect, test } from 'vitest';
+import { contrastRatio, ensureTextContrast } from './glyph-picture';
+
+test('backgrounds darken until the text on them reads well, and only then', () => {
+  expect(contrastRatio(new Color(0x000000), new Color(0xffffff))).toBeCloseTo(21);
+  const white = new Color(0xffffff);
+  const dark = new Color(0.1, 0.1, 0.2);
+  expect(ensureTextContrast(dark, white)).toEqual(dark);
+  const readable = ensureTextContrast(new Color(0.6, 0.6, 0.6), white);
+  expect(contrastRatio(readable, white)).toBeGreaterThanOrEqual(4.5);
+  expect(contrastRatio(readable.clone().multiplyScalar(1 / 0.85), white)).toBeLessThan(4.5);
+  const hopeless = ensureTextContrast(new Color(0.3, 0.3, 0.3), new Color(0x000000));
+  expect(hopeless.r, 'gives up before it is black').toBeCloseTo(0.3 * 0.85 ** 6);
+});

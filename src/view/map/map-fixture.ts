@@ -1,0 +1,143 @@
+import { MeshBasicMaterial, PlaneGeometry, Scene } from 'three';
+import type { ClientOptions } from '../../config/client-options';
+import type { RuntimeVersion } from '../../config/runtime-version';
+import { getGlyphForCmapIndex, getGlyphKindRange, setActiveGlyphCatalog } from '../../glyphs/glyph-registry';
+import type { RuntimeEventOf } from '../../runtime/protocol';
+import type { UiAdapter } from '../game-ui-state';
+import { type PlayMode, ViewCore } from '../view-core';
+import type { WorldView } from '../world-view';
+import type { BillboardLook } from './billboard-look';
+import { PlayerCellRefresh } from './player-cell-refresh';
+import { TerrainMemory, type TileUpdate } from './terrain-memory';
+import { getTileKey, type TileKey } from './tile-key';
+import type { TileMeshRecord } from './tile-mesh-record';
+import { TileRenderer } from './tile-renderer';
+import { TileUpdateQueue } from './tile-update-queue';
+
+/** Map symbols that all builds have at the same place. */
+export const SYMBOL = { stone: 0, wall: 1, openDoor: 13, closedDoor: 15, ironBars: 17, floor: 19 };
+
+/**
+ * The map of a view without a GPU: it notes which sprites stand where and how far each cell has faded in. What is
+ * drawn can be read from the records of the cells.
+ */
+export class FixtureMap {
+  readonly core: ViewCore;
+  readonly sprites = new Map<string, BillboardLook>();
+  readonly opacities = new Map<TileKey, number>();
+  /** Answers to these cells the drawing with an error. */
+  readonly brokenCells = new Set<TileKey>();
+  /** What the game was asked for. */
+  readonly requests: [x: number, y: number][] = [];
+  readonly infoWindow = { infoMenuBlockingActive: false };
+  readonly tilesetLoader = {
+    loadedTilesetTileLayoutVersion: '3.6.7',
+    tilesetBackgroundReferenceTileCanvas: null as object | null,
+  };
+
+  readonly terrainMemory: TerrainMemory;
+  readonly tileUpdateQueue: TileUpdateQueue;
+  readonly tileRenderer: TileRenderer;
+  readonly playerCellRefresh: PlayerCellRefresh;
+
+  private constructor(runtimeVersion: RuntimeVersion, playMode: PlayMode, options: Partial<ClientOptions>) {
+    this.core = new ViewCore({
+      uiAdapter: {} as UiAdapter,
+      characterCreationConfig: { mode: 'create', playMode, runtimeVersion },
+      clientOptions: options,
+    });
+    const { sprites, opacities, brokenCells, requests } = this;
+    const parts = {
+      core: this.core,
+      stage: { scene: new Scene(), floorGeometry: new PlaneGeometry(), wallGeometry: new PlaneGeometry() },
+      effectTilePulse: { activeEffectTileKeys: new Set() },
+      connection: { session: { requestTileUpdate: (x: number, y: number) => requests.push([x, y]) } },
+      infoWindow: this.infoWindow,
+      tilesetLoader: this.tilesetLoader,
+      tileTextures: { resolveTilesetBackgroundReferenceTileIndex: () => 848 },
+      glyphMaterials: {
+        getMaterialByKind: () => new MeshBasicMaterial(),
+        applyGlyphMaterial: (key: TileKey) => {
+          if (brokenCells.has(key)) throw new Error('no drawing context');
+          if (!opacities.has(key)) opacities.set(key, 1);
+        },
+        setRevealOpacity: (key: TileKey, opacity: number) =>
+          opacities.has(key) && opacities.set(key, opacity) === opacities,
+        disposeGlyphOverlay: (key: TileKey) => opacities.delete(key),
+      },
+      entityBillboards: {
+        monsterBillboards: sprites,
+        ensureMonsterBillboard: (key: string, _x: number, _y: number, look: BillboardLook) =>
+          sprites.set(key, look),
+        removeMonsterBillboard: (key: string) => sprites.delete(key),
+        shouldShowPetHighlightHeart: () => false,
+        shouldUseStandingBillboardOverlayMode: () => !this.core.clientOptions.fpsFlattenEntityBillboards,
+      },
+    };
+    const view = parts as unknown as WorldView;
+    this.terrainMemory = new TerrainMemory(view);
+    this.tileUpdateQueue = new TileUpdateQueue(view);
+    this.tileRenderer = new TileRenderer(view);
+    this.playerCellRefresh = new PlayerCellRefresh(view);
+    const { terrainMemory, tileUpdateQueue, tileRenderer, playerCellRefresh } = this;
+    Object.assign(parts, { terrainMemory, tileUpdateQueue, tileRenderer, playerCellRefresh });
+  }
+
+  static async create(
+    options: Partial<ClientOptions> = {},
+    { version = '3.6.7', playMode = 'normal' }: { version?: RuntimeVersion; playMode?: PlayMode } = {},
+  ): Promise<FixtureMap> {
+    await setActiveGlyphCatalog(version);
+    return new FixtureMap(version, playMode, options);
+  }
+
+  /** Shows and draws a cell at once. */
+  show(x: number, y: number, tile: Omit<TileUpdate, 'x' | 'y'>): void {
+    this.tileUpdateQueue.enqueueTileUpdate({ x, y, ...tile });
+    this.tileUpdateQueue.flushPendingTileUpdates(true);
+  }
+
+  showSymbol(x: number, y: number, index: number): void {
+    this.show(x, y, symbol(index));
+  }
+
+  /** As the game tells it: the new cell first, then what the cells look like. */
+  placePlayer(x: number, y: number): void {
+    this.core.hasSeenPlayerPosition = true;
+    this.core.playerPos = { x, y };
+    this.show(x, y, { ...monster(327), char: '@', monsterId: 0 });
+  }
+
+  reportItemUnderPlayer(item: Omit<TileUpdate, 'x' | 'y'> | null): void {
+    const { x, y } = this.core.playerPos;
+    if (!item) {
+      this.terrainMemory.clearUnderPlayerItemGlyphEvent({ type: 'under_player_item_glyph_cleared', x, y });
+      return;
+    }
+    const looks = { char: null, color: null, tileIndex: null, symidx: null };
+    const event: RuntimeEventOf<'under_player_item_glyph'> = {
+      type: 'under_player_item_glyph',
+      x,
+      y,
+      ...looks,
+      glyph: item.glyph,
+    };
+    this.terrainMemory.applyUnderPlayerItemGlyphEvent(event);
+  }
+
+  recordAt(x: number, y: number): TileMeshRecord | undefined {
+    return this.tileRenderer.tileMap.get(getTileKey(x, y))?.userData;
+  }
+}
+
+export function symbol(index: number): Omit<TileUpdate, 'x' | 'y'> {
+  return { glyph: getGlyphForCmapIndex(index) ?? -1 };
+}
+
+export function monster(index = 0): Omit<TileUpdate, 'x' | 'y'> {
+  return { glyph: (getGlyphKindRange('mon')?.start ?? 0) + index };
+}
+
+export function item(index = 1): Omit<TileUpdate, 'x' | 'y'> {
+  return { glyph: (getGlyphKindRange('obj')?.start ?? 0) + index };
+}

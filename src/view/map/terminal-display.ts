@@ -1,0 +1,31 @@
+import {
+  DEFAULT_TERMINAL_OPTION_STATES,
+  parseTerminalOptionStates,
+  splitRuntimeOptionList,
+  type TerminalOptionStates,
+} from '../../glyphs/terminal-options';
+import type { WorldView } from '../world-view';
+
+/** Shows the map in the characters and colours of the game's own terminal. */
+export class TerminalDisplay {
+  terminalRenderOptionStates: Readonly<TerminalOptionStates> = DEFAULT_TERMINAL_OPTION_STATES;
+
+  constructor(private readonly view: Pick<WorldView, 'core' | 'connection'>) {}
+
+  /** True when what is drawn may look different now. */
+  refreshTerminalRenderOptionStates(): boolean {
+    const { core, connection } = this.view;
+    const before = this.terminalRenderOptionStates;
+    const after = parseTerminalOptionStates([
+      core.characterCreationConfig.initOptions,
+      splitRuntimeOptionList(connection.latestRuntimeGlobalsSnapshot?.configuredNethackOptions),
+    ]);
+    this.terminalRenderOptionStates = after;
+    return (
+      after.hilitePet !== before.hilitePet ||
+      after.hilitePile !== before.hilitePile ||
+      after.useInverse !== before.useInverse ||
+      after.symsetHint !== before.symsetHint
+    );
+  }
+}

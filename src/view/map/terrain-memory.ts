@@ -1,0 +1,291 @@
+import { classifyGlyphCell, type GlyphCellClassification } from '../../glyphs/cell-classifier';
+import {
+  isIronBarsGlyph,
+  resolveCellSymidx,
+  type TerrainSnapshot,
+  toTableIndex,
+} from '../../glyphs/glyph-registry';
+import type { MapCellGlyph, RuntimeEventOf } from '../../runtime/protocol';
+import { logAppLine } from '../app-logging';
+import type { WorldView } from '../world-view';
+import {
+  isFlatOrRaisedFeature,
+  isLootLikeBehavior,
+  isPersistentTerrainKind,
+  shouldRenderFlatFeatureUnderPlayer,
+  shouldUseRaisedSpecialTileBillboardInTiles,
+} from './cell-behavior';
+import {
+  classifyTerrainSnapshot,
+  resolveFloorBehaviorFromNeighborTiles,
+  resolveNormalRoomFloorBehavior,
+} from './floor-behavior';
+import { isFpsPlayerTile, isKnownPlayerTile } from './player-tile';
+import { getPlayerUnderlayBillboardKey, getTileKey, type TileKey } from './tile-key';
+
+/** A cell as the game shows it, as far as that is known. */
+export type TileUpdate = Pick<MapCellGlyph, 'x' | 'y' | 'glyph'> & Partial<MapCellGlyph>;
+
+type MemoryParts = Pick<
+  WorldView,
+  'core' | 'tileUpdateQueue' | 'tileRenderer' | 'playerCellRefresh' | 'entityBillboards'
+>;
+
+/** What lies beneath the things that the game shows on top. */
+export class TerrainMemory {
+  /** The ground last seen at each cell; what stands on it doesn't replace it. */
+  readonly lastKnownTerrain = new Map<TileKey, TerrainSnapshot>();
+  /** The item or flat feature of a cell; it stays here while the hero covers it. */
+  readonly flatFeatureUnderPlayerCache = new Map<TileKey, TerrainSnapshot>();
+  /** Cells from under the hero whose item is gone, though older updates may still show it. */
+  readonly suppressedLootLikeUnderPlayerCacheKeys = new Set<TileKey>();
+
+  constructor(private readonly view: MemoryParts) {}
+
+  clearLevel(): void {
+    this.lastKnownTerrain.clear();
+    this.flatFeatureUnderPlayerCache.clear();
+    this.suppressedLootLikeUnderPlayerCacheKeys.clear();
+  }
+
+  // --- what the game shows
+
+  classifyTilePayload(tile: TileUpdate): GlyphCellClassification {
+    return classifyGlyphCell({
+      glyph: tile.glyph,
+      runtimeChar: tile.char,
+      runtimeColor: tile.color,
+      runtimeTileIndex: tile.tileIndex,
+      runtimeSymidx: tile.symidx,
+      priorTerrain: this.lastKnownTerrain.get(getTileKey(tile.x, tile.y)),
+    });
+  }
+
+  /** Takes in a cell that is being drawn. */
+  rememberTile(tile: TileUpdate, behavior: GlyphCellClassification): void {
+    const key = getTileKey(tile.x, tile.y);
+    this.rememberTerrain(key, tile, behavior);
+    if (!shouldRenderFlatFeatureUnderPlayer(behavior)) {
+      if (!this.isFlatFeatureUnderPlayer(key, tile, behavior)) this.flatFeatureUnderPlayerCache.delete(key);
+      return;
+    }
+    if (isLootLikeBehavior(behavior) && !isKnownPlayerTile(this.view.core, tile)) {
+      this.suppressedLootLikeUnderPlayerCacheKeys.delete(key);
+    }
+    if (this.isSuppressedLoot(key, behavior)) this.flatFeatureUnderPlayerCache.delete(key);
+    else this.rememberFlatFeature(key, tile, behavior);
+  }
+
+  /** For a cell that the game no longer shows. Its ground is remembered all the same. */
+  forgetFlatFeature(key: TileKey): void {
+    this.flatFeatureUnderPlayerCache.delete(key);
+    this.suppressedLootLikeUnderPlayerCacheKeys.delete(key);
+  }
+
+  /**
+   * An update that another replaces before it was drawn: it may have shown the floor or the item that the hero
+   * has stepped on since.
+   */
+  seedTerrainCacheFromSupersededPendingUpdate(superseded: TileUpdate): void {
+    const { playerPos } = this.view.core;
+    if (superseded.x !== playerPos.x || superseded.y !== playerPos.y) return;
+    const key = getTileKey(superseded.x, superseded.y);
+    const behavior = this.classifyTilePayload(superseded);
+    this.rememberTerrain(key, superseded, behavior);
+    this.seedFlatFeature(key, superseded, behavior);
+  }
+
+  /** Keeps what a cell showed until now, before the hero is drawn over it. */
+  seedFlatFeatureUnderPlayerCacheFromPreviousState(key: TileKey): void {
+    const previous = this.view.tileUpdateQueue.getTileSnapshotFromStateCache(key);
+    if (previous) this.seedFlatFeature(key, previous, this.classifyTilePayload(previous));
+  }
+
+  private seedFlatFeature(key: TileKey, tile: TileUpdate, behavior: GlyphCellClassification): void {
+    if (!shouldRenderFlatFeatureUnderPlayer(behavior) || this.isSuppressedLoot(key, behavior)) return;
+    this.rememberFlatFeature(key, tile, behavior);
+  }
+
+  private isSuppressedLoot(key: TileKey, behavior: GlyphCellClassification): boolean {
+    return isLootLikeBehavior(behavior) && this.suppressedLootLikeUnderPlayerCacheKeys.has(key);
+  }
+
+  /** The cell shows the hero, who hides the feature but doesn't remove it. */
+  private isFlatFeatureUnderPlayer(
+    key: TileKey,
+    tile: TileUpdate,
+    behavior: GlyphCellClassification,
+  ): boolean {
+    const { core } = this.view;
+    if (isFpsPlayerTile(core, tile, behavior)) return true;
+    return (
+      this.flatFeatureUnderPlayerCache.has(key) &&
+      isKnownPlayerTile(core, tile) &&
+      this.shouldShowUnderPlayerFeaturesInOverheadTilesMode()
+    );
+  }
+
+  private rememberTerrain(key: TileKey, tile: TileUpdate, behavior: GlyphCellClassification): void {
+    if (!isPersistentTerrainKind(behavior.resolved.kind)) return;
+    this.lastKnownTerrain.set(key, snapshotTile(tile, behavior, this.lastKnownTerrain.get(key)));
+  }
+
+  private rememberFlatFeature(key: TileKey, tile: TileUpdate, behavior: GlyphCellClassification): void {
+    const known = this.flatFeatureUnderPlayerCache.get(key);
+    this.flatFeatureUnderPlayerCache.set(key, snapshotTile(tile, behavior, known));
+  }
+
+  // --- what the game reports from under the hero
+
+  shouldShowUnderPlayerFeaturesInOverheadTilesMode(): boolean {
+    const { core } = this.view;
+    const { tilesetMode, showItemsUnderPlayerInOverheadTilesMode } = core.clientOptions;
+    return !core.isFpsMode() && tilesetMode === 'tiles' && showItemsUnderPlayerInOverheadTilesMode;
+  }
+
+  shouldHandleUnderPlayerItemGlyphEvents(): boolean {
+    return this.view.core.isFpsMode() || this.shouldShowUnderPlayerFeaturesInOverheadTilesMode();
+  }
+
+  applyUnderPlayerItemGlyphEvent(event: RuntimeEventOf<'under_player_item_glyph'>): void {
+    if (!this.shouldHandleUnderPlayerItemGlyphEvents()) return;
+    const { x, y, glyph } = event;
+    const key = getTileKey(x, y);
+    const cached = this.flatFeatureUnderPlayerCache.get(key);
+    const known = cached?.glyph === glyph ? cached : null;
+    const item: TerrainSnapshot = {
+      glyph,
+      kind: event.kind ?? known?.kind,
+      char: event.char || (known?.char ?? null),
+      color: event.color ?? known?.color ?? null,
+      tileIndex: event.tileIndex ?? known?.tileIndex ?? null,
+      symidx: event.symidx ?? known?.symidx ?? null,
+      glyphFlags: event.glyphFlags ?? known?.glyphFlags,
+    };
+    logAppLine(`Applying under-player item glyph at (${x}, ${y}): ${glyph}`);
+    const behavior = classifyTerrainSnapshot(item);
+    if (shouldRenderFlatFeatureUnderPlayer(behavior)) {
+      this.suppressedLootLikeUnderPlayerCacheKeys.delete(key);
+      this.flatFeatureUnderPlayerCache.set(key, item);
+    } else {
+      this.forgetFlatFeature(key);
+      // A boulder: the hero can't stand on it, so updates that show one there are out of date.
+      if (isLootLikeBehavior(behavior)) this.suppressedLootLikeUnderPlayerCacheKeys.add(key);
+    }
+    this.view.tileUpdateQueue.refreshTileVisualFromStateCache(x, y);
+  }
+
+  clearUnderPlayerItemGlyphEvent({ x, y }: RuntimeEventOf<'under_player_item_glyph_cleared'>): void {
+    if (!this.shouldHandleUnderPlayerItemGlyphEvents()) return;
+    logAppLine(`Clearing under-player item glyph at (${x}, ${y})`);
+    const key = getTileKey(x, y);
+    this.suppressedLootLikeUnderPlayerCacheKeys.add(key);
+    this.flatFeatureUnderPlayerCache.delete(key);
+    this.view.tileUpdateQueue.refreshTileVisualFromStateCache(x, y);
+  }
+
+  capturePlayerTileTerrainInvalidationFromMessage(text: string): void {
+    if (!/\bfountain dries up\b/i.test(text)) return;
+    this.invalidatePlayerTileFeatureFromMessage('fountain', 'fountain-dried-up-message');
+  }
+
+  /** The game draws the hero over a feature that has gone, so nothing else tells. */
+  invalidatePlayerTileFeatureFromMessage(
+    materialKind: GlyphCellClassification['materialKind'],
+    reason: string,
+  ): void {
+    const { core, tileUpdateQueue, playerCellRefresh } = this.view;
+    if (!core.hasSeenPlayerPosition) return;
+    const { x, y } = core.playerPos;
+    const key = getTileKey(x, y);
+    const isGone = (snapshot?: TerrainSnapshot) =>
+      snapshot !== undefined && classifyTerrainSnapshot(snapshot).materialKind === materialKind;
+    const isFeatureGone = isGone(this.flatFeatureUnderPlayerCache.get(key));
+    const isTerrainGone = isGone(this.lastKnownTerrain.get(key));
+    if (isFeatureGone) this.flatFeatureUnderPlayerCache.delete(key);
+    if (isTerrainGone) this.lastKnownTerrain.set(key, this.buildFallbackTerrainSnapshotForPlayerTile());
+    if (!isFeatureGone && !isTerrainGone) return;
+    tileUpdateQueue.refreshTileVisualFromStateCache(x, y);
+    playerCellRefresh.requestPlayerTileRefresh(reason, { forceRuntime: true });
+  }
+
+  buildFallbackTerrainSnapshotForPlayerTile(): TerrainSnapshot {
+    const { x, y } = this.view.core.playerPos;
+    const floor =
+      resolveFloorBehaviorFromNeighborTiles(this.lastKnownTerrain, x, y) ?? resolveNormalRoomFloorBehavior();
+    return snapshotTile({ glyph: floor.effective.glyph }, floor);
+  }
+
+  // --- questions about a cell
+
+  /** What to draw where the hero stands: the feature there, else the floor that the game tells, else the ground. */
+  getPlayerTileUnderlaySnapshotFromCache(
+    key: TileKey,
+    runtimeFloor: TerrainSnapshot | null = null,
+  ): TerrainSnapshot | null {
+    return (
+      this.flatFeatureUnderPlayerCache.get(key) ?? runtimeFloor ?? this.lastKnownTerrain.get(key) ?? null
+    );
+  }
+
+  /** The ground of a cell that was never seen bare is what the game tells of it. */
+  getTerrainUnderEntity(key: TileKey, runtimeFloor: TerrainSnapshot | null): TerrainSnapshot | null {
+    const terrain = this.lastKnownTerrain.get(key) ?? runtimeFloor;
+    if (terrain) this.lastKnownTerrain.set(key, terrain);
+    return terrain;
+  }
+
+  /** In first person: the remembered item or raised feature that stands up on the hero's own cell. */
+  getFpsPlayerTileBillboardBehaviorFromCache(
+    key: TileKey,
+    currentBehavior?: GlyphCellClassification,
+  ): GlyphCellClassification | null {
+    const { core, entityBillboards, playerCellRefresh } = this.view;
+    const standsUp = entityBillboards.shouldUseStandingBillboardOverlayMode();
+    if (!standsUp || core.clientOptions.tilesetMode !== 'tiles') return null;
+    const snapshot = this.getPlayerTileUnderlaySnapshotFromCache(key);
+    if (!snapshot) return null;
+    if (!currentBehavior || !isFlatOrRaisedFeature(currentBehavior)) {
+      playerCellRefresh.maybeRequestRuntimeTileRefreshForFpsCacheAssumption(key, 'player-tile-billboard');
+    }
+    const behavior = classifyTerrainSnapshot(snapshot);
+    const isShown = isLootLikeBehavior(behavior) || shouldUseRaisedSpecialTileBillboardInTiles(behavior);
+    return isShown ? behavior : null;
+  }
+
+  isTileAdjacentToIronBars(x: number, y: number): boolean {
+    const neighbors = [
+      getTileKey(x + 1, y),
+      getTileKey(x - 1, y),
+      getTileKey(x, y + 1),
+      getTileKey(x, y - 1),
+    ];
+    return neighbors.some((key) => {
+      const known = this.lastKnownTerrain.get(key) ?? this.flatFeatureUnderPlayerCache.get(key);
+      return known !== undefined && isIronBarsGlyph(known.glyph);
+    });
+  }
+
+  /** The picture for "here" in a menu: what the hero stands on, as the map shows it. */
+  resolveLegacyHereChoicePreviewTileIndex(): number | null {
+    const { core, tileRenderer, entityBillboards } = this.view;
+    const key = getTileKey(core.playerPos.x, core.playerPos.y);
+    const isFlat = core.clientOptions.fpsFlattenEntityBillboards;
+    const sprite = entityBillboards.monsterBillboards.get(isFlat ? getPlayerUnderlayBillboardKey(key) : key);
+    const record = tileRenderer.tileMap.get(key)?.userData;
+    return (
+      toTableIndex(sprite?.userData.tileIndex) ??
+      toTableIndex(record?.floorUnderlay?.tileIndex) ??
+      toTableIndex(record?.tileIndex)
+    );
+  }
+}
+
+function snapshotTile(
+  { glyph, symidx }: Pick<TileUpdate, 'glyph' | 'symidx'>,
+  { resolved }: GlyphCellClassification,
+  known?: TerrainSnapshot,
+): TerrainSnapshot {
+  const { char, color, tileIndex } = resolved;
+  return { glyph, char, color, tileIndex, symidx: resolveCellSymidx(glyph, symidx, known) };
+}

@@ -1,0 +1,51 @@
+import type { Mesh } from 'three';
+import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
+
+/** The floor painted beneath a tile that has see-through parts. */
+export interface FloorUnderlay {
+  sourceGlyph: number;
+  /** -1 for none. */
+  tileIndex: number;
+  useBackgroundReferenceTile: boolean;
+  materialKind: GlyphCellClassification['materialKind'];
+}
+
+/**
+ * What a cell's mesh knows of its cell. Where a monster, an item or a feature stands on the cell as a sprite, the
+ * mesh is drawn as the floor beneath.
+ */
+export interface TileMeshRecord {
+  tileX: number;
+  tileY: number;
+
+  // What the game shows there.
+  sourceGlyph: number;
+  glyphChar: string;
+  glyphDarkenFactor: number;
+  disposition: GlyphCellClassification['disposition'];
+  effectKind: GlyphCellClassification['effectKind'];
+  isMonsterLikeCharacter: boolean;
+  isLootLikeCharacter: boolean;
+
+  // What the mesh is drawn as.
+  /** A block. */
+  isWall: boolean;
+  materialKind: GlyphCellClassification['materialKind'];
+  /** The glyph whose picture it carries. */
+  tileTextureSourceGlyph: number;
+  /** In the tile layout of the game build; -1 for none. */
+  tileIndex: number;
+  /** The tileset's captured background tile instead of `tileIndex`. */
+  tileUseBackgroundReferenceTile: boolean;
+  floorUnderlay: FloorUnderlay | null;
+  drawnGlyphChar: string;
+  /** "#rrggbb". */
+  glyphTextColor: string;
+  /** "#rrggbb"; null for the colour of the material. */
+  glyphBackgroundColor: string | null;
+  /** From 0, black, to 1, as it is. */
+  drawnDarkenFactor: number;
+  hasGlyphBorder: boolean;
+}
+
+export type CellMesh = Mesh & { userData: TileMeshRecord };

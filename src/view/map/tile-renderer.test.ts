@@ -1,0 +1,183 @@
+import { beforeEach, describe, expect, it, test, vi } from 'vitest';
+import { getGlyphForCmapIndex, getRoomFloorGlyph } from '../../glyphs/glyph-registry';
+import { FixtureMap, item, monster, SYMBOL, symbol } from './map-fixture';
+
+const FOUNTAIN = 31;
+const DARK_ROOM = 20;
+const STAIRS_DOWN = 24;
+const BOULDER = 447;
+
+beforeEach(() => {
+  vi.stubGlobal('requestAnimationFrame', () => 0);
+});
+
+describe('what is drawn beneath a monster', () => {
+  it.each<[string, 'tiles' | 'ascii', 'normal' | 'fps', remembered: number, drawn: number]>([
+    ['the floor it stands on', 'tiles', 'normal', DARK_ROOM, DARK_ROOM],
+    ['the closed door, opened', 'ascii', 'normal', SYMBOL.closedDoor, SYMBOL.openDoor],
+    ['a floor for a door that has a picture of its own', 'tiles', 'normal', SYMBOL.closedDoor, SYMBOL.floor],
+    ['a floor for the wall it walks through', 'ascii', 'normal', SYMBOL.wall, SYMBOL.floor],
+    ['a corridor for that wall in first person', 'ascii', 'fps', SYMBOL.wall, 21],
+  ])('%s', async (_name, tilesetMode, playMode, remembered, drawn) => {
+    const map = await FixtureMap.create({ tilesetMode }, { playMode });
+    map.showSymbol(5, 5, remembered);
+    map.show(5, 5, monster());
+    const floor = { tileTextureSourceGlyph: getGlyphForCmapIndex(drawn), isWall: false };
+    expect(map.recordAt(5, 5)).toMatchObject({ ...floor, sourceGlyph: 0, isMonsterLikeCharacter: true });
+    expect(map.sprites.get('5,5')).toMatchObject({ sourceGlyph: 0, entityType: 'monster', isWall: false });
+    map.showSymbol(5, 5, SYMBOL.floor);
+    expect(map.sprites.size).toBe(0);
+  });
+
+  it('is the lit floor beside it, or else a dark one, where the ground was never seen', async () => {
+    const map = await FixtureMap.create();
+    map.showSymbol(6, 5, DARK_ROOM);
+    map.showSymbol(4, 4, SYMBOL.openDoor);
+    map.show(5, 5, monster());
+    expect(map.recordAt(5, 5)?.materialKind).toBe('dark');
+    map.showSymbol(5, 4, SYMBOL.floor);
+    map.tileUpdateQueue.refreshTileVisualFromStateCache(5, 5);
+    expect(map.recordAt(5, 5)?.materialKind).toBe('floor');
+  });
+
+  it('is what the game tells to be there, and stays known', async () => {
+    const map = await FixtureMap.create({}, { version: '5.0' });
+    const floorUnderlayGlyph = getGlyphForCmapIndex(DARK_ROOM);
+    map.show(5, 5, { ...monster(), floorUnderlayGlyph });
+    expect(map.recordAt(5, 5)?.tileTextureSourceGlyph).toBe(floorUnderlayGlyph);
+    expect(map.terrainMemory.lastKnownTerrain.get('5,5')?.glyph).toBe(floorUnderlayGlyph);
+  });
+});
+
+describe('a raised feature', () => {
+  it('stands on a floor and behind who stands on it', async () => {
+    const map = await FixtureMap.create({ tilesetMode: 'tiles' });
+    map.showSymbol(5, 5, FOUNTAIN);
+    const fountain = { sourceGlyph: getGlyphForCmapIndex(FOUNTAIN) };
+    expect(map.recordAt(5, 5)?.tileTextureSourceGlyph).toBe(getRoomFloorGlyph());
+    expect([...map.sprites]).toMatchObject([['5,5', fountain]]);
+    map.show(5, 5, monster());
+    expect(map.recordAt(5, 5)?.tileTextureSourceGlyph).toBe(getRoomFloorGlyph());
+    const [standing, beneath] = [map.sprites.get('5,5'), map.sprites.get('5,5|underlay-feature')];
+    expect(beneath).toMatchObject(fountain);
+    expect(standing?.renderOrderOffset).toBeGreaterThan(beneath?.renderOrderOffset ?? 1);
+  });
+
+  it.each([
+    ['tile', 848, true, { tileUseBackgroundReferenceTile: true }],
+    ['tile', 848, false, { tileUseBackgroundReferenceTile: false, tileIndex: 848 }],
+    // Tile 0 is a giant ant.
+    ['tile', 0, true, { tileUseBackgroundReferenceTile: false, tileIndex: 869 }],
+    ['solid', 848, true, { tileUseBackgroundReferenceTile: false, tileIndex: 869 }],
+  ] as const)('on background %s %i (captured: %s)', async (mode, tileId, isCaptured, floor) => {
+    const map = await FixtureMap.create({ tilesetMode: 'tiles' });
+    map.core.clientOptions.tilesetBackgroundRemovalMode = mode;
+    map.core.clientOptions.tilesetBackgroundTileId = tileId;
+    map.tilesetLoader.tilesetBackgroundReferenceTileCanvas = isCaptured ? {} : null;
+    map.showSymbol(5, 5, FOUNTAIN);
+    expect(map.recordAt(5, 5)).toMatchObject(floor);
+  });
+});
+
+test.each([
+  ['3.6.7', 862],
+  ['5.0', 1284],
+  ['slashem', 1187],
+] as const)('an open door in layout %s is painted over tile %s', async (layout, tileIndex) => {
+  const map = await FixtureMap.create({ tilesetMode: 'tiles' });
+  map.tilesetLoader.loadedTilesetTileLayoutVersion = layout;
+  map.showSymbol(5, 5, SYMBOL.openDoor);
+  expect(map.recordAt(5, 5)?.floorUnderlay?.tileIndex).toBe(tileIndex);
+});
+
+describe('solid rock that shows nothing', () => {
+  it.each([
+    ['3.6.7', { isWall: false, materialKind: 'dark' }],
+    ['slashem', { isWall: false, materialKind: 'dark' }],
+    ['5.0', { isWall: true, materialKind: 'dark_wall' }],
+  ] as const)('%s: %o', async (version, look) => {
+    const map = await FixtureMap.create({}, { version });
+    map.show(5, 5, { ...symbol(SYMBOL.stone), char: ' ' });
+    expect(map.recordAt(5, 5)).toMatchObject(look);
+  });
+});
+
+it('takes a cell away that the game no longer shows, and still knows its ground', async () => {
+  const map = await FixtureMap.create({}, { version: '5.0' });
+  map.showSymbol(5, 5, SYMBOL.floor);
+  map.show(5, 5, monster());
+  map.show(5, 5, { glyph: 9622 });
+  expect([map.tileRenderer.tileMap.size, map.sprites.size, map.opacities.size]).toEqual([0, 0, 0]);
+  expect(map.terrainMemory.lastKnownTerrain.has('5,5')).toBe(true);
+});
+
+it('fades a new cell in, once', async () => {
+  const map = await FixtureMap.create();
+  vi.spyOn(performance, 'now').mockReturnValue(1000);
+  map.showSymbol(5, 5, SYMBOL.floor);
+  const opacityAt = (timeMs: number) => {
+    map.tileRenderer.updateTileRevealFades(timeMs);
+    return map.opacities.get('5,5');
+  };
+  expect([990, 1000, 1000 + 225 / 4, 1225].map(opacityAt)).toEqual([0, 0, 1 - 0.75 ** 3, 1]);
+  map.show(5, 5, monster());
+  expect(map.opacities.get('5,5')).toBe(1);
+  expect(map.tileRenderer.tileRevealStartMs.size).toBe(0);
+});
+
+describe('the hero', () => {
+  it('stands out among characters', async () => {
+    const map = await FixtureMap.create({ tilesetMode: 'ascii' });
+    map.showSymbol(5, 5, SYMBOL.floor);
+    map.placePlayer(5, 5);
+    expect(map.recordAt(5, 5)).toMatchObject({ materialKind: 'monster_friendly', glyphTextColor: '#F7FFF9' });
+    expect(map.sprites.get('5,5')).toMatchObject({ glyphChar: '@', textColor: '#F7FFF9' });
+  });
+
+  it('leaves what lies beneath in sight, as the game reports it', async () => {
+    const map = await FixtureMap.create({
+      showItemsUnderPlayerInOverheadTilesMode: true,
+      tilesetMode: 'tiles',
+    });
+    const underlay = () => map.sprites.get('5,5|underlay-feature')?.sourceGlyph;
+    map.showSymbol(5, 5, SYMBOL.floor);
+    map.show(5, 5, item(3));
+    map.placePlayer(5, 5);
+    expect(underlay()).toBe(item(3).glyph);
+    map.reportItemUnderPlayer(null);
+    expect(underlay()).toBeUndefined();
+    map.reportItemUnderPlayer(item(7));
+    expect(underlay()).toBe(item(7).glyph);
+    map.reportItemUnderPlayer(item(BOULDER));
+    expect(underlay()).toBeUndefined();
+    map.showSymbol(5, 5, STAIRS_DOWN);
+    map.placePlayer(5, 5);
+    expect(map.recordAt(5, 5)?.materialKind).toBe('stairs_down');
+    expect(underlay()).toBeUndefined();
+  });
+
+  it('sees the floor of the own cell in first person, not the own picture', async () => {
+    const map = await FixtureMap.create({ tilesetMode: 'tiles' }, { playMode: 'fps' });
+    map.showSymbol(5, 5, STAIRS_DOWN);
+    map.placePlayer(5, 5);
+    expect(map.recordAt(5, 5)).toMatchObject({ materialKind: 'stairs_down', sourceGlyph: 327 });
+    expect(map.sprites.size).toBe(0);
+    // The game tells the step before it sends the cell that the hero has left.
+    map.core.playerPos = { x: 6, y: 5 };
+    map.playerCellRefresh.refreshTilesAfterPlayerPositionUpdate(5, 5, 6, 5);
+    expect(map.recordAt(5, 5)?.materialKind).toBe('stairs_down');
+    expect(map.sprites.size).toBe(0);
+  });
+
+  it('sees an item on the own cell stand up, where items do', async () => {
+    const map = await FixtureMap.create(
+      { tilesetMode: 'tiles', fpsFlattenEntityBillboards: false },
+      { playMode: 'fps' },
+    );
+    map.showSymbol(5, 5, SYMBOL.floor);
+    map.show(5, 5, item(3));
+    map.placePlayer(5, 5);
+    expect([...map.sprites]).toMatchObject([['5,5', { sourceGlyph: item(3).glyph, entityType: 'loot' }]]);
+    expect(map.recordAt(5, 5)?.tileTextureSourceGlyph).toBe(getRoomFloorGlyph());
+  });
+});

@@ -1,0 +1,119 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { getRoomFloorGlyph } from '../../glyphs/glyph-registry';
+import { FixtureMap, item, monster, SYMBOL, symbol } from './map-fixture';
+import type { TileUpdate } from './terrain-memory';
+import { buildTileStateSignatureFromPayload, parseTileStateSignature } from './tile-state-signature';
+
+let frames: FrameRequestCallback[];
+
+beforeEach(() => {
+  frames = [];
+  vi.stubGlobal('requestAnimationFrame', (callback: FrameRequestCallback) => frames.push(callback));
+  vi.spyOn(performance, 'now').mockReturnValue(0);
+});
+
+afterEach(() => vi.restoreAllMocks());
+
+/** Runs the callbacks of one frame and tells which cells it drew. */
+function runFrame(map: FixtureMap): string[] {
+  const updateTile = vi.spyOn(map.tileRenderer, 'updateTile');
+  for (const callback of frames.splice(0)) callback(0);
+  const drawn = updateTile.mock.calls.map(([{ x, y, glyph }]) => `${x},${y}:${glyph}`);
+  updateTile.mockRestore();
+  return drawn;
+}
+
+function enqueue(map: FixtureMap, ...tiles: TileUpdate[]): void {
+  for (const tile of tiles) map.tileUpdateQueue.enqueueTileUpdate(tile);
+}
+
+it('draws each cell once, as it is last told, in the order in which cells first changed', async () => {
+  const map = await FixtureMap.create();
+  enqueue(map, { x: 1, y: 1, glyph: 1 }, { x: 2, y: 1, glyph: 2 }, { x: 1, y: 1, glyph: 3 });
+  expect(frames).toHaveLength(1);
+  expect(runFrame(map)).toEqual(['1,1:3', '2,1:2']);
+  expect(frames).toHaveLength(0);
+});
+
+it('spreads many cells over frames, and gets one done however slow the machine is', async () => {
+  const map = await FixtureMap.create();
+  const clock = vi.spyOn(performance, 'now').mockReturnValue(0);
+  for (let x = 0; x < 80; x += 1) enqueue(map, { x, y: 1, glyph: 1 });
+  expect(runFrame(map)).toHaveLength(72);
+  clock.mockImplementation(() => clock.mock.calls.length * 6);
+  // The first cell changes again while later ones still wait: it is drawn after them.
+  enqueue(map, { x: 79, y: 1, glyph: 5 });
+  expect(runFrame(map)).toEqual(['72,1:1']);
+  map.tileUpdateQueue.flushPendingTileUpdatesForPlayerPositionReconcile();
+  expect(map.recordAt(79, 1)?.sourceGlyph).toBe(1);
+  expect(runFrame(map)).toEqual(['79,1:5']);
+  expect(frames).toHaveLength(0);
+});
+
+it('goes on after a cell that can’t be drawn, and tries that one again', async () => {
+  const map = await FixtureMap.create();
+  const report = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const tiles = [1, 2, 3].map((x) => ({ x, y: 1, glyph: 1 }));
+  map.brokenCells.add('2,1');
+  enqueue(map, ...tiles);
+  expect(runFrame(map)).toHaveLength(3);
+  expect(report).toHaveBeenCalledTimes(1);
+  map.brokenCells.clear();
+  enqueue(map, ...tiles);
+  expect(runFrame(map)).toEqual(['2,1:1']);
+});
+
+it('draws a cell that looks as before only when its sprite is missing, and takes away one too many', async () => {
+  const map = await FixtureMap.create({ tilesetMode: 'ascii' });
+  const tile = { x: 1, y: 1, ...monster() };
+  enqueue(map, tile);
+  runFrame(map);
+  enqueue(map, tile);
+  expect(runFrame(map)).toEqual([]);
+  expect(map.sprites.has('1,1')).toBe(true);
+  map.sprites.clear();
+  enqueue(map, tile);
+  expect(runFrame(map)).toEqual(['1,1:0']);
+  enqueue(map, { ...tile, monsterId: 4 });
+  expect(runFrame(map)).toEqual(['1,1:0']);
+  map.showSymbol(2, 1, SYMBOL.floor);
+  map.sprites.set('2,1', { ...(map.sprites.get('1,1') as NonNullable<unknown>) } as never);
+  map.showSymbol(2, 1, SYMBOL.floor);
+  expect(map.sprites.has('2,1')).toBe(false);
+});
+
+it('remembers the floor and the item that the hero steps on before they were drawn', async () => {
+  const map = await FixtureMap.create({
+    showItemsUnderPlayerInOverheadTilesMode: true,
+    tilesetMode: 'tiles',
+  });
+  map.core.playerPos = { x: 4, y: 4 };
+  enqueue(map, { x: 4, y: 4, ...symbol(SYMBOL.floor) }, { x: 4, y: 4, ...item(3) });
+  map.placePlayer(4, 4);
+  expect(map.recordAt(4, 4)?.tileTextureSourceGlyph).toBe(getRoomFloorGlyph());
+  expect(map.sprites.get('4,4|underlay-feature')?.sourceGlyph).toBe(item(3).glyph);
+});
+
+it('draws the whole map again from what it knows, with the marks of pets and piles', async () => {
+  const map = await FixtureMap.create();
+  const pet = { x: 1, y: 1, glyph: 381, char: 'd', color: 15, tileIndex: 12, symidx: null, glyphFlags: 8 };
+  enqueue(map, pet, { x: 2, y: 1, glyph: 5 });
+  runFrame(map);
+  const updateTile = vi.spyOn(map.tileRenderer, 'updateTile');
+  map.tileUpdateQueue.refreshTilesFromStateCache();
+  map.tileUpdateQueue.refreshTileVisualFromStateCache(1, 1);
+  map.tileUpdateQueue.refreshTileVisualFromStateCache(9, 9);
+  expect(updateTile.mock.calls.map(([tile]) => tile)).toEqual([pet, expect.objectContaining({ x: 2 }), pet]);
+  map.tileUpdateQueue.clearLevel();
+  map.tileUpdateQueue.refreshTilesFromStateCache();
+  expect(updateTile).toHaveBeenCalledTimes(3);
+});
+
+it('writes a cell’s state as one text', () => {
+  const tile = { x: 1, y: 1, glyph: 2378, char: '.', color: 7, tileIndex: 869, symidx: 19, glyphFlags: 0 };
+  const signature = buildTileStateSignatureFromPayload(tile);
+  expect(signature).toBe('2378|.|7|mid:|ti:869|si:19|gf:0|fg:|fc:|fco:|fti:|fsi:');
+  const bar = buildTileStateSignatureFromPayload({ ...tile, char: '|', monsterId: 3 });
+  expect(parseTileStateSignature(bar)).toMatchObject({ glyph: 2378, char: '|', color: 7, symidx: 19 });
+  expect(['', '1|a', 'x|a|7'].map(parseTileStateSignature)).toEqual([null, null, null]);
+});

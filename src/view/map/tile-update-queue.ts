@@ -1,0 +1,166 @@
+import type { TerrainSnapshot } from '../../glyphs/glyph-registry';
+import type { MapCell } from '../view-core';
+import type { WorldView } from '../world-view';
+import { hasExplicitPlayerVisual } from './cell-behavior';
+import { isKnownPlayerTile } from './player-tile';
+import type { TileUpdate } from './terrain-memory';
+import { getTileKey, parseTileKey, type TileKey } from './tile-key';
+import {
+  buildTileStateSignatureFromPayload,
+  parseTileStateSignature,
+  type TileStateSignature,
+} from './tile-state-signature';
+
+/** What one frame draws at the most; the first of the two limits that is reached ends it. */
+const TILE_FLUSH_MAX_PER_FRAME = 72;
+const TILE_FLUSH_FRAME_BUDGET_MS = 5;
+
+type QueueParts = Pick<
+  WorldView,
+  'core' | 'terrainMemory' | 'tileRenderer' | 'entityBillboards' | 'playerCellRefresh'
+>;
+
+/** Spreads the drawing of cells over frames, and knows what the game last showed at each of them. */
+export class TileUpdateQueue {
+  /** The latest update of each cell that waits, in the order in which the cells first changed. */
+  private readonly pendingTileUpdates = new Map<TileKey, TileUpdate>();
+  /** The updates being drawn, up to the index already done. Later ones wait until all of these are. */
+  private pendingTileFlushQueue: TileUpdate[] = [];
+  private pendingTileFlushQueueIndex = 0;
+  /** The next animation frame will flush. */
+  private tileFlushScheduled = false;
+  /** From it every cell can be drawn again without asking the game. */
+  readonly tileStateCache = new Map<TileKey, TileStateSignature>();
+
+  constructor(private readonly view: QueueParts) {}
+
+  clearLevel(): void {
+    this.pendingTileUpdates.clear();
+    this.pendingTileFlushQueue = [];
+    this.pendingTileFlushQueueIndex = 0;
+    this.tileFlushScheduled = false;
+    this.tileStateCache.clear();
+  }
+
+  // --- updates from the game
+
+  enqueueTileUpdate(tile: TileUpdate): void {
+    const key = getTileKey(tile.x, tile.y);
+    const superseded = this.pendingTileUpdates.get(key);
+    if (superseded) this.view.terrainMemory.seedTerrainCacheFromSupersededPendingUpdate(superseded);
+    this.pendingTileUpdates.set(key, tile);
+    this.scheduleFlush();
+  }
+
+  /** The hero moves over a map that is up to date. */
+  flushPendingTileUpdatesForPlayerPositionReconcile(): void {
+    if (this.hasPendingUpdates()) this.flushPendingTileUpdates(true);
+  }
+
+  flushPendingTileUpdates(force = false): void {
+    this.tileFlushScheduled = false;
+    if (!this.hasUpdatesInDrawing()) {
+      this.pendingTileFlushQueue = [...this.pendingTileUpdates.values()];
+      this.pendingTileFlushQueueIndex = 0;
+      this.pendingTileUpdates.clear();
+    }
+    const startMs = performance.now();
+    for (let drawn = 0; this.hasUpdatesInDrawing(); drawn += 1) {
+      if (!force && isFrameBudgetSpent(drawn, startMs)) break;
+      const tile = this.pendingTileFlushQueue[this.pendingTileFlushQueueIndex];
+      this.pendingTileFlushQueueIndex += 1;
+      this.drawTile(tile, () => this.processPendingTileUpdate(tile));
+    }
+    if (this.hasPendingUpdates()) this.scheduleFlush();
+  }
+
+  private scheduleFlush(): void {
+    if (this.tileFlushScheduled) return;
+    this.tileFlushScheduled = true;
+    requestAnimationFrame(() => this.flushPendingTileUpdates());
+  }
+
+  private hasUpdatesInDrawing(): boolean {
+    return this.pendingTileFlushQueueIndex < this.pendingTileFlushQueue.length;
+  }
+
+  private hasPendingUpdates(): boolean {
+    return this.hasUpdatesInDrawing() || this.pendingTileUpdates.size > 0;
+  }
+
+  private processPendingTileUpdate(tile: TileUpdate): void {
+    const { terrainMemory, tileRenderer } = this.view;
+    const key = getTileKey(tile.x, tile.y);
+    if (this.isCoveredByPlayer(tile)) terrainMemory.seedFlatFeatureUnderPlayerCacheFromPreviousState(key);
+    const signature = buildTileStateSignatureFromPayload(tile);
+    if (signature === this.tileStateCache.get(key)) {
+      this.reconcileBillboard(key, tile);
+      return;
+    }
+    this.tileStateCache.set(key, signature);
+    tileRenderer.updateTile(tile);
+  }
+
+  /** The hero is drawn over what lies on the cell, and that is to stay in sight. */
+  private isCoveredByPlayer(tile: TileUpdate): boolean {
+    const { core, terrainMemory } = this.view;
+    if (!terrainMemory.shouldHandleUnderPlayerItemGlyphEvents()) return false;
+    return (
+      tile.monsterId === 0 ||
+      isKnownPlayerTile(core, tile) ||
+      hasExplicitPlayerVisual(terrainMemory.classifyTilePayload(tile), tile.char)
+    );
+  }
+
+  /** A cell that looks as before needs no drawing, unless its sprite went or stayed behind when the hero passed. */
+  private reconcileBillboard(key: TileKey, tile: TileUpdate): void {
+    const { tileRenderer, entityBillboards } = this.view;
+    const isWanted = tileRenderer.shouldShowEntityBillboard(tile);
+    if (isWanted === entityBillboards.monsterBillboards.has(key)) return;
+    if (isWanted) tileRenderer.updateTile(tile);
+    else entityBillboards.removeMonsterBillboard(key);
+  }
+
+  /** A cell that can't be drawn must not keep the others from it. It is tried again when the game next sends it. */
+  private drawTile(tile: MapCell, draw: () => void): void {
+    try {
+      draw();
+    } catch (error) {
+      console.error(`Failed to draw the map cell at (${tile.x}, ${tile.y}):`, error);
+      this.tileStateCache.delete(getTileKey(tile.x, tile.y));
+    }
+  }
+
+  // --- drawing again what is known
+
+  /** For changes of how cells look. */
+  refreshTilesFromStateCache(): void {
+    for (const key of this.tileStateCache.keys()) {
+      const tile = this.getTileSnapshotFromStateCache(key);
+      if (tile) this.drawTile(tile, () => this.view.tileRenderer.updateTile(tile));
+    }
+  }
+
+  refreshTileVisualFromStateCache(x: number, y: number): void {
+    const { tileRenderer, playerCellRefresh } = this.view;
+    const tile = this.getTileSnapshotFromStateCache(getTileKey(x, y));
+    if (tile) {
+      playerCellRefresh.logAsciiPlayerTileDebug('refresh_from_cache_update_tile', x, y, tile);
+      this.drawTile(tile, () => tileRenderer.updateTile(tile));
+    } else {
+      playerCellRefresh.logAsciiPlayerTileDebug('refresh_from_cache_missing_snapshot', x, y);
+    }
+  }
+
+  getTileSnapshotFromStateCache(key: TileKey): (MapCell & TerrainSnapshot) | null {
+    const cell = parseTileKey(key);
+    const snapshot = parseTileStateSignature(this.tileStateCache.get(key) ?? '');
+    return cell && snapshot ? { ...cell, ...snapshot } : null;
+  }
+}
+
+/** The clock is asked only after the first cell: each frame gets something done. */
+function isFrameBudgetSpent(drawn: number, startMs: number): boolean {
+  if (drawn === 0) return false;
+  return drawn >= TILE_FLUSH_MAX_PER_FRAME || performance.now() - startMs >= TILE_FLUSH_FRAME_BUDGET_MS;
+}

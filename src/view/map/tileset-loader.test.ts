@@ -1,0 +1,145 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { normalizeClientOptions } from '../../config/client-options-normaliser';
+import { DEFAULT_TILESET_PATH } from '../../config/tileset-table';
+import { TilesetLoader } from './tileset-loader';
+
+/** Images that arrive when the test says so. */
+const requestedImages: FakeImage[] = [];
+
+class FakeImage {
+  src = '';
+  width = 1280;
+  height = 1184;
+  readonly decode = () => this.arrival;
+  arrive!: () => void;
+  fail!: () => void;
+  private readonly arrival = new Promise<void>((resolve, reject) => {
+    this.arrive = resolve;
+    this.fail = () => reject(new Error('404'));
+  });
+
+  constructor() {
+    requestedImages.push(this);
+  }
+}
+
+const drawnTiles: { image: unknown; tileIndex: number }[] = [];
+
+function createFakeCanvas() {
+  const canvas = { width: 0, height: 0, getContext: () => context };
+  const context = {
+    canvas,
+    drawImage: (image: unknown, x: number, y: number, size: number) =>
+      drawnTiles.push({ image, tileIndex: (y / size) * 40 + x / size }),
+    getImageData: () => ({ data: new Uint8ClampedArray(4) }),
+  };
+  return canvas;
+}
+
+beforeEach(() => {
+  requestedImages.length = 0;
+  drawnTiles.length = 0;
+  vi.stubGlobal('Image', FakeImage);
+  vi.stubGlobal('document', { createElement: createFakeCanvas });
+});
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+function createLoader(runtimeVersion = '3.6.7') {
+  const core = {
+    clientOptions: normalizeClientOptions({}),
+    resolveRuntimeVersion: () => runtimeVersion,
+  };
+  const publisher = { isLoading: false, setTilesetCompilationLoadingVisible: vi.fn() };
+  const tileUpdateQueue = { refreshTilesFromStateCache: vi.fn() };
+  const cache = { clearLevel: vi.fn() };
+  const view = {
+    core,
+    publisher,
+    tileUpdateQueue,
+    glyphMaterials: cache,
+    tileTextures: cache,
+    entityBillboards: cache,
+  };
+  const loader = new TilesetLoader(view as unknown as ConstructorParameters<typeof TilesetLoader>[0]);
+  const load = (tilesetPath: string) => {
+    core.clientOptions = normalizeClientOptions({ tilesetPath });
+    loader.loadTilesetTexture({ ...core.clientOptions, tilesetPath });
+    return requestedImages[requestedImages.length - 1];
+  };
+  const isLoadingShown = () => publisher.setTilesetCompilationLoadingVisible.mock.lastCall?.[0];
+  return { loader, load, isLoadingShown, redraw: tileUpdateQueue.refreshTilesFromStateCache };
+}
+
+/** Lets everything run that waits for an image. */
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+
+test('of two tilesets chosen in a row the later one is shown, whatever arrives first', async () => {
+  const { loader, load, isLoadingShown, redraw } = createLoader();
+  const earlier = load(DEFAULT_TILESET_PATH);
+  const later = load('assets/3.6/DawnHack.bmp');
+  later.arrive();
+  await settle();
+  earlier.arrive();
+  await settle();
+  expect(loader.loadedTileset?.source.image).toBe(later);
+  expect(redraw).toHaveBeenCalledTimes(1);
+  expect(isLoadingShown()).toBe(false);
+});
+
+test('a tileset that fails to load leaves the one in use whole', async () => {
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  const { loader, load, isLoadingShown } = createLoader();
+  load(DEFAULT_TILESET_PATH).arrive();
+  await settle();
+  const before = { ...loader };
+  const broken = load('assets/3.6/NetHack Modern.bmp');
+  expect(isLoadingShown()).toBe(true);
+  broken.fail();
+  await settle();
+  expect(loader.loadedTileset).toBe(before.loadedTileset);
+  expect(loader.tilesetBackgroundReferenceTileCanvas).toBe(before.tilesetBackgroundReferenceTileCanvas);
+  expect(isLoadingShown()).toBe(false);
+  expect(warn).toHaveBeenCalledWith(
+    'Failed to load tileset atlas: assets/3.6/NetHack Modern.bmp',
+    expect.any(Error),
+  );
+});
+
+test('an image that arrives after the end of the view changes nothing, and an unknown tileset removes the art', async () => {
+  const { loader, load, redraw } = createLoader();
+  load(DEFAULT_TILESET_PATH).arrive();
+  await settle();
+  expect(loader.isTileArtReady).toBe(true);
+  load('user:gone');
+  expect(loader.isTileArtReady).toBe(false);
+
+  redraw.mockClear();
+  const late = load(DEFAULT_TILESET_PATH);
+  loader.dispose();
+  late.arrive();
+  await settle();
+  expect(loader.loadedTileset).toBeNull();
+  expect(redraw).not.toHaveBeenCalled();
+});
+
+test('the "5.0" build gets an older atlas in its own layout, with what that lacks from the same art', async () => {
+  const { loader, load } = createLoader('5.0');
+  const legacy = load(DEFAULT_TILESET_PATH);
+  legacy.arrive();
+  await settle();
+  const fuseBase = requestedImages[requestedImages.length - 1];
+  expect(fuseBase.src).toBe('assets/5.0/Nevanda.png');
+  fuseBase.height = 1856;
+  fuseBase.arrive();
+  await settle();
+  expect(loader.loadedTilesetTileLayoutVersion).toBe('5.0');
+  expect(loader.loadedTileset?.atlas).toMatchObject({ columns: 40, tileCount: 2320, tileSize: 32 });
+  // The first monsters in both their pictures, and the displacer beast, which only the newer layout has.
+  expect(drawnTiles[0]).toEqual({ image: legacy, tileIndex: 0 });
+  expect(drawnTiles[3]).toEqual({ image: legacy, tileIndex: 1 });
+  expect(drawnTiles[82]).toEqual({ image: fuseBase, tileIndex: 82 });
+  expect(drawnTiles[84]).toEqual({ image: legacy, tileIndex: 41 });
+});

@@ -1,0 +1,188 @@
+import { normalizeRuntimeExtendedCommands } from '../glyphs/extended-command-keys';
+import type { RuntimeEvent, RuntimeEventOf, RuntimeEventType } from '../runtime/protocol';
+import { isGameOverPossessionsIdentifyQuestion } from '../runtime/question-texts';
+import { logAppLine } from './app-logging';
+import { resolveGameOverPostmortemReportKindFromInfoMenu } from './entities/game-over';
+import { isNetHackMessageInfoMenuTitle, normalizeInfoMenuLines } from './info-menu-lines';
+import { clearScene } from './level-clear';
+import { getTileKey } from './map/tile-key';
+import type { WorldView } from './world-view';
+
+type EventHandlers = {
+  [Type in RuntimeEventType]?: (view: WorldView, event: RuntimeEventOf<Type>) => void;
+};
+
+const DEFAULT_TEXT_REQUEST_LENGTH = 256;
+
+/** What each event of the game does to the view, in the order in which its parts must hear of it. */
+const EVENT_HANDLERS: EventHandlers = {
+  // The map. Cells are only queued; the frames draw them.
+  map_glyph: (view, cell) => view.tileUpdateQueue.enqueueTileUpdate(cell),
+  map_glyph_batch: (view, { tiles }) => {
+    for (const cell of tiles) view.tileUpdateQueue.enqueueTileUpdate(cell);
+  },
+  under_player_item_glyph: (view, event) => view.terrainMemory.applyUnderPlayerItemGlyphEvent(event),
+  under_player_item_glyph_cleared: (view, event) => view.terrainMemory.clearUnderPlayerItemGlyphEvent(event),
+  map_cursor: (view, { x, y }) => view.playerCellRefresh.refreshAsciiPlayerTilesForCursorHint(x, y, null),
+  player_position: movePlayer,
+  position_input_state: (view, { active, origin }) => view.positionInput.setPositionInputMode(active, origin),
+  clear_scene: (view) => {
+    logAppLine('🧹 Clearing 3D scene for level transition');
+    clearScene(view);
+  },
+  area_refresh_complete: (view, { tilesRefreshed, centerX, centerY }) => {
+    view.messageLog.addGameMessage(`Refreshed ${tilesRefreshed} tiles around (${centerX}, ${centerY})`);
+  },
+  tile_not_found: (_view, { x, y, message }) => {
+    logAppLine(`⚠️ Tile not found at (${x}, ${y}): ${message}`);
+  },
+  travel_step_delay: (view, { delayMs }) => view.connection.applyTravelStepDelay(delayMs),
+
+  // Messages and status.
+  text: showMessage,
+  raw_print: showMessage,
+  status_update: (view, event) => {
+    view.playerStatus.updatePlayerStats(event);
+  },
+  number_pad_mode: (view, { enabled }) => view.gameKeys.setNumberPadModeEnabled(enabled),
+
+  // Questions, menus and windows.
+  direction_question: askDirection,
+  question: askQuestion,
+  text_request: (view, { text, maxLength, contextMessage }) => {
+    view.commands.clearPendingRepeat();
+    view.textRequest.showTextInputRequest(
+      text,
+      maxLength ?? DEFAULT_TEXT_REQUEST_LENGTH,
+      contextMessage ?? '',
+    );
+  },
+  inventory_update: (view, { items }) => view.inventory.receiveInventory(items),
+  inventory_updated_signal: (view) => {
+    const reason = 'inventory-updated-signal';
+    view.playerCellRefresh.requestPlayerTileRefresh(reason);
+    if (view.core.isFpsMode() && !view.inventory.pendingStartupInventoryRefresh) {
+      view.inventory.requestSilentInventoryRefresh(reason);
+    }
+  },
+  info_menu: showInfoMenu,
+  extended_commands: (view, { commands }) => {
+    const { commandPrompt } = view;
+    commandPrompt.availableExtendedCommands = normalizeRuntimeExtendedCommands(commands);
+    view.core.uiAdapter.setExtendedCommands([...commandPrompt.availableExtendedCommands]);
+    if (!commandPrompt.metaCommandModeActive) return;
+    commandPrompt.updateMetaCommandSuggestionsState();
+    commandPrompt.updateMetaCommandModal();
+  },
+  name_request: (_view, event) => logAppLine('Name request received from runtime:', event),
+  // Whole menus come with their question, inventory or window.
+  menu_item: () => {},
+
+  // The end, and the game about itself.
+  game_over_started: (view) => view.gameOver.armGameOverUiRevealDelay(),
+  game_over_complete: (view, { deathMessage, tombstoneLines }) => {
+    view.gameOver.completeGameOver(deathMessage, tombstoneLines);
+  },
+  runtime_terminated: (view, { reason }) => view.connection.handleRuntimeTermination(reason),
+  runtime_error: (view, { error }) => view.connection.handleRuntimeError(error),
+  runtime_globals_snapshot: (view, { snapshot }) => view.connection.applyRuntimeGlobalsSnapshot(snapshot),
+  runtime_object_tile_map: (view, { objectTileIndexByObjectId }) => {
+    view.connection.applyRuntimeObjectTileIndexByObjectId(objectTileIndexByObjectId);
+  },
+};
+
+export function handleRuntimeEvent(view: WorldView, event: RuntimeEvent): void {
+  if (view.core.disposed) return;
+  const handle = EVENT_HANDLERS[event.type] as ((view: WorldView, event: RuntimeEvent) => void) | undefined;
+  if (handle) handle(view, event);
+  else logAppLine('Unknown message type:', event.type, event);
+}
+
+function movePlayer(view: WorldView, { x, y }: RuntimeEventOf<'player_position'>): void {
+  const { core, playerCellRefresh } = view;
+  if (view.positionInput.positionInputModeActive) {
+    logAppLine(`🎯 Ignoring player_position (${x}, ${y}) while position-input mode is active`);
+    return;
+  }
+  const from = core.playerPos;
+  const hasMoved = x !== from.x || y !== from.y;
+  recordPlayerMovement(view, hasMoved);
+  core.playerPos = { x, y };
+  view.tileUpdateQueue.flushPendingTileUpdatesForPlayerPositionReconcile();
+  playerCellRefresh.refreshTilesAfterPlayerPositionUpdate(from.x, from.y, x, y);
+  if (hasMoved && view.terrainMemory.shouldShowUnderPlayerFeaturesInOverheadTilesMode()) {
+    playerCellRefresh.requestPlayerTileRefresh('overhead-under-player-move');
+  }
+  if (core.isFpsMode()) hidePlayerBillboard(view);
+  logAppLine(`🎯 Player position changed from (${from.x}, ${from.y}) to (${x}, ${y})`);
+  view.publisher.updateStatus(`Player at (${x}, ${y}) - Vorlith`);
+  if (!playerCellRefresh.pendingPlayerTileRefreshOnNextPosition) return;
+  playerCellRefresh.pendingPlayerTileRefreshOnNextPosition = false;
+  playerCellRefresh.requestPlayerTileRefresh('player-position-sync');
+}
+
+/** The first position of a game is where the hero stands, not a step. */
+function recordPlayerMovement({ core, cameras, inventory }: WorldView, hasMoved: boolean): void {
+  if (!core.hasSeenPlayerPosition) {
+    core.hasSeenPlayerPosition = true;
+    inventory.postponeStartupInventoryRefresh();
+  } else if (hasMoved && !core.isFpsMode()) {
+    cameras.followPlayerStep();
+  }
+}
+
+/** Nobody sees the own body, only what lies under it. */
+function hidePlayerBillboard({ core, terrainMemory, entityBillboards }: WorldView): void {
+  const key = getTileKey(core.playerPos.x, core.playerPos.y);
+  if (terrainMemory.getFpsPlayerTileBillboardBehaviorFromCache(key)) return;
+  entityBillboards.removeMonsterBillboard(key);
+}
+
+function showMessage(view: WorldView, { text }: RuntimeEventOf<'text' | 'raw_print'>): void {
+  if (view.commands.shouldSkipMobileFpsClickLookPromptMessageEvent(text)) return;
+  view.terrainMemory.capturePlayerTileTerrainInvalidationFromMessage(text);
+  view.messageLog.addGameMessage(text);
+}
+
+function askDirection(view: WorldView, { text }: RuntimeEventOf<'direction_question'>): void {
+  const { commands } = view;
+  const repeatable = commands.consumeRepeatDirectionCandidate();
+  if (repeatable) commands.armRepeatableAction(repeatable);
+  if (commands.tryAutoAnswerDirectionQuestionFromRepeat()) return;
+  view.directionQuestion.showDirectionQuestion(text);
+}
+
+function askQuestion(view: WorldView, event: RuntimeEventOf<'question'>): void {
+  const { gameOver } = view;
+  view.commands.clearPendingRepeat();
+  if (isGameOverPossessionsIdentifyQuestion(event.text)) {
+    gameOver.setGameOverState(true, null);
+    if (gameOver.isGameOverUiRevealBlocked()) {
+      gameOver.deferQuestion(event);
+      return;
+    }
+  }
+  view.question.showQuestion(event.text, event.choices, event.default, event.menuItems);
+}
+
+function showInfoMenu(view: WorldView, event: RuntimeEventOf<'info_menu'>): void {
+  const { gameOver, infoWindow } = view;
+  const title = event.title || 'NetHack Information';
+  const lines = normalizeInfoMenuLines(event.lines);
+  const isBlocking = Boolean(event.blocking);
+  if (gameOver.gameOverState.active) {
+    const requestedKind = gameOver.pendingSuppressedGameOverReportKind;
+    const kind = requestedKind ?? resolveGameOverPostmortemReportKindFromInfoMenu(title, lines);
+    if (kind) gameOver.captureGameOverPostmortemReport(kind, title, lines);
+    if (requestedKind) {
+      // The player declined this report. It was asked for all the same, for the record, and isn't shown.
+      if (isBlocking) view.connection.session?.sendInput(' ');
+      gameOver.fulfillDeferredGameOverPromptReadyIfPossible();
+      return;
+    }
+  }
+  const isMessageWindow = isNetHackMessageInfoMenuTitle(title);
+  if (isMessageWindow && event.source !== 'doprev_message') infoWindow.lastMessageInfoMenu = { title, lines };
+  const shownLines = isMessageWindow ? lines.filter((line) => !isNetHackMessageInfoMenuTitle(line)) : lines;
+  infoWindow.showInfoMenuDialog(title, shownLines, { blocking: isBlocking });
+}

@@ -1,0 +1,60 @@
+import { normalizeClientOptions } from '../config/client-options-normaliser';
+import {
+  applyStandardCameraPresetForTopDownModes,
+  applyVultureIsometricCameraPresetIfNeeded,
+} from './camera-presets';
+import type { WorldView } from './world-view';
+
+// How a view comes to life; teardown.ts is the way back.
+
+/** The 3D side, up to its first frame. Only the renderer can fail, and nothing runs before it exists. */
+export function setUpScene(view: WorldView): void {
+  const { core, stage, pipeline, cameras, lighting } = view;
+  stage.createRenderer();
+  cameras.createCamera(pipeline.getRendererViewportSize());
+  applyStandardCameraPresetForTopDownModes(view);
+  applyVultureIsometricCameraPresetIfNeeded(view);
+  pipeline.initAntialiasingPipeline();
+  pipeline.updateRendererResolution();
+  view.tilesetLoader.loadTilesetTexture(normalizeClientOptions(core.clientOptions));
+  for (const material of Object.values(stage.materials)) view.vignette.patchMaterialForVignette(material);
+  stage.mountCanvas();
+  cameras.syncCameraSmoothingCssVariablesFromCode();
+  lighting.addLights();
+  lighting.configureBaseLightingForPlayMode();
+  view.directionPromptOverlay.addToScene();
+  addPageListeners(view);
+  view.frameClock.animate();
+}
+
+function addPageListeners(view: WorldView): void {
+  const { signal } = view.core.domEventAbortController;
+  window.addEventListener('resize', () => view.pipeline.onWindowResize(), { signal });
+  window.addEventListener('keydown', (event) => view.keyboard.handleKeyDown(event), { signal });
+  window.addEventListener('keyup', (event) => view.keyboard.handleKeyUp(event), { signal });
+  window.addEventListener('blur', () => view.keyboard.handleWindowBlur(), { signal });
+  window.addEventListener('beforeunload', (event) => confirmLeaving(view, event), { signal });
+  window.addEventListener('contextmenu', (event) => event.preventDefault(), { signal });
+}
+
+/** The browser asks before it leaves a page on which a game runs. */
+function confirmLeaving(view: WorldView, event: BeforeUnloadEvent): void {
+  const { runtimeConnectionState } = view.publisher;
+  if (runtimeConnectionState !== 'starting' && runtimeConnectionState !== 'running') return;
+  event.preventDefault();
+  event.returnValue = '';
+}
+
+/** The page's overlays, and what the interface shows before the game answers. */
+export function setUpInterface(view: WorldView): void {
+  const { core, publisher } = view;
+  view.commandPrompt.ensureMetaCommandModal();
+  view.gameKeys.readStartupNumberPadMode();
+  view.terminalDisplay.refreshTerminalRenderOptionStates();
+  publisher.updateStatus('Starting local NetHack runtime...');
+  publisher.updateConnectionStatus('Disconnected', 'disconnected');
+  publisher.setLoadingVisible(true);
+  core.uiAdapter.setExtendedCommands([]);
+  core.uiAdapter.setRepeatActionVisible(false);
+  core.uiAdapter.setNewGamePrompt({ visible: false, reason: null });
+}

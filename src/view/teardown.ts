@@ -1,0 +1,43 @@
+import { createEmptyGameOverState } from './game-ui-state';
+import { clearScene } from './level-clear';
+import type { WorldView } from './world-view';
+
+/**
+ * Ends the view for good. Dialogs close while the game can still be answered, and listeners are gone before the
+ * drawing context is.
+ */
+export function disposeWorldView(view: WorldView): void {
+  const { core, publisher, stage } = view;
+  if (core.disposed) return;
+  core.disposed = true;
+  view.frameClock.stop();
+  core.domEventAbortController.abort();
+  view.gameOver.clearGameOverUiRevealDelayState();
+  closeDialogs(view);
+  resetInterface(view);
+  publisher.updateStatus('');
+  publisher.updateConnectionStatus('Disconnected', 'disconnected');
+  publisher.setLoadingVisible(false);
+  clearScene(view);
+  view.connection.dispose();
+  view.directionPromptOverlay.dispose();
+  view.commandPrompt.dispose();
+  view.tilesetLoader.dispose();
+  view.pipeline.disposeAntialiasingPipeline();
+  stage.dispose();
+}
+
+function closeDialogs(view: WorldView): void {
+  view.commandPrompt.exitMetaCommandMode();
+  view.question.hideQuestion();
+  view.directionQuestion.hideDirectionQuestion();
+  view.textRequest.hideTextInputRequest();
+  view.inventory.hideInventoryDialog();
+  view.infoWindow.hideInfoMenuDialog();
+}
+
+function resetInterface({ core: { uiAdapter }, publisher }: WorldView): void {
+  publisher.withdrawInputOffers();
+  uiAdapter.setNewGamePrompt({ visible: false, reason: null });
+  uiAdapter.setGameOver(createEmptyGameOverState());
+}

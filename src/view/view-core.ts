@@ -1,0 +1,101 @@
+import type { ClientOptions, TilesetMode } from '../config/client-options';
+import { normalizeClientOptions } from '../config/client-options-normaliser';
+import { DEFAULT_RUNTIME_VERSION, type RuntimeVersion } from '../config/runtime-version';
+import type { StartupOptionEntry } from '../config/startup-options';
+import type { RuntimeCharacterCreation } from '../runtime/protocol';
+import type { UiAdapter } from './game-ui-state';
+import { resolveStartupExtmenuEnabled } from './startup-input-options';
+
+export type PlayMode = 'normal' | 'fps';
+
+/** Which game to start and how. */
+export interface CharacterCreationConfig extends RuntimeCharacterCreation {
+  playMode: PlayMode;
+  runtimeVersion?: RuntimeVersion;
+  initOptions?: StartupOptionEntry[];
+}
+
+export interface WorldViewOptions {
+  /** Receives the canvas; without it the page's body does. */
+  mountElement?: HTMLElement | null;
+  uiAdapter: UiAdapter;
+  characterCreationConfig?: CharacterCreationConfig;
+  clientOptions?: Partial<ClientOptions>;
+  /** Sets the page's logging switch; absent leaves it as it is. */
+  loggingEnabled?: boolean;
+}
+
+export interface MapCell {
+  x: number;
+  y: number;
+}
+
+/** What every other part of the view reads: the game's configuration, the modes and where the hero is. */
+export class ViewCore {
+  readonly uiAdapter: UiAdapter;
+  readonly mountElement: HTMLElement | null;
+  /** Its `playMode` follows the view's. */
+  readonly characterCreationConfig: CharacterCreationConfig;
+  /** Always complete and valid; replaced as a whole. Its `fpsMode` follows the play mode. */
+  clientOptions: ClientOptions;
+  /** Never "fps" in the terminal display mode. */
+  playMode: PlayMode;
+  /** "#" goes to the game instead of opening the view's own command prompt. */
+  readonly useNativeExtendedCommandMenu: boolean;
+  /** Set once, first thing in the teardown; whoever waits or is called back tests it. */
+  disposed = false;
+  /** Its signal goes with every page listener of the view. */
+  readonly domEventAbortController = new AbortController();
+  /** The hero's cell; replaced as a whole. */
+  playerPos: MapCell = { x: 0, y: 0 };
+  /** The game has told a hero's position. */
+  hasSeenPlayerPosition = false;
+
+  constructor(options: WorldViewOptions) {
+    this.uiAdapter = options.uiAdapter;
+    this.mountElement = options.mountElement ?? null;
+    this.characterCreationConfig = options.characterCreationConfig ?? {
+      mode: 'create',
+      playMode: 'normal',
+      runtimeVersion: DEFAULT_RUNTIME_VERSION,
+    };
+    this.useNativeExtendedCommandMenu = resolveStartupExtmenuEnabled(
+      this.characterCreationConfig.initOptions,
+    );
+    this.clientOptions = normalizeClientOptions(options.clientOptions);
+    this.playMode = resolveInitialPlayMode(
+      options.clientOptions?.fpsMode,
+      this.characterCreationConfig.playMode,
+      this.clientOptions.tilesetMode,
+    );
+    this.clientOptions.fpsMode = this.isFpsMode();
+  }
+
+  setPlayMode(mode: PlayMode): void {
+    this.playMode = mode;
+    this.characterCreationConfig.playMode = mode;
+    this.clientOptions.fpsMode = this.isFpsMode();
+  }
+
+  isFpsMode(): boolean {
+    return this.playMode === 'fps';
+  }
+
+  isTerminalDisplayMode(): boolean {
+    return this.clientOptions.tilesetMode === 'terminal';
+  }
+
+  resolveRuntimeVersion(): RuntimeVersion {
+    return this.characterCreationConfig.runtimeVersion ?? DEFAULT_RUNTIME_VERSION;
+  }
+}
+
+/** The client's setting decides where there is one, else the game's configuration. */
+export function resolveInitialPlayMode(
+  fpsModeOption: unknown,
+  configuredPlayMode: PlayMode,
+  tilesetMode: TilesetMode,
+): PlayMode {
+  const wantsFps = typeof fpsModeOption === 'boolean' ? fpsModeOption : configuredPlayMode === 'fps';
+  return wantsFps && tilesetMode !== 'terminal' ? 'fps' : 'normal';
+}

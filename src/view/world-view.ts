@@ -1,0 +1,227 @@
+import './display-color';
+
+import type { ClientOptions } from '../config/client-options';
+import type { RuntimeGlobalsSnapshot } from '../runtime/protocol';
+import { setAppLoggingEnabled } from './app-logging';
+import { EffectTilePulse } from './effect-tile-pulse';
+import { EntityBillboards } from './entities/entity-billboards';
+import { GameOver } from './entities/game-over';
+import { FrameClock } from './frame-clock';
+import type { QuestionActionButton } from './game-ui-state';
+import { CommandPrompt } from './input/command-prompt';
+import { CommandRunner, type CommandRunOptions } from './input/command-runner';
+import { DirectionPromptOverlay } from './input/direction-prompt-overlay';
+import { DirectionQuestion } from './input/direction-question';
+import { GameKeys } from './input/game-keys';
+import { InfoWindow } from './input/info-window';
+import { InputSender } from './input/input-sender';
+import { InventoryPanel } from './input/inventory-panel';
+import { KeyboardInput } from './input/keyboard-input';
+import { PositionInput } from './input/position-input';
+import { QuestionPrompt } from './input/question-prompt';
+import { TextRequest } from './input/text-request';
+import { InterfacePublisher } from './interface-publisher';
+import { GlyphMaterials } from './map/glyph-materials';
+import { PlayerCellRefresh, type TileRefreshOptions } from './map/player-cell-refresh';
+import { TerminalDisplay } from './map/terminal-display';
+import { TerrainMemory } from './map/terrain-memory';
+import { TileRenderer } from './map/tile-renderer';
+import { TileTextures } from './map/tile-textures';
+import { TileUpdateQueue } from './map/tile-update-queue';
+import { TilesetLoader } from './map/tileset-loader';
+import { MessageLog } from './message-log';
+import { applyClientOptions } from './option-changes';
+import { PlayerStatus, type StatusDebugRecord } from './player-status';
+import { RenderPipeline } from './render-pipeline';
+import { RuntimeConnection } from './runtime-connection';
+import { handleRuntimeEvent } from './runtime-event-dispatcher';
+import type { DelayedInputOptions } from './runtime-worker-bridge';
+import { setUpInterface, setUpScene } from './scene-setup';
+import { SceneStage } from './scene-stage';
+import { disposeWorldView } from './teardown';
+import { ViewCameras } from './view-cameras';
+import { ViewCore, type WorldViewOptions } from './view-core';
+import { ViewLighting } from './view-lighting';
+import { VignettePatch } from './vignette-patch';
+
+/** The 3D view of one game: it names its parts and what the interface may ask for. */
+export class WorldView {
+  readonly core: ViewCore;
+
+  readonly stage: SceneStage = new SceneStage(this);
+  readonly vignette: VignettePatch = new VignettePatch();
+  readonly pipeline: RenderPipeline = new RenderPipeline(this);
+  readonly lighting: ViewLighting = new ViewLighting(this);
+  readonly cameras: ViewCameras = new ViewCameras(this);
+  readonly frameClock: FrameClock = new FrameClock(this);
+  readonly effectTilePulse: EffectTilePulse = new EffectTilePulse(this);
+
+  readonly connection: RuntimeConnection = new RuntimeConnection(this);
+  readonly publisher: InterfacePublisher = new InterfacePublisher(this);
+  readonly messageLog: MessageLog = new MessageLog(this);
+  readonly playerStatus: PlayerStatus = new PlayerStatus(this);
+
+  readonly tileUpdateQueue: TileUpdateQueue = new TileUpdateQueue(this);
+  readonly terrainMemory: TerrainMemory = new TerrainMemory(this);
+  readonly tileRenderer: TileRenderer = new TileRenderer(this);
+  readonly playerCellRefresh: PlayerCellRefresh = new PlayerCellRefresh(this);
+  readonly tileTextures: TileTextures = new TileTextures(this);
+  readonly glyphMaterials: GlyphMaterials = new GlyphMaterials(this);
+  readonly tilesetLoader: TilesetLoader = new TilesetLoader(this);
+  readonly terminalDisplay: TerminalDisplay = new TerminalDisplay(this);
+  readonly entityBillboards: EntityBillboards = new EntityBillboards(this);
+
+  readonly sender: InputSender = new InputSender(this);
+  readonly commands: CommandRunner = new CommandRunner(this);
+  readonly gameKeys: GameKeys = new GameKeys(this);
+  readonly keyboard: KeyboardInput = new KeyboardInput(this);
+  readonly commandPrompt: CommandPrompt = new CommandPrompt(this);
+  readonly question: QuestionPrompt = new QuestionPrompt(this);
+  readonly infoWindow: InfoWindow = new InfoWindow(this);
+  readonly textRequest: TextRequest = new TextRequest(this);
+  readonly inventory: InventoryPanel = new InventoryPanel(this);
+  readonly positionInput: PositionInput = new PositionInput(this);
+  readonly directionQuestion: DirectionQuestion = new DirectionQuestion(this);
+  readonly directionPromptOverlay: DirectionPromptOverlay = new DirectionPromptOverlay(this);
+  readonly gameOver: GameOver = new GameOver(this);
+
+  /** Throws when the browser offers no GPU renderer; then nothing is left running. */
+  constructor(options: WorldViewOptions) {
+    this.core = new ViewCore(options);
+    if (typeof options.loggingEnabled === 'boolean') setAppLoggingEnabled(options.loggingEnabled);
+    setUpScene(this);
+    setUpInterface(this);
+    void this.connection.connectToRuntime((event) => handleRuntimeEvent(this, event));
+    applyClientOptions(this, this.core.clientOptions);
+  }
+
+  dispose(): void {
+    disposeWorldView(this);
+  }
+
+  setClientOptions(options: ClientOptions): void {
+    applyClientOptions(this, options);
+  }
+
+  sendInput(input: string, options?: DelayedInputOptions): void {
+    this.sender.sendInput(input, options);
+  }
+
+  runQuickAction(id: string, options?: CommandRunOptions): void {
+    this.commands.runQuickAction(id, options);
+  }
+
+  runExtendedCommand(name: string, options?: CommandRunOptions): void {
+    this.commands.runExtendedCommand(name, options);
+  }
+
+  repeatLastAction(): void {
+    this.commands.repeatLastAction();
+  }
+
+  chooseQuestionChoice(choice: string): void {
+    this.question.chooseQuestionChoice(choice);
+  }
+
+  cancelActivePrompt(): void {
+    this.question.cancelActivePrompt();
+  }
+
+  togglePickupChoice(choice: string): void {
+    this.question.togglePickupChoice(choice);
+  }
+
+  toggleAllPickupChoices(): void {
+    this.question.toggleAllPickupChoices();
+  }
+
+  confirmPickupChoices(): void {
+    this.question.confirmPickupChoices();
+  }
+
+  goToNextQuestionMenuPage(): void {
+    this.question.goToNextQuestionMenuPage();
+  }
+
+  goToPreviousQuestionMenuPage(): void {
+    this.question.goToPreviousQuestionMenuPage();
+  }
+
+  setQuestionSelectionCount(count: number | null): void {
+    this.question.setQuestionSelectionCount(count);
+  }
+
+  stepQuestionSelectionCount(step: number): void {
+    this.question.stepQuestionSelectionCount(step);
+  }
+
+  syncQuestionSelectionFocus(choice: string): void {
+    this.question.syncQuestionSelectionFocus(choice);
+  }
+
+  syncQuestionActionFocus(button: QuestionActionButton): void {
+    this.question.syncQuestionActionFocus(button);
+  }
+
+  resolveLegacyQuestionChoicePreviewTileIndex(choice: string): number | null {
+    return this.question.resolveLegacyQuestionChoicePreviewTileIndex(choice);
+  }
+
+  closeInfoMenuDialog(): void {
+    this.infoWindow.hideInfoMenuDialog();
+  }
+
+  toggleInfoMenuDialog(): void {
+    this.infoWindow.toggleInfoMenuDialog();
+  }
+
+  submitTextInput(text: string): void {
+    this.textRequest.submitTextInput(text);
+  }
+
+  toggleInventoryDialog(): void {
+    this.inventory.toggleInventoryDialogState();
+  }
+
+  closeInventoryDialog(): void {
+    this.inventory.hideInventoryDialog();
+  }
+
+  runInventoryItemAction(actionId: string, itemLetter: string): void {
+    this.inventory.runInventoryItemAction(actionId, itemLetter);
+  }
+
+  runInventoryItemExtendedCommand(name: string, itemLetter: string | null): void {
+    this.inventory.runInventoryItemExtendedCommand(name, itemLetter);
+  }
+
+  runInventoryItemDropCount(itemLetter: string, count: number): void {
+    this.inventory.runInventoryItemDropCount(itemLetter, count);
+  }
+
+  // --- for the browser's console
+
+  requestTileUpdate(x: number, y: number, options?: TileRefreshOptions): void {
+    this.playerCellRefresh.requestTileUpdate(x, y, options);
+  }
+
+  requestAreaUpdate(centerX: number, centerY: number, radius?: number): void {
+    this.playerCellRefresh.requestAreaUpdate(centerX, centerY, radius);
+  }
+
+  requestPlayerAreaUpdate(radius?: number): void {
+    this.playerCellRefresh.requestPlayerAreaUpdate(radius);
+  }
+
+  requestRuntimeGlobalsSnapshot(): void {
+    this.connection.requestRuntimeGlobalsSnapshot();
+  }
+
+  getLatestRuntimeGlobalsSnapshot(): RuntimeGlobalsSnapshot | null {
+    return this.connection.getLatestRuntimeGlobalsSnapshot();
+  }
+
+  get statusDebugHistory(): readonly StatusDebugRecord[] {
+    return this.playerStatus.statusDebugHistory;
+  }
+}

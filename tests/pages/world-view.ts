@@ -1,0 +1,90 @@
+import { DEFAULT_RUNTIME_VERSION, isRuntimeVersion } from '../../src/config/runtime-version';
+import { getDefaultTilesetPathForRuntime } from '../../src/config/tilesets';
+import { RUNTIME_INPUT_TOKENS } from '../../src/runtime/protocol';
+import { gameUiStore } from '../../src/view/game-ui-store';
+import { createUiAdapter } from '../../src/view/ui-adapter';
+import { WorldView } from '../../src/view/world-view';
+import { measureFrameCost, measureLevelChange, measureStep } from './view-figures';
+
+// A view without the interface, for looking at and for the browser tests:
+// world-view.html?build=5.0&mode=ascii&options={"gamma":1}&start=["playmode:debug"]
+// SLASH'EM is in debug mode for a hero whose name is "wizard".
+
+const parameters = new URLSearchParams(location.search);
+const build = parameters.get('build');
+const runtimeVersion = isRuntimeVersion(build) ? build : DEFAULT_RUNTIME_VERSION;
+
+const worldView = new WorldView({
+  mountElement: document.getElementById('view'),
+  uiAdapter: createUiAdapter(),
+  characterCreationConfig: {
+    mode: 'create',
+    playMode: 'normal',
+    runtimeVersion,
+    name: parameters.get('name') ?? 'Tester',
+    role: 'Valkyrie',
+    race: 'human',
+    gender: 'female',
+    align: 'neutral',
+    initOptions: JSON.parse(parameters.get('start') ?? '[]'),
+  },
+  clientOptions: {
+    tilesetPath: getDefaultTilesetPathForRuntime(runtimeVersion),
+    ...JSON.parse(parameters.get('options') ?? '{}'),
+    tilesetMode: parameters.get('mode') ?? 'tiles',
+  },
+});
+
+/** Answers the next question for a text. */
+async function answerText(text: string): Promise<void> {
+  await until(() => gameUiStore.getState().textInput !== null);
+  worldView.submitTextInput(text);
+}
+
+/** Only in debug mode. */
+async function visitLevel(depth: number): Promise<void> {
+  worldView.sendInput(`${RUNTIME_INPUT_TOKENS.ctrlInputPrefix}v`);
+  await answerText(String(depth));
+  await until(() => gameUiStore.getState().playerStats.dlevel === depth);
+}
+
+/** Only in debug mode. */
+function mapLevel(): void {
+  worldView.sendInput(`${RUNTIME_INPUT_TOKENS.ctrlInputPrefix}f`);
+}
+
+/** Only in debug mode. */
+async function createMonster(name: string): Promise<void> {
+  worldView.sendInput(`${RUNTIME_INPUT_TOKENS.ctrlInputPrefix}g`);
+  await answerText(name);
+  await until(() => gameUiStore.getState().textInput === null);
+}
+
+/** The share of the canvas on which something is drawn. */
+function measureDrawnShare(): number {
+  worldView.pipeline.render(0);
+  const context = worldView.stage.renderer.getContext();
+  const { drawingBufferWidth: width, drawingBufferHeight: height } = context;
+  const pixels = new Uint8Array(width * height * 4);
+  context.readPixels(0, 0, width, height, context.RGBA, context.UNSIGNED_BYTE, pixels);
+  const drawn = pixels.filter((value, index) => index % 4 === 3 && value > 0);
+  return drawn.length / (width * height);
+}
+
+async function until(isSo: () => boolean): Promise<void> {
+  while (!isSo()) await new Promise((resolve) => setTimeout(resolve, 10));
+}
+
+const testWindow = {
+  worldView,
+  gameUiStore,
+  visitLevel,
+  mapLevel,
+  createMonster,
+  measureDrawnShare,
+  measureFrameCost,
+  measureLevelChange,
+  measureStep,
+};
+export type WorldViewTestWindow = typeof testWindow;
+Object.assign(window, testWindow);
