@@ -83,12 +83,10 @@ for (const build of RUNTIME_VERSIONS) {
     await eventually(page, ({ gameOver }) => gameOver.active).toBe(true);
     expect(await read(page, isAsking)).toBe(false);
     await press(page, 'x');
-    await eventually(page, ({ question }) => question?.text).toContain('possessions');
     // Declined reports are fetched for the record.
-    while (await read(page, isAsking)) {
-      const text = await read(page, ({ question }) => question?.text);
+    for (const subject of ['possessions', 'attributes', 'conduct', 'overview']) {
+      await eventually(page, ({ question }) => question?.text ?? '').toContain(subject);
       await press(page, 'n');
-      await eventually(page, ({ question }) => question?.text).not.toBe(text);
     }
     await eventually(page, ({ infoMenu }) => infoMenu !== null).toBe(true);
     await press(page, 'Escape');

@@ -1,5 +1,5 @@
 import { cut } from '../drawing/cut';
-import { posterise } from '../drawing/palette';
+import { paintInEvenTones, posterise } from '../drawing/palette';
 import { carveGround, carveThing, type GroundTexture, leaveFlat, type Master } from '../drawing/relief';
 import type { Finish } from '../terrain/picture';
 import { planTiles, type TilePlan } from './tile-plan';
@@ -114,7 +114,8 @@ export function drawLayer(layer: Layer, store: readonly (Uint8ClampedArray | und
     if (!pixels) {
       pixels = cut(master, tileSize, { outline, outlineColour, hardEdge });
       applyGrade(pixels, grade);
-      if (!glows) posterise(pixels, layer.texture ? GROUND_COLOURS : figureColours, CLOSE_COLOURS);
+      if (layer.texture?.glint) paintInEvenTones(pixels, GROUND_COLOURS, layer.texture.glint);
+      else if (!glows) posterise(pixels, layer.texture ? GROUND_COLOURS : figureColours, CLOSE_COLOURS);
       made.set(style, pixels);
     }
     pixelStore.set(pixels, at * tileBytes(tileset));

@@ -140,6 +140,26 @@ export function posterise(pixels: Uint8ClampedArray, size: number, tolerance: nu
   }
 }
 
+/**
+ * Leaves a whole square tones from dark to light, each about as common as the others. The lightest one is the most
+ * common by a little, and has exactly the colour given.
+ */
+export function paintInEvenTones(pixels: Uint8ClampedArray, size: number, lightest: string): void {
+  const light = (p: number) => pixels[p] * 0.3 + pixels[p + 1] * 0.59 + pixels[p + 2] * 0.11;
+  const places = Array.from({ length: pixels.length / 4 }, (_, i) => i * 4).sort((a, b) => light(b) - light(a));
+  const share = Math.ceil(places.length / size);
+  const glint = [1, 3, 5].map((at) => Number.parseInt(lightest.slice(at, at + 2), 16));
+  const groups = Array.from({ length: size }, (_, i) => places.slice(i * share, (i + 1) * share));
+  for (const [i, group] of groups.entries()) {
+    const gleam = [1, 0.4, 0.15][i] ?? 0;
+    const colour = glint.map((target, c) => {
+      const mean = group.reduce((sum, p) => sum + pixels[p + c], 0) / group.length;
+      return mean + (target - mean) * gleam;
+    });
+    for (const p of group) pixels.set(colour, p);
+  }
+}
+
 function middleOfBox(box: number): [number, number, number] {
   const mask = (1 << BITS) - 1;
   const middle = 1 << (SHIFT - 1);

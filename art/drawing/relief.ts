@@ -246,6 +246,8 @@ export interface GroundTexture {
   /** Strength of the stone's own grain in colour and relief. */
   grain: number;
   seed: number;
+  /** The colour of whatever catches the most light; "#rrggbb". */
+  glint?: string;
 }
 
 /** Lights a whole square of terrain; drawing and grain run on across every edge. */

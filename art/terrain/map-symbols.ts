@@ -15,16 +15,17 @@ export function terrainPictures(theme: TerrainTheme): Record<string, Picture> {
   const ground = (drawing: string, more: Partial<GroundTexture> = {}) => ({
     ground: { drawing, texture: { ...texture, ...more } },
   });
-  const paved = (colour: string, joint: string) => {
+  const paved = (colour: string, joint: string, glint?: string) => {
     const variety = colour === joint ? 0 : theme.floorVariety;
     const slabs = masonry({ stones: FLAGSTONES, colour, joint, variety, gap: 0.9, seed: 9 });
     const drawing = theme.moss ? `${slabs}<g opacity="0.3">${pebbles(theme.moss, 61, 9, 1.6)}</g>` : slabs;
     return ground(drawing, {
-      depth: texture.depth * theme.floorRelief,
-      grain: texture.grain * theme.floorRelief,
+      depth: texture.depth * theme.floorRelief * 2.6,
+      grain: texture.grain * theme.floorRelief * 0.4,
+      glint,
     });
   };
-  const room = paved(theme.floor, theme.floorJoint);
+  const room = paved(theme.floor, theme.floorJoint, theme.glint);
   const earth = (colour: string) =>
     fill(colour) + pebbles(tone(colour, -0.16), 25, 16, 2.4) + pebbles(tone(colour, 0.02), 21, 22, 1.3);
   const corridor = ground(earth(theme.corridor), { grain: 0.3 * r, seed: 31 });

@@ -21,6 +21,8 @@ export interface TerrainTheme {
   floorVariety: number;
   /** Grows on the slabs of a damp floor. */
   moss?: string;
+  /** Light on the edges of the slabs. */
+  glint?: string;
 }
 
 /** Brown stone by torchlight. */
@@ -42,20 +44,21 @@ export const TORCHLIT: TerrainTheme = {
   floorVariety: 0.07,
 };
 
-/** Weathered slabs with moss in the joints, open to the sky. */
+/** Worn slabs of a damp vault, with moss in the joints and pale light on their edges. */
 export const MOSSY: TerrainTheme = {
   ...TORCHLIT,
   wall: '#8c8a78',
   wallJoint: '#2c3430',
-  floor: '#83aba2',
-  floorJoint: '#466a58',
-  darkFloor: '#4c6a66',
-  darkJoint: '#34504a',
-  corridor: '#5c5a48',
-  litCorridor: '#7c7a60',
+  floor: '#4e6058',
+  floorJoint: '#26342c',
+  darkFloor: '#33423e',
+  darkJoint: '#1e2a26',
+  corridor: '#464032',
+  litCorridor: '#645e48',
   rock: '#4c544c',
-  floorVariety: 0.1,
-  moss: '#5c7c5c',
+  floorVariety: 0.05,
+  moss: '#4c7044',
+  glint: '#83aba2',
 };
 
 /** Slate and violet shadow. */

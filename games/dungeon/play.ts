@@ -32,7 +32,6 @@ function commandOfNumberPad(letter: string): i32 {
   if (letter == 'l') return Command.Loot;
   if (letter == 'N') return Command.Name;
   if (letter == 'u') return Command.Untrap;
-  if (letter == '5') return Command.Wait;
   if (letter == '-') return Command.Fight;
   return letter == '0' ? Command.Inventory : Command.None;
 }
@@ -80,7 +79,8 @@ function obey(input: Input): bool {
   if (direction != null) return walk(direction, count);
   const wayToRun = runOfKey(input.key);
   if (wayToRun != null) return run(wayToRun.dx, wayToRun.dy);
-  if (letter == 'F' || letter == 'm' || letter == 'G') return followPrefix(letter);
+  const isRunKey = letter == 'G' || (letter == '5' && options.numberPad);
+  if (letter == 'F' || letter == 'm' || isRunKey) return followPrefix(letter);
   if (letter == ' ') return options.restOnSpace ? perform(Command.Wait, count) : false;
   const special = options.numberPad ? commandOfNumberPad(letter) : Command.None;
   // Not every build lists the key for extended commands among them.

@@ -176,6 +176,8 @@ function newGame(): void {
   if (game.isDebugMode) game.level.monsters = [];
   addPet();
   refreshSight();
+  // From here on the hero outlives a page that is closed.
+  if (options.checkpoint) writeCheckpoint();
   if (options.legacy) tellLegend();
   const hero = game.hero;
   const person = (hero.isFemale ? 'female ' : 'male ') + RACE_ADJECTIVES[hero.race] + ' ' + roleName();

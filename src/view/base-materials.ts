@@ -28,17 +28,14 @@ const BASE_MATERIAL_COLORS: Readonly<Record<BaseMaterialKey, readonly [color: nu
   default: [0xffffff],
 };
 
+/** Where the side of a block meets what looks up, it must lose, or lines would run between the cells. */
+const SLIGHTLY_BEHIND = { polygonOffset: true, polygonOffsetFactor: 1, polygonOffsetUnits: 1 };
+
 export function createBaseMaterials(): Record<BaseMaterialKey, MeshLambertMaterial> {
   return Object.fromEntries(
     Object.entries(BASE_MATERIAL_COLORS).map(([key, [color, emissive = 0x000000]]) => [
       key,
-      new MeshLambertMaterial({
-        color,
-        emissive,
-        polygonOffset: true,
-        polygonOffsetFactor: 1,
-        polygonOffsetUnits: 1,
-      }),
+      new MeshLambertMaterial({ color, emissive, ...SLIGHTLY_BEHIND }),
     ]),
   ) as Record<BaseMaterialKey, MeshLambertMaterial>;
 }

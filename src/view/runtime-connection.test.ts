@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { setActiveGlyphCatalog } from '../glyphs/glyph-registry';
 import type { RuntimeWorkerCommand, RuntimeWorkerMessage } from '../runtime/protocol';
 import { InterfacePublisher } from './interface-publisher';
+import { TerminalDisplay } from './map/terminal-display';
 import { RuntimeConnection } from './runtime-connection';
 import type { WorldView } from './world-view';
 
@@ -48,9 +49,11 @@ function createConnection({ isFps = false } = {}) {
       hideInventoryDialog: () => {},
     },
     gameOver: { setGameOverState: note('game over') },
+    tileUpdateQueue: { refreshTilesFromStateCache: note('redraw the map') },
   } as unknown as WorldView;
   Object.assign(view, { publisher: new InterfacePublisher(view) });
   const connection = new RuntimeConnection(view);
+  Object.assign(view, { connection, terminalDisplay: new TerminalDisplay(view) });
   const connect = async () => {
     void connection.connectToRuntime(() => {});
     await vi.advanceTimersByTimeAsync(0);
@@ -177,10 +180,12 @@ it('takes from a snapshot only what it holds', () => {
     nethackGlobal: { globals: { iflags: { num_pad: 'on' } } },
     configuredNethackOptions: 'number_pad:0',
   });
-  connection.applyRuntimeGlobalsSnapshot({ configuredNethackOptions: 'autopickup,number_pad:0' });
+  connection.applyRuntimeGlobalsSnapshot({ configuredNethackOptions: 'hilite_pet,number_pad:0' });
+  connection.applyRuntimeGlobalsSnapshot({ configuredNethackOptions: 'hilite_pet' });
   expect(connection.runtimeObjectTileIndexByObjectId).toEqual([5, -1, -1, 7]);
   expect(published).toEqual([
     ['number pad', true, { announce: false }],
     ['number pad', false, { announce: false }],
+    ['redraw the map'],
   ]);
 });

@@ -27,6 +27,7 @@ export function CharacterScreen({ step, question, start, children }: CharacterSc
     <StartDialog step={step} question={question}>
       <form
         id={formId}
+        data-vrl-overflow-glow=""
         className={`vrl-startup-config-grid ${step === 'random' ? 'centered' : ''}`}
         onSubmit={(event) => {
           event.preventDefault();

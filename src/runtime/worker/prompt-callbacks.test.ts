@@ -1,10 +1,8 @@
 import { describe, expect, it, vi } from 'vitest';
+import { expandLegacyQuestionChoiceSpec } from '../choice-letters';
 import type { RuntimeMenuItem } from '../protocol';
 import { holdClock, NOW } from './fixed-clock';
-import {
-  buildLegacySlashEmInventoryQuestionMenuItems,
-  expandLegacyQuestionChoiceSpec,
-} from './legacy-item-questions';
+import { buildLegacySlashEmInventoryQuestionMenuItems } from './legacy-item-questions';
 import { resolveEscapeChoice } from './prompt-callbacks';
 import { createSessionFixture } from './session-fixture';
 

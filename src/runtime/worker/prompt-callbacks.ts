@@ -1,3 +1,4 @@
+import { getQuestionBracketChoiceSpec } from '../choice-letters';
 import type { RuntimeMenuItem } from '../protocol';
 import {
   isContainerLootTypeQuestion,
@@ -6,10 +7,7 @@ import {
   offersBareHands,
 } from '../question-texts';
 import { type CallbackAnswer, ESCAPE_KEY_CODE } from './input-requests';
-import {
-  buildLegacySlashEmInventoryQuestionMenuItems,
-  getQuestionBracketChoiceSpec,
-} from './legacy-item-questions';
+import { buildLegacySlashEmInventoryQuestionMenuItems } from './legacy-item-questions';
 import type { LocalNetHackSession } from './local-nethack-session';
 import { truncatedOrNull } from './runtime-numbers';
 

@@ -22,17 +22,13 @@ const CROUCHING = createPicture(['    ', ' ## ', ' ## ', '    ']);
 function createBillboards(isFps = false) {
   const scene = new Scene();
   const clientOptions = { fpsFlattenEntityBillboards: true };
-  const core = {
-    clientOptions,
-    isFpsMode: () => isFps,
-    characterCreationConfig: { initOptions: ['hilite_pet'] },
-  };
-  const connection = { latestRuntimeGlobalsSnapshot: null as object | null };
+  const core = { clientOptions, isFpsMode: () => isFps };
+  const terminalDisplay = { terminalRenderOptionStates: { hilitePet: true } };
   const camera = new PerspectiveCamera();
   const disposed: number[] = [];
   const view = {
     core,
-    connection,
+    terminalDisplay,
     stage: { scene },
     vignette: { patchMaterialForVignette: () => {} },
     cameras: { camera },
@@ -71,7 +67,7 @@ function createBillboards(isFps = false) {
     if (!sprite) throw new Error('no sprite');
     return sprite;
   };
-  return { billboards, stand, scene, camera, clientOptions, connection, disposed };
+  return { billboards, stand, scene, camera, clientOptions, terminalDisplay, disposed };
 }
 
 test('a picture is measured by what is drawn on it', () => {
@@ -158,11 +154,11 @@ test('standing sprites turn about their foot to the eye and flash with their spr
 });
 
 test('pets have a heart while the game highlights pets', () => {
-  const { billboards, connection } = createBillboards();
+  const { billboards, terminalDisplay } = createBillboards();
   const classified = (kind: string) => ({ effective: { kind } }) as GlyphCellClassification;
   expect(billboards.shouldShowPetHighlightHeart(classified('pet'), null)).toBe(true);
   expect(billboards.shouldShowPetHighlightHeart(classified('mon'), 8)).toBe(true);
   expect(billboards.shouldShowPetHighlightHeart(classified('mon'), 64)).toBe(false);
-  connection.latestRuntimeGlobalsSnapshot = { configuredNethackOptions: 'autopickup,!hilite_pet' };
+  terminalDisplay.terminalRenderOptionStates.hilitePet = false;
   expect(billboards.shouldShowPetHighlightHeart(classified('pet'), 8)).toBe(false);
 });

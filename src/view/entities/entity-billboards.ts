@@ -1,4 +1,4 @@
-import { CanvasTexture, LinearMipmapLinearFilter, PlaneGeometry, Sprite, SpriteMaterial } from 'three';
+import { CanvasTexture, PlaneGeometry, Sprite, SpriteMaterial } from 'three';
 import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
 import { GLYPH_FLAG_BITS } from '../../glyphs/terminal-colors';
 import type { BillboardLook } from '../map/billboard-look';
@@ -247,7 +247,6 @@ export class EntityBillboards {
   private createMonsterBillboardTexture({ glyphChar, textColor }: BillboardLook): CanvasTexture {
     const { canvas, content } = drawMonsterCharacter(glyphChar, textColor);
     const texture = new CanvasTexture(canvas);
-    texture.minFilter = LinearMipmapLinearFilter;
     texture.anisotropy = this.view.stage.resolveTextureAnisotropyLevel();
     texture.userData = content;
     return texture;

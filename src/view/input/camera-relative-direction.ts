@@ -38,7 +38,7 @@ export function turnStepWithCamera(step: MapStep, yaw: number, numberPadMode: bo
   );
 }
 
-/** The input for the way that the player sees. It keeps its form: capitals run, and the number pad has its own names. */
+/** The input for the way that the player sees, in the same form: capitals run, and the number pad has names. */
 export function turnInputWithCamera(input: string, yaw: number, numberPadMode: boolean): string {
   const step = getDirectionVectorFromInput(input, numberPadMode);
   const turned = step && turnStepWithCamera(step, yaw, numberPadMode);

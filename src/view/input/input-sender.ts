@@ -39,7 +39,10 @@ type SendingParts = Pick<
   | 'playerCellRefresh'
 >;
 
-/** The one road from the player to the game. It notes what the effects must know of an input. Times are wall clock. */
+/**
+ * The one road from the player to the game. On the way it notes what sounds and effects will want to know. Times are
+ * wall clock.
+ */
 export class InputSender {
   lastDirectionalAttackContext: DirectionalAttackContext | null = null;
   lastManualDirectionalInputAtMs = 0;
@@ -97,7 +100,8 @@ export class InputSender {
   /** The effects of the level before mean nothing on the next. */
   clearLevel(): void {
     this.lastDirectionalAttackContext = null;
-    this.disarmFootsteps();
+    this.pendingPlayerFootstepSoundArmed = false;
+    this.clearPlayerCliparoundInputCooldown();
   }
 
   updateDirectionalAttackContext(input: string): void {
@@ -108,11 +112,6 @@ export class InputSender {
   }
 
   // --- footsteps
-
-  disarmFootsteps(): void {
-    this.pendingPlayerFootstepSoundArmed = false;
-    this.clearPlayerCliparoundInputCooldown();
-  }
 
   clearPlayerCliparoundInputCooldown(): void {
     this.playerCliparoundInputCooldownUntilMs = 0;

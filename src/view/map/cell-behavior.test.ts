@@ -59,8 +59,8 @@ test.each<[string, Record<number, ((behavior: GlyphCellClassification) => boolea
 ])('map symbols of %s', async (runtime, symbols) => {
   await setActiveGlyphCatalog(runtime);
   for (const [index, expected] of Object.entries(symbols)) {
-    // In 5.0 the character comes with the cell, not from the catalogue.
-    const runtimeChar = { 33: '_' }[runtime === '5.0' ? index : ''];
+    // The altar of a set that draws it as a line character.
+    const runtimeChar = { 33: '\xfb' }[runtime === '5.0' ? index : ''];
     const cell = classifyGlyphCell({ glyph: getGlyphForCmapIndex(Number(index)) ?? -1, runtimeChar });
     expect([index, SYMBOL_TESTS.filter((passes) => passes(cell))]).toEqual([index, expected]);
   }

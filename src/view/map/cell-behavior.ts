@@ -1,7 +1,12 @@
 import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
 import { isGraveGlyph, isSinkGlyph } from '../../glyphs/cmap-terrain';
 import type { GlyphKind } from '../../glyphs/glyph-catalog';
-import { getOpenDoorGlyph, isDoorGlyph, isIronBarsGlyph } from '../../glyphs/glyph-registry';
+import {
+  getGlyphCatalogEntry,
+  getOpenDoorGlyph,
+  isDoorGlyph,
+  isIronBarsGlyph,
+} from '../../glyphs/glyph-registry';
 import { isBoulderGlyphByCatalog } from './boulder-glyphs';
 
 // What stands or lies on a cell, told from its classification.
@@ -35,7 +40,10 @@ function showsCharacter(behavior: GlyphCellClassification, character: string): b
 
 function isFeatureShownAs(behavior: GlyphCellClassification, character: string): boolean {
   const { resolved, materialKind } = behavior;
-  return resolved.kind === 'cmap' && materialKind === 'feature' && showsCharacter(behavior, character);
+  if (resolved.kind !== 'cmap' || materialKind !== 'feature') return false;
+  // The game may send the character of another symbol set.
+  const plainCharacter = getGlyphCatalogEntry(resolved.glyph)?.asciiChar;
+  return plainCharacter === character || showsCharacter(behavior, character);
 }
 
 export function isAltarLikeBehavior(behavior: GlyphCellClassification): boolean {

@@ -31,7 +31,7 @@ export function updateCellBillboards(view: BillboardParts, scene: CellScene, dra
   const featureUnderEntity = isEntityShown ? findFeatureUnderEntity(view.terrainMemory, scene, entity) : null;
   if (isEntityShown) {
     const look: BillboardLook = {
-      ...describeLook(view, entity),
+      ...describeLook(view, entity, scene.isKnownPlayerTile && entity === scene.own),
       entityType: isLootLikeBehavior(entity) ? 'loot' : 'monster',
       isWall: (scene.playerTileBillboard ?? drawn.behavior).isWall,
       showPetHeart: entityBillboards.shouldShowPetHighlightHeart(entity, tile.glyphFlags),
@@ -82,8 +82,12 @@ function describeFeatureUnderPlayer(
   return { ...describeLook(view, feature), renderOrderOffset };
 }
 
-function describeLook(view: BillboardParts, behavior: GlyphCellClassification): BillboardLook {
-  const { glyphChar, textColor } = resolveLetterLook(view, behavior);
+function describeLook(
+  view: BillboardParts,
+  behavior: GlyphCellClassification,
+  isPlayer = false,
+): BillboardLook {
+  const { glyphChar, textColor } = resolveLetterLook(view, behavior, isPlayer);
   return {
     glyphChar,
     textColor,

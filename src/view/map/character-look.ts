@@ -1,12 +1,18 @@
 import { Color } from 'three';
 import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
 import { getActiveGlyphCatalogRuntime, getCmapIndex } from '../../glyphs/glyph-registry';
-import { type GlyphDisplayColors, getTerminalColorHex, resolveGlyphDisplayColors } from '../../glyphs/terminal-colors';
+import {
+  type GlyphDisplayColors,
+  getTerminalColorHex,
+  resolveGlyphDisplayColors,
+} from '../../glyphs/terminal-colors';
 import type { WorldView } from '../world-view';
+
+type CharacterParts = Pick<WorldView, 'core' | 'terminalDisplay'>;
 
 /** The character that stands for something on the map, in the colours that the player chose. */
 export function resolveCharacterLook(
-  { core, terminalDisplay }: Pick<WorldView, 'core' | 'terminalDisplay'>,
+  { core, terminalDisplay }: CharacterParts,
   { glyphChar, textColor, resolved }: GlyphCellClassification,
   glyphFlags: number | null = null,
 ): GlyphDisplayColors {
@@ -21,17 +27,25 @@ export function resolveCharacterLook(
   });
 }
 
+/** The hero's letter stands out. */
+const PLAYER_TEXT_COLOR = '#F7FFF9';
 /** Half way from the pale colours that the client writes in to those of the game. */
 const TINT = 0.5;
 
-/** A letter that stands on the map: its colour tells a newt from a chameleon. */
+/** A letter that stands on the map. Its colour tells a newt from a chameleon, whatever the colours of the ground. */
 export function resolveLetterLook(
-  view: Pick<WorldView, 'core' | 'terminalDisplay'>,
+  view: CharacterParts,
   behavior: GlyphCellClassification,
+  isPlayer = false,
 ): GlyphDisplayColors {
-  const gameColor = new Color(getTerminalColorHex(behavior.resolved.color));
-  const textColor = `#${new Color(behavior.textColor).lerp(gameColor, TINT).getHexString()}`;
+  const textColor = isPlayer
+    ? PLAYER_TEXT_COLOR
+    : mixColors(behavior.textColor, getTerminalColorHex(behavior.resolved.color), TINT);
   return resolveCharacterLook(view, { ...behavior, textColor });
+}
+
+function mixColors(color: string, other: string, share: number): string {
+  return `#${new Color(color).lerp(new Color(other), share).getHexString()}`;
 }
 
 /** The other builds send the characters of the chosen set themselves. */

@@ -2,6 +2,7 @@ import { MeshBasicMaterial, PlaneGeometry, Scene } from 'three';
 import type { ClientOptions } from '../../config/client-options';
 import type { RuntimeVersion } from '../../config/runtime-version';
 import { getGlyphForCmapIndex, getGlyphKindRange, setActiveGlyphCatalog } from '../../glyphs/glyph-registry';
+import { DEFAULT_TERMINAL_OPTION_STATES } from '../../glyphs/terminal-options';
 import type { RuntimeEventOf } from '../../runtime/protocol';
 import type { UiAdapter } from '../game-ui-state';
 import { type PlayMode, ViewCore } from '../view-core';
@@ -51,6 +52,7 @@ export class FixtureMap {
       core: this.core,
       stage: { scene: new Scene(), floorGeometry: new PlaneGeometry(), wallGeometry: new PlaneGeometry() },
       effectTilePulse: { activeEffectTileKeys: new Set() },
+      terminalDisplay: { terminalRenderOptionStates: DEFAULT_TERMINAL_OPTION_STATES },
       connection: { session: { requestTileUpdate: (x: number, y: number) => requests.push([x, y]) } },
       infoWindow: this.infoWindow,
       tilesetLoader: this.tilesetLoader,

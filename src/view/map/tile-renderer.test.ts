@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, test, vi } from 'vitest';
+import '../display-color';
 import { getGlyphForCmapIndex, getRoomFloorGlyph } from '../../glyphs/glyph-registry';
 import { FixtureMap, item, monster, SYMBOL, symbol } from './map-fixture';
 
@@ -90,6 +91,22 @@ test.each([
   expect(map.recordAt(5, 5)?.floorUnderlay?.tileIndex).toBe(tileIndex);
 });
 
+it('shows the lines of the symbol set, and letters in colours of their own', async () => {
+  const map = await FixtureMap.create({ tilesetMode: 'ascii' });
+  const drawCorner = () => {
+    map.show(5, 5, { ...symbol(3), char: '\xda', color: 7 });
+    const { drawnGlyphChar, glyphTextColor, glyphBackgroundColor } = map.recordAt(5, 5) ?? {};
+    return [drawnGlyphChar, glyphTextColor, glyphBackgroundColor];
+  };
+  expect(drawCorner()).toEqual(['┌', '#F4F4F4', null]);
+  map.show(5, 5, { ...monster(), char: 'F', color: 2 });
+  expect(map.sprites.get('5,5')).toMatchObject({ glyphChar: 'F', textColor: '#80d07b' });
+  map.core.clientOptions = { ...map.core.clientOptions, asciiColorMode: 'classic' };
+  expect(drawCorner()).toEqual(['┌', '#aaaaaa', '#1f1f1f']);
+  map.show(5, 5, { ...monster(), char: 'F', color: 2 });
+  expect(map.sprites.get('5,5')).toMatchObject({ textColor: '#00aa00' });
+});
+
 describe('solid rock that shows nothing', () => {
   it.each([
     ['3.6.7', { isWall: false, materialKind: 'dark' }],
@@ -130,7 +147,7 @@ describe('the hero', () => {
     const map = await FixtureMap.create({ tilesetMode: 'ascii' });
     map.showSymbol(5, 5, SYMBOL.floor);
     map.placePlayer(5, 5);
-    expect(map.recordAt(5, 5)).toMatchObject({ materialKind: 'monster_friendly', glyphTextColor: '#F7FFF9' });
+    expect(map.recordAt(5, 5)).toMatchObject({ materialKind: 'monster_friendly', drawnGlyphChar: ' ' });
     expect(map.sprites.get('5,5')).toMatchObject({ glyphChar: '@', textColor: '#F7FFF9' });
   });
 

@@ -1,4 +1,4 @@
-import { CanvasTexture, LinearMipmapLinearFilter, type Texture } from 'three';
+import { CanvasTexture, type Texture } from 'three';
 import { isPixelHackTileset } from '../../config/tileset-defaults';
 import { DEFAULT_TILE_SIZE } from '../../config/tilesets';
 import { unmapLegacyTileIndex } from '../../glyphs/legacy-tile-remap';
@@ -138,7 +138,6 @@ export class TileTextures {
     const context = createDrawingContext('glyph texture canvas', { width: size, height: size });
     drawGlyphTextureToCanvas(context, size, picture);
     const texture = new CanvasTexture(context.canvas);
-    texture.minFilter = LinearMipmapLinearFilter;
     texture.anisotropy = this.view.stage.resolveTextureAnisotropyLevel();
     return texture;
   }

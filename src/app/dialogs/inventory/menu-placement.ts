@@ -11,19 +11,24 @@ import { findInventoryRow } from './inventory-rows';
 // The menus follow their line while the list moves. Their elements are moved directly: a render for each frame
 // would be too slow.
 
-/** Below the item's line, under the place that was pressed. */
+/** Under the place that was pressed: below the item's line, or above it where only there is room. */
 export function placeInventoryContextMenu(): void {
   const menu = document.querySelector<HTMLElement>('.vrl-inventory-context-menu.is-visible');
   const { inventoryContextMenu } = appStore.getState();
   const row = inventoryContextMenu && findInventoryRow(inventoryContextMenu.accelerator);
   if (!menu || !row) return;
-  const { left, right, bottom } = row.getBoundingClientRect();
+  const { offsetWidth: width, offsetHeight: height } = menu;
+  const boundary = getInventoryPopoverBoundary();
+  const { left, right, top, bottom } = row.getBoundingClientRect();
+  const below = bottom + POPOVER_ANCHOR_GAP_Y;
+  const above = top - POPOVER_ANCHOR_GAP_Y - height;
+  const fitsOnlyAbove = boundary && below + height > boundary.bottom && above >= boundary.top;
   const anchor = {
     x: right + POPOVER_ANCHOR_GAP_X,
-    y: bottom + POPOVER_ANCHOR_GAP_Y,
+    y: fitsOnlyAbove ? above : below,
     anchorCenterX: Math.min(right, Math.max(left, inventoryContextMenu.pressX)),
   };
-  moveTo(menu, placeAnchoredPopover(anchor, menu.offsetWidth, menu.offsetHeight, getInventoryPopoverBoundary()));
+  moveTo(menu, placeAnchoredPopover(anchor, width, height, boundary));
   placeDropTypeMenu();
 }
 

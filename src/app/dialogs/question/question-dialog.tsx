@@ -68,9 +68,10 @@ function QuestionContent({ question, form }: QuestionContentProps) {
   );
 }
 
+/** Each page of a menu is seen from its beginning. */
 function QuestionBody({ question, form, title }: QuestionContentProps & { title: string }) {
-  if (form.kind === 'pickup') return <PickupMenu question={question} />;
-  if (form.kind === 'menu') return <QuestionMenu question={question} />;
+  if (form.kind === 'pickup') return <PickupMenu key={question.menuPageIndex} question={question} />;
+  if (form.kind === 'menu') return <QuestionMenu key={question.menuPageIndex} question={question} />;
   if (form.kind === 'letter') {
     return (
       <AnswerField

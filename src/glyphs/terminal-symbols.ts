@@ -1,0 +1,172 @@
+import type { SymsetHint } from './terminal-options';
+
+// The game names its line-drawing characters by the codes of old terminals.
+
+/** What a PC screen shows for codes 0 to 31. */
+export const CP437_LOW_CHARS = '\0☺☻♥♦♣♠•◘○◙♂♀♪♫☼►◄↕‼¶§▬↨↑↓→←∟↔▲▼';
+
+/** What a PC screen shows from code 128 on. */
+export const CP437_HIGH_CHARS =
+  'ÇüéâäàåçêëèïîìÄÅÉæÆôöòûùÿÖÜ¢£¥₧ƒáíóúñÑªº¿⌐¬½¼¡«»' +
+  '░▒▓│┤╡╢╖╕╣║╗╝╜╛┐└┴┬├─┼╞╟╚╔╩╦╠═╬╧╨╤╥╙╘╒╓╫╪┘┌█▄▌▐▀' +
+  'αßΓπΣσµτΦΘΩδ∞φε∩≡±≥≤⌠⌡÷≈°∙·√ⁿ²■\u00a0';
+
+/** The line-drawing set of the VT100, from code 95 to 126. */
+export const DEC_SPECIAL_GRAPHICS = '\u00a0◆▒␉␌␍␊°±␤␋┘┐┌└┼⎺⎻─⎼⎽├┤┴┬│≤≥π≠£·';
+const FIRST_DEC_CODE = 95;
+
+export function cp437ToChar(code: number): string {
+  if (!Number.isFinite(code)) return ' ';
+  const byte = code & 0xff;
+  if (byte === 127) return '⌂';
+  return CP437_LOW_CHARS[byte] ?? CP437_HIGH_CHARS[byte - 128] ?? String.fromCharCode(byte);
+}
+
+export function decGraphicsToChar(code: number): string {
+  if (!Number.isFinite(code)) return ' ';
+  const letter = code & 0x7f;
+  return DEC_SPECIAL_GRAPHICS[letter - FIRST_DEC_CODE] ?? String.fromCharCode(letter);
+}
+
+/** The character that the game means by the one that it sent. */
+export function mapTerminalChar(text: string | null | undefined, symsetHint: SymsetHint | null): string {
+  if (!text) return ' ';
+  const code = text.charCodeAt(0);
+  if (code >= 32 && code <= 126) return text.charAt(0);
+  return code >= 128 && symsetHint === 'dec' ? decGraphicsToChar(code) : cp437ToChar(code);
+}
+
+// SLASH'EM sends plain characters whatever the set, so these stand here by map symbol.
+
+export const SLASHEM_CMAP_IBM_CODES: ReadonlyMap<number, number> = new Map([
+  [1, 179],
+  [2, 196],
+  [3, 218],
+  [4, 191],
+  [5, 192],
+  [6, 217],
+  [7, 197],
+  [8, 193],
+  [9, 194],
+  [10, 180],
+  [11, 195],
+  [12, 250],
+  [13, 254],
+  [14, 254],
+  [17, 240],
+  [18, 241],
+  [19, 250],
+  [20, 176],
+  [21, 177],
+  [31, 244],
+  [32, 247],
+  [33, 250],
+  [34, 247],
+  [35, 250],
+  [36, 250],
+  [41, 247],
+  [64, 179],
+  [65, 196],
+  [79, 179],
+  [80, 179],
+]);
+
+export const SLASHEM_CMAP_DEC_CODES: ReadonlyMap<number, number> = new Map([
+  [1, 248],
+  [2, 241],
+  [3, 236],
+  [4, 235],
+  [5, 237],
+  [6, 234],
+  [7, 238],
+  [8, 246],
+  [9, 247],
+  [10, 245],
+  [11, 244],
+  [12, 254],
+  [13, 225],
+  [14, 225],
+  [17, 251],
+  [18, 231],
+  [19, 254],
+  [24, 249],
+  [25, 250],
+  [32, 224],
+  [33, 254],
+  [34, 224],
+  [35, 254],
+  [36, 254],
+  [41, 224],
+  [64, 248],
+  [65, 241],
+  [77, 239],
+  [79, 248],
+  [80, 248],
+  [82, 243],
+]);
+
+/** Still a terminal's code; `mapTerminalChar` makes the character from it. */
+export function mapSlashemCmapChar(
+  char: string | null | undefined,
+  slashEmCmapIndex: number | null | undefined,
+  symsetHint: SymsetHint | null,
+): string {
+  const codes = symsetHint === 'dec' ? SLASHEM_CMAP_DEC_CODES : SLASHEM_CMAP_IBM_CODES;
+  const code = symsetHint && codes.get(Math.trunc(slashEmCmapIndex ?? -1));
+  return code ? String.fromCharCode(code) : (char ?? '');
+}
+
+// --- lines that join from cell to cell
+
+/** The edges of its cell that a line reaches. */
+export interface BoxDrawingConnections {
+  left: boolean;
+  right: boolean;
+  up: boolean;
+  down: boolean;
+}
+
+export const BOX_DRAWING_CONNECTIONS: ReadonlyMap<string, BoxDrawingConnections> = new Map(
+  Object.entries({
+    '─': 'left right',
+    '│': 'up down',
+    '┌': 'right down',
+    '┐': 'left down',
+    '└': 'right up',
+    '┘': 'left up',
+    '├': 'right up down',
+    '┤': 'left up down',
+    '┬': 'left right down',
+    '┴': 'left right up',
+    '┼': 'left right up down',
+  }).map(([character, edges]) => [
+    character,
+    {
+      left: edges.includes('left'),
+      right: edges.includes('right'),
+      up: edges.includes('up'),
+      down: edges.includes('down'),
+    },
+  ]),
+);
+
+export function getBoxDrawingConnections(text: string | null | undefined): BoxDrawingConnections | null {
+  return BOX_DRAWING_CONNECTIONS.get(text?.charAt(0) ?? '') ?? null;
+}
+
+/** How wide the lines of a picture of this size are, in pixels. */
+export function computeGlyphOutlineWidth(size: number): number {
+  return Math.max(1, Math.round((Math.max(1, Math.round(size)) * 3) / 32));
+}
+
+// --- in texts
+
+/** A line of what lies somewhere begins with its symbol, as the game sent it; the player sees `displayChar`. */
+export function replaceGlanceLeadingSymbol(
+  text: string | null | undefined,
+  displayChar: string | null | undefined,
+): string {
+  const [symbol = ''] = displayChar ?? '';
+  if (!text || !symbol.trim()) return text ?? '';
+  return text.replace(/^(\s*)\S(?=\s{4})/u, (_match, indent: string) => indent + symbol);
+}
