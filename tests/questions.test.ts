@@ -1,99 +1,180 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import { RUNTIME_VERSIONS, type RuntimeVersion } from '../src/config/runtime-version';
-import type { GameUiState } from '../src/view/game-ui-state';
+import type { RuntimeVersion } from '../src/config/runtime-version';
 import { startBrowser } from './browser-fixture';
-import type { WorldViewTestWindow } from './pages/world-view';
+import { press, readMessages, startGame } from './game-page';
+import type { GameTestWindow } from './pages/game';
 
 const { browserTest } = startBrowser();
 
-/** What the game is told to ask, the keys that answer, and what the game then says it has understood. */
-const ANSWERS: [prompt: string, keys: string, message: string][] = [
+/** What "#wizshow" is to bring up, the keys that answer it, and what the game understood. */
+type Step = [word: string, keys: string, message: string];
+
+const QUESTIONS: Step[] = [
   ['yn', 'y', 'Yes.'],
   ['yn', 'Enter', 'No.'],
-  ['yn', 'Escape', 'No.'],
-  ['ynq', 'n', 'Answer 110.'],
-  ['direction', 'ArrowLeft', 'Answer 104.'],
-  ['direction', '<', 'Answer 60.'],
+  ['yn', 'ArrowDown Enter', 'Yes.'],
+  ['yn', 'x Escape', 'No.'],
+  ['ynq', 'ArrowLeft Space', 'Answer 113.'],
+  ['direction', 'l', 'Answer 108.'],
   ['direction', 'Escape', 'Answer 27.'],
-  ['menu-any', 'b 3 a Enter', 'Line 1, count 3.'],
-  ['menu-any', 'ArrowDown Space Enter', 'You picked 1 lines.'],
-  ['menu-any', '$ Enter', 'You picked 1 lines.'],
-  ['menu-any', 'Escape', 'You picked -1 lines.'],
-  ['menu-gold', 'b', 'You chose line 2.'],
-  ['menu-armor', 'ArrowDown Enter', 'You chose line 2.'],
-  ['menu-tile', 'Tab Tab Enter', 'You chose line 0.'],
+  ['text', 'H i Enter', 'You typed "Hi".'],
+  ['call', 'x Escape', 'You typed "".'],
+  ['key', 'x', 'You pressed 120.'],
 ];
 
-function read<Value>(page: Page, select: (state: GameUiState) => Value): Promise<Value> {
-  return page.evaluate(
-    `(${select})((${() => (window as unknown as WorldViewTestWindow).gameUiStore})().getState())`,
-  ) as Promise<Value>;
+const MENUS: Step[] = [
+  ['menu-any', '1 2 3 Backspace b Enter', 'Line 2, count 12.'],
+  ['menu-any', '. ArrowUp Space ArrowDown Enter', 'Line 2, count 1.'],
+  ['menu-gold', 'b', 'You chose line 2.'],
+  ['menu-spell', 'Enter', 'You chose line 1.'],
+  ['menu-armor', 'End Space', 'You chose line 2.'],
+  ['menu-other', 'ArrowUp ArrowDown Enter', 'You chose line 0.'],
+  ['menu-tile', 'Tab Enter', 'You chose line 2.'],
+  ['menu-trap', 'Escape', 'You chose line 0.'],
+];
+
+const ITEM_QUESTIONS: Step[] = [
+  ['letter', 'ArrowDown Enter', 'Answer 100.'],
+  ['letter', 'ArrowDown Tab Tab Tab Enter', 'Answer 27.'],
+];
+
+const WALKS: [RuntimeVersion, Step[]][] = [
+  ['3.6.7', [...QUESTIONS, ...ITEM_QUESTIONS, ...MENUS]],
+  ['5.0', [...ITEM_QUESTIONS, ...MENUS.slice(0, 2)]],
+  ['slashem', [QUESTIONS[1], ...MENUS.slice(0, 3)]],
+];
+
+/** With the keys alone, until the game asks. */
+async function bringUp(page: Page, word: string): Promise<void> {
+  await page.keyboard.type('#wizshow');
+  await page.keyboard.press('Enter');
+  await page.locator('.vrl-dialog.is-visible').getByText('Show what?').waitFor();
+  await page.keyboard.type(word);
+  await page.keyboard.press('Enter');
+  await page.waitForFunction(() => {
+    const { question, directionQuestion, textInput, infoMenu, gameMessages } = (
+      window as unknown as GameTestWindow
+    ).gameUiStore.getState();
+    const isAskingForWord = textInput?.text.startsWith('Show what?');
+    const isWaitingForKey = gameMessages[0] === 'Press any key.';
+    return !isAskingForWord && (question || directionQuestion || textInput || infoMenu || isWaitingForKey);
+  });
 }
 
-const eventually = <Value>(page: Page, select: (state: GameUiState) => Value) =>
-  expect.poll(() => read(page, select), { timeout: 20_000 });
+/** Texts of the game, and the keys that close them. */
+const TEXTS = [
+  ['page5', 'Space'],
+  ['menu-page', 'Enter'],
+  ['file help', 'PageDown Escape'],
+];
 
-const isAsking = ({ question, directionQuestion }: GameUiState) => Boolean(question ?? directionQuestion);
-
-async function press(page: Page, keys: string): Promise<void> {
-  for (const key of keys.split(' ')) await page.keyboard.press(key);
-}
-
-/** The game of a debugging player asks whatever it is told to. */
-async function show(page: Page, what: string): Promise<void> {
-  await press(page, '#');
-  await page.keyboard.type('wizshow');
-  await press(page, 'Enter');
-  await eventually(page, ({ textInput }) => textInput !== null).toBe(true);
-  await page.evaluate(
-    (text) => (window as unknown as WorldViewTestWindow).worldView.submitTextInput(text),
-    what,
+for (const [build, steps] of WALKS) {
+  browserTest(
+    `questions and menus of ${build} are answered with the keys, and nothing else is`,
+    async ({ page, picture }) => {
+      await startGame(page);
+      for (const [word, keys, message] of steps) {
+        const { length } = await readMessages(page);
+        await bringUp(page, word);
+        await picture(`${build} ${word}`);
+        await press(page, keys);
+        const understood = async () => {
+          const messages = await readMessages(page);
+          return messages.length > length ? messages[0] : 'nothing';
+        };
+        await expect.poll(understood, { message: `${word}: ${keys}` }).toBe(message);
+      }
+      expect(await page.locator('.vrl-dialog.is-visible').count()).toBe(0);
+    },
+    { path: `tests/pages/game.html?build=${build}`, context: { viewport: { width: 900, height: 600 } } },
   );
 }
 
-function playTest(name: string, build: RuntimeVersion, run: Parameters<typeof browserTest>[1]): void {
-  const start = encodeURIComponent(JSON.stringify(['playmode:debug', '!legacy', 'number_pad:0']));
-  const path = `tests/pages/world-view.html?build=${build}&mode=ascii&start=${start}&name=wizard`;
-  browserTest(`${name} (${build})`, run, { path });
-}
-
-for (const build of RUNTIME_VERSIONS) {
-  playTest('the game understands every answer by keyboard', build, async ({ page }) => {
-    await eventually(page, ({ gameMessages }) => gameMessages.length > 0).toBe(true);
-    for (const [prompt, keys, message] of ANSWERS) {
-      const messageCount = await read(page, ({ gameMessages }) => gameMessages.length);
-      await show(page, prompt);
-      await eventually(page, isAsking).toBe(true);
+browserTest(
+  'texts are read and closed with the keys',
+  async ({ page, picture }) => {
+    await startGame(page);
+    for (const [word, keys] of TEXTS) {
+      await bringUp(page, word);
+      await picture(`text ${word}`);
       await press(page, keys);
-      const getNewMessages = async () =>
-        (await read(page, ({ gameMessages }) => gameMessages)).slice(0, -messageCount);
-      await expect
-        .poll(getNewMessages, { timeout: 20_000, message: `${prompt}: ${keys}` })
-        .toContain(message);
-      expect(await read(page, isAsking)).toBe(false);
+      await expect.poll(() => page.locator('.vrl-dialog.is-visible').count(), { message: word }).toBe(0);
     }
-  });
+  },
+  { path: 'tests/pages/game.html?build=3.6.7' },
+);
 
-  playTest('the hero dies, and the player sees it before anything is asked', build, async ({ page }) => {
-    await eventually(page, ({ gameMessages }) => gameMessages.length > 0).toBe(true);
-    await show(page, 'die');
-    await eventually(page, isAsking).toBe(true);
+browserTest(
+  'a hero dies, is mourned and makes room for the next one, all with the keys',
+  async ({ page }) => {
+    const expectDialog = (text: string | RegExp) =>
+      page.locator('.vrl-dialog.is-visible').getByText(text).first().waitFor();
+    await startGame(page);
+    await bringUp(page, 'die');
     await press(page, 'y');
-    await eventually(page, ({ gameOver }) => gameOver.active).toBe(true);
-    expect(await read(page, isAsking)).toBe(false);
-    await press(page, 'x');
-    // Declined reports are fetched for the record.
-    for (const subject of ['possessions', 'attributes', 'conduct', 'overview']) {
-      await eventually(page, ({ question }) => question?.text ?? '').toContain(subject);
-      await press(page, 'n');
-    }
-    await eventually(page, ({ infoMenu }) => infoMenu !== null).toBe(true);
-    await press(page, 'Escape');
-    await eventually(page, ({ gameOver }) => gameOver.promptReady).toBe(true);
-    const { tombstoneLines, postmortemReports } = await read(page, ({ gameOver }) => gameOver);
-    expect(tombstoneLines?.join()).toContain('wizard');
-    expect(postmortemReports.conduct?.[0]).toBe('Voluntary challenges:');
-    expect(postmortemReports.attributes).not.toBeNull();
-  });
-}
+    await page.waitForFunction(
+      () => (window as unknown as GameTestWindow).gameUiStore.getState().gameOver.active,
+    );
+    // The player has seen the last turn.
+    await press(page, 'Space');
+    await expectDialog('Do you want your possessions identified?');
+    await press(page, 'q');
+    await expectDialog(/killed by an orc/);
+    await press(page, 'Enter');
+    await expectDialog('Return to main menu?');
+    await press(page, 'ArrowRight Enter');
+    await page.locator('#new-game-dialog').waitFor({ state: 'hidden' });
+    await press(page, 'Enter');
+    await expectDialog('Return to main menu?');
+    await press(page, 'Enter');
+    await expectDialog('Choose your NetHack variant:');
+  },
+  { path: 'tests/pages/game.html?build=3.6.7' },
+);
+
+browserTest(
+  "SLASH'EM offers the bare hands beside the weapons",
+  async ({ page, picture }) => {
+    await startGame(page);
+    await page.keyboard.press('w');
+    const hands = page.locator('[data-vrl-choice-value="-"]');
+    await hands.waitFor();
+    await press(page, 'ArrowDown');
+    const focused = () => page.evaluate(() => document.activeElement?.getAttribute('data-vrl-choice-value'));
+    expect(await focused()).toBe('b');
+    await picture('slashem wield');
+    await hands.click();
+    await expect.poll(async () => (await readMessages(page))[0]).toMatch(/empty handed/);
+  },
+  { path: 'tests/pages/game.html?build=slashem' },
+);
+
+browserTest(
+  'a finger picks things up, and the hero stays in sight',
+  async ({ page, picture }) => {
+    await startGame(page);
+    await page.evaluate(() =>
+      (window as unknown as GameTestWindow).gameUiStore
+        .getState()
+        .engineController?.runExtendedCommand('wizshow'),
+    );
+    const dialog = page.locator('.vrl-dialog.is-visible');
+    await dialog.getByRole('textbox').fill('menu-any');
+    await dialog.getByRole('button', { name: 'OK' }).tap();
+    await dialog.getByText('a dagger').tap();
+    await dialog.getByRole('button', { name: 'Increase amount by one' }).tap();
+    await dialog.getByText('12 arrows').tap();
+    await picture('phone menu');
+    const top = (await dialog.boundingBox())?.y ?? 0;
+    expect(top, 'the middle of the screen is free').toBeGreaterThan(422);
+    await dialog.getByRole('button', { name: 'Confirm' }).tap();
+    await expect
+      .poll(async () => (await readMessages(page)).slice(0, 3))
+      .toEqual(['Line 1, count 2.', 'Line 2, count 1.', 'You picked 2 lines.']);
+  },
+  {
+    path: 'tests/pages/game.html?build=3.6.7',
+    context: { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true, deviceScaleFactor: 2 },
+  },
+);

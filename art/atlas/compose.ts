@@ -7,10 +7,10 @@ import type { Tileset } from './tilesets';
 const EDGE_STEPS = 6;
 
 /** The most of the palette that floors, walls and corridors may claim, and what other terrain has of the rest. */
-const EVERYDAY_SHARE = 0.25;
-const TERRAIN_SHARE = 0.25;
+const EVERYDAY_SHARE = 0.33;
+const TERRAIN_SHARE = 0.3;
 /** Closer shades of everyday terrain count as one. */
-const SAME_SHADE = 7;
+const SAME_SHADE = 4;
 /** Shades this close to the colour that is removed from a floor become that colour. */
 const FLOOR_TOLERANCE = 9;
 

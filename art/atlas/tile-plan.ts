@@ -67,9 +67,21 @@ export function planTiles(build: GameBuild, theme: TerrainTheme, tileCount: numb
     else if (meaning.kind === 'warning') plan[tile] = warningPicture(symbols.room, index);
     else plan[tile] = symbols.stone;
   }
+  if (build === '3.6.7') Object.assign(plan, drawGuests());
   const furtherWalls = FURTHER_WALLS[build];
   for (let i = 0; i < 44; i++) plan[furtherWalls + i] = wallPicture((i % 11) + 1, 1 + Math.floor(i / 11));
   return plan;
+}
+
+/** The 5.0 build brings mail, and may be played with a tileset of the oldest layout, which has places for it. */
+function drawGuests(): Record<number, Picture> {
+  const daemon = creatureLook('mail daemon');
+  const letter = OBJECTS['5.0'][objectIndex('5.0', 'SCR_MAIL')];
+  return {
+    318: { thing: daemon },
+    735: { thing: objectLook(letter) },
+    1400: { thing: onPlinth(daemon), finish: 'stone' },
+  };
 }
 
 /** Beams without a direction follow the directed ones in the second build. */

@@ -1,8 +1,10 @@
 import { describe, expect, it } from 'vitest';
 import { GAME_BUILDS } from '../../games/tables/game-build';
 import { glyphTile, maxGlyph } from '../../games/tables/glyph-layout';
+import { PALE_JADE } from '../terrain/theme';
 import { composeAtlas } from './compose';
 import { encodePng } from './image-files';
+import { drawLayer, planWork, tileBytes } from './layers';
 import { planTiles } from './tile-plan';
 import { type Background, TILESETS, type Tileset } from './tilesets';
 
@@ -30,7 +32,8 @@ describe('tile plans', () => {
     const symbols = cutOut.filter((tile) => tile >= 850 && tile < 1082);
     // Iron bars, stairs and ladder up, altar, grave, sink, fountain.
     expect(symbols).toEqual([867, 873, 875, 877, 878, 880, 881]);
-    expect(cutOut.filter((tile) => tile < 850).length).toBe(381 + 1 + 453);
+    // Monsters, the unseen one, objects, and what another build brings along.
+    expect(cutOut.filter((tile) => tile < 850).length).toBe(381 + 1 + 453 + 2);
     expect(plan.slice(1476)).toEqual(Array(4).fill(undefined));
   });
 });
@@ -86,6 +89,29 @@ describe('atlas composition', () => {
     expect(row.slice(4).map((colour) => colour[3])).toEqual([255, expect.any(Number), 0, 0, 0, 0, 0, 0]);
     expect(row[5][3]).toBeGreaterThan(80);
     expect(row[5][3]).toBeLessThan(170);
+  });
+
+  it('has mostly the colour on the floor that the client removes after it', () => {
+    const path = '5.0/PixelHack.png';
+    const set = TILESETS.findIndex((tileset) => tileset.path === path);
+    const { layers, tiles, placeCounts } = planWork();
+    const pixels = new Uint8ClampedArray(placeCounts[set] * tileBytes(tilesetOf(path)));
+    const common = new Set(tiles[set].flatMap(({ ground, everyday }) => (everyday ? [ground] : [])));
+    const store = TILESETS.map((tileset) => (tileset.path === path ? pixels : undefined));
+    for (const layer of layers) if (common.has(layer.places.get(set) ?? -1)) drawLayer(layer, store);
+    const image = composeAtlas(tilesetOf(path), tiles[set], pixels);
+    const readTile = (tile: number) =>
+      Array.from({ length: 32 * 32 }, (_, i) => {
+        const x = (tile % 40) * 32 + (i % 32);
+        const y = Math.floor(tile / 40) * 32 + Math.floor(i / 32);
+        return image.palette[image.indices[y * image.width + x]].slice(0, 3).join();
+      });
+    const floor = readTile(2304);
+    expect(floor).toEqual(readTile(1291));
+    const counts = new Map<string, number>();
+    for (const colour of floor) counts.set(colour, (counts.get(colour) ?? 0) + 1);
+    const [[commonest]] = [...counts].sort(([, a], [, b]) => b - a);
+    expect(commonest).toBe(PALE_JADE.join());
   });
 
   it('writes PNG files without a colour profile, which would shift the key colour', () => {

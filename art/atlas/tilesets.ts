@@ -1,6 +1,16 @@
 import type { GameBuild } from '../../games/tables/game-build';
 import type { Colour } from '../drawing/palette';
-import { CLAY, DAWN, HAUNTED, MOSSY, NIGHT, PLAIN, type TerrainTheme, TORCHLIT } from '../terrain/theme';
+import {
+  CLAY,
+  DAWN,
+  HAUNTED,
+  MOSSY,
+  NIGHT,
+  PALE_JADE,
+  PLAIN,
+  type TerrainTheme,
+  TORCHLIT,
+} from '../terrain/theme';
 
 /** What lies behind the things that the client cuts out. */
 export type Background =
@@ -72,7 +82,7 @@ export const TILESETS: readonly Tileset[] = [
     ...LAYOUTS['5.0'],
     ...NEVANDA,
     theme: MOSSY,
-    background: { kind: 'tile', tile: 1291, distance: 1, alsoNot: [0x83, 0xab, 0xa2] },
+    background: { kind: 'tile', tile: 1291, distance: 1, alsoNot: PALE_JADE },
   },
   {
     path: 'slashem/Absurd.png',

@@ -140,24 +140,34 @@ export function posterise(pixels: Uint8ClampedArray, size: number, tolerance: nu
   }
 }
 
+const lightOf = ([red, green, blue]: readonly number[]) => red * 0.3 + green * 0.59 + blue * 0.11;
+
+/** How near the tones next to the lightest come to it, so that it fades out softly. */
+const HALO = [0.4, 0.15];
+
 /**
- * Leaves a whole square tones from dark to light, each about as common as the others. The lightest one is the most
- * common by a little, and has exactly the colour given.
+ * Leaves a whole square as many tones, in even steps from dark to light and each about as common as the next. The
+ * lightest has exactly the colour given and is the most common by a little.
  */
-export function paintInEvenTones(pixels: Uint8ClampedArray, size: number, lightest: string): void {
-  const light = (p: number) => pixels[p] * 0.3 + pixels[p + 1] * 0.59 + pixels[p + 2] * 0.11;
-  const places = Array.from({ length: pixels.length / 4 }, (_, i) => i * 4).sort((a, b) => light(b) - light(a));
-  const share = Math.ceil(places.length / size);
-  const glint = [1, 3, 5].map((at) => Number.parseInt(lightest.slice(at, at + 2), 16));
-  const groups = Array.from({ length: size }, (_, i) => places.slice(i * share, (i + 1) * share));
+export function paintInEvenTones(pixels: Uint8ClampedArray, size: number, lightest: Colour): void {
+  const colourAt = (p: number): Colour => [pixels[p], pixels[p + 1], pixels[p + 2]];
+  const places = Array.from({ length: pixels.length / 4 }, (_, i) => i * 4);
+  places.sort((a, b) => lightOf(colourAt(b)) - lightOf(colourAt(a)));
+  const share = Math.floor(places.length / size) - 1;
+  const rest = places.splice(places.length - share * (size - 1));
+  const groups = Array.from({ length: size - 1 }, (_, i) => rest.slice(i * share, (i + 1) * share));
+  const means = groups.map((group) =>
+    [0, 1, 2].map((channel) => group.reduce((sum, p) => sum + pixels[p + channel], 0) / group.length),
+  );
+  const brightest = lightOf(means[0]);
+  const step = (brightest - lightOf(means[means.length - 1])) / (means.length - 1);
   for (const [i, group] of groups.entries()) {
-    const gleam = [1, 0.4, 0.15][i] ?? 0;
-    const colour = glint.map((target, c) => {
-      const mean = group.reduce((sum, p) => sum + pixels[p + c], 0) / group.length;
-      return mean + (target - mean) * gleam;
-    });
-    for (const p of group) pixels.set(colour, p);
+    const shift = brightest - step * i - lightOf(means[i]);
+    const halo = HALO[i] ?? 0;
+    const tone = means[i].map((mean, c) => (mean + shift) * (1 - halo) + lightest[c] * halo);
+    for (const p of group) pixels.set(tone, p);
   }
+  for (const p of places) pixels.set(lightest, p);
 }
 
 function middleOfBox(box: number): [number, number, number] {

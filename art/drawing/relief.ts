@@ -1,4 +1,5 @@
 import { Resvg } from '@resvg/resvg-js';
+import type { Colour } from './palette';
 
 /** Edge of a master picture in pixels: four for every pixel of a 32-pixel tile. A power of two. */
 export const MASTER_SIZE = 128;
@@ -246,8 +247,8 @@ export interface GroundTexture {
   /** Strength of the stone's own grain in colour and relief. */
   grain: number;
   seed: number;
-  /** The colour of whatever catches the most light; "#rrggbb". */
-  glint?: string;
+  /** The colour of whatever catches the most light. */
+  glint?: Colour;
 }
 
 /** Lights a whole square of terrain; drawing and grain run on across every edge. */

@@ -79,25 +79,25 @@ export const beam = (d: string, [edge, core]: readonly [string, string]) =>
   line(d, core, 3.6);
 
 /** Beams: eight kinds, each in the four directions. */
-export function beamPicture(room: Picture, offset: number): Picture {
+export function beamPicture({ ground }: Picture, offset: number): Picture {
   return {
-    ...room,
+    ground,
     finish: 'glow',
     thing: beam(BEAM_PATHS[offset % 4], BEAM_COLOURS[Math.floor(offset / 4)]),
   };
 }
 
 /** Explosions: seven kinds, each of nine tiles, row by row. */
-export function blastPicture(room: Picture, offset: number): Picture {
+export function blastPicture({ ground }: Picture, offset: number): Picture {
   const place = offset % 9;
   return {
-    ...room,
+    ground,
     finish: 'glow',
     thing: windowOf(blast(BLAST_COLOURS[Math.floor(offset / 9)]), place % 3, Math.floor(place / 3)),
   };
 }
 
-export function warningPicture(room: Picture, level: number): Picture {
+export function warningPicture({ ground }: Picture, level: number): Picture {
   const colour = WARNING_COLOURS[level];
   const digits = [
     'M12.6 11H19.4V21.6H12.6Z',
@@ -108,7 +108,7 @@ export function warningPicture(room: Picture, level: number): Picture {
     'M19.4 10.8H13L12.6 15.6Q19.6 14 19.4 18.8Q18 23 12.4 20.8',
   ];
   return {
-    ...room,
+    ground,
     thing:
       path('M16 2.4L29.6 16L16 29.6L2.4 16Z', tone(colour, -0.25)) +
       path('M16 5.6L26.4 16L16 26.4L5.6 16Z', colour) +

@@ -200,7 +200,7 @@ export const standing = (theme: TerrainTheme): Record<string, Picture> => ({
   },
 });
 
-export const GOLD_KNOB = '#d0a848';
+const GOLD_KNOB = '#d0a848';
 
 export const ALTARS = [
   altar('#8a8490', '#d8d4e0'),

@@ -1,7 +1,7 @@
 import { GRID_SIZE, randomSource } from '../drawing/relief';
-import { bar, dot, line, turned } from '../drawing/strokes';
+import { bar, box, dot, line, path, plain, turned } from '../drawing/strokes';
 import { tone } from '../drawing/tone';
-import { acrossEdges, fill, masonry, pebbles, type Stone } from './stone';
+import { acrossEdges, fill, masonry, type Stone } from './stone';
 import type { TerrainTheme } from './theme';
 
 export const FLAGSTONES: readonly Stone[] = [
@@ -24,34 +24,7 @@ export function waves(colour: string, seed: number): string {
     const crest = line(wave(x - 16) + (double ? wave(x) : ''), tone(colour, 0.16 + random() * 0.22), 1.2);
     return acrossEdges(crest, x, y, 17);
   });
-  return fill(colour) + pebbles(tone(colour, -0.18), seed, 7, 4) + crests.join('');
-}
-
-/** Floes of cooled stone on something hot. */
-function crust(seed: number): string {
-  const random = randomSource(seed);
-  const floes = Array.from({ length: 7 }, (_, i) => {
-    const x = (i % 3) * 11 + random() * 6;
-    const y = Math.floor(i / 3) * 11 + random() * 6;
-    const r = 2.4 + random() * 2.4;
-    const corners = Array.from(
-      { length: 6 },
-      (_, corner) =>
-        `${(x + Math.cos(corner + random() * 0.4) * r * 1.3).toFixed(2)} ${(y + Math.sin(corner + random() * 0.4) * r).toFixed(2)}`,
-    );
-    const floe = `<path d="M${corners.join('L')}Z" fill="#58201a" stroke="#a03014" stroke-width="0.9" stroke-linejoin="round"/>`;
-    return acrossEdges(floe, x, y, r * 1.5);
-  });
-  return floes.join('');
-}
-
-export function lava(colour: string, seed: number): string {
-  return (
-    fill(colour) +
-    line('M0 9Q8 3 16 9T32 9M0 25Q8 30 16 25T32 25M8 6Q4 16 10 28M23 11Q28 18 22 26', '#ffb838', 2.4) +
-    line('M0 9Q8 3 16 9T32 9', '#fff0a0', 0.9) +
-    crust(seed)
-  );
+  return fill(colour) + crests.join('');
 }
 
 export const planks = (colour: string, across: boolean) => {
@@ -67,10 +40,12 @@ export const planks = (colour: string, across: boolean) => {
   return across ? turned(deck, 90) : deck;
 };
 
+const DOOR_IRON = '#4a4a54';
+const RING = '#f0c858';
+
 /** A door seen from the front, in its stone frame: doors stand upright in their wall. */
 export function closedDoor(theme: TerrainTheme, ring: 'left' | 'right'): string {
   const stone = tone(theme.wall, 0.02);
-  const iron = '#4a4a54';
   const boards = [6, 11, 16, 21]
     .map(
       (x, i) =>
@@ -78,7 +53,8 @@ export function closedDoor(theme: TerrainTheme, ring: 'left' | 'right'): string 
     )
     .join('');
   const band = (y: number) =>
-    bar(6, y, 20, 3, iron) + [8.4, 13.4, 18.6, 23.6].map((x) => dot(x, y + 1.5, 0.8, '#9a9ca8')).join('');
+    bar(6, y, 20, 3, DOOR_IRON) +
+    [8.4, 13.4, 18.6, 23.6].map((x) => dot(x, y + 1.5, 0.8, '#9a9ca8')).join('');
   const knob = ring === 'right' ? 22.6 : 9.4;
   return (
     masonry({
@@ -102,6 +78,63 @@ export function closedDoor(theme: TerrainTheme, ring: 'left' | 'right'): string 
     band(8.4) +
     band(24) +
     dot(knob, 17.4, 2.5, '#241a14') +
-    dot(knob, 17.4, 1.7, '#f0c858')
+    dot(knob, 17.4, 1.7, RING)
   );
+}
+
+/** A leaf that has swung out of a wall running up and down the map: one sees its face. */
+export function openDoorAcross(wood: string): string {
+  return (
+    `<g opacity="0.4">${bar(4, 16, 25, 5, '#0c0810')}</g>` +
+    box(3, 2.4, 25.6, 14, wood, 0.5) +
+    line('M8 3V16M13.2 3V16M18.4 3V16M23.6 3V16', tone(wood, -0.45), 0.9) +
+    bar(3.4, 4.6, 24.8, 2.2, DOOR_IRON) +
+    bar(3.4, 11.8, 24.8, 2.2, DOOR_IRON) +
+    dot(25.6, 9.3, 1.5, RING)
+  );
+}
+
+/** A leaf that has swung out of a wall running across the map: one sees it aslant. */
+export function openDoorAlong(wood: string): string {
+  return (
+    `<g opacity="0.4">${plain('M11 8L17 12V31L11 30Z', '#0c0810')}</g>` +
+    path('M3.4 1.6L12.4 6.4V31L3.4 23Z', wood) +
+    line('M6.4 3.6V25.4M9.4 5V28', tone(wood, -0.45), 0.9) +
+    line('M4.4 6.4L11.6 10.8M4.4 18.8L11.6 24.8', DOOR_IRON, 2.1) +
+    dot(10.6, 18, 1.5, RING)
+  );
+}
+
+/** Boughs of a tree: where they bulge, and how far. */
+const BOUGHS = [
+  [8, 6, 8],
+  [21, 4, 6.6],
+  [30, 12, 6.6],
+  [17, 14, 8],
+  [5, 19, 7],
+  [26, 23, 8],
+  [14, 26, 7],
+] as const;
+
+/** From deep shade to the sun. */
+const LEAVES = ['#16301c', '#1f4424', '#2c5c2c', '#3c7634', '#54923e', '#72aa4a', '#90bf5a'];
+
+/** The shorter way round from edge to edge. */
+const wrap = (distance: number) => distance - GRID_SIZE * Math.round(distance / GRID_SIZE);
+
+/** Leaves of a crown that goes on beyond its square: bright where a bough bulges towards the light, dark between. */
+export function foliage(seed: number): string {
+  const random = randomSource(seed);
+  const leaves = Array.from({ length: 420 }, () => {
+    const x = random() * GRID_SIZE;
+    const y = random() * GRID_SIZE;
+    const bulge = BOUGHS.map(([bx, by, r]) => 1 - Math.hypot(wrap(x - bx + 1), wrap(y - by + 1.6)) / r);
+    return { x, y, height: Math.max(-0.25, ...bulge) + (random() - 0.5) * 0.3 };
+  });
+  leaves.sort((a, b) => a.height - b.height);
+  const drawn = leaves.map(({ x, y, height }) => {
+    const shade = Math.min(LEAVES.length - 1, Math.max(0, Math.round(height * 9)));
+    return acrossEdges(dot(x, y, 1.3, LEAVES[shade]), x, y, 1.4);
+  });
+  return fill('#12261a') + drawn.join('');
 }

@@ -1,9 +1,10 @@
 import type { GroundTexture } from '../drawing/relief';
-import { bar, box, disc, dot, line, path, turned } from '../drawing/strokes';
+import { bar, dot, line, turned } from '../drawing/strokes';
 import { tone } from '../drawing/tone';
 import { BEAM_COLOURS, beam, gullet, windowOf } from './effects';
-import { ENGRAVING, GOLD_KNOB, LADDER_DOWN, LYING, stairsDown, standing } from './floor-things';
-import { closedDoor, FLAGSTONES, lava, planks, waves } from './ground';
+import { ENGRAVING, LADDER_DOWN, LYING, stairsDown, standing } from './floor-things';
+import { closedDoor, FLAGSTONES, foliage, openDoorAcross, openDoorAlong, planks, waves } from './ground';
+import { lava } from './lava';
 import type { Picture } from './picture';
 import { fill, masonry, pebbles, rubble } from './stone';
 import type { TerrainTheme } from './theme';
@@ -15,17 +16,16 @@ export function terrainPictures(theme: TerrainTheme): Record<string, Picture> {
   const ground = (drawing: string, more: Partial<GroundTexture> = {}) => ({
     ground: { drawing, texture: { ...texture, ...more } },
   });
-  const paved = (colour: string, joint: string, glint?: string) => {
+  const paved = (colour: string, joint: string, more: Partial<GroundTexture> = {}) => {
     const variety = colour === joint ? 0 : theme.floorVariety;
     const slabs = masonry({ stones: FLAGSTONES, colour, joint, variety, gap: 0.9, seed: 9 });
-    const drawing = theme.moss ? `${slabs}<g opacity="0.3">${pebbles(theme.moss, 61, 9, 1.6)}</g>` : slabs;
-    return ground(drawing, {
-      depth: texture.depth * theme.floorRelief * 2.6,
-      grain: texture.grain * theme.floorRelief * 0.4,
-      glint,
+    return ground(slabs, {
+      depth: texture.depth * theme.floorRelief,
+      grain: texture.grain * theme.floorRelief,
+      ...more,
     });
   };
-  const room = paved(theme.floor, theme.floorJoint, theme.glint);
+  const room = paved(theme.floor, theme.floorJoint, theme.litFloor);
   const earth = (colour: string) =>
     fill(colour) + pebbles(tone(colour, -0.16), 25, 16, 2.4) + pebbles(tone(colour, 0.02), 21, 22, 1.3);
   const corridor = ground(earth(theme.corridor), { grain: 0.3 * r, seed: 31 });
@@ -42,35 +42,20 @@ export function terrainPictures(theme: TerrainTheme): Record<string, Picture> {
       [0, 0, 32, 16],
       [0, 16, 32, 16],
     ],
-    colour: tone(theme.floor, 0.12),
+    colour: tone(theme.floor, 0.06),
     joint: theme.floorJoint,
     variety: 0.04,
     gap: 1,
     seed: 4,
   });
-  const leaf = (across: boolean) => {
-    const door =
-      box(3.6, 1, 5, 27, theme.wood, 0.6) +
-      line('M6 2V27', tone(theme.wood, -0.4), 0.7) +
-      bar(3.8, 5, 4.6, 2, '#4a4a54') +
-      bar(3.8, 22, 4.6, 2, '#4a4a54') +
-      disc(10, 25, 1.2, GOLD_KNOB);
-    return across ? turned(door, 90) : door;
-  };
   const pictures: Record<string, Picture> = {
     stone: ground(rubble(theme.rock, tone(theme.rock, -0.5), 44), { depth: 0.55 * r, grain: 0.3 * r }),
     ndoor: ground(slab + line('M0 1H4M28 1H32M0 31H4M28 31H32', theme.wall, 3)),
-    vodoor: { ...ground(slab + jambs(true)), thing: leaf(true) },
-    hodoor: { ...ground(slab + jambs(false)), thing: leaf(false) },
+    vodoor: { ...ground(slab + jambs(true)), thing: openDoorAcross(theme.wood) },
+    hodoor: { ...ground(slab + jambs(false)), thing: openDoorAlong(theme.wood) },
     vcdoor: ground(closedDoor(theme, 'left'), { depth: 0.6 * r }),
     hcdoor: ground(closedDoor(theme, 'right'), { depth: 0.6 * r }),
-    tree: ground(
-      fill('#1c3420') +
-        pebbles('#3c7a34', 3, 34, 3.4) +
-        pebbles('#62a044', 5, 22, 2) +
-        path('M13 32L14 18L10 13L15.4 15L16.6 9L18 15L22.6 12.6L18.4 18.6L19.6 32Z', '#6a4428'),
-      { depth: 0.5 * r },
-    ),
+    tree: ground(foliage(27), { depth: 0.35 * r, grain: 0.05 }),
     room,
     darkroom: paved(theme.darkFloor, theme.darkJoint),
     corr: corridor,
@@ -105,7 +90,7 @@ export function terrainPictures(theme: TerrainTheme): Record<string, Picture> {
     }),
     ...standing(theme),
   };
-  for (const key of ['stone', 'room', 'darkroom', 'corr', 'litcorr', 'ndoor'])
+  for (const key of ['stone', 'room', 'darkroom', 'corr', 'litcorr', 'ndoor', 'pool'])
     pictures[key] = { ...pictures[key], everyday: true };
   for (const [key, thing] of Object.entries(LYING)) pictures[key] ??= { ...room, thing };
   const mouth = gullet();

@@ -1,3 +1,6 @@
+import type { Colour } from '../drawing/palette';
+import type { GroundTexture } from '../drawing/relief';
+
 /** Colours of the stone, earth and wood of one dungeon. */
 export interface TerrainTheme {
   wall: string;
@@ -19,10 +22,8 @@ export interface TerrainTheme {
   floorRelief: number;
   /** How far single slabs darken, 0 to 1. */
   floorVariety: number;
-  /** Grows on the slabs of a damp floor. */
-  moss?: string;
-  /** Light on the edges of the slabs. */
-  glint?: string;
+  /** Where light lies on the floor of a room in another way than on all the rest. */
+  litFloor?: Partial<GroundTexture>;
 }
 
 /** Brown stone by torchlight. */
@@ -44,21 +45,23 @@ export const TORCHLIT: TerrainTheme = {
   floorVariety: 0.07,
 };
 
+/** The client takes this colour out of the figures of the set that stands on such a floor. */
+export const PALE_JADE: Colour = [0x83, 0xab, 0xa2];
+
 /** Worn slabs of a damp vault, with moss in the joints and pale light on their edges. */
 export const MOSSY: TerrainTheme = {
   ...TORCHLIT,
   wall: '#8c8a78',
   wallJoint: '#2c3430',
-  floor: '#4e6058',
-  floorJoint: '#26342c',
+  floor: '#4e6158',
+  floorJoint: '#2a3c28',
   darkFloor: '#33423e',
   darkJoint: '#1e2a26',
   corridor: '#464032',
   litCorridor: '#645e48',
   rock: '#4c544c',
-  floorVariety: 0.05,
-  moss: '#4c7044',
-  glint: '#83aba2',
+  floorVariety: 0.04,
+  litFloor: { depth: 1.4, grain: 0.05, glint: PALE_JADE },
 };
 
 /** Slate and violet shadow. */

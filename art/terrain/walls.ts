@@ -1,7 +1,8 @@
 import type { GroundTexture } from '../drawing/relief';
-import { line } from '../drawing/strokes';
+import { bar, line } from '../drawing/strokes';
+import { tone } from '../drawing/tone';
 import type { Picture } from './picture';
-import { masonry, rubble, type Stone } from './stone';
+import { type Masonry, masonry, rubble, type Stone } from './stone';
 import type { TerrainTheme } from './theme';
 
 const COURSES: readonly Stone[] = [
@@ -30,28 +31,48 @@ const SMALL_BLOCKS: readonly Stone[] = [0, 1, 2, 3, 4, 5].flatMap((row) =>
 );
 
 /**
- * Where walls meet, their masonry is mitred and runs on into every neighbour: the part of the square with stones laid
- * up and down the map, and the seam. In the game's order, behind the two straight pieces.
+ * Where walls meet, their courses turn the corner on square stones and run on into every neighbour: the part of the
+ * square with stones laid up and down the map, and the quarters in which courses meet. In the game's order, behind the
+ * two straight pieces.
  */
-const MEETING_WALLS: ReadonlyArray<readonly [key: string, upAndDown: string, seam: string]> = [
-  ['tlcorn', 'M0 0V32H32Z', 'M0 0L32 32'],
-  ['trcorn', 'M32 0V32H0Z', 'M32 0L0 32'],
-  ['blcorn', 'M0 32V0H32Z', 'M0 32L32 0'],
-  ['brcorn', 'M32 32V0H0Z', 'M32 32L0 0'],
-  ['crwall', 'M0 0H32L0 32H32Z', 'M0 0L32 32M32 0L0 32'],
-  ['tuwall', 'M0 0H32L16 16Z', 'M0 0L16 16L32 0'],
-  ['tdwall', 'M0 32H32L16 16Z', 'M0 32L16 16L32 32'],
-  ['tlwall', 'M0 0H32V32H0L16 16Z', 'M0 0L16 16L0 32'],
-  ['trwall', 'M32 0H0V32H32L16 16Z', 'M32 0L16 16L32 32'],
-];
+const MEETING_WALLS: ReadonlyArray<readonly [key: string, upAndDown: string, quarters: readonly Quarter[]]> =
+  [
+    ['tlcorn', 'M0 0V32H32Z', ['top left', 'bottom right']],
+    ['trcorn', 'M32 0V32H0Z', ['top right', 'bottom left']],
+    ['blcorn', 'M0 32V0H32Z', ['top right', 'bottom left']],
+    ['brcorn', 'M32 32V0H0Z', ['top left', 'bottom right']],
+    ['crwall', 'M0 0H32L0 32H32Z', ['top left', 'top right', 'bottom left', 'bottom right']],
+    ['tuwall', 'M0 0H32L16 16Z', ['top left', 'top right']],
+    ['tdwall', 'M0 32H32L16 16Z', ['bottom left', 'bottom right']],
+    ['tlwall', 'M0 0H32V32H0L16 16Z', ['top left', 'bottom left']],
+    ['trwall', 'M32 0H0V32H32L16 16Z', ['top right', 'bottom right']],
+  ];
+type Quarter = `${'top' | 'bottom'} ${'left' | 'right'}`;
+
+/** The square stones where the courses of a quarter meet. */
+function cornerStones(style: Omit<Masonry, 'seed'>, quarter: Quarter): string {
+  const { stones, colour, joint, gap, variety } = style;
+  const courses = new Map(stones.map(([, y, , height]) => [y, height]));
+  return [...courses]
+    .filter(([y, edge]) => (quarter.startsWith('top') ? y + edge / 2 <= 16 : y + edge / 2 >= 16))
+    .map(([y, edge], i) => {
+      const x = (quarter === 'top left') === quarter.startsWith('top') ? y : 32 - y - edge;
+      const stone = tone(colour, (i % 2 ? -1 : 0.2) * variety);
+      return (
+        bar(x, y, edge, edge, joint) +
+        `<rect x="${x + gap / 2}" y="${y + gap / 2}" width="${edge - gap}" height="${edge - gap}" rx="1.2" fill="${stone}"/>`
+      );
+    })
+    .join('');
+}
 
 interface WallStyle {
   /** Masonry of a wall that runs up and down the map, seen from above. */
   lying: string;
   /** Masonry of a wall that runs across the map, which is also the face of every block. */
   standing: string;
-  /** Colour of the line where two walls meet; rough stones have none. */
-  seam?: string;
+  /** Laid over both where they meet; rough stones need nothing there. */
+  corner?: (quarter: Quarter) => string;
   everyday?: boolean;
   texture: GroundTexture;
 }
@@ -67,14 +88,16 @@ const coping = (stones: string) =>
 function wallSet(style: WallStyle): Picture[] {
   const across = upright(style.standing);
   const along = coping(style.lying);
-  const meeting = (key: string, upAndDown: string, seam: string) =>
-    `${across}<clipPath id="${key}"><path d="${upAndDown}"/></clipPath><g clip-path="url(#${key})">${along}</g>${style.seam ? line(seam, style.seam, 0.9) : ''}`;
+  const meeting = (key: string, upAndDown: string, quarters: readonly Quarter[]) => {
+    const corners = style.corner ? quarters.map(style.corner).join('') : '';
+    return `${upright(style.standing + corners)}<clipPath id="${key}"><path d="${upAndDown}"/></clipPath><g clip-path="url(#${key})">${coping(style.lying + corners)}</g>`;
+  };
   const texture = style.texture;
   return [
     { ground: { drawing: along, texture }, everyday: style.everyday },
     { ground: { drawing: across, texture }, everyday: style.everyday },
-    ...MEETING_WALLS.map(([key, upAndDown, seam]) => ({
-      ground: { drawing: meeting(key, upAndDown, seam), texture },
+    ...MEETING_WALLS.map(([key, upAndDown, quarters]) => ({
+      ground: { drawing: meeting(key, upAndDown, quarters), texture },
     })),
   ];
 }
@@ -86,7 +109,7 @@ export function wallSets(theme: TerrainTheme): Picture[][] {
   const laid = (stones: readonly Stone[], colour: string, joint: string, variety: number, gap = 1.2) => ({
     standing: masonry({ stones, colour, joint, variety, gap, seed: 3 }),
     lying: masonry({ stones: turnedStones(stones), colour, joint, variety, gap, seed: 3 }),
-    seam: joint,
+    corner: (quarter: Quarter) => cornerStones({ stones, colour, joint, variety, gap }, quarter),
   });
   const embers = laid(SMALL_BLOCKS, '#6a3434', '#2c0c10', 0.16, 1.1);
   const glow = (drawing: string) => drawing + line('M0 5.3H6M12 16H21M24 26.7H32M4 21.3H9', '#ff6a24', 0.9);
@@ -97,7 +120,7 @@ export function wallSets(theme: TerrainTheme): Picture[][] {
       lying: rubble('#7c6248', '#2a2018', 18),
       texture: { ...texture, grain: 0.24 * r },
     }),
-    wallSet({ standing: glow(embers.standing), lying: glow(embers.lying), seam: embers.seam, texture }),
+    wallSet({ ...embers, standing: glow(embers.standing), lying: glow(embers.lying), texture }),
     wallSet({ ...laid(BIG_BLOCKS, '#b09a68', '#4a3a20', 0.07), texture: { ...texture, grain: 0.08 * r } }),
     wallSet({ ...laid(BIG_BLOCKS, '#66809a', '#26303c', 0.1), texture: { ...texture, grain: 0.1 * r } }),
   ];

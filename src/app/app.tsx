@@ -8,6 +8,7 @@ import {
 import { useClosingRules } from './closing-rules';
 import { ConfirmationContext } from './confirmation-context';
 import { ControllerSupportPrompt } from './controller-support-prompt';
+import { answerCharacterSheetRequests } from './dialogs/character-sheet/character-sheet-request';
 import { ConfirmationDialog, useConfirmationDialog } from './dialogs/confirmation-dialog';
 import { DirectionBanner } from './dialogs/direction-banner';
 import { InfoDialog } from './dialogs/info-dialog';
@@ -44,6 +45,7 @@ export function App() {
   const confirmation = useConfirmationDialog();
 
   useEffect(keepSettingsStored, []);
+  useEffect(answerCharacterSheetRequests, []);
   useStartScreensLatch();
   useTilesetRepair();
   useActiveTilesetAtlas();

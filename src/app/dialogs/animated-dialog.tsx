@@ -52,6 +52,9 @@ export function AnimatedDialog({
   useLayoutEffect(() => {
     const dialog = element.current;
     if (phase !== 'closing' || !dialog) return;
+    // The browser takes the focus from it only with the next frame. A key that comes sooner would be lost.
+    const focused = document.activeElement;
+    if (focused instanceof HTMLElement && dialog.contains(focused)) focused.blur();
     // A dialog that is hidden has no fade that could end.
     const removeUnlessFading = () => {
       if (dialog.getAnimations().length === 0) setPhase('closed');

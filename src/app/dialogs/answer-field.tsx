@@ -1,4 +1,4 @@
-import { type KeyboardEvent, useEffect, useRef, useState } from 'react';
+import { type KeyboardEvent, useLayoutEffect, useRef, useState } from 'react';
 import { getLocaleStrings } from '../../i18n/locale';
 import { AnswerButton } from './answer-button';
 
@@ -27,8 +27,9 @@ export function AnswerField({
   const texts = app.dialogs.textInput;
   const [answer, setAnswer] = useState('');
   const field = useRef<HTMLInputElement>(null);
+  // Before the next key: who knows the question types ahead.
   // biome-ignore lint/correctness/useExhaustiveDependencies: its change is the occasion
-  useEffect(() => {
+  useLayoutEffect(() => {
     setAnswer('');
     field.current?.focus();
   }, [request]);

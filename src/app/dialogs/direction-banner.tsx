@@ -4,6 +4,7 @@ import { gameUiStore } from '../../view/game-ui-store';
 import { appStore } from '../app-state';
 import { AnimatedDialog } from './animated-dialog';
 import { MobileDialogCloseButton } from './mobile-dialog-close-button';
+import './game-dialog-placement.css';
 import './direction-banner.css';
 
 /** Says which direction is asked for. The answer is given on the map. */

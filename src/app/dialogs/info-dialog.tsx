@@ -5,6 +5,11 @@ import type { InfoMenuState } from '../../view/game-ui-state';
 import { gameUiStore } from '../../view/game-ui-store';
 import { appStore } from '../app-state';
 import { AnimatedDialog } from './animated-dialog';
+import {
+  dropCharacterSheetRequest,
+  useRequestedCharacterSheet,
+} from './character-sheet/character-sheet-request';
+import { CharacterSheetView } from './character-sheet/character-sheet-view';
 import { handleInfoDialogKeyDown } from './dialog-keyboard';
 import {
   EMPTY_MESSAGE_HISTORY,
@@ -29,25 +34,25 @@ export function InfoDialog() {
   const [history, setHistory] = useMessageHistory(infoMenu);
   const isMessage = infoMenu !== null && isMessageWindow(infoMenu);
   const shownWindow = isMessage ? (history.entries[history.index] ?? infoMenu) : infoMenu;
+  const sheet = useRequestedCharacterSheet(shownWindow);
+  const { closeCharacter, closeInformation } = getLocaleStrings().app.dialogs.info;
   return (
     <AnimatedDialog
-      id="info-menu-dialog"
-      className={`vrl-dialog vrl-dialog-info vrl-dialog-beside-hero vrl-dialog-fixed-actions vrl-dialog-has-mobile-close ${shownWindow && isWide(shownWindow) ? 'is-wide' : ''}`}
+      id={sheet ? 'character-dialog' : 'info-menu-dialog'}
+      className={`vrl-dialog ${sheet ? 'vrl-dialog-character' : 'vrl-dialog-info'} vrl-dialog-beside-hero vrl-dialog-fixed-actions vrl-dialog-has-mobile-close ${shownWindow && isWide(shownWindow) ? 'is-wide' : ''}`}
       aria-labelledby="info-title"
       open={infoMenu !== null}
       onKeyDown={handleInfoDialogKeyDown}
     >
-      <MobileDialogCloseButton
-        label={getLocaleStrings().app.dialogs.info.closeInformation}
-        onClose={closeInfoDialog}
-      />
-      {shownWindow && <InfoText window={shownWindow} />}
+      <MobileDialogCloseButton label={sheet ? closeCharacter : closeInformation} onClose={closeInfoDialog} />
+      {sheet ? <CharacterSheetView sheet={sheet} /> : shownWindow && <InfoText window={shownWindow} />}
       <InfoActions history={isMessage ? history : EMPTY_MESSAGE_HISTORY} setHistory={setHistory} />
     </AnimatedDialog>
   );
 }
 
 export function closeInfoDialog(): void {
+  dropCharacterSheetRequest();
   gameUiStore.getState().engineController?.closeInfoMenuDialog();
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { useStore } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
 import type { GameUiState, QuestionDialogState } from '../../view/game-ui-state';
@@ -42,7 +42,7 @@ const ACTIVE_ITEMS = [
 const DEFAULT_ANSWER = '.vrl-choice-button.vrl-choice-button-default:not(:disabled)';
 
 /** Enter closes a text of the game, whatever other buttons it has. */
-const CLOSE_INFO = '.vrl-dialog-info .vrl-menu-action-cancel';
+const CLOSE_INFO = ':is(.vrl-dialog-info, .vrl-dialog-character) .vrl-menu-action-cancel';
 
 const QUESTION_ITEMS = [
   '.vrl-question-text-input',
@@ -106,10 +106,9 @@ export function useOverlayFocus(confirmation: object | null): void {
   useLayoutEffect(focusTopmostOverlay, [game, app, confirmation, blockingOverlayVisible]);
 
   const question = useStore(gameUiStore, (state) => describeQuestion(state.question));
-  useEffect(() => {
-    if (question === null) return;
-    const timer = setTimeout(focusQuestion);
-    return () => clearTimeout(timer);
+  // At once: a key that was pressed meanwhile may have moved the focus already.
+  useLayoutEffect(() => {
+    if (question !== null) focusQuestion();
   }, [question]);
 }
 

@@ -130,6 +130,16 @@ describe('an action with an item', () => {
     expect(input.refreshReasons).toEqual(refreshes);
   });
 
+  it('without a key types its command, and chooses nothing for a command that never comes', () => {
+    inventory.runInventoryItemExtendedCommand('dip', 'b');
+    expect(input.takeSent()).toEqual(['__INVCTX_SELECT__:b:dip', ['#', 'd', 'i', 'p', 'Enter']]);
+    inventory.runInventoryItemExtendedCommand('loot', null);
+    expect(input.takeSent()).toEqual([['#', 'l', 'o', 'o', 't', 'Enter']]);
+    input.view.question.showQuestion('Really?', 'yn', '', []);
+    inventory.runInventoryItemExtendedCommand('dip', 'b');
+    expect(input.takeSent()).toEqual([]);
+  });
+
   it('closes the list, and can be repeated if it asks for a direction', () => {
     inventory.showInventoryDialog();
     inventory.runInventoryItemAction('zap', 'b');

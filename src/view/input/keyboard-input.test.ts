@@ -99,7 +99,7 @@ const SITUATIONS: Record<string, Situation> = {
     setUp: ({ view }) => view.infoWindow.showInfoMenuDialog('Look', ['a door'], { blocking: true }),
     keys: [
       [' ', [' '], true],
-      ['Enter', [' '], false],
+      ['Enter', [' '], true],
       ['Escape', [' '], true],
       ['k', [], true],
       ['d', [' ', 'd'], false],
@@ -113,7 +113,7 @@ const SITUATIONS: Record<string, Situation> = {
     keys: [
       ['i', [], true],
       ['Escape', [], true],
-      ['Enter', [], false],
+      ['Enter', [], true],
       ['ArrowDown', [], true],
     ],
   },

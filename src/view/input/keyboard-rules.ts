@@ -153,13 +153,14 @@ function hidePrompts({ question, directionQuestion }: KeyboardParts): void {
 function closeWindowOrClickOwnCell(view: KeyboardParts, event: KeyboardEvent): boolean {
   const { core, infoWindow, inventory, sender } = view;
   if (event.key !== 'Enter') return false;
+  // The browser would press the button that gets the focus now, perhaps an answer to the game's next question.
   if (inventory.isInventoryDialogVisible) {
     inventory.hideInventoryDialog();
-    return true;
+    return suppress(event);
   }
   if (infoWindow.isInfoDialogVisible) {
     infoWindow.hideInfoMenuDialog();
-    return true;
+    return suppress(event);
   }
   const isModified = event.altKey || event.ctrlKey || event.metaKey || event.shiftKey;
   if (core.isFpsMode() || isModified || isGameAsking(view) || isAnyModalVisible()) return false;

@@ -5,6 +5,7 @@ import { appStore } from '../../app-state';
 import { AnimatedDialog } from '../animated-dialog';
 import { useDialogKeyboard } from '../dialog-keyboard';
 import { closeDropCountDialog, confirmDropCount, type DropCountDialogState } from './inventory-menus';
+import '../game-dialog-placement.css';
 import './drop-count-dialog.css';
 
 /** Asks how many of a stack to drop. */
@@ -13,7 +14,7 @@ export function DropCountDialog() {
   return (
     <AnimatedDialog
       id="vrl-inventory-drop-count-dialog"
-      className="vrl-dialog vrl-dialog-question vrl-dialog-fixed-actions"
+      className="vrl-dialog vrl-dialog-question vrl-dialog-beside-hero vrl-dialog-fixed-actions"
       aria-labelledby="vrl-inventory-drop-count-title"
       open={stack !== null}
       // Nothing in here is meant for the game.
@@ -33,8 +34,11 @@ function DropCountForm({ stack: { itemText, maxCount } }: { stack: DropCountDial
   const { onKeyDown } = useDialogKeyboard();
 
   const handleKeyDown = (event: KeyboardEvent<HTMLElement>) => {
-    const isEnter = event.key === 'Enter' || event.key === 'NumpadEnter';
-    if (!isEnter || event.target instanceof HTMLButtonElement) {
+    const { key, target } = event;
+    // They lead the slider to its ends.
+    if (target === slider.current && (key === 'Home' || key === 'End')) return;
+    const isEnter = key === 'Enter' || key === 'NumpadEnter';
+    if (!isEnter || target instanceof HTMLButtonElement) {
       onKeyDown(event);
       return;
     }

@@ -21,7 +21,7 @@ export function DropButton({ action }: { action: InventoryContextAction }) {
   /** The release of a long press clicks, too. */
   const wasLongPress = useRef(false);
   const stopWaiting = () => window.clearTimeout(timer.current);
-  useEffect(() => stopWaiting, []);
+  useEffect(() => () => window.clearTimeout(timer.current), []);
 
   const handlePointerDown = ({ button }: PointerEvent) => {
     stopWaiting();

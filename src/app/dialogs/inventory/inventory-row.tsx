@@ -28,6 +28,7 @@ export function InventoryRow({ item, place, isActive, isEnabled }: InventoryRowP
   ];
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: the dialog has the keys of all lines
+    // biome-ignore lint/a11y/noStaticElementInteractions: only a line that takes part is a button
     <div
       className={className.filter(Boolean).join(' ')}
       data-vrl-accelerator={item.accelerator.trim()}

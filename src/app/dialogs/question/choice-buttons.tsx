@@ -25,23 +25,25 @@ export function ChoiceButtons({ question, form }: ChoiceButtonsProps) {
   const states = [form.isCompact && 'is-compact', form.isYesNo && 'is-yes-no'].filter(Boolean).join(' ');
   return (
     <>
-      <ScrollFrame
-        className={`vrl-choice-list ${states} ${form.isLegacyShortcuts ? 'vrl-choice-list-legacy-shortcuts' : ''}`}
-      >
-        {form.keys.map((key) => {
-          const item = form.namesItems ? findItemByLetter(key, items) : undefined;
-          return (
-            <ChoiceButton
-              key={key}
-              choice={key}
-              text={form.namesItems ? describeChoice(text, key, item, runtimeVersion) : null}
-              item={form.isLegacyShortcuts && key === '.' ? findPictureOfHere() : item}
-              isDefault={key === defaultKey}
-              isActive={isActiveLine(item, question)}
-            />
-          );
-        })}
-      </ScrollFrame>
+      {form.keys.length > 0 && (
+        <ScrollFrame
+          className={`vrl-choice-list ${states} ${form.isLegacyShortcuts ? 'vrl-choice-list-legacy-shortcuts' : ''}`}
+        >
+          {form.keys.map((key) => {
+            const item = form.namesItems ? findItemByLetter(key, items) : undefined;
+            return (
+              <ChoiceButton
+                key={key}
+                choice={key}
+                text={form.namesItems ? describeChoice(text, key, item, runtimeVersion) : null}
+                item={form.isLegacyShortcuts && key === '.' ? findPictureOfHere() : item}
+                isDefault={key === defaultKey}
+                isActive={isActiveLine(item, question)}
+              />
+            );
+          })}
+        </ScrollFrame>
+      )}
       {form.hasCancelButton && <CancelRow activeButton={activeActionButton} />}
     </>
   );

@@ -33,8 +33,7 @@ export function QuestionDialog() {
 }
 
 function getFormClassName(form: QuestionForm | null): string {
-  if (form?.kind === 'menu' || form?.kind === 'pickup')
-    return 'vrl-dialog-beside-hero vrl-dialog-question-menu';
+  if (form?.kind === 'menu' || form?.kind === 'pickup') return 'vrl-dialog-beside-hero';
   if (form?.kind !== 'choices') return 'vrl-dialog-below-hero';
   if (form.isYesNo) return 'vrl-dialog-below-hero vrl-dialog-question-yes-no';
   if (form.isCompact) return 'vrl-dialog-below-hero';
