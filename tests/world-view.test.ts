@@ -103,15 +103,16 @@ browserTest(
   'a crowd of monsters is drawn as pictures, as characters and in first person, switched while the game runs',
   async ({ page, picture }) => {
     const show = async (name: string, change: Partial<ClientOptions>) => {
-      const sprites = await page.evaluate((changed) => {
+      await page.evaluate((changed) => {
         const { worldView } = window as unknown as WorldViewTestWindow;
         worldView.setClientOptions({ ...worldView.core.clientOptions, ...changed });
-        return worldView.entityBillboards.monsterBillboards.size;
       }, change);
       await page.waitForTimeout(700);
       await picture(`crowd ${name}`);
       expect(await measureDrawnShare(page)).toBeGreaterThan(0.03);
-      return sprites;
+      return page.evaluate(
+        () => (window as unknown as WorldViewTestWindow).worldView.entityBillboards.monsterBillboards.size,
+      );
     };
 
     await startGame(page);

@@ -1,7 +1,7 @@
 // The end of a game: last questions, the tombstone, the score files, and out.
 import { Ending, How, KillerFormat, game } from './game';
 import { revive } from './creatures/harm';
-import { roleName } from './creatures/roles';
+import { partingWord, roleName } from './creatures/roles';
 import { addThings } from './commands/choose-thing';
 import { countVanquished, showAttributes, showConduct, showOverview, showVanquished } from './commands/pages';
 import { sys_exit } from './host-imports';
@@ -99,7 +99,7 @@ function addSummary(ending: Ending): void {
   const hero = game.hero;
   const points = finalScore(ending.how).toString();
   putLine(TEXT_WINDOW, 0, '');
-  putLine(TEXT_WINDOW, 0, 'Goodbye ' + game.name + ' the ' + roleName() + '...');
+  putLine(TEXT_WINDOW, 0, partingWord() + ' ' + game.name + ' the ' + roleName() + '...');
   const place = dungeonName(game.level.dungeon) + ' on dungeon level ' + depthOf(game.level).toString();
   const verb = ending.how == How.Escaped ? 'escaped from ' : verbOf(ending.how) + ' in ';
   putLine(TEXT_WINDOW, 0, 'You ' + verb + place + ' with ' + points + ' points,');

@@ -118,8 +118,12 @@ class Game {
   occupation: i32 = Occupation.None;
   busyTurns: i32 = 0;
   busyWith: Thing | null = null;
+  /** How heavy his load was when he last noticed it. */
+  feltBurden: i32 = 0;
   /** The gods hold their hand over him until he can move again. */
   isProtected: bool = false;
+  /** Heard or not, he kneels until he can move again. */
+  isPraying: bool = false;
   /** Something happened that makes him look up from what he does. */
   isInterrupted: bool = false;
 

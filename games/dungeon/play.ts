@@ -87,7 +87,8 @@ function obey(input: Input): bool {
   const plain = letter == '#' ? Command.Extended : commandOfKey(input.key);
   const command = special != Command.None ? special : plain;
   if (command == Command.None) {
-    say("Unknown command '" + letter + "'.");
+    const name = input.key < 32 ? '^' + String.fromCharCode(input.key + 64) : letter;
+    say("Unknown command '" + name + "'.");
     return false;
   }
   return perform(command, count);
@@ -106,6 +107,7 @@ function act(): bool {
     return true;
   }
   game.isProtected = false;
+  game.isPraying = false;
   showGame();
   const input = nextInput();
   game.isInterrupted = false;

@@ -1,9 +1,11 @@
 // From the first callback to the hero's first turn: windows, name, and a game that is resumed, restored or new.
 import { Beast, BUILD, BUILD_5, BUILD_SLASHEM } from '../generated/tables';
+import { burdenState } from './creatures/burden';
 import { RACE_ADJECTIVES, createHero } from './creatures/create-hero';
 import { judgeMonsters } from './creatures/danger';
 import { freeCellNear, makeMonster } from './creatures/make-monster';
-import { rankTitle, roleName } from './creatures/roles';
+import { ROLES, greeting, rankTitle, roleName } from './creatures/roles';
+import { distanceToHero } from './creatures/monster-steps';
 import { refreshWornPowers } from './creatures/worn-powers';
 import { forgetGame, game } from './game';
 import { sys_exit, sys_link, sys_stdin, sys_time, sys_unlink } from './host-imports';
@@ -92,7 +94,6 @@ function startWindows(): void {
   createWindow(MENU_WINDOW);
   startStatus();
   setNumberPad(options.numberPad ? 1 : 0);
-  setNumberPadFlag(options.numberPad);
 }
 
 const ANSWER_RECOVER: i32 = 114;
@@ -160,6 +161,28 @@ function tellLegend(): void {
   ]);
 }
 
+/** In cells around the hero's first place. */
+const SAFE_DISTANCE: i32 = 9;
+const GAME_NAME: string = BUILD == BUILD_SLASHEM ? "SLASH'EM" : 'NetHack';
+
+/** "neutral female elven Ranger"; a calling that tells the sex already leaves it out. */
+function describeHero(): string {
+  const hero = game.hero;
+  const role = ROLES[hero.role];
+  const isSexPlain = role.femaleName != '' || role.name == 'Valkyrie';
+  const sex = isSexPlain ? '' : hero.isFemale ? 'female ' : 'male ';
+  return (
+    alignmentName(hero.alignment).toLowerCase() + ' ' + sex + RACE_ADJECTIVES[hero.race] + ' ' + roleName()
+  );
+}
+
+/** A pack at the foot of the stairs would end a game before it has begun. */
+function clearSurroundings(): void {
+  game.level.monsters = game.level.monsters.filter(
+    (monster) => monster.isPeaceful || distanceToHero(monster) > SAFE_DISTANCE,
+  );
+}
+
 function newGame(): void {
   const clock = <i64>sys_time();
   const isFixed = options.seed == 0 && game.isDebugMode;
@@ -174,26 +197,19 @@ function newGame(): void {
   game.hero.y = stairs / COLUMNS;
   // Whoever tries things out makes his own monsters.
   if (game.isDebugMode) game.level.monsters = [];
+  else clearSurroundings();
   addPet();
   refreshSight();
   // From here on the hero outlives a page that is closed.
   if (options.checkpoint) writeCheckpoint();
   if (options.legacy) tellLegend();
-  const hero = game.hero;
-  const person = (hero.isFemale ? 'female ' : 'male ') + RACE_ADJECTIVES[hero.race] + ' ' + roleName();
-  say(
-    'Hello ' +
-      game.name +
-      ', welcome to NetHack!  You are a ' +
-      alignmentName(hero.alignment).toLowerCase() +
-      ' ' +
-      person +
-      '.',
-  );
+  say(greeting() + ' ' + game.name + ', welcome to ' + GAME_NAME + '!  You are a ' + describeHero() + '.');
 }
 
 export function start(): void {
   readOptions();
+  // The page looks at it from the first window on.
+  setNumberPadFlag(options.numberPad);
   const isIbm = options.symbolSet.toLowerCase().startsWith('ibm');
   const isDec = options.symbolSet.toLowerCase().startsWith('dec');
   if (BUILD != BUILD_SLASHEM) setSymbolSet(isIbm ? SymbolSet.Ibm : isDec ? SymbolSet.Dec : SymbolSet.Plain);
@@ -228,9 +244,10 @@ export function start(): void {
     newGame();
   } else {
     restoreMessages(game.messages);
-    say('Hello ' + game.name + ', welcome back to NetHack!');
+    say(greeting() + ' ' + game.name + ', the ' + describeHero() + ', welcome back to ' + GAME_NAME + '!');
   }
   game.restartedAt = nowInSeconds();
+  game.feltBurden = burdenState();
   refreshWornPowers();
   setHeroPlace(game.level.dungeon, game.level.number);
 }

@@ -7,9 +7,10 @@ import { addMonsters, difficultyAt, isFree, randomMonsterKind } from './creature
 import { grantMovement, moveMonsters, refreshMonster } from './creatures/monster-turn';
 import { isHeroBlind } from './creatures/perception';
 import { hasPower } from './creatures/powers';
-import { burdenState } from './creatures/burden';
+import { burdenFeeling, burdenState } from './creatures/burden';
 import { options } from './options';
 import { rememberSight } from './port/map-view';
+import { say } from './port/story';
 import { below, between, oneIn } from './random';
 import { changeLevel } from './world/arrival';
 import { rotCorpses } from './world/decay';
@@ -68,9 +69,16 @@ function startTurn(): void {
   if (options.checkpoint && game.turn % CHECKPOINT_TURNS == 0 && !isOver()) writeCheckpoint();
 }
 
+function feelBurden(): void {
+  const burden = burdenState();
+  if (burden != game.feltBurden) say(burdenFeeling(game.feltBurden, burden));
+  game.feltBurden = burden;
+}
+
 /** What one action of the hero costs. Afterwards he has a move again, or the game is over. */
 export function passTime(): void {
   const hero = game.hero;
+  feelBurden();
   refreshSight();
   hero.movement -= STEP_COST;
   while (hero.movement < STEP_COST && !isOver()) {

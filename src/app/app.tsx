@@ -17,6 +17,7 @@ import { InventoryContextMenu } from './dialogs/inventory/inventory-context-menu
 import { InventoryDialog } from './dialogs/inventory/inventory-dialog';
 import { NewGameDialog } from './dialogs/new-game-dialog';
 import { useOverlayFocus } from './dialogs/overlay-focus';
+import { PositionPrompt } from './dialogs/position-prompt';
 import { QuestionDialog } from './dialogs/question/question-dialog';
 import { RuntimeStartErrorDialog } from './dialogs/runtime-start-error-dialog';
 import { TextInputDialog } from './dialogs/text-input-dialog';
@@ -79,6 +80,7 @@ export function App() {
       <DropCountDialog />
       <InfoDialog />
       <DirectionBanner />
+      <PositionPrompt />
       <TextInputDialog />
       <NewGameDialog />
       <RuntimeStartErrorDialog />

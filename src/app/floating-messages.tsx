@@ -2,6 +2,8 @@ import type { CSSProperties } from 'react';
 import { useStore } from 'zustand';
 import { gameUiStore } from '../view/game-ui-store';
 import { appStore } from './app-state';
+import { useHasGameLog } from './game-log';
+import { useScreenFlags } from './screen-flags';
 import './floating-messages.css';
 
 /** Pixels between two messages at the log's plain font size. */
@@ -12,6 +14,8 @@ export function FloatingMessages() {
   const messages = useStore(gameUiStore, (state) => state.floatingMessages);
   const { tilesetMode, liveMessageLogFontScale, liveMessageDisplayTimeMs, liveMessageFadeOutTimeMs } =
     useStore(appStore, (state) => state.appliedClientOptions);
+  const { desktopHudActive } = useScreenFlags();
+  const hasGameLog = useHasGameLog();
   const fading = {
     '--floating-message-fade-delay-ms': `${liveMessageDisplayTimeMs}ms`,
     '--floating-message-fade-duration-ms': `${liveMessageFadeOutTimeMs}ms`,
@@ -19,7 +23,7 @@ export function FloatingMessages() {
   return (
     <div
       id="floating-log-message-layer"
-      className={tilesetMode === 'terminal' ? 'vrl-floating-log-terminal' : undefined}
+      className={`${tilesetMode === 'terminal' ? 'vrl-floating-log-terminal' : ''} ${desktopHudActive && hasGameLog ? 'is-beside-log' : ''}`}
     >
       {messages.map(({ id, text }, index) => (
         <div

@@ -7,7 +7,7 @@ import { useScreenFlags } from './screen-flags';
 import './game-log.css';
 
 /** Whether there is a message log at all; the terminal has room for one always. */
-function useHasGameLog(): boolean {
+export function useHasGameLog(): boolean {
   const { terminalDesktopGutterActive } = useScreenFlags();
   const isWanted = useStore(appStore, (state) => state.appliedClientOptions.liveMessageLog);
   return isWanted || terminalDesktopGutterActive;

@@ -132,6 +132,31 @@ test('of all touches only a short tap with one finger brings the prompt back', a
   expect(prompt().visible).toBe(true);
 });
 
+test('a tap or Escape shows the end that is held back, and the next one is for what it has shown', async () => {
+  let isBlocked = true;
+  const release = vi.fn(() => {
+    isBlocked = false;
+    gameUiStore.setState({ question: { text: 'Do you want your possessions identified?' } as never });
+  });
+  const gameOver = { isGameOverUiRevealBlocked: () => isBlocked, releaseDeferredGameOverUiReveal: release };
+  gameUiStore.setState({ engineController: { gameOver } as never });
+  await act(async () => gameUiStore.setState({ gameOver: { ...createEmptyGameOverState(), active: true } }));
+
+  const tap = async () => {
+    await touch('touchstart', [[50, 50]]);
+    await touch('touchend', [], [50, 50]);
+  };
+  await tap();
+  await tap();
+  expect(release).toHaveBeenCalledTimes(1);
+
+  isBlocked = true;
+  await act(async () => gameUiStore.setState({ question: null }));
+  await act(async () => void expect(handleGameOverEscape()).toBe(true));
+  expect(handleGameOverEscape()).toBe(false);
+  expect(release).toHaveBeenCalledTimes(2);
+});
+
 test('the prompt is answered with the keys', async () => {
   await die();
   const press = (key: string) =>

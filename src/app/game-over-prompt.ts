@@ -36,8 +36,10 @@ export function closeGameOverPrompt(): void {
 
 /** Whether the key was meant for the prompt. */
 export function handleGameOverEscape(): boolean {
-  const flags = deriveScreenFlags(appStore.getState(), gameUiStore.getState());
-  if (flags.tombstoneVisible) deferGameOverPrompt();
+  const game = gameUiStore.getState();
+  const flags = deriveScreenFlags(appStore.getState(), game);
+  if (isEndHeldBack(game)) revealEnd();
+  else if (flags.tombstoneVisible) deferGameOverPrompt();
   else if (flags.gameOverDisplayDeferred) reopenGameOverPrompt();
   else return false;
   return true;
@@ -88,10 +90,31 @@ export function useGameOverPrompt(): void {
 
   const canReopen = gameOverDisplayDeferred && !blockingOverlayVisible;
   useEffect(() => (canReopen ? listenForReopeningPress(reopenGameOverPrompt) : undefined), [canReopen]);
+
+  const isHeldBack = useStore(gameUiStore, isEndHeldBack);
+  useEffect(() => (isHeldBack ? listenForReopeningPress(revealEnd) : undefined), [isHeldBack]);
 }
 
 function isReadyForPrompt(game: GameUiState): boolean {
-  const { gameOver, question, infoMenu, textInput, directionQuestion, inventory } = game;
-  const hasMoreToShow = question || infoMenu || textInput || directionQuestion || inventory.visible;
-  return gameOver.active && gameOver.promptReady && !hasMoreToShow;
+  return game.gameOver.active && game.gameOver.promptReady && !hasMoreToShow(game);
+}
+
+/** The hero's death can be seen until the player does something; the view itself only hears keys. */
+function isEndHeldBack(game: GameUiState): boolean {
+  if (!game.gameOver.active || hasMoreToShow(game)) return false;
+  return game.engineController?.gameOver.isGameOverUiRevealBlocked() ?? false;
+}
+
+function revealEnd(): void {
+  gameUiStore.getState().engineController?.gameOver.releaseDeferredGameOverUiReveal();
+}
+
+function hasMoreToShow({
+  question,
+  infoMenu,
+  textInput,
+  directionQuestion,
+  inventory,
+}: GameUiState): boolean {
+  return Boolean(question || infoMenu || textInput || directionQuestion || inventory.visible);
 }

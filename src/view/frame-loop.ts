@@ -12,6 +12,7 @@ export function updateFrame(view: WorldView, timeMs: number, stepSeconds: number
   lighting.updateFpsPlayerLightPosition();
   lighting.updateLightingCenter(stepSeconds);
   view.commandPrompt.updateMetaCommandModalPosition();
+  view.positionCursor.updatePositionCursorPulse(timeMs);
   view.effectTilePulse.updateEffectAnimations(timeMs);
   view.tileRenderer.updateTileRevealFades(timeMs);
 }

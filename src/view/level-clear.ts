@@ -15,6 +15,7 @@ export function clearScene(view: WorldView): void {
   view.glyphMaterials.clearLevel();
   view.tileTextures.clearLevel();
   view.terrainMemory.clearLevel();
+  view.positionInput.clearLevel();
   view.sender.clearLevel();
   view.effectTilePulse.clearLevel();
   view.playerCellRefresh.clearAllTileRefreshRetryPlans();

@@ -26,6 +26,7 @@ const EVENT_HANDLERS: EventHandlers = {
   map_cursor: (view, { x, y }) => view.playerCellRefresh.refreshAsciiPlayerTilesForCursorHint(x, y, null),
   player_position: movePlayer,
   position_input_state: (view, { active, origin }) => view.positionInput.setPositionInputMode(active, origin),
+  position_cursor: (view, { x, y }) => view.positionInput.setPositionCursorPosition(x, y),
   clear_scene: (view) => {
     logAppLine('🧹 Clearing 3D scene for level transition');
     clearScene(view);

@@ -21,6 +21,7 @@ export function disposeWorldView(view: WorldView): void {
   clearScene(view);
   view.connection.dispose();
   view.directionPromptOverlay.dispose();
+  view.positionCursor.dispose();
   view.commandPrompt.dispose();
   view.tilesetLoader.dispose();
   view.pipeline.disposeAntialiasingPipeline();

@@ -13,10 +13,14 @@ function createCameras(playMode = 'normal') {
   const core = {
     playMode,
     playerPos: { x: 10, y: 5 },
+    hasSeenPlayerPosition: true,
     clientOptions: { fpsFov: 62 },
     isFpsMode: () => core.playMode === 'fps',
   };
-  const cameras = new ViewCameras({ core } as unknown as ConstructorParameters<typeof ViewCameras>[0]);
+  const positionInput = { positionInputModeActive: false, positionCursor: { x: 0, y: 0 } };
+  const cameras = new ViewCameras({ core, positionInput } as unknown as ConstructorParameters<
+    typeof ViewCameras
+  >[0]);
   cameras.createCamera({ width: 800, height: 600 });
   const { position } = cameras.camera;
   const passTime = (milliseconds: number) => {
@@ -24,7 +28,7 @@ function createCameras(playMode = 'normal') {
     cameras.updateCamera(milliseconds / 1000);
   };
   const lookDirection = () => cameras.camera.getWorldDirection(new Vector3());
-  return { cameras, core, position, passTime, lookDirection };
+  return { cameras, core, positionInput, position, passTime, lookDirection };
 }
 
 test('the overhead camera stands behind its point, looks up the map at yaw pi and trails after a step', () => {
@@ -49,6 +53,30 @@ test('the overhead camera stands behind its point, looks up the map at yaw pi an
 
   cameras.setOverheadOrbit({ pitch: 2, yaw: 0 });
   expect(cameras.cameraPitch).toBeLessThan(Math.PI / 2);
+});
+
+test('the overhead camera is at once where the hero enters a level, and trails behind the cursor', () => {
+  const { cameras, core, positionInput, position, passTime } = createCameras();
+  core.hasSeenPlayerPosition = false;
+  core.playerPos = { x: 0, y: 0 };
+  passTime(16);
+  core.hasSeenPlayerPosition = true;
+  core.playerPos = { x: 10, y: 5 };
+  passTime(16);
+  expect(position.x, 'the first level').toBeCloseTo(10);
+
+  cameras.clearLevel();
+  passTime(16);
+  expect(position.x, 'until the hero is there').toBeCloseTo(10);
+  core.playerPos = { x: 40, y: 5 };
+  cameras.followPlayerStep();
+  passTime(16);
+  expect(position.x).toBeCloseTo(40);
+
+  Object.assign(positionInput, { positionInputModeActive: true, positionCursor: { x: 50, y: 5 } });
+  passTime(85);
+  expect(position.x).toBeGreaterThan(42);
+  expect(position.x).toBeLessThan(48);
 });
 
 test('a pan glides to its target and is dropped with the next step', () => {

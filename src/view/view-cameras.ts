@@ -53,6 +53,8 @@ export class ViewCameras {
   /** The point on the ground that the overhead camera looks at; it trails behind the hero. */
   private readonly cameraFollowCurrent = new Vector3();
   private cameraFollowInitialized = false;
+  /** Where the hero stood when the last level was dropped; null once the new level has its hero. */
+  private cellOnDroppedLevel: MapCell | null = null;
   /** The hero has stepped on, and the camera takes its time to come along. */
   private normalModePlayerMoveCameraFollowActive = false;
 
@@ -71,7 +73,7 @@ export class ViewCameras {
   private readonly pose = createPose();
   private readonly followTarget = new Vector3();
 
-  constructor(private readonly view: Pick<WorldView, 'core'>) {}
+  constructor(private readonly view: Pick<WorldView, 'core' | 'positionInput'>) {}
 
   createCamera({ width, height }: { width: number; height: number }): void {
     this.camera = new PerspectiveCamera(OVERHEAD_FIELD_OF_VIEW, width / height, 0.1, 1000);
@@ -96,6 +98,7 @@ export class ViewCameras {
   clearLevel(): void {
     this.resetStepCamera();
     this.normalModePlayerMoveCameraFollowActive = false;
+    this.cellOnDroppedLevel = this.view.core.playerPos;
   }
 
   // --- modes
@@ -213,20 +216,36 @@ export class ViewCameras {
   }
 
   private followPlayer(stepSeconds: number): void {
-    const { x, y } = this.view.core.playerPos;
-    const target = this.followTarget.set(
+    const target = this.getOverheadCameraFollowTarget();
+    const followsStep = this.normalModePlayerMoveCameraFollowActive && this.isCameraCenteredOnPlayer;
+    const halfLifeMs = followsStep ? PLAYER_MOVE_FOLLOW_HALF_LIFE_MS : CAMERA_FOLLOW_HALF_LIFE_MS;
+    const { playerPos, hasSeenPlayerPosition } = this.view.core;
+    if (this.cellOnDroppedLevel) {
+      // No flight over the void from where the hero left the other level.
+      if (this.cameraFollowCurrent.distanceTo(target) > LONGEST_STEP) this.cameraFollowInitialized = false;
+      if (this.cellOnDroppedLevel !== playerPos) this.cellOnDroppedLevel = null;
+    }
+    const fraction = this.cameraFollowInitialized ? halfLifeFraction(stepSeconds, halfLifeMs) : 1;
+    this.cameraFollowCurrent.lerp(target, fraction);
+    this.cameraFollowInitialized = hasSeenPlayerPosition;
+    if (this.cameraFollowCurrent.distanceTo(target) <= PLAYER_MOVE_SETTLE_DISTANCE) {
+      this.normalModePlayerMoveCameraFollowActive = false;
+    }
+  }
+
+  /** The player's cursor while there is one, else the hero. */
+  private getOverheadCameraFollowTarget(): Vector3 {
+    const { core, positionInput } = this.view;
+    if (positionInput.positionInputModeActive) {
+      const { x, y } = positionInput.positionCursor;
+      return this.followTarget.set(x * WORLD_TILE_SIZE, -y * WORLD_TILE_SIZE, 0);
+    }
+    const { x, y } = core.playerPos;
+    return this.followTarget.set(
       x * WORLD_TILE_SIZE + this.cameraPanX,
       -y * WORLD_TILE_SIZE + this.cameraPanY,
       0,
     );
-    const followsStep = this.normalModePlayerMoveCameraFollowActive && this.isCameraCenteredOnPlayer;
-    const halfLifeMs = followsStep ? PLAYER_MOVE_FOLLOW_HALF_LIFE_MS : CAMERA_FOLLOW_HALF_LIFE_MS;
-    const fraction = this.cameraFollowInitialized ? halfLifeFraction(stepSeconds, halfLifeMs) : 1;
-    this.cameraFollowCurrent.lerp(target, fraction);
-    this.cameraFollowInitialized = true;
-    if (this.cameraFollowCurrent.distanceTo(target) <= PLAYER_MOVE_SETTLE_DISTANCE) {
-      this.normalModePlayerMoveCameraFollowActive = false;
-    }
   }
 
   private blendPlayModes(stepSeconds: number): void {

@@ -17,6 +17,7 @@ import { InfoWindow } from './input/info-window';
 import { InputSender } from './input/input-sender';
 import { InventoryPanel } from './input/inventory-panel';
 import { KeyboardInput } from './input/keyboard-input';
+import { PositionCursor } from './input/position-cursor';
 import { PositionInput } from './input/position-input';
 import { QuestionPrompt } from './input/question-prompt';
 import { TextRequest } from './input/text-request';
@@ -80,6 +81,7 @@ export class WorldView {
   readonly infoWindow: InfoWindow = new InfoWindow(this);
   readonly textRequest: TextRequest = new TextRequest(this);
   readonly inventory: InventoryPanel = new InventoryPanel(this);
+  readonly positionCursor: PositionCursor = new PositionCursor(this);
   readonly positionInput: PositionInput = new PositionInput(this);
   readonly directionQuestion: DirectionQuestion = new DirectionQuestion(this);
   readonly directionPromptOverlay: DirectionPromptOverlay = new DirectionPromptOverlay(this);

@@ -18,12 +18,12 @@ import { afflict, healHero, hurtHero, killHero } from '../creatures/harm';
 import { Power, Timer } from '../creatures/hero';
 import { hasPower } from '../creatures/powers';
 import { theThing, thingName } from '../items/names';
-import { splitThing, takeFromPack } from '../items/pack';
+import { splitThing, takeFromPack, takeIntoPack } from '../items/pack';
 import { Blessing, Thing } from '../items/thing';
 import { ask, confirm } from '../port/screen';
 import { say } from '../port/story';
 import { between, oneIn, percent } from '../random';
-import { takeUp } from '../world/ground';
+import { putDown, takeUp } from '../world/ground';
 import { thingsAt } from '../world/level';
 import { chooseThing } from './choose-thing';
 import { beginWork } from './occupation';
@@ -32,9 +32,11 @@ const YES: i32 = 121;
 const QUIT: i32 = 113;
 
 function nutritionOf(food: Thing): i32 {
-  if (food.kind == Item.Corpse || food.kind == Item.Tin)
-    return 30 + 60 * (<i32>MONSTER_SIZE[max(food.monsterKind, 0)] + 1);
-  return ITEM_VALUE[food.kind];
+  const isMeal = food.kind == Item.Corpse || food.kind == Item.Tin;
+  const whole = isMeal
+    ? 30 + 60 * (<i32>MONSTER_SIZE[max(food.monsterKind, 0)] + 1)
+    : <i32>ITEM_VALUE[food.kind];
+  return food.isPartlyEaten ? whole / 2 : whole;
 }
 
 function turnsFor(food: Thing): i32 {
@@ -166,6 +168,16 @@ function taste(food: Thing): void {
     default:
       break;
   }
+}
+
+/** The rest of an interrupted meal stays; its first half is eaten only once. */
+export function leaveMeal(food: Thing): void {
+  if (!food.isPartlyEaten) {
+    game.hero.nutrition += nutritionOf(food) / 2;
+    food.isPartlyEaten = true;
+  }
+  const isHeavy = food.kind == Item.Corpse;
+  if (isHeavy || takeIntoPack(food) == null) putDown(game.level, food, game.hero.x, game.hero.y);
 }
 
 export function finishMeal(food: Thing): void {

@@ -87,6 +87,7 @@ export function pray(): bool {
     game.isProtected = true;
   } else smite();
   hero.prayerAt = game.turn + between(500, 1000);
+  game.isPraying = true;
   afflict(Timer.Paralysed, 3);
   return true;
 }

@@ -7,7 +7,7 @@ import { canSense, canSpot } from '../creatures/perception';
 import { capital, packName, thingName, withArticle } from '../items/names';
 import { options } from '../options';
 import { Menu } from '../port/menu';
-import { characterOf } from '../port/glyphs';
+import { plainCharacterOf } from '../port/glyphs';
 import { isThingGlyph, shownGlyphAt } from '../port/map-view';
 import { ask, askText, confirm, showPage } from '../port/screen';
 import { say } from '../port/story';
@@ -36,7 +36,8 @@ export function lookHere(isAsked: bool): void {
         ? 'Something is engraved here on the headstone.'
         : 'Something is written here in the dust.',
     );
-    say('You read: "' + words.text + '".');
+    const isEnded = words.text.endsWith('.') || words.text.endsWith('!') || words.text.endsWith('?');
+    say('You read: "' + words.text + (isEnded ? '"' : '".'));
   }
   if (here.length == 0) {
     if (place != '') say(place);
@@ -105,7 +106,7 @@ function nameAt(x: i32, y: i32): string {
 }
 
 function tell(x: i32, y: i32): void {
-  const symbol = String.fromCharCode(characterOf(shownGlyphAt(x, y)));
+  const symbol = String.fromCharCode(plainCharacterOf(shownGlyphAt(x, y)));
   say(symbol + '       ' + describe(x, y));
 }
 

@@ -10,7 +10,7 @@ import { canSense, canSpot } from '../creatures/perception';
 import { freeCellNear } from '../creatures/make-monster';
 import { options } from '../options';
 import { confirm } from '../port/screen';
-import { say } from '../port/story';
+import { remark, say } from '../port/story';
 import { below, oneIn } from '../random';
 import { boulderAt, hasBoulder, hasThings, putDown, takeUp } from '../world/ground';
 import {
@@ -89,14 +89,14 @@ function pushBoulder(level: Level, x: i32, y: i32, dx: i32, dy: i32): bool {
 
 function swapPlaces(pet: Monster): void {
   const hero = game.hero;
-  say('You swap places with ' + theMonster(pet) + '.');
+  remark('You swap places with ' + theMonster(pet) + '.');
   pet.x = hero.x;
   pet.y = hero.y;
   pet.trapped = 0;
 }
 
 function isSpared(monster: Monster): bool {
-  if (!monster.isPeaceful || monster.isTame || !options.confirm || !canSpot(monster)) return false;
+  if (!(monster.isPeaceful || monster.isTame) || !options.confirm || !canSpot(monster)) return false;
   return !confirm('Really attack ' + theMonster(monster) + '?');
 }
 
@@ -170,6 +170,7 @@ function isAvoided(terrain: i32): bool {
 /** Forces an attack on a cell, with or without somebody there. */
 export function fightAt(dx: i32, dy: i32): bool {
   const monster = monsterAt(game.level, game.hero.x + dx, game.hero.y + dy);
+  if (monster != null && isSpared(monster)) return false;
   if (monster != null) attackMonster(monster);
   else say('You attack thin air.');
   return true;
@@ -198,7 +199,7 @@ export function step(wantedX: i32, wantedY: i32, isRunning: bool = false): bool 
   }
   if (monster != null) {
     if (isDoorInTheWay(level, hero.x, hero.y, dx, dy) && monster.isTame) return false;
-    if (isSpared(monster)) return false;
+    if (!monster.isTame && isSpared(monster)) return false;
     if (!meet(monster)) return true;
   }
   const terrain = terrainAt(level, x, y);

@@ -6,7 +6,7 @@ import { Thing } from '../items/thing';
 import { say } from '../port/story';
 import { finishDressing } from './wearing';
 import { finishDigging, finishForcing, finishUnlocking } from './tools';
-import { finishMeal } from './eating';
+import { finishMeal, leaveMeal } from './eating';
 import { finishStudy } from './casting';
 import { searchAround } from '../world/searching';
 
@@ -80,7 +80,9 @@ export function goOnWorking(): bool {
     if (game.occupation != Occupation.Searching && game.occupation != Occupation.Resting) {
       say('You stop ' + nameOfWork() + '.');
     }
+    if (game.occupation == Occupation.Eating && game.busyWith != null) leaveMeal(game.busyWith!);
     game.occupation = Occupation.None;
+    game.busyWith = null;
     return false;
   }
   if (game.occupation == Occupation.Searching) searchAround();

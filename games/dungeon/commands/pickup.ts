@@ -1,7 +1,7 @@
 // Picking up and putting down.
 import { BUILD, BUILD_SLASHEM, ITEM_CLASS, ITEM_WEIGHT, Item, ItemClass } from '../../generated/tables';
 import { Conduct, game } from '../game';
-import { burdenState, packWeight, weightOf } from '../creatures/burden';
+import { packWeight, weightOf } from '../creatures/burden';
 import { letterLine, packName, thingName } from '../items/names';
 import { isSameKind, splitThing, takeFromPack, takeIntoPack } from '../items/pack';
 import { ANY_ARMOUR, ANY_RING, Blessing, Thing, Worn } from '../items/thing';
@@ -46,7 +46,6 @@ function pickUp(thing: Thing, count: i32 = -1): bool {
     say('You cannot carry any more.');
     return false;
   }
-  const burden = burdenState();
   const isPart = count > 0 && count < thing.count;
   const part = isPart ? splitThing(thing, count) : thing;
   if (!isPart) takeUp(level, thing);
@@ -59,8 +58,6 @@ function pickUp(thing: Thing, count: i32 = -1): bool {
   }
   tellTaken(taken, amount);
   if (taken.kind == Item.AmuletOfYendor) game.achievements |= 32;
-  if (burdenState() > burden)
-    say('You have a little trouble lifting it.  Your movements are slowed slightly because of your load.');
   return true;
 }
 

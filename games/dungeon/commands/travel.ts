@@ -2,13 +2,15 @@
 import { game } from '../game';
 import { isOver, lasts } from '../creatures/harm';
 import { Timer } from '../creatures/hero';
+import { Monster } from '../creatures/monster';
+import { monsterSubject } from '../creatures/monster-names';
 import { hasStory, say } from '../port/story';
 import { showStep } from '../port/screen';
 import { passTime } from '../turn';
 import { hasThings } from '../world/ground';
-import { isInside, monsterAt, terrainAt } from '../world/level';
-import { canStep, distanceAt, measureDistances } from '../world/steps';
-import { Terrain, isDoor, isStairs } from '../world/terrain';
+import { CELLS, COLUMNS, cellAt, isInside, monsterAt, terrainAt } from '../world/level';
+import { FAR, canStep, distanceAt, measureDistances } from '../world/steps';
+import { Terrain, isClosedDoor, isDoor, isStairs } from '../world/terrain';
 import { step } from './movement';
 import { askPosition } from './position';
 
@@ -74,32 +76,63 @@ export function run(wantedX: i32, wantedY: i32, maxSteps: i32 = MAX_STEPS): bool
   return true;
 }
 
+/** Measures the known way to a place, or to the cell nearest to it that can be reached. */
+function findWay(x: i32, y: i32): void {
+  const level = game.level;
+  const hero = game.hero;
+  measureDistances(level, x, y, true);
+  if (distanceAt(hero.x, hero.y) < <i32>FAR) return;
+  measureDistances(level, hero.x, hero.y, true);
+  let nearest = cellAt(hero.x, hero.y);
+  let best = (hero.x - x) * (hero.x - x) + (hero.y - y) * (hero.y - y);
+  for (let cell = 0; cell < CELLS; cell++) {
+    const cellX = cell % COLUMNS;
+    const cellY = cell / COLUMNS;
+    const distance = (cellX - x) * (cellX - x) + (cellY - y) * (cellY - y);
+    if (distance >= best || distanceAt(cellX, cellY) >= <i32>FAR) continue;
+    best = distance;
+    nearest = cell;
+  }
+  measureDistances(level, nearest % COLUMNS, nearest / COLUMNS, true);
+}
+
 export function travelTo(x: i32, y: i32): bool {
   const hero = game.hero;
   for (let count = 0; count < MAX_STEPS; count++) {
     if (hero.x == x && hero.y == y) return false;
-    measureDistances(game.level, x, y, true);
+    findWay(x, y);
     let best = distanceAt(hero.x, hero.y);
     let bestX = 0;
+    let blocker: Monster | null = null;
     let bestY = 0;
     for (let dy = -1; dy <= 1; dy++) {
       for (let dx = -1; dx <= 1; dx++) {
         if (distanceAt(hero.x + dx, hero.y + dy) >= best) continue;
         const isFree =
           canStep(game.level, hero.x, hero.y, dx, dy) ||
-          terrainAt(game.level, hero.x + dx, hero.y + dy) == Terrain.ClosedDoor;
-        if (!isFree || monsterAt(game.level, hero.x + dx, hero.y + dy) != null) continue;
+          (dx * dy == 0 && isClosedDoor(terrainAt(game.level, hero.x + dx, hero.y + dy)));
+        const monster = monsterAt(game.level, hero.x + dx, hero.y + dy);
+        // Friends change places with him.
+        if (!isFree) continue;
+        if (monster != null && !monster.isTame) {
+          blocker = monster;
+          continue;
+        }
         best = distanceAt(hero.x + dx, hero.y + dy);
         bestX = dx;
         bestY = dy;
       }
     }
     if (bestX == 0 && bestY == 0) {
+      if (blocker != null) {
+        say('You stop.  ' + monsterSubject(blocker) + ' is in your way.');
+        return false;
+      }
       // No known way: as far as a straight line goes.
       if (count > 0) return false;
       const dx = x > hero.x ? 1 : x < hero.x ? -1 : 0;
       const dy = y > hero.y ? 1 : y < hero.y ? -1 : 0;
-      return step(dx, dy);
+      return step(dx, dy, true);
     }
     if (!step(bestX, bestY)) return false;
     if (hero.x == x && hero.y == y) return true;

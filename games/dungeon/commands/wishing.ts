@@ -10,7 +10,7 @@ import {
 } from '../../generated/tables';
 import { Conduct, game } from '../game';
 import { findThing, makeThing, randomKind } from '../items/make-thing';
-import { letterLine } from '../items/names';
+import { letterLine, plural } from '../items/names';
 import { takeIntoPack } from '../items/pack';
 import { Blessing, Thing } from '../items/thing';
 import { askText } from '../port/screen';
@@ -32,7 +32,8 @@ function singular(name: string): string {
 
 function findKind(name: string): i32 {
   for (let kind = 1; kind < ITEM_COUNT; kind++) {
-    if (ITEM_NAME[kind].toLowerCase() == name) return kind;
+    const known = ITEM_NAME[kind].toLowerCase();
+    if (known == name || plural(known) == name) return kind;
   }
   for (let kind = 1; kind < ITEM_COUNT; kind++) {
     if (name.length > 2 && ITEM_NAME[kind].toLowerCase().includes(name)) return kind;
@@ -69,9 +70,10 @@ function parseThing(phrase: string): Thing | null {
   const name = singular(words.slice(first).join(' '));
   if (name == '') return null;
   const monster = findMonster(name);
-  if (monster >= 0 && name.endsWith('corpse')) {
+  if (monster >= 0 && name.includes(' corpse')) {
     const corpse = makeThing(Item.Corpse);
     corpse.monsterKind = monster;
+    corpse.count = min(max(count, 1), 20);
     return corpse;
   }
   const kind = name.startsWith('gold') ? Item.GoldPiece : findKind(name);

@@ -53,8 +53,31 @@ export function burdenState(): i32 {
   const abilities = game.hero.abilities;
   const strength = min(abilities[Ability.Strength], 18);
   const capacity = min(25 * (strength + abilities[Ability.Constitution]) + 50, 1000);
-  const excess = packWeight() - capacity / 2;
+  const excess = packWeight() - capacity;
   return excess <= 0 ? 0 : min((excess * 2) / capacity + 1, 4);
+}
+
+/** What the hero notices when his load has changed from one state to another. */
+export function burdenFeeling(from: i32, to: i32): string {
+  const isHeavier = to > from;
+  switch (to) {
+    case 0:
+      return 'Your movements are now unencumbered.';
+    case 1:
+      return isHeavier
+        ? 'Your movements are slowed slightly because of your load.'
+        : 'Your movements are only slowed slightly by your load.';
+    case 2:
+      return 'You rebalance your load.  Movement is ' + (isHeavier ? '' : 'still ') + 'difficult.';
+    case 3:
+      return (
+        'You stagger under your ' +
+        (isHeavier ? 'heavy load.  Movement is' : 'load.  Movement is still') +
+        ' very hard.'
+      );
+    default:
+      return "You can't even move a handspan with this load!";
+  }
 }
 
 export function burdenName(): string {

@@ -27,7 +27,7 @@ function endOf(timer: i32): string {
     case Timer.Invisible:
       return 'You are no longer invisible.';
     case Timer.Paralysed:
-      return 'You can move again.';
+      return game.isPraying ? 'You finish your prayer.' : 'You can move again.';
     case Timer.Asleep:
       return 'You wake up.';
     case Timer.WoundedLegs:
@@ -88,7 +88,7 @@ function digest(): void {
   if (!hasPower(Power.SlowDigestion) || game.turn % 20 == 0) hero.nutrition--;
   if (hasPower(Power.Hunger) && game.turn % 2 == 0) hero.nutrition--;
   if (hasPower(Power.Regeneration) && game.turn % 2 == 0) hero.nutrition--;
-  if (burdenState() > 1) hero.nutrition--;
+  if (burdenState() > 1 && game.turn % 2 == 0) hero.nutrition--;
   const after = hungerState();
   if (after != before) {
     interrupt();

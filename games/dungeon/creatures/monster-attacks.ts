@@ -4,8 +4,10 @@ import {
   AttackKind,
   Beast,
   Effect,
+  ITEM_PART,
   ITEM_VALUE,
   Item,
+  ItemPart,
   MONSTER_ATTACKS,
   MONSTER_FLAGS,
   MONSTER_NAME,
@@ -89,9 +91,10 @@ function hitsHero(monster: Monster, index: i32): bool {
 
 function strike(monster: Monster, attack: Attack, index: i32): void {
   const weapon = attack.kind == AttackKind.Weapon ? wieldedThing(monster) : null;
-  if (weapon != null && canSpot(monster)) {
-    const how = weapon.kind == Item.Dagger || weapon.kind == Item.Spear ? ' thrusts ' : ' swings ';
-    say(monsterSubject(monster) + how + his(monster) + ' ' + kindName(weapon.kind) + '.');
+  const isSwung = weapon != null && ITEM_PART[weapon.kind] != ItemPart.Missile;
+  if (isSwung && canSpot(monster)) {
+    const how = weapon!.kind == Item.Dagger || weapon!.kind == Item.Spear ? ' thrusts ' : ' swings ';
+    say(monsterSubject(monster) + how + his(monster) + ' ' + kindName(weapon!.kind) + '.');
   }
   if (!hitsHero(monster, index)) {
     say(monsterSubject(monster) + (oneIn(4) ? ' just' : '') + ' misses!');

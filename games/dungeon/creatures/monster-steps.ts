@@ -27,6 +27,9 @@ function canEnter(monster: Monster, dx: i32, dy: i32): bool {
   const y = monster.y + dy;
   if (!isInside(x, y) || (x == game.hero.x && y == game.hero.y)) return false;
   const terrain = terrainAt(level, x, y);
+  const trap = monster.isTame ? trapAt(level, x, y) : null;
+  // Pets learn from what they have seen, as a rule.
+  if (trap != null && trap.isSeen && !oneIn(40)) return false;
   if (hasFlag(monster, MonsterFlag.Phases)) return monsterAt(level, x, y) == null;
   if (isDeep(terrain)) {
     const isSafe =
@@ -70,13 +73,15 @@ function springTrap(monster: Monster): void {
       break;
     case TrapKind.Arrow:
     case TrapKind.Dart:
-      if (isNoticed)
+      if (isNoticed) {
+        trap.isSeen = true;
         say(
           monsterSubject(monster) +
             ' is hit by ' +
             (trap.kind == TrapKind.Arrow ? 'an arrow' : 'a dart') +
             '!',
         );
+      }
       wound(monster, between(1, 6));
       if (monster.health <= 0) killByOther(monster, -1);
       break;

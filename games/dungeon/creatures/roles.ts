@@ -264,3 +264,20 @@ export function roleName(): string {
   const role = ROLES[game.hero.role];
   return game.hero.isFemale && role.femaleName != '' ? role.femaleName : role.name;
 }
+
+/** Some callings greet and part in the manner of their people. */
+export function greeting(): string {
+  const name = ROLES[game.hero.role].name;
+  if (name == 'Knight') return 'Salutations';
+  if (name == 'Samurai') return 'Konnichi wa';
+  if (name == 'Tourist') return 'Aloha';
+  return name == 'Valkyrie' ? 'Velkommen' : 'Hello';
+}
+
+export function partingWord(): string {
+  const name = ROLES[game.hero.role].name;
+  if (name == 'Knight') return 'Fare thee well';
+  if (name == 'Samurai') return 'Sayonara';
+  if (name == 'Tourist') return 'Aloha';
+  return name == 'Valkyrie' ? 'Farvel' : 'Goodbye';
+}

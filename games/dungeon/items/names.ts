@@ -15,7 +15,8 @@ import { ANY_ARMOUR, Blessing, Thing, Worn } from './thing';
 
 function startsWithVowel(word: string): bool {
   const first = word.charAt(0).toLowerCase();
-  if (word.startsWith('uni') || word.startsWith('eu') || word.startsWith('one')) return false;
+  if (word.startsWith('uni') || word.startsWith('ura') || word.startsWith('eu') || word.startsWith('one'))
+    return false;
   return first == 'a' || first == 'e' || first == 'i' || first == 'o' || first == 'u';
 }
 
@@ -100,7 +101,8 @@ function baseName(thing: Thing): string {
   if (thing.monsterKind >= 0) {
     const creature = MONSTER_NAME[thing.monsterKind];
     if (kind == Item.Corpse) return creature + ' corpse';
-    if (kind == Item.Egg) return creature + ' egg';
+    // Nobody sees from outside who laid it.
+    if (kind == Item.Egg) return 'egg';
     if (kind == Item.Tin) return 'tin of ' + creature + ' meat';
     if (kind == Item.Statue) return 'statue of ' + withArticle(creature);
     if (kind == Item.Figurine) return 'figurine of ' + withArticle(creature);

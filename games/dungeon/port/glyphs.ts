@@ -37,6 +37,11 @@ function isGlyph(glyph: i32): bool {
   return glyph >= 0 && glyph < MAX_GLYPH;
 }
 
+/** For messages: the line-drawing codes of a symbol set are no letters. */
+export function plainCharacterOf(glyph: i32): i32 {
+  return isGlyph(glyph) ? load<u8>(GLYPH_CHARACTERS + glyph) : 32;
+}
+
 export function characterOf(glyph: i32): i32 {
   if (!isGlyph(glyph)) return 32;
   const symbol = glyph - CMAP_START;

@@ -8,6 +8,7 @@ import { writeText } from './wire';
 
 enum Told {
   Line,
+  Aside,
   Bold,
   TopLine,
   Attack,
@@ -31,6 +32,11 @@ const notificationName: usize = memory.data(32, 8);
 
 export function say(line: string): void {
   events.push(new Event(Told.Line, line, 0, 0, 0, 0));
+}
+
+/** For what is no reason to stop on the way. */
+export function remark(line: string): void {
+  events.push(new Event(Told.Aside, line, 0, 0, 0, 0));
 }
 
 /** For what must not be overlooked. */
@@ -61,8 +67,12 @@ export function reportInventoryChange(): void {
   glue_inventory_changed();
 }
 
+/** Whether something happened that the hero would stop for. */
 export function hasStory(): bool {
-  return events.length > 0;
+  for (let i = 0; i < events.length; i++) {
+    if (events[i].kind != Told.Aside) return true;
+  }
+  return false;
 }
 
 /** A flight is shown as a whole, for one moment, and then taken off the map again. */
@@ -86,7 +96,7 @@ export function tellStory(): void {
       i = showFlight(i) - 1;
       continue;
     }
-    if (event.kind == Told.Line) rawPrint(event.line);
+    if (event.kind == Told.Line || event.kind == Told.Aside) rawPrint(event.line);
     else if (event.kind == Told.Bold) rawPrintBold(event.line);
     else if (event.kind == Told.TopLine) putLine(MESSAGE_WINDOW, 0, event.line);
     else {

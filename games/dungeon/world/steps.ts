@@ -2,9 +2,9 @@
 
 import { hasBoulder } from './ground';
 import { CELLS, COLUMNS, cellAt, isInside, Level, terrainAt } from './level';
-import { blocksSteps, hasDoorFrame, isClosedDoor, isDeep } from './terrain';
+import { Terrain, blocksSteps, hasDoorFrame, isClosedDoor, isDeep } from './terrain';
 
-const FAR: u16 = 0xffff;
+export const FAR: u16 = 0xffff;
 
 /** Steps from each cell to the hero; doors count as passable. */
 const distances: StaticArray<u16> = new StaticArray<u16>(CELLS);
@@ -44,6 +44,8 @@ export function measureDistances(level: Level, toX: i32, toY: i32, isKnownOnly: 
         if (distances[next] != FAR || (isKnownOnly && level.remembered[next] == 0)) continue;
         const terrain = <i32>level.terrain[next];
         if (blocksSteps(terrain) && !isClosedDoor(terrain)) continue;
+        // A way through a lock would end there, though another one may lead around it.
+        if (isKnownOnly && terrain == Terrain.LockedDoor) continue;
         if (isDeep(terrain) || hasBoulder(level, x + dx, y + dy)) continue;
         if (isDoorInTheWay(level, x, y, dx, dy)) continue;
         distances[next] = distances[cell] + 1;

@@ -8,6 +8,7 @@ import type { WorldView } from '../../view/world-view';
 import { appStore, createAppState } from '../app-state';
 import { getDirectionHelpText } from './direction-banner';
 import { InfoDialog } from './info-dialog';
+import { PositionPrompt } from './position-prompt';
 import { QuestionDialog } from './question/question-dialog';
 import { TextInputDialog } from './text-input-dialog';
 
@@ -199,3 +200,17 @@ test.each([
     expect(getDirectionHelpText(fps, controller, numberPad)).toContain(text);
   },
 );
+
+test('the place prompt explains a look at the map, not a journey, and its button ends the look', async () => {
+  await show(<PositionPrompt />);
+  const { setPositionInputActive } = gameUiStore.getState();
+  const isShown = () => document.querySelector('#position-dialog.is-visible') !== null;
+  await act(async () => setPositionInputActive(true, 'travel'));
+  expect(isShown()).toBe(false);
+  await act(async () => setPositionInputActive(false));
+  await act(async () => setPositionInputActive(true, 'direct'));
+  expect(isShown()).toBe(true);
+  await act(async () => appStore.setState({ isCoarsePointer: true }));
+  await click('Close position prompt');
+  expect(calls).toEqual(['cancelActivePrompt']);
+});

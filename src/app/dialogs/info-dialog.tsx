@@ -21,12 +21,14 @@ import {
 import { MobileDialogCloseButton } from './mobile-dialog-close-button';
 import { focusTopmostOverlay } from './overlay-focus';
 import { ScrollFrame } from './scroll-frame';
-import { isTableText } from './table-text';
+import { alignTabbedColumns, hasColumns, isTableText, joinWrappedLines, readIndent } from './table-text';
 import './game-dialog-placement.css';
 import './info-dialog.css';
 
 /** Beyond this a line of a text needs the wide window, in characters. */
 const MAX_NARROW_LINE = 52;
+/** Lines that begin further right are centred headings, in characters. */
+const MAX_INDENT = 6;
 
 /** A text of the game. */
 export function InfoDialog() {
@@ -68,25 +70,44 @@ function useMessageHistory(infoMenu: InfoMenuState | null) {
   return [history, setHistory] as const;
 }
 
-/** Messages keep to one width, or their buttons would move from one to the next. */
+/** Messages keep to one width, or their buttons would move from one to the next. Only columns can't. */
 function isWide(window: InfoMenuState): boolean {
-  return !isMessageWindow(window) && window.lines.some((line) => line.length > MAX_NARROW_LINE);
+  const lines = isMessageWindow(window) ? window.lines.filter(hasColumns) : window.lines;
+  return lines.some((line) => line.length > MAX_NARROW_LINE);
 }
 
-function InfoText({ window: { title, lines } }: { window: InfoMenuState }) {
+function InfoText({ window }: { window: InfoMenuState }) {
+  const lines = alignTabbedColumns(window.lines);
   const texts = getLocaleStrings().app.dialogs.info;
   return (
     <>
       <div id="info-title" className="vrl-info-title">
-        {title || texts.infoTitleFallback}
+        {window.title || texts.infoTitleFallback}
       </div>
       <ScrollFrame className="vrl-dialog-info-scroll">
         <div className={`vrl-info-body ${isTableText(lines) ? 'is-table' : ''}`}>
-          {lines.length > 0 ? lines.join('\n') : texts.noDetails}
+          {lines.length > 0 ? joinWrappedLines(lines).map(renderLine) : texts.noDetails}
         </div>
       </ScrollFrame>
       <div className="vrl-info-hint">{texts.closeHint}</div>
     </>
+  );
+}
+
+function renderLine(line: string, index: number) {
+  if (hasColumns(line)) {
+    return (
+      <div key={index} className="vrl-info-columns">
+        {line}
+      </div>
+    );
+  }
+  // The whole paragraph is set in, not only its first line.
+  const indent = Math.min(readIndent(line), MAX_INDENT);
+  return (
+    <div key={index} style={{ paddingInlineStart: `${indent}ch` }}>
+      {line.slice(indent)}
+    </div>
   );
 }
 

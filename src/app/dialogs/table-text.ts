@@ -1,4 +1,47 @@
+/** A line that the game had to wrap is at least this long, in characters. */
+const MIN_WRAPPED_LINE = 45;
+
 /** Texts that the game has laid out in columns need letters of one width. */
 export function isTableText(lines: readonly string[]): boolean {
-  return lines.some((line) => /\S {2,}\S/.test(line));
+  return lines.some(hasColumns);
+}
+
+export function hasColumns(line: string): boolean {
+  // The game also writes two blanks after a sentence.
+  return /\S {2,}\S/.test(line.replace(/([.!?]["')]?) {2}(?=\S)/g, '$1 '));
+}
+
+/** Sets columns that the game parts by tabs under each other. Other lines stay as they are. */
+export function alignTabbedColumns(lines: readonly string[]): string[] {
+  const rows = lines.map((line) => line.split('\t'));
+  const widths: number[] = [];
+  for (const row of rows) {
+    for (const [column, cell] of row.slice(0, -1).entries()) {
+      widths[column] = Math.max(widths[column] ?? 0, cell.length);
+    }
+  }
+  return rows.map((row) => {
+    const last = row.length - 1;
+    return row.map((cell, column) => (column < last ? cell.padEnd(widths[column] + 2) : cell)).join('');
+  });
+}
+
+/** Makes one line of sentences that the game has only wrapped for a screen of its own width. */
+export function joinWrappedLines(lines: readonly string[]): string[] {
+  const joined: string[] = [];
+  for (const [index, line] of lines.entries()) {
+    if (index > 0 && isWrapped(lines[index - 1], line)) joined.push(`${joined.pop()} ${line.trimStart()}`);
+    else joined.push(line.trimEnd());
+  }
+  return joined;
+}
+
+function isWrapped(line: string, nextLine: string): boolean {
+  const isSentenceOver = /[.!?:]["')]?$/.test(line.trimEnd());
+  if (line.length < MIN_WRAPPED_LINE || isSentenceOver || !nextLine.trim()) return false;
+  return readIndent(nextLine) <= readIndent(line) && !hasColumns(line) && !hasColumns(nextLine);
+}
+
+export function readIndent(line: string): number {
+  return line.length - line.trimStart().length;
 }

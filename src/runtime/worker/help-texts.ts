@@ -60,7 +60,7 @@ M-p	Pray to your god
 &.
 `;
 
-const LONG_HELP = `                    Help for NetHack 3.6
+const LONG_HELP = `                      Help for NetHack
 
    Somewhere below the Dungeons of Doom lies the Amulet of Yendor. Your god
    wants it, and you have set out to fetch it. Go down, find it, bring it up
@@ -134,7 +134,7 @@ Game commands
    p     pay                       Z     cast a spell
 `;
 
-const HISTORY = `                   The history of NetHack 3.6
+const HISTORY = `                     The history of NetHack
 
 NetHack grew out of a line of games that began in the university computer
 rooms of the early 1980s. Rogue had shown that a few letters on a terminal
@@ -223,7 +223,7 @@ Debug-mode options
    sanity_check == look for faults in the game's records at every turn
 `;
 
-const PORT_HELP = `                  NetHack 3.6 in a window
+const PORT_HELP = `                    NetHack in a window
 
    1. Keys with Alt
    2. Options that are on or off

@@ -35,7 +35,7 @@ export class BlobShadows {
   /** All shadows share it. */
   private readonly geometry = new PlaneGeometry(1, 1);
   private material: MeshBasicMaterial | null = null;
-  private readonly cameraDirection = new Vector3();
+  private readonly spriteUp = new Vector3();
 
   constructor(private readonly view: Pick<WorldView, 'stage' | 'vignette'>) {}
 
@@ -57,14 +57,19 @@ export class BlobShadows {
    * For every frame. A sprite turns to the camera, so the more it is seen from above, the further its feet come out
    * towards the camera. There the shadow belongs.
    */
-  followSpriteFeet(camera: Camera): void {
-    const { x, y, z } = camera.getWorldDirection(this.cameraDirection);
-    const across = Math.hypot(x, y);
-    if (across === 0) return;
-    const reach = z / (1 + across) / across;
+  followSpriteFeet(camera: Camera, isUpright: boolean): void {
+    const eye = camera.position;
+    const up = this.spriteUp.set(0, 0, 1);
+    if (!isUpright) up.set(0, 1, 0).applyQuaternion(camera.quaternion);
     for (const { position, userData } of this.entityBlobShadows.values()) {
-      position.x = userData.x + x * reach * userData.footDrop;
-      position.y = userData.y + y * reach * userData.footDrop;
+      const { footDrop, floorZ } = userData;
+      const footX = userData.x - up.x * footDrop;
+      const footY = userData.y - up.y * footDrop;
+      const footZ = floorZ + (1 - up.z) * footDrop;
+      // Where the ground is seen behind the feet.
+      const reach = (eye.z - floorZ) / (eye.z - footZ);
+      position.x = eye.x + (footX - eye.x) * reach;
+      position.y = eye.y + (footY - eye.y) * reach;
     }
   }
 

@@ -57,7 +57,7 @@ export interface EntityBillboardRecord {
 
 export type EntityBillboard = Sprite & { userData: EntityBillboardRecord };
 
-const RENDER_ORDER = 910;
+export const STANDARD_BILLBOARD_RENDER_ORDER = 910;
 /** Above the surface that a sprite stands on, to lie clear of it. */
 const FLOOR_Z = 0.028;
 const WALL_TOP_Z = WORLD_WALL_HEIGHT + 0.03;
@@ -103,7 +103,7 @@ export class EntityBillboards {
     const footDrop = (lowest - 0.5) * size;
     const elevatedZ = floorZ + footDrop;
     billboard.material.map = shared.texture;
-    billboard.renderOrder = RENDER_ORDER + look.renderOrderOffset;
+    billboard.renderOrder = STANDARD_BILLBOARD_RENDER_ORDER + look.renderOrderOffset;
     billboard.scale.set(size, size, 1);
     billboard.position.set(x * WORLD_TILE_SIZE, -y * WORLD_TILE_SIZE, elevatedZ);
     Object.assign(billboard.userData, {
@@ -181,7 +181,8 @@ export class EntityBillboards {
 
   /** For every frame: sprites that stand or lie follow the eye, and flash. */
   updateMonsterBillboardPitchLockState(): void {
-    this.shadows.followSpriteFeet(this.view.cameras.camera);
+    const isUpright = this.view.core.isFpsMode() && this.shouldUseStandingBillboardOverlayMode();
+    this.shadows.followSpriteFeet(this.view.cameras.camera, isUpright);
     for (const billboard of this.monsterBillboards.values()) {
       this.updateMonsterBillboardPitchLockStateForEntry(billboard);
     }

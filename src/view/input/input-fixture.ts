@@ -61,6 +61,7 @@ export class FixtureInput {
         flushDeferredPlayerTileRefreshIfNeeded: nothing,
       },
       cameras: { cameraYaw: Math.PI, recenterCameraOnPlayerIfNeeded: nothing },
+      positionCursor: { showPositionCursor: nothing, clearPositionCursor: nothing },
       directionPromptOverlay: { setDisplayMode: nothing, setVisible: nothing, setInteractionState: nothing },
     };
     const view = parts as unknown as { -readonly [Part in keyof WorldView]: WorldView[Part] };

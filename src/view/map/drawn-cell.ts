@@ -1,5 +1,11 @@
 import { classifyGlyphCell, type GlyphCellClassification } from '../../glyphs/cell-classifier';
-import { getOpenDoorGlyph, getStoneGlyph, type TerrainSnapshot } from '../../glyphs/glyph-registry';
+import {
+  getCorridorGlyph,
+  getOpenDoorGlyph,
+  getRoomFloorGlyph,
+  getStoneGlyph,
+  type TerrainSnapshot,
+} from '../../glyphs/glyph-registry';
 import type { WorldView } from '../world-view';
 import {
   hasExplicitPlayerVisual,
@@ -125,7 +131,23 @@ function resolveDrawnGround(view: CellParts, scene: CellScene): GlyphCellClassif
   }
   const floor = resolveFloorUnderStandingContent(view, scene);
   // Nothing stands inside a wall.
-  return floor.isWall ? resolveDefaultFloor(isFps) : floor;
+  if (floor.isWall) return resolveDefaultFloor(isFps);
+  return isFps ? floor : dimFloorOutOfSight(view, scene, floor);
+}
+
+/**
+ * The game darkens the floor of a room that the hero has left, but not beneath what is remembered there: each item
+ * would lie in a spot of light.
+ */
+function dimFloorOutOfSight(
+  { terrainMemory }: CellParts,
+  { tile }: CellScene,
+  floor: GlyphCellClassification,
+): GlyphCellClassification {
+  if (floor.effective.glyph !== getRoomFloorGlyph()) return floor;
+  const beside = resolveFloorBehaviorFromNeighborTiles(terrainMemory.lastKnownTerrain, tile.x, tile.y);
+  const isDarkRoom = beside?.materialKind === 'dark' && beside.effective.glyph !== getCorridorGlyph();
+  return isDarkRoom ? beside : floor;
 }
 
 function resolveDefaultFloor(isFps: boolean): GlyphCellClassification {

@@ -40,7 +40,7 @@ export function resolveFpsFloorUnderlayBehaviorFromCache(
   return remembered.materialKind === 'player' ? resolveCorridorFloorBehavior() : remembered;
 }
 
-const NEIGHBORS = [
+export const NEIGHBORS = [
   [1, 0],
   [-1, 0],
   [0, 1],

@@ -41,6 +41,19 @@ describe('what is drawn beneath a monster', () => {
     expect(map.recordAt(5, 5)?.materialKind).toBe('floor');
   });
 
+  it('turns dark with the room around it and light again', async () => {
+    const map = await FixtureMap.create({ tilesetMode: 'tiles' });
+    map.showSymbol(5, 6, SYMBOL.floor);
+    map.show(5, 5, item());
+    map.showSymbol(6, 6, FOUNTAIN);
+    const readGround = () => [map.recordAt(5, 5)?.materialKind, map.recordAt(6, 6)?.materialKind];
+    expect(readGround()).toEqual(['floor', 'floor']);
+    map.showSymbol(5, 6, DARK_ROOM);
+    expect(readGround()).toEqual(['dark', 'dark']);
+    map.showSymbol(5, 6, SYMBOL.floor);
+    expect(readGround()).toEqual(['floor', 'floor']);
+  });
+
   it('is what the game tells to be there, and stays known', async () => {
     const map = await FixtureMap.create({}, { version: '5.0' });
     const floorUnderlayGlyph = getGlyphForCmapIndex(DARK_ROOM);

@@ -2,6 +2,7 @@ import type { TerrainSnapshot } from '../../glyphs/glyph-registry';
 import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
 import { hasExplicitPlayerVisual } from './cell-behavior';
+import { NEIGHBORS } from './floor-behavior';
 import { isKnownPlayerTile } from './player-tile';
 import type { TileUpdate } from './terrain-memory';
 import { getTileKey, parseTileKey, type TileKey } from './tile-key';
@@ -29,6 +30,8 @@ export class TileUpdateQueue {
   private pendingTileFlushQueueIndex = 0;
   /** The next animation frame will flush. */
   private tileFlushScheduled = false;
+  /** Drawn since the queue was last empty: a lit floor became a dark one, or the like. */
+  private readonly cellsWithChangedGround: MapCell[] = [];
   /** From it every cell can be drawn again without asking the game. */
   readonly tileStateCache = new Map<TileKey, TileStateSignature>();
 
@@ -39,6 +42,7 @@ export class TileUpdateQueue {
     this.pendingTileFlushQueue = [];
     this.pendingTileFlushQueueIndex = 0;
     this.tileFlushScheduled = false;
+    this.cellsWithChangedGround.length = 0;
     this.tileStateCache.clear();
   }
 
@@ -71,6 +75,7 @@ export class TileUpdateQueue {
       this.pendingTileFlushQueueIndex += 1;
       this.drawTile(tile, () => this.processPendingTileUpdate(tile));
     }
+    if (!this.hasUpdatesInDrawing()) this.refreshCellsBesideChangedGround();
     if (this.hasPendingUpdates()) this.scheduleFlush();
   }
 
@@ -98,7 +103,24 @@ export class TileUpdateQueue {
       return;
     }
     this.tileStateCache.set(key, signature);
+    const groundBefore = terrainMemory.lastKnownTerrain.get(key)?.glyph;
     tileRenderer.updateTile(tile);
+    if (groundBefore === undefined) return;
+    if (groundBefore !== terrainMemory.lastKnownTerrain.get(key)?.glyph)
+      this.cellsWithChangedGround.push(tile);
+  }
+
+  /** What stands there is drawn on the same floor as its surroundings. */
+  private refreshCellsBesideChangedGround(): void {
+    const { monsterBillboards } = this.view.entityBillboards;
+    const cells = new Map<TileKey, MapCell>();
+    for (const { x, y } of this.cellsWithChangedGround.splice(0)) {
+      for (const [dx, dy] of NEIGHBORS) {
+        const key = getTileKey(x + dx, y + dy);
+        if (monsterBillboards.has(key)) cells.set(key, { x: x + dx, y: y + dy });
+      }
+    }
+    for (const { x, y } of cells.values()) this.refreshTileVisualFromStateCache(x, y);
   }
 
   /** The hero is drawn over what lies on the cell, and that is to stay in sight. */

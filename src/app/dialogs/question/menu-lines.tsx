@@ -1,12 +1,14 @@
 import type { QuestionDialogState, QuestionMenuItem } from '../../../view/game-ui-state';
 import { TileIcon } from '../../tile-icon';
 import { ScrollFrame } from '../scroll-frame';
-import { isTableText } from '../table-text';
+import { alignTabbedColumns, hasColumns, isTableText } from '../table-text';
 import { CancelRow, chooseQuestionChoice, getView } from './question-actions';
 
 /** A menu in which one line is chosen. */
 export function QuestionMenu({ question }: { question: QuestionDialogState }) {
-  const { text, menuItems, activeMenuSelectionInput, activeActionButton } = question;
+  const { text, activeMenuSelectionInput, activeActionButton } = question;
+  const lines = alignTabbedColumns(question.menuItems.map((item) => item.text));
+  const menuItems = question.menuItems.map((item, index) => ({ ...item, text: lines[index] }));
   const canChoose = menuItems.some(({ selectionInput }) => selectionInput !== undefined);
   return (
     <>
@@ -61,6 +63,9 @@ export function LineLead({ item, keyClassName }: { item: QuestionMenuItem; keyCl
 
 /** A line that can't be chosen: a header, a text, or an option that can't be changed now. */
 export function PlainLine({ item, question = '' }: { item: QuestionMenuItem; question?: string }) {
+  if (item.isCategory && hasColumns(item.text)) {
+    return <div className="vrl-menu-category vrl-menu-column-heads">{item.text.trimStart()}</div>;
+  }
   if (item.isCategory) return <div className="vrl-menu-category">{item.text}</div>;
   if (!isReadOnlyOption(item.text, question)) return <div className="vrl-menu-row">{item.text}</div>;
   return (

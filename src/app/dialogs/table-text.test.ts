@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import { alignTabbedColumns, isTableText, joinWrappedLines } from './table-text';
+
+test('sentences flow over the breaks of wrapped lines; paragraphs, lists and columns stay', () => {
+  const story = [
+    'It is written in the Book of the Balance:',
+    '',
+    '    Before the first lamp was lit, the Amulet of Yendor was carried',
+    '    down into the deep, level below level, and nobody came up again.',
+    '    Since then the deep has been restless.',
+    '',
+    'You are the instrument of the Balance.  You are destined to recover',
+    'the Amulet.',
+  ];
+  expect(isTableText(story)).toBe(false);
+  expect(joinWrappedLines(story)).toEqual([
+    'It is written in the Book of the Balance:',
+    '',
+    '    Before the first lamp was lit, the Amulet of Yendor was carried down into the deep, level below level, and nobody came up again.',
+    '    Since then the deep has been restless.',
+    '',
+    'You are the instrument of the Balance.  You are destined to recover the Amulet.',
+  ]);
+
+  const list = ['There are several objects here.', 'a long sword', 'an uncursed scroll'];
+  expect(joinWrappedLines(list)).toEqual(list);
+  const table = [
+    '   fixinv        an item keeps its letter        [on]',
+    '   verbose       say more         [on]',
+  ];
+  expect(isTableText(table)).toBe(true);
+  expect(joinWrappedLines(table)).toEqual(table);
+});
+
+test('columns parted by tabs stand under each other', () => {
+  expect(alignTabbedColumns(['Name\tLevel\tFail', 'force bolt\t1\t0%', 'Choose one'])).toEqual([
+    'Name        Level  Fail',
+    'force bolt  1      0%',
+    'Choose one',
+  ]);
+});
