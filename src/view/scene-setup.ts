@@ -54,8 +54,9 @@ export function setUpInterface(view: WorldView): void {
   publisher.updateStatus('Starting local NetHack runtime...');
   publisher.updateConnectionStatus('Disconnected', 'disconnected');
   publisher.setLoadingVisible(true);
-  // The hero of the last game may still be on show.
+  // The hero of the last game and his messages may still be on show.
   publisher.updateStatsDisplay();
+  core.uiAdapter.setGameMessages([]);
   core.uiAdapter.setExtendedCommands([]);
   core.uiAdapter.setRepeatActionVisible(false);
   core.uiAdapter.setNewGamePrompt({ visible: false, reason: null });
