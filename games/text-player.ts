@@ -1,10 +1,10 @@
 import type { MemoryFileSystem } from '../src/runtime/glue/memory-file-system';
 import { createModuleFactory } from '../src/runtime/glue/module-factory';
-import { redirectLevelFiles } from '../src/runtime/worker/file-hooks';
-import { type GameBridge, gameBridgeGlobals } from '../src/runtime/worker/game-bridge';
-import { remapCheckpointLevelFilePath } from '../src/runtime/worker/game-file-paths';
-import { ensureRuntimeSymbolsFile, injectSysconf } from '../src/runtime/worker/game-files';
-import type { GameModule } from '../src/runtime/worker/game-module';
+import { redirectLevelFiles } from '../src/runtime/worker/files/file-hooks';
+import { remapCheckpointLevelFilePath } from '../src/runtime/worker/files/game-file-paths';
+import { ensureRuntimeSymbolsFile, injectSysconf } from '../src/runtime/worker/files/game-files';
+import { type GameBridge, gameBridgeGlobals } from '../src/runtime/worker/game/game-bridge';
+import type { GameModule } from '../src/runtime/worker/game/game-module';
 import { PUBLIC_FOLDER } from './game-files';
 import { KeyQueue, type TypedKey } from './key-queue';
 import type { GameBuild } from './tables/game-build';

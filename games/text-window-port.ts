@@ -1,7 +1,7 @@
-import { gameBridgeGlobals } from '../src/runtime/worker/game-bridge';
-import type { GameModule } from '../src/runtime/worker/game-module';
-import { buildDefaultRuntimePointerContract } from '../src/runtime/worker/pointer-contracts';
-import { getStatusFieldName } from '../src/runtime/worker/status-fields';
+import { gameBridgeGlobals } from '../src/runtime/worker/game/game-bridge';
+import type { GameModule } from '../src/runtime/worker/game/game-module';
+import { buildDefaultRuntimePointerContract } from '../src/runtime/worker/game/pointer-contracts';
+import { getStatusFieldName } from '../src/runtime/worker/texts/status-fields';
 import type { KeyQueue } from './key-queue';
 import type { GameBuild } from './tables/game-build';
 import { MAP_SYMBOLS } from './tables/map-symbols';

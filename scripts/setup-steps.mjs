@@ -28,9 +28,9 @@ export const ASSET_STEPS = [
     name: 'game loaders',
     inputs: [
       'src/runtime/glue',
-      'src/runtime/worker/game-bridge.ts',
-      'src/runtime/worker/runtime-assets.ts',
-      'src/runtime/worker/stored-files.ts',
+      'src/runtime/worker/game/game-bridge.ts',
+      'src/runtime/worker/startup/runtime-assets.ts',
+      'src/runtime/worker/files/stored-files.ts',
       'games/build-loaders.ts',
       'package-lock.json',
     ],

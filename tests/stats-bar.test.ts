@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import type { PlayerStats } from '../src/view/player-stats';
+import type { PlayerStats } from '../src/view/hero/player-stats';
 import { startBrowser } from './browser-fixture';
 import type { GameTestWindow } from './pages/game';
 

@@ -2,9 +2,9 @@ import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { RUNTIME_VERSIONS, type RuntimeVersion } from '../../src/config/runtime-version';
 import type { RuntimeWorkerMessage } from '../../src/runtime/protocol';
-import { LastingDatabases } from '../../src/runtime/worker/database-fixture';
-import { gameBridgeGlobals } from '../../src/runtime/worker/game-bridge';
-import { PlayedSession } from '../../src/runtime/worker/played-game-fixture';
+import { LastingDatabases } from '../../src/runtime/worker/files/database-fixture';
+import { gameBridgeGlobals } from '../../src/runtime/worker/game/game-bridge';
+import { PlayedSession } from '../../src/runtime/worker/played/played-game-fixture';
 import { WorkerShell } from '../../src/runtime/worker/worker-shell';
 
 // What a game costs in its worker: each build played through the worker's own shell, in Node.js.

@@ -7,7 +7,7 @@ import { getCurrentLocale, setCurrentLocale } from '../i18n/locale';
 import { useLanguageSwitch, useTilesetRepair } from './app-effects';
 import { appStore, createAppState } from './app-state';
 import { loadClientOptions } from './settings/client-settings-store';
-import { updateClientOptions } from './stored-settings';
+import { updateClientOptions } from './settings/stored-settings';
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 

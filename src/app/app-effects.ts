@@ -2,12 +2,12 @@ import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import { findTilesetByPath } from '../config/tilesets';
 import { getCurrentLocale, switchLocale } from '../i18n/locale';
-import { waitForEndingWorkers } from '../view/runtime-worker-bridge';
+import { waitForEndingWorkers } from '../view/connection/runtime-worker-bridge';
 import { appStore } from './app-state';
 import { useScreenFlags } from './screen-flags';
-import { repairTilesetPaths } from './start-choices';
-import { storeClientOptions } from './stored-settings';
-import { createEmptyTileAtlasState, loadTileAtlas } from './tileset-atlas';
+import { storeClientOptions } from './settings/stored-settings';
+import { repairTilesetPaths } from './start-screens/start-choices';
+import { createEmptyTileAtlasState, loadTileAtlas } from './tiles/tileset-atlas';
 
 // What follows from the App's state without anybody asking for it.
 

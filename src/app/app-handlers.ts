@@ -1,10 +1,10 @@
 import { normalizeClientOptions } from '../config/client-options-normaliser';
-import { createEmptyGameOverState } from '../view/game-ui-state';
-import { gameUiStore } from '../view/game-ui-store';
+import { createEmptyGameOverState } from '../view/interface/game-ui-state';
+import { gameUiStore } from '../view/interface/game-ui-store';
 import { DEFAULT_CLIENT_OPTION_TAB } from './app-constants';
 import { type AppState, appStore } from './app-state';
 import { deriveScreenFlags } from './screen-flags';
-import { updateClientOptions } from './stored-settings';
+import { updateClientOptions } from './settings/stored-settings';
 
 // What several dialogs do to the interface as a whole. New options reach the view and the settings store by
 // themselves.

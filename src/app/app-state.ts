@@ -9,15 +9,15 @@ import {
 } from '../config/startup-options';
 import type { CharacterCreationConfig } from '../view/view-core';
 import { type ClientOptionsTabId, DEFAULT_CLIENT_OPTION_TAB } from './app-constants';
+import type { DropCountDialogState, InventoryContextMenuState } from './dialogs/inventory/inventory-menus';
+import type { SaveEntry } from './saves/save-catalogue';
+import { createStartupClientOptions } from './settings/startup-client-options';
+import type { UserTilesetRecord } from './settings/user-tileset-store';
 import {
   type CharacterPreferencesByRuntime,
   createDefaultCharacterPreferencesByRuntime,
-} from './character-rules';
-import type { DropCountDialogState, InventoryContextMenuState } from './dialogs/inventory/inventory-menus';
-import type { SaveEntry } from './save-catalogue';
-import type { UserTilesetRecord } from './settings/user-tileset-store';
-import { createStartupClientOptions } from './startup-client-options';
-import { createEmptyTileAtlasState, type LoadedTileAtlas } from './tileset-atlas';
+} from './start-screens/character-rules';
+import { createEmptyTileAtlasState, type LoadedTileAtlas } from './tiles/tileset-atlas';
 
 export type StartupStep = 'variant' | 'choose' | 'resume' | 'random' | 'create';
 

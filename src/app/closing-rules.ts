@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useStore } from 'zustand';
-import { gameUiStore } from '../view/game-ui-store';
+import { gameUiStore } from '../view/interface/game-ui-store';
 import { cancelOptionsDialog, closePauseMenu } from './app-handlers';
 import { appStore } from './app-state';
 import { useScreenFlags } from './screen-flags';

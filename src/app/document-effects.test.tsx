@@ -2,13 +2,13 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { beforeEach, expect, test } from 'vitest';
-import { createEmptyGameOverState } from '../view/game-ui-state';
-import { gameUiStore } from '../view/game-ui-store';
+import { createEmptyGameOverState } from '../view/interface/game-ui-state';
+import { gameUiStore } from '../view/interface/game-ui-store';
 import { type AppState, appStore, createAppState } from './app-state';
 import { useClosingRules } from './closing-rules';
 import { useDocumentEffects } from './document-effects';
-import { FloatingMessages } from './floating-messages';
-import { GameLogPanel, TerminalLogGutter } from './game-log';
+import { FloatingMessages } from './hud/floating-messages';
+import { GameLogPanel, TerminalLogGutter } from './hud/game-log';
 import { deriveScreenFlags } from './screen-flags';
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });

@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { useStore } from 'zustand';
 import { COARSE_POINTER_QUERY } from '../config/device';
-import { gameUiStore } from '../view/game-ui-store';
+import { gameUiStore } from '../view/interface/game-ui-store';
 import { appStore } from './app-state';
 import { installOverflowGlowTracking } from './dialogs/overflow-glow';
 import { signalAppRendered } from './host-application';

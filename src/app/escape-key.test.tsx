@@ -2,13 +2,13 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { gameUiStore } from '../view/game-ui-store';
+import { gameUiStore } from '../view/interface/game-ui-store';
 import type { WorldView } from '../view/world-view';
 import { openOptionsDialog } from './app-handlers';
 import { type AppState, appStore, createAppState } from './app-state';
 import { type Confirmation, useConfirmationDialog } from './dialogs/confirmation-dialog';
+import { PauseMenu } from './dialogs/pause-menu';
 import { useAppEscapeKey } from './escape-key';
-import { PauseMenu } from './pause-menu';
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 let root: Root;

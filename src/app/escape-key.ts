@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { gameUiStore } from '../view/game-ui-store';
+import { gameUiStore } from '../view/interface/game-ui-store';
 import {
   cancelOptionsDialog,
   closePauseMenu,
@@ -9,8 +9,8 @@ import {
 import { appStore } from './app-state';
 import type { Confirmation } from './dialogs/confirmation-dialog';
 import { isTextEntry } from './dialogs/dialog-keyboard';
+import { handleGameOverEscape } from './dialogs/game-over-prompt';
 import { closeInnermostInventoryMenu } from './dialogs/inventory/inventory-menus';
-import { handleGameOverEscape } from './game-over-prompt';
 import { isAnyInGameDialogOpen, useScreenFlags } from './screen-flags';
 
 /** Decides what Escape means, before anybody else hears of it. */

@@ -1,8 +1,8 @@
 import { useStore } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
 import { findTilesetByPath } from '../config/tilesets';
-import type { GameUiState } from '../view/game-ui-state';
-import { gameUiStore } from '../view/game-ui-store';
+import type { GameUiState } from '../view/interface/game-ui-state';
+import { gameUiStore } from '../view/interface/game-ui-store';
 import { type AppState, appStore } from './app-state';
 
 /** Which screen, overlay and heads-up layer shows. */

@@ -2,10 +2,10 @@
 import { act, useRef } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { gameUiStore } from '../view/game-ui-store';
+import { gameUiStore } from '../view/interface/game-ui-store';
 import type { CharacterCreationConfig, WorldViewOptions } from '../view/view-core';
 import { appStore, createAppState } from './app-state';
-import { updateClientOptions } from './stored-settings';
+import { updateClientOptions } from './settings/stored-settings';
 import { useWorldView } from './use-world-view';
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });

@@ -1,8 +1,8 @@
 import { type RefObject, useEffect, useState } from 'react';
 import { useStore } from 'zustand';
-import type { UiAdapter } from '../view/game-ui-state';
-import { gameUiStore } from '../view/game-ui-store';
-import { createUiAdapter } from '../view/ui-adapter';
+import type { UiAdapter } from '../view/interface/game-ui-state';
+import { gameUiStore } from '../view/interface/game-ui-store';
+import { createUiAdapter } from '../view/interface/ui-adapter';
 import type { CharacterCreationConfig } from '../view/view-core';
 import type { WorldView } from '../view/world-view';
 import { appStore } from './app-state';

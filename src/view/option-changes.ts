@@ -1,11 +1,11 @@
 import type { ClientOptions } from '../config/client-options';
 import { normalizeClientOptions } from '../config/client-options-normaliser';
+import { applyPlayMode } from './play-mode';
 import {
   applyStandardCameraPresetForTopDownModes,
   applyVultureIsometricCameraPresetIfNeeded,
   isVultureTilesActive,
-} from './camera-presets';
-import { applyPlayMode } from './play-mode';
+} from './scene/camera-presets';
 import type { WorldView } from './world-view';
 
 interface OptionChange {

@@ -1,7 +1,7 @@
 import {
   applyStandardCameraPresetForTopDownModes,
   applyVultureIsometricCameraPresetIfNeeded,
-} from './camera-presets';
+} from './scene/camera-presets';
 import type { PlayMode } from './view-core';
 import type { WorldView } from './world-view';
 

@@ -1,8 +1,8 @@
 import type { ClientOptions } from '../config/client-options';
 import type { RuntimeVersion } from '../config/runtime-version';
-import type { UiAdapter } from './game-ui-state';
+import type { UiAdapter } from './interface/game-ui-state';
+import { VignettePatch } from './scene/vignette-patch';
 import { ViewCore } from './view-core';
-import { VignettePatch } from './vignette-patch';
 import type { WorldView } from './world-view';
 
 /** A view whose collaborators write down which of their operations are called, such as "pipeline.render". */

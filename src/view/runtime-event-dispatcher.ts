@@ -2,8 +2,8 @@ import { normalizeRuntimeExtendedCommands } from '../glyphs/extended-command-key
 import type { RuntimeEvent, RuntimeEventOf, RuntimeEventType } from '../runtime/protocol';
 import { isGameOverPossessionsIdentifyQuestion } from '../runtime/question-texts';
 import { logAppLine } from './app-logging';
-import { resolveGameOverPostmortemReportKindFromInfoMenu } from './entities/game-over';
-import { isNetHackMessageInfoMenuTitle, normalizeInfoMenuLines } from './info-menu-lines';
+import { resolveGameOverPostmortemReportKindFromInfoMenu } from './hero/game-over';
+import { isNetHackMessageInfoMenuTitle, normalizeInfoMenuLines } from './interface/info-menu-lines';
 import { clearScene } from './level-clear';
 import { getTileKey } from './map/tile-key';
 import type { WorldView } from './world-view';

@@ -2,7 +2,7 @@ import { normalizeClientOptions } from '../config/client-options-normaliser';
 import {
   applyStandardCameraPresetForTopDownModes,
   applyVultureIsometricCameraPresetIfNeeded,
-} from './camera-presets';
+} from './scene/camera-presets';
 import type { WorldView } from './world-view';
 
 // How a view comes to life; teardown.ts is the way back.

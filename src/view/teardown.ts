@@ -1,4 +1,4 @@
-import { createEmptyGameOverState } from './game-ui-state';
+import { createEmptyGameOverState } from './interface/game-ui-state';
 import { clearScene } from './level-clear';
 import type { WorldView } from './world-view';
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import type { ClientOptions } from '../config/client-options';
-import type { UiAdapter } from './game-ui-state';
-import { resolveStartupNumberPadModeEnabled } from './startup-input-options';
+import { resolveStartupNumberPadModeEnabled } from './connection/startup-input-options';
+import type { UiAdapter } from './interface/game-ui-state';
 import { type PlayMode, ViewCore } from './view-core';
 
 function createCore(clientOptions?: Partial<ClientOptions>, playMode?: PlayMode, initOptions?: string[]) {

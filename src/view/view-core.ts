@@ -3,8 +3,8 @@ import { normalizeClientOptions } from '../config/client-options-normaliser';
 import { DEFAULT_RUNTIME_VERSION, type RuntimeVersion } from '../config/runtime-version';
 import type { StartupOptionEntry } from '../config/startup-options';
 import type { RuntimeCharacterCreation } from '../runtime/protocol';
-import type { UiAdapter } from './game-ui-state';
-import { resolveStartupExtmenuEnabled } from './startup-input-options';
+import { resolveStartupExtmenuEnabled } from './connection/startup-input-options';
+import type { UiAdapter } from './interface/game-ui-state';
 
 export type PlayMode = 'normal' | 'fps';
 

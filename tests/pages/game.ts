@@ -1,10 +1,10 @@
 import '../../src/main';
 import { appStore } from '../../src/app/app-state';
 import { deriveScreenFlags } from '../../src/app/screen-flags';
-import { selectRuntimeVersion } from '../../src/app/start-choices';
-import { updateClientOptions } from '../../src/app/stored-settings';
+import { updateClientOptions } from '../../src/app/settings/stored-settings';
+import { selectRuntimeVersion } from '../../src/app/start-screens/start-choices';
 import { DEFAULT_RUNTIME_VERSION, isRuntimeVersion } from '../../src/config/runtime-version';
-import { gameUiStore } from '../../src/view/game-ui-store';
+import { gameUiStore } from '../../src/view/interface/game-ui-store';
 
 // The whole client, in the debug mode of a game that starts by itself:
 // game.html?build=5.0&start=["!autopickup"]&options={"fpsMode":true}

@@ -1,4 +1,4 @@
-import '../../src/view/display-color';
+import '../../src/view/scene/display-color';
 
 import { normalizeClientOptions } from '../../src/config/client-options-normaliser';
 import type { RuntimeVersion } from '../../src/config/runtime-version';

@@ -1,4 +1,4 @@
-import '../../src/view/display-color';
+import '../../src/view/scene/display-color';
 
 import {
   DataTexture,
@@ -14,7 +14,7 @@ import {
   Vector2,
   WebGLRenderer,
 } from 'three';
-import { VignettePatch, type VignettePatchOptions } from '../../src/view/vignette-patch';
+import { VignettePatch, type VignettePatchOptions } from '../../src/view/scene/vignette-patch';
 
 // Draws one patched surface and reads the colour in its middle.
 

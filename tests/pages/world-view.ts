@@ -1,8 +1,8 @@
 import { DEFAULT_RUNTIME_VERSION, isRuntimeVersion } from '../../src/config/runtime-version';
 import { getDefaultTilesetPathForRuntime } from '../../src/config/tilesets';
 import { RUNTIME_INPUT_TOKENS } from '../../src/runtime/protocol';
-import { gameUiStore } from '../../src/view/game-ui-store';
-import { createUiAdapter } from '../../src/view/ui-adapter';
+import { gameUiStore } from '../../src/view/interface/game-ui-store';
+import { createUiAdapter } from '../../src/view/interface/ui-adapter';
 import { WorldView } from '../../src/view/world-view';
 import { measureFrameCost, measureLevelChange, measureStep } from './view-figures';
 

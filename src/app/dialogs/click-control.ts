@@ -1,4 +1,4 @@
-import { focusControllerDialogElement } from '../../view/input/dialog-elements';
+import { focusControllerDialogElement } from '../../view/input/dialogs/dialog-elements';
 import { findTopmostVisibleDialog, listFocusableElements } from './dialog-focus';
 
 // Presses for those who have neither a mouse nor a key at hand.

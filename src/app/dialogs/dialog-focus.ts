@@ -4,8 +4,11 @@ import {
   focusControllerDialogElement,
   isVisibleInRegion,
   scrollsVertically,
-} from '../../view/input/dialog-elements';
-import { getModalNavigationDirection, type NavigationDirection } from '../../view/input/dialog-keyboard';
+} from '../../view/input/dialogs/dialog-elements';
+import {
+  getModalNavigationDirection,
+  type NavigationDirection,
+} from '../../view/input/dialogs/dialog-keyboard';
 import { getFocusedSlider, stepSliderValue } from './slider-steps';
 
 // Leads the focus through dialogs without a pointer. The page itself is the model: what lies on top, what can

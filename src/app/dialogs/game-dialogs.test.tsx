@@ -2,8 +2,8 @@
 import { act, type ReactNode } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import type { QuestionDialogState } from '../../view/game-ui-state';
-import { gameUiStore } from '../../view/game-ui-store';
+import type { QuestionDialogState } from '../../view/interface/game-ui-state';
+import { gameUiStore } from '../../view/interface/game-ui-store';
 import type { WorldView } from '../../view/world-view';
 import { appStore, createAppState } from '../app-state';
 import { getDirectionHelpText } from './direction-banner';

@@ -1,8 +1,8 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
-import type { InfoMenuState } from '../../view/game-ui-state';
-import { gameUiStore } from '../../view/game-ui-store';
+import type { InfoMenuState } from '../../view/interface/game-ui-state';
+import { gameUiStore } from '../../view/interface/game-ui-store';
 import { appStore } from '../app-state';
 import { AnimatedDialog } from './animated-dialog';
 import {

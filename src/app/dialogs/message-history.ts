@@ -1,5 +1,5 @@
-import type { InfoMenuState } from '../../view/game-ui-state';
-import { isNetHackMessageInfoMenuTitle } from '../../view/info-menu-lines';
+import type { InfoMenuState } from '../../view/interface/game-ui-state';
+import { isNetHackMessageInfoMenuTitle } from '../../view/interface/info-menu-lines';
 
 const MAX_ENTRIES = 50;
 

@@ -1,10 +1,10 @@
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
-import { gameUiStore } from '../../view/game-ui-store';
+import { gameUiStore } from '../../view/interface/game-ui-store';
 import { returnToStartScreens } from '../app-handlers';
-import { closeGameOverPrompt, deferGameOverPrompt, handleNewGamePromptKeyDown } from '../game-over-prompt';
 import { useScreenFlags } from '../screen-flags';
 import { AnimatedDialog } from './animated-dialog';
+import { closeGameOverPrompt, deferGameOverPrompt, handleNewGamePromptKeyDown } from './game-over-prompt';
 import { MobileDialogCloseButton } from './mobile-dialog-close-button';
 import './new-game-dialog.css';
 

@@ -2,7 +2,7 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { afterEach, expect, test } from 'vitest';
-import { gameUiStore } from '../../view/game-ui-store';
+import { gameUiStore } from '../../view/interface/game-ui-store';
 import { appStore, createAppState } from '../app-state';
 import { focusTopmostOverlay, useOverlayFocus } from './overlay-focus';
 

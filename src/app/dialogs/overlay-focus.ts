@@ -1,9 +1,9 @@
 import { useLayoutEffect } from 'react';
 import { useStore } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
-import type { GameUiState, QuestionDialogState } from '../../view/game-ui-state';
-import { gameUiStore } from '../../view/game-ui-store';
-import { findTopmostElement } from '../../view/input/dialog-elements';
+import { findTopmostElement } from '../../view/input/dialogs/dialog-elements';
+import type { GameUiState, QuestionDialogState } from '../../view/interface/game-ui-state';
+import { gameUiStore } from '../../view/interface/game-ui-store';
 import { type AppState, appStore } from '../app-state';
 import { useScreenFlags } from '../screen-flags';
 import { FOCUSABLE_CONTROLS, isDisplayed } from './dialog-focus';

@@ -1,6 +1,6 @@
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
-import { gameUiStore } from '../../view/game-ui-store';
+import { gameUiStore } from '../../view/interface/game-ui-store';
 import { appStore } from '../app-state';
 import { MobileDialogCloseButton } from './mobile-dialog-close-button';
 import './position-prompt.css';

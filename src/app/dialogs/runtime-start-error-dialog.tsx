@@ -1,6 +1,6 @@
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
-import { gameUiStore } from '../../view/game-ui-store';
+import { gameUiStore } from '../../view/interface/game-ui-store';
 import { returnToStartScreens } from '../app-handlers';
 import { useScreenFlags } from '../screen-flags';
 import { AnimatedDialog } from './animated-dialog';

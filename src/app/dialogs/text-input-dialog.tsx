@@ -1,7 +1,7 @@
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
-import type { TextInputRequestState } from '../../view/game-ui-state';
-import { gameUiStore } from '../../view/game-ui-store';
+import type { TextInputRequestState } from '../../view/interface/game-ui-state';
+import { gameUiStore } from '../../view/interface/game-ui-store';
 import { AnimatedDialog } from './animated-dialog';
 import { AnswerField } from './answer-field';
 import { MobileDialogCloseButton } from './mobile-dialog-close-button';

@@ -1,6 +1,6 @@
 import { RUNTIME_VERSIONS, type RuntimeVersion } from '../../config/runtime-version';
 import { isPlainObject } from '../../i18n/merge-locale-overlay';
-import { MAX_PLAYER_NAME_LENGTH } from '../player-name';
+import { MAX_PLAYER_NAME_LENGTH } from '../start-screens/player-name';
 
 /** What the player last typed and chose on the character screens of one build. */
 export interface StartupCharacterPreferenceEntry {

@@ -2,10 +2,10 @@ import { ChevronDown } from 'lucide-react';
 import type { ReactNode } from 'react';
 import { getLocaleStrings } from '../../i18n/locale';
 import { appStore } from '../app-state';
-import { useConfirmationRequest } from '../confirmation-context';
+import { useConfirmationRequest } from '../dialogs/confirmation-context';
 import { DecorativeIcon } from '../dialogs/decorative-icon';
-import type { RequestConfirmationChoice } from '../game-start';
-import { DEFAULT_PLAYER_NAME, MAX_PLAYER_NAME_LENGTH } from '../player-name';
+import type { RequestConfirmationChoice } from './game-start';
+import { DEFAULT_PLAYER_NAME, MAX_PLAYER_NAME_LENGTH } from './player-name';
 import { StartDialog } from './start-dialog';
 import './character-screen.css';
 

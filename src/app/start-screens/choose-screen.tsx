@@ -1,7 +1,7 @@
 import { ArrowLeft, Dices, Feather, FolderOpen } from 'lucide-react';
 import { getLocaleStrings } from '../../i18n/locale';
 import { appStore, type StartupStep } from '../app-state';
-import { openResumeScreen } from '../save-list';
+import { openResumeScreen } from '../saves/save-list';
 import { ChoiceButton } from './choice-button';
 import { StartDialog } from './start-dialog';
 

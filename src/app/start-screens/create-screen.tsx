@@ -1,10 +1,10 @@
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
 import { appStore } from '../app-state';
-import { getCreateSelection, resolveCharacterCreationSelection } from '../character-rules';
-import { startCreatedGame } from '../game-start';
-import { getCharacterPreferences, updateCharacterPreferences } from '../start-choices';
+import { getCreateSelection, resolveCharacterCreationSelection } from './character-rules';
 import { CharacterScreen, ChoiceField, NameField } from './character-screen';
+import { startCreatedGame } from './game-start';
+import { getCharacterPreferences, updateCharacterPreferences } from './start-choices';
 
 /** Name, role, race, gender and alignment; each choice leaves only what goes with it. */
 export function CreateScreen() {

@@ -1,9 +1,9 @@
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
 import { appStore } from '../app-state';
-import { startRandomGame } from '../game-start';
-import { getCharacterPreferences, updateCharacterPreferences } from '../start-choices';
 import { CharacterScreen, NameField } from './character-screen';
+import { startRandomGame } from './game-start';
+import { getCharacterPreferences, updateCharacterPreferences } from './start-choices';
 
 /** A name is all that the player gives. */
 export function RandomScreen() {

@@ -1,10 +1,10 @@
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
 import { appStore } from '../app-state';
-import { useConfirmationRequest } from '../confirmation-context';
-import { resumeSave } from '../game-start';
-import type { SaveEntry } from '../save-catalogue';
-import { deleteSaveWithConfirmation, listResumableSections } from '../save-list';
+import { useConfirmationRequest } from '../dialogs/confirmation-context';
+import type { SaveEntry } from '../saves/save-catalogue';
+import { deleteSaveWithConfirmation, listResumableSections } from '../saves/save-list';
+import { resumeSave } from './game-start';
 import { StartDialog } from './start-dialog';
 import './resume-screen.css';
 

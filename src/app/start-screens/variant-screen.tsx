@@ -1,8 +1,8 @@
 import { LogOut } from 'lucide-react';
 import { getLocaleStrings } from '../../i18n/locale';
 import { quitApplication } from '../host-application';
-import { selectRuntimeVersion } from '../start-choices';
 import { ChoiceButton } from './choice-button';
+import { selectRuntimeVersion } from './start-choices';
 import { StartDialog } from './start-dialog';
 
 /** Which NetHack to play. */

@@ -1,4 +1,4 @@
-import type { GameModule } from '../worker/game-module';
+import type { GameModule } from '../worker/game/game-module';
 import type { GameFunctions } from './page-helpers';
 import { byteLength, type TypedMemory } from './typed-memory';
 

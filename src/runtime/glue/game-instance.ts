@@ -1,6 +1,6 @@
 import type { RuntimeVersion } from '../../config/runtime-version';
-import { gameBridgeGlobals } from '../worker/game-bridge';
-import type { GameModule, GameModuleOptions } from '../worker/game-module';
+import { gameBridgeGlobals } from '../worker/game/game-bridge';
+import type { GameModule, GameModuleOptions } from '../worker/game/game-module';
 import { createNamedCalls } from './call-by-name';
 import { GLUE_VARIANTS, type GlueVariant } from './glue-variant';
 import type { MemoryFileSystem } from './memory-file-system';

@@ -1,6 +1,6 @@
 import 'fake-indexeddb/auto';
 import { expect, test, vi } from 'vitest';
-import { readStoredFiles } from '../worker/stored-files';
+import { readStoredFiles } from '../worker/files/stored-files';
 import { MemoryFileSystem } from './memory-file-system';
 import { PersistentDirectoryType } from './persistent-directory';
 

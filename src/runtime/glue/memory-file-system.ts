@@ -3,7 +3,7 @@ import type {
   GameFileStream,
   GameFileSyncCallback,
   GameFileSystem,
-} from '../worker/game-module';
+} from '../worker/game/game-module';
 import { FileError } from './file-error';
 import {
   createDirectory,

@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import type { RuntimeVersion } from '../../config/runtime-version';
-import { gameBridgeGlobals } from '../worker/game-bridge';
-import type { GameModule, GameModuleOptions } from '../worker/game-module';
+import { gameBridgeGlobals } from '../worker/game/game-bridge';
+import type { GameModule, GameModuleOptions } from '../worker/game/game-module';
 import { createModuleFactory } from './module-factory';
 import { compileTinyGame } from './tiny-game';
 

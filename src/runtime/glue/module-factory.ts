@@ -1,6 +1,6 @@
 import type { RuntimeVersion } from '../../config/runtime-version';
-import type { GameModuleFactory, GameModuleOptions } from '../worker/game-module';
-import { getRuntimeWasmAssetPath } from '../worker/runtime-assets';
+import type { GameModuleFactory, GameModuleOptions } from '../worker/game/game-module';
+import { getRuntimeWasmAssetPath } from '../worker/startup/runtime-assets';
 import { type LoadingModule, startGame } from './game-instance';
 import { MemoryFileSystem } from './memory-file-system';
 import { PersistentDirectoryType } from './persistent-directory';

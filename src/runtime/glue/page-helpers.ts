@@ -1,5 +1,5 @@
 import type { RuntimeVersion } from '../../config/runtime-version';
-import type { GameHelpers, MapGlyphDescription } from '../worker/game-bridge';
+import type { GameHelpers, MapGlyphDescription } from '../worker/game/game-bridge';
 import type { TypedMemory } from './typed-memory';
 
 // Functions that let the host ask the game about its map at any time, also while the game waits.

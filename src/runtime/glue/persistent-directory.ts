@@ -1,11 +1,11 @@
 import { type IDBPDatabase, unwrap, wrap } from 'idb';
-import type { PersistentFileSystemType } from '../worker/game-module';
 import {
   canStoreFiles,
   openStoredFiles,
   type StoredFileRecord,
   toPersistedFileBytes,
-} from '../worker/stored-files';
+} from '../worker/files/stored-files';
+import type { PersistentFileSystemType } from '../worker/game/game-module';
 import {
   createDirectory,
   createFile,

@@ -1,4 +1,4 @@
-import type { GameModuleOptions } from '../worker/game-module';
+import type { GameModuleOptions } from '../worker/game/game-module';
 import { ExitStatus } from './exit-status';
 import type { MemoryFileSystem } from './memory-file-system';
 import { byteLength, type TypedMemory } from './typed-memory';

@@ -1,4 +1,4 @@
-import type { GameValueType } from '../worker/game-module';
+import type { GameValueType } from '../worker/game/game-module';
 
 const decoder = new TextDecoder();
 const encoder = new TextEncoder();

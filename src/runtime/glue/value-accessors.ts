@@ -1,5 +1,5 @@
-import type { GetPointerValue, SetPointerValue } from '../worker/game-bridge';
-import type { GameValueType } from '../worker/game-module';
+import type { GetPointerValue, SetPointerValue } from '../worker/game/game-bridge';
+import type { GameValueType } from '../worker/game/game-module';
 import type { GlueVariant } from './glue-variant';
 import type { TypedMemory } from './typed-memory';
 

@@ -1,4 +1,4 @@
-import { type GameBridge, gameBridgeGlobals } from '../worker/game-bridge';
+import { type GameBridge, gameBridgeGlobals } from '../worker/game/game-bridge';
 import type { GlueVariant } from './glue-variant';
 import type { Suspension } from './suspension';
 import type { TypedMemory } from './typed-memory';

@@ -1,19 +1,19 @@
-import { shouldLogWindowTextInsteadOfDialog } from './display-files';
-import { getSafeCallbackDefaultReturn } from './game-memory';
-import { isLootLikeRuntimeMapTile, isMonsterLikeRuntimeMapTile } from './glyph-kinds';
+import { getSafeCallbackDefaultReturn } from './game/game-memory';
+import type { CallbackModes } from './game/pointer-contracts';
+import { truncatedOrNull } from './game/runtime-numbers';
 import type { LocalNetHackSession } from './local-nethack-session';
-import { normalizeRuntimeTrackedEntityId } from './map-cells';
-import type { CallbackModes } from './pointer-contracts';
-import { truncatedOrNull } from './runtime-numbers';
-import { normalizeCharacterNameValue } from './runtime-options';
+import { isLootLikeRuntimeMapTile, isMonsterLikeRuntimeMapTile } from './map/glyph-kinds';
+import { normalizeRuntimeTrackedEntityId } from './map/map-cells';
+import { normalizeCharacterNameValue } from './startup/runtime-options';
+import { shouldLogWindowTextInsteadOfDialog } from './texts/display-files';
 import {
   getWindowTextDialogTitle,
   isMapWindow,
   isMessageWindow,
   shouldCaptureWindowTextForDialog,
   shouldSuppressRedundantStatusWindowText,
-} from './window-ids';
-import { cleanGameText, withoutNul } from './window-text';
+} from './texts/window-ids';
+import { cleanGameText, withoutNul } from './texts/window-text';
 
 const CALLBACK_HISTORY_LIMIT = 80;
 const NAME_MAX_LENGTH = 30;

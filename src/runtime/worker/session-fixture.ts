@@ -1,10 +1,10 @@
 import type { RuntimeVersion } from '../../config/runtime-version';
 import type { RuntimeEvent, RuntimeEventOf, RuntimeEventType, RuntimeStartupOptions } from '../protocol';
-import { type GameBridge, gameBridgeGlobals } from './game-bridge';
-import type { GameModule, GameValueType } from './game-module';
+import { type GameBridge, gameBridgeGlobals } from './game/game-bridge';
+import type { GameModule, GameValueType } from './game/game-module';
 import { LocalNetHackSession } from './local-nethack-session';
-import type { PrintedMapCell } from './map-cells';
-import { createGameBridge } from './standby-accessors';
+import type { PrintedMapCell } from './map/map-cells';
+import { createGameBridge } from './startup/standby-accessors';
 
 // For tests: a session that loads no game, over a module that is only memory.
 

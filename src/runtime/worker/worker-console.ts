@@ -1,6 +1,6 @@
 import { isNormalRuntimeExit, isResumeFailureLine } from '../normal-exit';
 import type { RuntimeConsoleLevel, RuntimeConsoleMessage } from '../protocol';
-import { extractErrorText, extractExitStatus } from './failure-text';
+import { extractErrorText, extractExitStatus } from './startup/failure-text';
 
 // The worker's console: its verbose levels can be switched off, and its lines reach the page.
 

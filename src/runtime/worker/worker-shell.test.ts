@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import type { RuntimeEvent, RuntimeMapTile, RuntimeWorkerCommand, RuntimeWorkerMessage } from '../protocol';
-import type { GameFileSyncCallback, GameModule } from './game-module';
+import type { GameFileSyncCallback, GameModule } from './game/game-module';
 import type { RuntimeEventHandler } from './local-nethack-session';
 import { type ShellSession, WorkerShell } from './worker-shell';
 

@@ -1,10 +1,10 @@
 import { isLikelyNameInput } from '../name-like-input';
 import { isNormalRuntimeExit } from '../normal-exit';
 import type { RuntimeStartupOptions, RuntimeWorkerCommand, RuntimeWorkerMessage } from '../protocol';
-import { extractErrorText, extractExitStatus } from './failure-text';
-import type { GameFileSystem } from './game-module';
+import type { GameFileSystem } from './game/game-module';
 import type { LocalNetHackSession, RuntimeEventHandler } from './local-nethack-session';
-import { MapGlyphQueue } from './map-glyph-queue';
+import { MapGlyphQueue } from './map/map-glyph-queue';
+import { extractErrorText, extractExitStatus } from './startup/failure-text';
 import { WorkerConsole } from './worker-console';
 
 /** What the shell needs of a session. */

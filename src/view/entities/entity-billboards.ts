@@ -17,7 +17,7 @@ import {
   parseTileKey,
 } from '../map/tile-key';
 import type { TilePicture } from '../map/tile-textures';
-import { WORLD_TILE_SIZE, WORLD_WALL_HEIGHT } from '../world-units';
+import { WORLD_TILE_SIZE, WORLD_WALL_HEIGHT } from '../scene/world-units';
 import type { WorldView } from '../world-view';
 import {
   drawMonsterCharacter,

@@ -1,20 +1,20 @@
 import type { ClientOptions } from '../../config/client-options';
 import type { RuntimeVersion } from '../../config/runtime-version';
-import { GameOver } from '../entities/game-over';
-import type { UiAdapter } from '../game-ui-state';
+import { GameOver } from '../hero/game-over';
+import type { UiAdapter } from '../interface/game-ui-state';
 import { type PlayMode, ViewCore } from '../view-core';
 import type { WorldView } from '../world-view';
-import { CommandPrompt } from './command-prompt';
-import { CommandRunner } from './command-runner';
-import { DirectionQuestion } from './direction-question';
-import { GameKeys } from './game-keys';
-import { InfoWindow } from './info-window';
-import { InputSender } from './input-sender';
-import { InventoryPanel } from './inventory-panel';
-import { KeyboardInput } from './keyboard-input';
-import { PositionInput } from './position-input';
-import { QuestionPrompt } from './question-prompt';
-import { TextRequest } from './text-request';
+import { CommandPrompt } from './commands/command-prompt';
+import { CommandRunner } from './commands/command-runner';
+import { GameKeys } from './commands/game-keys';
+import { InputSender } from './commands/input-sender';
+import { KeyboardInput } from './devices/keyboard-input';
+import { DirectionQuestion } from './prompts/direction-question';
+import { InfoWindow } from './prompts/info-window';
+import { InventoryPanel } from './prompts/inventory-panel';
+import { PositionInput } from './prompts/position-input';
+import { QuestionPrompt } from './prompts/question-prompt';
+import { TextRequest } from './prompts/text-request';
 
 interface FixtureOptions {
   runtimeVersion?: RuntimeVersion;

@@ -5,8 +5,8 @@ import {
   getGlyphForCmapIndex,
   setActiveGlyphCatalog,
 } from '../../glyphs/glyph-registry';
-import { createBaseMaterials } from '../base-materials';
-import { createUprightWallBlockGeometry } from '../cell-geometry';
+import { createBaseMaterials } from '../scene/base-materials';
+import { createUprightWallBlockGeometry } from '../scene/cell-geometry';
 import { GlyphMaterials, resolveWallSideTileIndex } from './glyph-materials';
 import type { CellMesh, TileMeshRecord } from './tile-mesh-record';
 import { TileTextures } from './tile-textures';

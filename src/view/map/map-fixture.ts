@@ -4,7 +4,7 @@ import type { RuntimeVersion } from '../../config/runtime-version';
 import { getGlyphForCmapIndex, getGlyphKindRange, setActiveGlyphCatalog } from '../../glyphs/glyph-registry';
 import { DEFAULT_TERMINAL_OPTION_STATES } from '../../glyphs/terminal-options';
 import type { RuntimeEventOf } from '../../runtime/protocol';
-import type { UiAdapter } from '../game-ui-state';
+import type { UiAdapter } from '../interface/game-ui-state';
 import { type PlayMode, ViewCore } from '../view-core';
 import type { WorldView } from '../world-view';
 import type { BillboardLook } from './billboard-look';

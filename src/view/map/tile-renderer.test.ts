@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, test, vi } from 'vitest';
-import '../display-color';
+import '../scene/display-color';
 import { getGlyphForCmapIndex, getRoomFloorGlyph } from '../../glyphs/glyph-registry';
 import { FixtureMap, item, monster, SYMBOL, symbol } from './map-fixture';
 

@@ -1,6 +1,6 @@
 import { Mesh } from 'three';
 import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
-import { WORLD_TILE_SIZE, WORLD_WALL_HEIGHT } from '../world-units';
+import { WORLD_TILE_SIZE, WORLD_WALL_HEIGHT } from '../scene/world-units';
 import type { WorldView } from '../world-view';
 import { isLootLikeBehavior, isMonsterLikeBehavior, isUndiscoveredKind } from './cell-behavior';
 import { shouldShowEntityBillboard, updateCellBillboards } from './cell-billboards';

@@ -1,8 +1,8 @@
 import { useEffect, useMemo } from 'react';
 import { useStore } from 'zustand';
 import { OPEN_CHARACTER_SHEET_EVENT } from '../../../config/window-events';
-import type { InfoMenuState } from '../../../view/game-ui-state';
-import { gameUiStore } from '../../../view/game-ui-store';
+import type { InfoMenuState } from '../../../view/interface/game-ui-state';
+import { gameUiStore } from '../../../view/interface/game-ui-store';
 import { appStore } from '../../app-state';
 import { type CharacterSheet, parseCharacterSheet } from './character-sheet';
 

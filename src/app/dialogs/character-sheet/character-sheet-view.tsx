@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
-import { gameUiStore } from '../../../view/game-ui-store';
+import { gameUiStore } from '../../../view/interface/game-ui-store';
 import { appStore, getActiveRuntimeVersion } from '../../app-state';
 import { listExtendedCommands } from '../../extended-commands';
-import { computeExperienceProgress, formatExperienceNumber } from '../../hero-status/experience-progress';
-import { buildStatusBadges, getStatusLineSeverity } from '../../hero-status/status-badges';
+import { computeExperienceProgress, formatExperienceNumber } from '../../hud/experience-progress';
+import { buildStatusBadges, getStatusLineSeverity } from '../../hud/status-badges';
 import { ScrollFrame } from '../scroll-frame';
 import { Chips, Fields, Lines, Panel } from './character-panels';
 import { CHARACTER_STAT_IDS, type CharacterSheet, type CharacterStatEntry } from './character-sheet';

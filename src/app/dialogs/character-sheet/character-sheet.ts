@@ -1,5 +1,5 @@
 import { getLocaleStrings } from '../../../i18n/locale';
-import type { InfoMenuState } from '../../../view/game-ui-state';
+import type { InfoMenuState } from '../../../view/interface/game-ui-state';
 import { normalizeMenuText } from '../menu-text';
 
 // Reads the game's page about the hero, so that it can be shown in an order of its own.

@@ -1,7 +1,7 @@
 import { type KeyboardEvent, useLayoutEffect, useMemo } from 'react';
 import { useStore } from 'zustand';
 import { CLOSE_INVENTORY_CONTEXT_MENU_EVENT } from '../../../config/window-events';
-import { gameUiStore } from '../../../view/game-ui-store';
+import { gameUiStore } from '../../../view/interface/game-ui-store';
 import { appStore, getActiveRuntimeVersion } from '../../app-state';
 import { AnimatedDialog } from '../animated-dialog';
 import { focusIfAny, listFocusableElements } from '../dialog-focus';

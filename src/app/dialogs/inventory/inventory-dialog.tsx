@@ -1,7 +1,7 @@
 import { type CSSProperties, type KeyboardEvent, useEffect, useRef } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
-import { gameUiStore } from '../../../view/game-ui-store';
+import { gameUiStore } from '../../../view/interface/game-ui-store';
 import { appStore } from '../../app-state';
 import { AnimatedDialog } from '../animated-dialog';
 import { MobileDialogCloseButton } from '../mobile-dialog-close-button';

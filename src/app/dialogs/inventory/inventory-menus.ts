@@ -1,4 +1,4 @@
-import { gameUiStore } from '../../../view/game-ui-store';
+import { gameUiStore } from '../../../view/interface/game-ui-store';
 import { appStore } from '../../app-state';
 import { findInventoryRow } from './inventory-rows';
 import { type InventoryContextAction, parseStackCount } from './item-actions';

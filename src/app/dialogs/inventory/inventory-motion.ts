@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import { useStore } from 'zustand';
 import type { ClientOptions } from '../../../config/client-options';
-import { gameUiStore } from '../../../view/game-ui-store';
+import { gameUiStore } from '../../../view/interface/game-ui-store';
 import { appStore } from '../../app-state';
 import { InventoryMagnifier } from './inventory-magnifier';
 import { openInventoryContextMenu } from './inventory-menus';

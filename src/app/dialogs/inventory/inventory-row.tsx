@@ -1,8 +1,8 @@
 import type { CSSProperties, MouseEvent } from 'react';
 import { getLocaleStrings } from '../../../i18n/locale';
-import type { InventoryItem } from '../../../view/game-ui-state';
+import type { InventoryItem } from '../../../view/interface/game-ui-state';
 import { appStore } from '../../app-state';
-import { TileIcon } from '../../tile-icon';
+import { TileIcon } from '../../tiles/tile-icon';
 import { closeInventoryContextMenu } from './inventory-menus';
 import { openMenuOfRow } from './inventory-motion';
 import { splitItemText } from './item-text';

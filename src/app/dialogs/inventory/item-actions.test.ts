@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { QuestionMenuItem } from '../../../view/game-ui-state';
+import type { QuestionMenuItem } from '../../../view/interface/game-ui-state';
 import { buildInventoryContextActions, parseStackCount } from './item-actions';
 
 const list = (header: string, text: string): QuestionMenuItem[] => [

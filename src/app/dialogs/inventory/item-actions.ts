@@ -1,7 +1,7 @@
 import type { RuntimeVersion } from '../../../config/runtime-version';
 import { getLocaleStrings } from '../../../i18n/locale';
-import type { QuestionMenuItem } from '../../../view/game-ui-state';
-import { isWieldedWeaponText } from '../../../view/wielded-weapon';
+import { isWieldedWeaponText } from '../../../view/hero/wielded-weapon';
+import type { QuestionMenuItem } from '../../../view/interface/game-ui-state';
 import { findItemCategory, type InventoryItemCategory } from './item-categories';
 
 /** What the player can do with an item. */

@@ -1,4 +1,4 @@
-import type { QuestionMenuItem } from '../../../view/game-ui-state';
+import type { QuestionMenuItem } from '../../../view/interface/game-ui-state';
 
 export type InventoryItemCategory =
   | 'illegal_objects'

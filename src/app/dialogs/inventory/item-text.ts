@@ -1,4 +1,4 @@
-import { isWieldedWeaponText } from '../../../view/wielded-weapon';
+import { isWieldedWeaponText } from '../../../view/hero/wielded-weapon';
 
 /** The remark at the end of a line, such as " (being worn)" or " (on left hand)". */
 const STATE =

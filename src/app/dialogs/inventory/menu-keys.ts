@@ -1,4 +1,4 @@
-import type { NavigationDirection } from '../../../view/input/dialog-keyboard';
+import type { NavigationDirection } from '../../../view/input/dialogs/dialog-keyboard';
 import { mapKeyToNavigationDirection } from '../dialog-focus';
 
 /** Pixels between the middles of buttons that still stand on one line. */

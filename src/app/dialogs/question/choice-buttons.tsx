@@ -1,9 +1,9 @@
 import { useStore } from 'zustand';
-import type { QuestionDialogState, QuestionMenuItem } from '../../../view/game-ui-state';
-import { gameUiStore } from '../../../view/game-ui-store';
-import { getSimpleQuestionDefaultChoiceValue } from '../../../view/input/dialog-keyboard';
+import { getSimpleQuestionDefaultChoiceValue } from '../../../view/input/dialogs/dialog-keyboard';
+import type { QuestionDialogState, QuestionMenuItem } from '../../../view/interface/game-ui-state';
+import { gameUiStore } from '../../../view/interface/game-ui-store';
 import { appStore, getActiveRuntimeVersion } from '../../app-state';
-import { type PicturedItem, TileIcon } from '../../tile-icon';
+import { type PicturedItem, TileIcon } from '../../tiles/tile-icon';
 import { ScrollFrame } from '../scroll-frame';
 import { describeChoice, findItemByLetter } from './choice-labels';
 import { CancelRow, chooseQuestionChoice, getView } from './question-actions';

@@ -1,6 +1,6 @@
 import type { RuntimeVersion } from '../../../config/runtime-version';
 import { getLocaleStrings } from '../../../i18n/locale';
-import type { QuestionMenuItem } from '../../../view/game-ui-state';
+import type { QuestionMenuItem } from '../../../view/interface/game-ui-state';
 
 /** What a key stands for, where that can be said. */
 export function describeChoice(

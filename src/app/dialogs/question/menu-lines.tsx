@@ -1,5 +1,5 @@
-import type { QuestionDialogState, QuestionMenuItem } from '../../../view/game-ui-state';
-import { TileIcon } from '../../tile-icon';
+import type { QuestionDialogState, QuestionMenuItem } from '../../../view/interface/game-ui-state';
+import { TileIcon } from '../../tiles/tile-icon';
 import { ScrollFrame } from '../scroll-frame';
 import { alignTabbedColumns, hasColumns, isTableText } from '../table-text';
 import { CancelRow, chooseQuestionChoice, getView } from './question-actions';

@@ -5,7 +5,7 @@ import type {
   QuestionActionButton,
   QuestionDialogState,
   QuestionMenuItem,
-} from '../../../view/game-ui-state';
+} from '../../../view/interface/game-ui-state';
 import { appStore } from '../../app-state';
 import { ScrollFrame } from '../scroll-frame';
 import { getMenuClassName, LineLead, PlainLine } from './menu-lines';

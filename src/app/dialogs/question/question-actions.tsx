@@ -1,6 +1,6 @@
 import { getLocaleStrings } from '../../../i18n/locale';
-import type { QuestionActionButton } from '../../../view/game-ui-state';
-import { gameUiStore } from '../../../view/game-ui-store';
+import type { QuestionActionButton } from '../../../view/interface/game-ui-state';
+import { gameUiStore } from '../../../view/interface/game-ui-store';
 import type { WorldView } from '../../../view/world-view';
 import { AnswerButton } from '../answer-button';
 

@@ -1,7 +1,7 @@
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
-import type { QuestionDialogState } from '../../../view/game-ui-state';
-import { gameUiStore } from '../../../view/game-ui-store';
+import type { QuestionDialogState } from '../../../view/interface/game-ui-state';
+import { gameUiStore } from '../../../view/interface/game-ui-store';
 import { appStore, getActiveRuntimeVersion } from '../../app-state';
 import { AnimatedDialog } from '../animated-dialog';
 import { AnswerField } from '../answer-field';

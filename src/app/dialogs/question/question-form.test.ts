@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { RuntimeVersion } from '../../../config/runtime-version';
-import type { QuestionDialogState, QuestionMenuItem } from '../../../view/game-ui-state';
+import type { QuestionDialogState, QuestionMenuItem } from '../../../view/interface/game-ui-state';
 import { describeChoice, findItemByLetter } from './choice-labels';
 import { resolveQuestionForm } from './question-form';
 

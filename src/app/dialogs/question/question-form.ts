@@ -1,5 +1,5 @@
 import type { RuntimeVersion } from '../../../config/runtime-version';
-import type { QuestionDialogState } from '../../../view/game-ui-state';
+import type { QuestionDialogState } from '../../../view/interface/game-ui-state';
 import {
   isAdjustLetterQuestion,
   isItemLetterQuestion,

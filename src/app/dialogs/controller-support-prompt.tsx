@@ -1,0 +1,70 @@
+import { useEffect } from 'react';
+import { useStore } from 'zustand';
+import { getLocaleStrings } from '../../i18n/locale';
+import { setControllerSupportEnabled } from '../app-handlers';
+import { appStore } from '../app-state';
+import { AnimatedDialog } from './animated-dialog';
+import { handleInfoDialogKeyDown } from './dialog-keyboard';
+
+const CHECK_INTERVAL_MS = 1200;
+
+/** Offers to use a controller as soon as one is there. */
+export function ControllerSupportPrompt() {
+  useControllerDetection();
+  const isOpen = useStore(appStore, (state) => state.controllerSupportPromptVisible);
+  const { app, common } = getLocaleStrings();
+  return (
+    <AnimatedDialog
+      id="vrl-controller-support-dialog"
+      className="vrl-dialog vrl-dialog-question vrl-dialog-fixed-actions"
+      aria-labelledby="vrl-controller-support-question"
+      open={isOpen}
+      onKeyDown={handleInfoDialogKeyDown}
+    >
+      <div id="vrl-controller-support-question" className="vrl-question-text">
+        {app.dialogs.controllerSupport.prompt}
+      </div>
+      <div className="vrl-menu-actions">
+        <button
+          type="button"
+          className="vrl-menu-action-button vrl-menu-action-confirm"
+          onClick={() => setControllerSupportEnabled(true)}
+        >
+          {common.yes}
+        </button>
+        <button
+          type="button"
+          className="vrl-menu-action-button vrl-menu-action-cancel"
+          onClick={() => setControllerSupportEnabled(false)}
+        >
+          {common.no}
+        </button>
+      </div>
+    </AnimatedDialog>
+  );
+}
+
+/** Not every browser tells of a controller that was connected before the page opened, so it also looks. */
+function useControllerDetection(): void {
+  const isLooking = useStore(
+    appStore,
+    (state) => state.clientOptionsHydrated && !state.controllerSupportPromptAnswered,
+  );
+  useEffect(() => {
+    if (!isLooking) return;
+    const look = () => {
+      if (hasController()) appStore.setState({ controllerSupportPromptVisible: true });
+    };
+    look();
+    const timer = setInterval(look, CHECK_INTERVAL_MS);
+    window.addEventListener('gamepadconnected', look);
+    return () => {
+      clearInterval(timer);
+      window.removeEventListener('gamepadconnected', look);
+    };
+  }, [isLooking]);
+}
+
+function hasController(): boolean {
+  return (navigator.getGamepads?.() ?? []).some((gamepad) => gamepad?.connected);
+}

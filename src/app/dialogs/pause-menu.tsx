@@ -1,0 +1,78 @@
+import { DoorOpen, Play, Power, Save } from 'lucide-react';
+import { useStore } from 'zustand';
+import { getLocaleStrings } from '../../i18n/locale';
+import { closePauseMenu, returnToStartScreens, saveGame } from '../app-handlers';
+import { appStore, getActiveRuntimeVersion, getRuntimeDisplayName } from '../app-state';
+import { quitApplication } from '../host-application';
+import { ChoiceButton } from '../start-screens/choice-button';
+import { AnimatedDialog } from './animated-dialog';
+import { handleInfoDialogKeyDown } from './dialog-keyboard';
+import './pause-menu.css';
+
+export function PauseMenu() {
+  const isOpen = useStore(appStore, (state) => state.pauseMenuOpen);
+  const asksToSave = useStore(appStore, (state) => state.pauseExitConfirmationOpen);
+  return (
+    <AnimatedDialog
+      id="pause-menu-dialog"
+      className="vrl-dialog vrl-dialog-question vrl-dialog-fixed-actions"
+      aria-labelledby="pause-menu-title"
+      open={isOpen}
+      onKeyDown={handleInfoDialogKeyDown}
+    >
+      {asksToSave ? <SaveQuestion /> : <MenuEntries />}
+    </AnimatedDialog>
+  );
+}
+
+function MenuEntries() {
+  const texts = getLocaleStrings().app.dialogs.pauseMenu;
+  const runtimeVersion = useStore(appStore, getActiveRuntimeVersion);
+  return (
+    <>
+      <div id="pause-menu-title" className="vrl-options-title vrl-pause-menu-title">
+        <span className="vrl-dialog-context-label">{getRuntimeDisplayName(runtimeVersion)}</span>
+        <span className="vrl-pause-menu-title-separator" aria-hidden>
+          —
+        </span>
+        <span className="vrl-pause-menu-title-text">{texts.title}</span>
+      </div>
+      <div className="vrl-choice-list" data-vrl-overflow-glow="">
+        <ChoiceButton icon={Play} label={texts.resume} onClick={closePauseMenu} />
+        <ChoiceButton icon={Save} label={texts.saveGame} onClick={saveGame} />
+        <ChoiceButton
+          icon={DoorOpen}
+          label={texts.exitToMainMenu}
+          onClick={() => appStore.setState({ pauseExitConfirmationOpen: true })}
+        />
+        <ChoiceButton icon={Power} label={texts.quitGame} onClick={() => void quitApplication()} />
+      </div>
+    </>
+  );
+}
+
+function SaveQuestion() {
+  const { app, common } = getLocaleStrings();
+  return (
+    <>
+      <div id="pause-menu-title" className="vrl-question-text">
+        {app.dialogs.pauseMenu.saveBeforeQuit}
+      </div>
+      <div className="vrl-menu-actions">
+        <button type="button" className="vrl-menu-action-button vrl-menu-action-confirm" onClick={saveGame}>
+          {common.yes}
+        </button>
+        <button type="button" className="vrl-menu-action-button" onClick={returnToStartScreens}>
+          {common.no}
+        </button>
+        <button
+          type="button"
+          className="vrl-menu-action-button vrl-menu-action-cancel"
+          onClick={() => appStore.setState({ pauseExitConfirmationOpen: false })}
+        >
+          {common.cancel}
+        </button>
+      </div>
+    </>
+  );
+}

@@ -1,0 +1,195 @@
+import { type IDBPDatabase, openDB } from 'idb';
+import type { RuntimeVersion } from '../../config/runtime-version';
+import {
+  getStoredFileByteLength,
+  isResumableSaveSize,
+  listSaveDatabaseNames,
+  supportsCheckpointResume,
+} from '../../config/save-names';
+import { sanitizeStartupOptionEntries } from '../../config/startup-option-entries';
+import type { StartupOptionEntry } from '../../config/startup-options';
+import { isPlainObject } from '../../i18n/merge-locale-overlay';
+import {
+  belongsToHero,
+  classifySaveFileCategory,
+  isNumberedLevelFileName,
+  isSaveFileName,
+  type SaveCategory,
+  saveDisplayNameFromFileName,
+  saveNameFromFileName,
+} from './save-file-names';
+import {
+  lookupSavePresentation,
+  readSavePresentationMap,
+  type SavePlayMode,
+  type SavePresentationMap,
+} from './save-presentation';
+
+const FILE_STORE_NAME = 'FILE_DATA';
+
+/** One of the game's files. */
+export interface SaveFileRef {
+  dbName: string;
+  /** The file's path in the game's file system. */
+  key: string;
+  filename: string;
+  timestamp: Date;
+}
+
+/** A saved game: one file, or the level files of an interrupted game. */
+export interface SaveEntry {
+  /** Category and name; unique in a listing. */
+  key: string;
+  /** As the files have it; the game is resumed by it. */
+  name: string;
+  displayName: string;
+  displayPlayMode: SavePlayMode | null;
+  /** With which the game was started. */
+  initOptions: StartupOptionEntry[];
+  category: SaveCategory;
+  isResumable: boolean;
+  /** Of the newest file. */
+  timestamp: Date;
+  dateFormatted: string;
+  files: SaveFileRef[];
+}
+
+interface FoundSaveFile extends SaveFileRef {
+  name: string;
+  category: SaveCategory;
+  isResumable: boolean;
+}
+
+/** Every save of a build, newest first, whether it can be resumed or not. */
+export async function listResumableSaves(runtimeVersion: RuntimeVersion): Promise<SaveEntry[]> {
+  const presentations = readSavePresentationMap();
+  const entries = new Map<string, SaveEntry>();
+  for (const dbName of await listSaveDatabaseNames(runtimeVersion)) {
+    for (const file of await readSaveFiles(dbName, runtimeVersion)) {
+      const key = `${file.category}:${file.name}`;
+      const entry = entries.get(key) ?? createSaveEntry(key, file, runtimeVersion, presentations);
+      entries.set(key, entry);
+      addSaveFile(entry, file);
+    }
+  }
+  return [...entries.values()].sort((one, other) => other.timestamp.getTime() - one.timestamp.getTime());
+}
+
+async function readSaveFiles(dbName: string, runtimeVersion: RuntimeVersion): Promise<FoundSaveFile[]> {
+  try {
+    const stored = await withGameFiles(dbName, async (database) => {
+      const { store, done } = database.transaction(FILE_STORE_NAME, 'readonly');
+      const [keys, records] = await Promise.all([store.getAllKeys(), store.getAll(), done]);
+      return keys.map((key, index) => ({ key, record: records[index] as unknown }));
+    });
+    return (stored ?? []).flatMap(
+      ({ key, record }) => readSaveFile(dbName, key, record, runtimeVersion) ?? [],
+    );
+  } catch (error) {
+    console.warn(`Could not read IndexedDB ${dbName}:`, error);
+    return [];
+  }
+}
+
+function readSaveFile(
+  dbName: string,
+  key: IDBValidKey,
+  record: unknown,
+  runtimeVersion: RuntimeVersion,
+): FoundSaveFile | null {
+  if (typeof key !== 'string' || !isPlainObject(record) || !record.timestamp) return null;
+  const filename = key.slice(key.lastIndexOf('/') + 1);
+  if (!isSaveFileName(filename)) return null;
+  // Outside the save directory lie many files that no save belongs to.
+  if (isRootDatabase(dbName) && !belongsToHero(filename)) return null;
+
+  const category = classifySaveFileCategory(filename);
+  const name = saveNameFromFileName(filename, category);
+  if (name === '') return null;
+  const isResumable =
+    !isNumberedLevelFileName(filename) ||
+    (supportsCheckpointResume(runtimeVersion) &&
+      filename.endsWith('.0') &&
+      isResumableSaveSize(getStoredFileByteLength(record)));
+  const timestamp = new Date(record.timestamp as Date);
+  return { dbName, key, filename, timestamp, name, category, isResumable };
+}
+
+function isRootDatabase(dbName: string): boolean {
+  return /(?:^|\/)root-[^/]*$/.test(dbName);
+}
+
+function createSaveEntry(
+  key: string,
+  { name, category, timestamp }: FoundSaveFile,
+  runtimeVersion: RuntimeVersion,
+  presentations: SavePresentationMap,
+): SaveEntry {
+  const presentation = lookupSavePresentation(presentations, runtimeVersion, category, name);
+  return {
+    key,
+    name,
+    displayName: presentation?.characterName ?? saveDisplayNameFromFileName(name, category),
+    displayPlayMode: presentation?.playMode ?? null,
+    initOptions: sanitizeStartupOptionEntries(presentation?.initOptions, runtimeVersion),
+    category,
+    isResumable: false,
+    timestamp,
+    dateFormatted: timestamp.toLocaleString(),
+    files: [],
+  };
+}
+
+function addSaveFile(entry: SaveEntry, file: FoundSaveFile): void {
+  const { dbName, key, filename, timestamp } = file;
+  entry.files.push({ dbName, key, filename, timestamp });
+  entry.isResumable ||= file.isResumable;
+  if (timestamp <= entry.timestamp) return;
+  entry.timestamp = timestamp;
+  entry.dateFormatted = timestamp.toLocaleString();
+}
+
+/** Goes on when a database fails: what is left shows in the next listing. */
+export async function deleteSaveFiles(entry: SaveEntry): Promise<void> {
+  for (const dbName of new Set(entry.files.map((file) => file.dbName))) {
+    const keys = entry.files.filter((file) => file.dbName === dbName).map((file) => file.key);
+    try {
+      await withGameFiles(dbName, async (database) => {
+        const { store, done } = database.transaction(FILE_STORE_NAME, 'readwrite');
+        await Promise.all([...keys.map((key) => store.delete(key)), done]);
+      });
+    } catch (error) {
+      console.warn(`Could not delete from IndexedDB ${dbName}:`, error);
+    }
+  }
+}
+
+/** Null where the database or its files do not exist; nothing is ever created. */
+async function withGameFiles<Result>(
+  dbName: string,
+  work: (database: IDBPDatabase) => Promise<Result>,
+): Promise<Result | null> {
+  const database = await openExistingDatabase(dbName);
+  if (!database) return null;
+  try {
+    return database.objectStoreNames.contains(FILE_STORE_NAME) ? await work(database) : null;
+  } finally {
+    database.close();
+  }
+}
+
+async function openExistingDatabase(dbName: string): Promise<IDBPDatabase | null> {
+  let isMissing = false;
+  try {
+    return await openDB(dbName, undefined, {
+      upgrade(_database, _oldVersion, _newVersion, transaction) {
+        isMissing = true;
+        transaction.done.catch(() => {});
+        transaction.abort();
+      },
+    });
+  } catch (error) {
+    if (isMissing) return null;
+    throw error;
+  }
+}

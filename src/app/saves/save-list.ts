@@ -1,0 +1,69 @@
+import { getLocaleStrings } from '../../i18n/locale';
+import { waitForEndingWorkers } from '../../view/connection/runtime-worker-bridge';
+import { appStore } from '../app-state';
+import type { RequestConfirmationChoice } from '../start-screens/game-start';
+import { deleteSaveFiles, listResumableSaves, type SaveEntry } from './save-catalogue';
+
+/** Tells a reading of the list that a later one has overtaken it. */
+let lastReading = 0;
+
+export async function openResumeScreen(): Promise<void> {
+  appStore.setState({ startupStep: 'resume' });
+  await readSaveList();
+}
+
+async function readSaveList(): Promise<void> {
+  const reading = ++lastReading;
+  const { selectedRuntimeVersion, saveEntriesRuntimeVersion } = appStore.getState();
+  appStore.setState({ saveListLoading: true });
+  // Another build's saves would be started as this build's.
+  if (saveEntriesRuntimeVersion !== selectedRuntimeVersion) {
+    appStore.setState({ saveEntries: [], saveEntriesRuntimeVersion: selectedRuntimeVersion });
+  }
+  try {
+    // The game just left may still be writing its files.
+    await waitForEndingWorkers();
+    const saveEntries = await listResumableSaves(selectedRuntimeVersion);
+    if (reading === lastReading) appStore.setState({ saveEntries });
+  } catch (error) {
+    console.error(getLocaleStrings().app.saves.errorLoading, error);
+  } finally {
+    if (reading === lastReading) appStore.setState({ saveListLoading: false });
+  }
+}
+
+export async function deleteSaveWithConfirmation(
+  entry: SaveEntry,
+  ask: RequestConfirmationChoice,
+): Promise<void> {
+  const { app, common } = getLocaleStrings();
+  const choice = await ask({
+    title: app.saves.deleteTitle,
+    message: app.saves.deleteMessage(entry.displayName),
+    confirmLabel: common.delete,
+    confirmClassName: 'vrl-menu-action-cancel',
+    cancelLabel: common.cancel,
+  });
+  if (choice !== 'confirm') return;
+  await deleteSaveFiles(entry);
+  // Read again rather than dropped from the list: a failed deletion must show.
+  await readSaveList();
+}
+
+export interface SaveSection {
+  category: SaveEntry['category'];
+  label: string;
+  saves: SaveEntry[];
+}
+
+export function listResumableSections(entries: readonly SaveEntry[]): SaveSection[] {
+  const { sections } = getLocaleStrings().app.saves;
+  const resumable = entries.filter((entry) => entry.isResumable);
+  return (['manual', 'autosave'] as const)
+    .map((category) => ({
+      category,
+      label: sections[category],
+      saves: resumable.filter((entry) => entry.category === category),
+    }))
+    .filter(({ saves }) => saves.length > 0);
+}

@@ -1,0 +1,131 @@
+import { isRuntimeVersion, type RuntimeVersion } from '../../config/runtime-version';
+import { formatHeroFileName } from '../../config/save-names';
+import { sanitizeStartupOptionEntries } from '../../config/startup-option-entries';
+import type { StartupOptionEntry } from '../../config/startup-options';
+import { isPlainObject } from '../../i18n/merge-locale-overlay';
+import { sanitizePlayerName } from '../start-screens/player-name';
+import type { SaveCategory } from './save-file-names';
+
+export const SAVE_PRESENTATION_STORAGE_KEY = 'vrl-save-presentation-v1';
+
+export type SavePlayMode = 'normal' | 'explore' | 'debug';
+
+/** What the game's files do not tell of a save. */
+export interface SavePresentationRecord {
+  /** As the player typed it. */
+  characterName: string;
+  playMode: SavePlayMode | null;
+  initOptions: StartupOptionEntry[];
+  runtimeVersion?: RuntimeVersion;
+  /** ISO 8601; empty when unknown. */
+  updatedAt: string;
+}
+
+/** By build, category and name: "3.6.7:manual:Hero". Older entries lack the build. */
+export type SavePresentationMap = Record<string, SavePresentationRecord>;
+
+export function savePresentationKey(
+  runtimeVersion: RuntimeVersion,
+  category: SaveCategory,
+  name: string,
+): string {
+  return `${runtimeVersion}:${category}:${name}`;
+}
+
+export function readSavePresentationMap(): SavePresentationMap {
+  try {
+    const stored: unknown = JSON.parse(localStorage.getItem(SAVE_PRESENTATION_STORAGE_KEY) ?? 'null');
+    if (!isPlainObject(stored)) return {};
+    const entries = Object.entries(stored).filter(([key, value]) => key !== '' && isPlainObject(value));
+    return Object.fromEntries(
+      entries.map(([key, value]) => [key, readRecord(value as Record<string, unknown>)]),
+    );
+  } catch {
+    return {};
+  }
+}
+
+function readRecord(value: Record<string, unknown>): SavePresentationRecord {
+  const runtimeVersion = isRuntimeVersion(value.runtimeVersion) ? value.runtimeVersion : undefined;
+  return {
+    characterName: sanitizePlayerName(typeof value.characterName === 'string' ? value.characterName : ''),
+    playMode: isSavePlayMode(value.playMode) ? value.playMode : null,
+    initOptions: runtimeVersion
+      ? sanitizeStartupOptionEntries(value.initOptions, runtimeVersion)
+      : readOptionTexts(value.initOptions),
+    runtimeVersion,
+    updatedAt: typeof value.updatedAt === 'string' ? value.updatedAt.trim() : '',
+  };
+}
+
+function isSavePlayMode(value: unknown): value is SavePlayMode {
+  return value === 'debug' || value === 'explore' || value === 'normal';
+}
+
+function readOptionTexts(entries: unknown): StartupOptionEntry[] {
+  if (!Array.isArray(entries)) return [];
+  const texts = entries.filter((entry): entry is string => typeof entry === 'string');
+  return texts.map((text) => text.trim()).filter((text) => text !== '');
+}
+
+export function writeSavePresentationMap(map: SavePresentationMap): void {
+  try {
+    localStorage.setItem(SAVE_PRESENTATION_STORAGE_KEY, JSON.stringify(map));
+  } catch (error) {
+    console.warn('Failed to persist save presentation metadata:', error);
+  }
+}
+
+export function lookupSavePresentation(
+  map: SavePresentationMap,
+  runtimeVersion: RuntimeVersion,
+  category: SaveCategory,
+  name: string,
+): SavePresentationRecord | null {
+  const exact = map[savePresentationKey(runtimeVersion, category, name)] ?? map[`${category}:${name}`];
+  return exact ?? findByFileName(map, savePresentationKey(runtimeVersion, category, ''), name);
+}
+
+/** "Sir Knight" is stored as "Sir_Knight". Of two names with the same files the later one owns them. */
+function findByFileName(
+  map: SavePresentationMap,
+  prefix: string,
+  name: string,
+): SavePresentationRecord | null {
+  const fileName = formatHeroFileName(name);
+  const records = Object.entries(map)
+    .filter(([key]) => key.startsWith(prefix) && formatHeroFileName(key.slice(prefix.length)) === fileName)
+    .map(([, record]) => record);
+  return records.sort((one, other) => other.updatedAt.localeCompare(one.updatedAt))[0] ?? null;
+}
+
+export function playModeFromStartupOptions(
+  runtimeVersion: RuntimeVersion,
+  entries: readonly StartupOptionEntry[],
+): SavePlayMode {
+  const sanitized = sanitizeStartupOptionEntries(entries, runtimeVersion);
+  if (sanitized.includes('playmode:debug')) return 'debug';
+  return sanitized.includes('playmode:explore') ? 'explore' : 'normal';
+}
+
+/** Remembers how a game was started, for whichever kind of save it will leave. */
+export function recordSavePresentation(
+  saveName: string,
+  characterName: string,
+  runtimeVersion: RuntimeVersion,
+  initOptions: readonly StartupOptionEntry[],
+): void {
+  const record: SavePresentationRecord = {
+    characterName: sanitizePlayerName(characterName),
+    playMode: playModeFromStartupOptions(runtimeVersion, initOptions),
+    initOptions: sanitizeStartupOptionEntries(initOptions, runtimeVersion),
+    runtimeVersion,
+    updatedAt: new Date().toISOString(),
+  };
+  const name = sanitizePlayerName(saveName);
+  writeSavePresentationMap({
+    ...readSavePresentationMap(),
+    [savePresentationKey(runtimeVersion, 'manual', name)]: record,
+    [savePresentationKey(runtimeVersion, 'autosave', name)]: record,
+  });
+}

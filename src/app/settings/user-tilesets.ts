@@ -1,0 +1,63 @@
+import { computeTilesetTileSize } from '../../config/tileset-defaults';
+import type { TileLayoutVersion } from '../../config/tileset-table';
+import { DEFAULT_TILE_SIZE, type UserTilesetSource } from '../../config/tilesets';
+import { getLocaleStrings } from '../../i18n/locale';
+import type { UserTilesetRecord } from './user-tileset-store';
+
+/** The layout that an upload is taken to have until the player says otherwise. */
+export const DEFAULT_USER_TILESET_LAYOUT: TileLayoutVersion = '3.6.7';
+
+const USER_TILESET_SUFFIX = ' (user)';
+
+export function stripUserTilesetSuffix(label: string): string {
+  return label.replace(/\s*\(user\)\s*$/i, '').trim();
+}
+
+export function withUserTilesetSuffix(label: string): string {
+  const name = stripUserTilesetSuffix(label);
+  return name ? `${name}${USER_TILESET_SUFFIX}` : getLocaleStrings().app.tilesets.userTilesetSuffix;
+}
+
+export async function detectTilesetImageTileSize(image: Blob): Promise<number> {
+  if (typeof window === 'undefined') return DEFAULT_TILE_SIZE;
+  const address = URL.createObjectURL(image);
+  try {
+    const { naturalWidth } = await loadImage(address);
+    return computeTilesetTileSize(naturalWidth, '');
+  } catch {
+    throw new Error(getLocaleStrings().app.tilesets.failedToReadImage);
+  } finally {
+    URL.revokeObjectURL(address);
+  }
+}
+
+export function loadImage(address: string): Promise<HTMLImageElement> {
+  return new Promise((resolve, reject) => {
+    const image = new Image();
+    image.onload = () => resolve(image);
+    image.onerror = () => reject(new Error(`No image: ${address}`));
+    image.src = address;
+  });
+}
+
+/** An earlier release may have stored another size for the same image. */
+export function refreshUserTilesetTileSizes(
+  records: readonly UserTilesetRecord[],
+): Promise<UserTilesetRecord[]> {
+  return Promise.all(
+    records.map(async (record) => ({
+      ...record,
+      tileSize: await detectTilesetImageTileSize(record.blob).catch(() => record.tileSize),
+    })),
+  );
+}
+
+export function toUserTilesetRegistryEntries(records: readonly UserTilesetRecord[]): UserTilesetSource[] {
+  return records.map(({ id, label, tileSize, tileLayoutVersion, blob }) => ({
+    id,
+    label,
+    tileSize,
+    tileLayoutVersion,
+    blob,
+  }));
+}

@@ -1,0 +1,114 @@
+// @vitest-environment happy-dom
+import 'fake-indexeddb/auto';
+import { openDB } from 'idb';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { appStore, createAppState } from '../app-state';
+import type { ConfirmationChoice, ConfirmationRequest } from '../dialogs/confirmation-dialog';
+import { listResumableSaves } from '../saves/save-catalogue';
+import { readSavePresentationMap } from '../saves/save-presentation';
+import { resumeSave, startCreatedGame, startRandomGame } from './game-start';
+import {
+  selectRuntimeVersion,
+  updateCharacterPreferences,
+  updateStartupInitOptionValue,
+} from './start-choices';
+
+beforeEach(async () => {
+  localStorage.clear();
+  for (const { name } of await indexedDB.databases()) if (name) indexedDB.deleteDatabase(name);
+  appStore.setState(createAppState(), true);
+  selectRuntimeVersion('3.6.7');
+});
+
+async function storeSaves(files: Record<string, number>): Promise<void> {
+  const database = await openDB('/save-wasm-367-forked', 21, {
+    upgrade: (upgraded) => void upgraded.createObjectStore('FILE_DATA'),
+  });
+  for (const [name, size] of Object.entries(files)) {
+    const record = { timestamp: new Date(2026, 0, 1), mode: 33206, contents: new Uint8Array(size) };
+    await database.put('FILE_DATA', record, `/save/${name}`);
+  }
+  database.close();
+}
+
+function createPlayer(answer: ConfirmationChoice) {
+  return vi.fn(async (_request: ConfirmationRequest) => answer);
+}
+
+const game = () => appStore.getState().characterCreationConfig;
+const saveNames = async () => (await listResumableSaves('3.6.7')).map((save) => save.key).sort();
+
+test('a new hero starts unasked, under a name that the game can take', async () => {
+  await storeSaves({ '0Other': 900 });
+  const ask = createPlayer('cancel');
+  updateCharacterPreferences({ createName: ' Sir,Tarn ', createRole: 'Samurai' });
+  await startCreatedGame(ask);
+  expect(ask).not.toHaveBeenCalled();
+  expect(game()).toMatchObject({
+    mode: 'create',
+    playMode: 'normal',
+    runtimeVersion: '3.6.7',
+    name: 'Sir Tarn',
+    role: 'Samurai',
+    align: 'lawful',
+  });
+  expect(game()?.initOptions).toContain('checkpoint');
+  expect(readSavePresentationMap()['3.6.7:autosave:Sir Tarn']).toMatchObject({ characterName: 'Sir Tarn' });
+});
+
+test('in debug mode the game is the wizard’s, and the list keeps the typed name', async () => {
+  updateStartupInitOptionValue('playmode', 'debug');
+  updateCharacterPreferences({ randomName: 'Merlin' });
+  await startRandomGame(createPlayer('cancel'));
+  expect(game()?.name).toBe('wizard');
+  expect(readSavePresentationMap()['3.6.7:manual:wizard']).toMatchObject({
+    characterName: 'Merlin',
+    playMode: 'debug',
+  });
+});
+
+test('a save of the same name, however the game spells it, is not lost unasked', async () => {
+  await storeSaves({ '0Sir_Tarn': 900, '0Sir_Tarn.0': 900, '0Other': 900 });
+  updateCharacterPreferences({ randomName: 'Sir Tarn' });
+
+  const cancelling = createPlayer('cancel');
+  await startRandomGame(cancelling);
+  expect(cancelling.mock.calls[0]?.[0]).toMatchObject({
+    confirmLabel: 'Overwrite',
+    extraLabel: 'Load Existing Save',
+  });
+  expect(game()).toBeNull();
+  expect(readSavePresentationMap()).toEqual({});
+  expect(await saveNames()).toHaveLength(3);
+
+  await startRandomGame(createPlayer('extra'));
+  expect(game()).toMatchObject({ mode: 'resume', name: 'Sir_Tarn', resumeCategory: 'manual' });
+
+  appStore.setState({ characterCreationConfig: null });
+  await startRandomGame(createPlayer('confirm'));
+  expect(game()).toMatchObject({ mode: 'random', name: 'Sir Tarn' });
+  expect(await saveNames()).toEqual(['manual:Other']);
+});
+
+test('there is nothing to load in the remains of a game', async () => {
+  await storeSaves({ '0Web_user.0': 4 });
+  const ask = createPlayer('confirm');
+  await startRandomGame(ask);
+  expect(ask.mock.calls[0]?.[0].extraLabel).toBeUndefined();
+  expect(game()?.mode).toBe('random');
+});
+
+test('two presses start one game', async () => {
+  await storeSaves({ '0Other': 900 });
+  const [save] = await listResumableSaves('3.6.7');
+  const ask = createPlayer('confirm');
+  const first = startRandomGame(ask);
+  if (save) resumeSave(save);
+  await Promise.all([first, startRandomGame(ask)]);
+  const started = game();
+  expect(started?.mode).toBe('random');
+
+  if (save) resumeSave(save);
+  await startRandomGame(ask);
+  expect(game()).toBe(started);
+});

@@ -1,0 +1,67 @@
+import { useMemo } from 'react';
+import { useStore } from 'zustand';
+import { useShallow } from 'zustand/react/shallow';
+import type { QuestionMenuItem } from '../../view/interface/game-ui-state';
+import { type AppState, appStore, getActiveRuntimeVersion } from '../app-state';
+import { renderAtlasTileDataUrl } from './atlas-tile-images';
+import { remapTileIndexForRuntime } from './tile-characters';
+import './tile-icon.css';
+
+export type PicturedItem = Pick<
+  QuestionMenuItem,
+  'isTileApplicable' | 'tileIndex' | 'tilePreviewDataUrl' | 'glyphChar'
+>;
+
+/** The picture of a line in a menu or in the inventory. Nothing while the map is drawn without pictures. */
+export function TileIcon({ item }: { item: PicturedItem }) {
+  const showsTiles = useStore(appStore, (state) => state.appliedClientOptions.tilesetMode === 'tiles');
+  return showsTiles && item.isTileApplicable ? <ShownTileIcon item={item} /> : null;
+}
+
+function ShownTileIcon({ item }: { item: PicturedItem }) {
+  const tileImage = useAtlasTileImage(item.tileIndex ?? null);
+  const isPixelArt = useStore(appStore, (state) => state.activeTilesetAtlas.state.tileSourceSize <= 32);
+  const image = item.tilePreviewDataUrl ?? tileImage;
+  return (
+    <span className="vrl-question-item-icon-shell" aria-hidden>
+      {image ? (
+        <img
+          className={`vrl-question-item-icon-art ${isPixelArt ? 'is-pixel-art' : ''}`}
+          src={image}
+          alt=""
+          draggable={false}
+        />
+      ) : (
+        <span className="vrl-question-item-icon-fallback">{item.glyphChar?.trim() || '?'}</span>
+      )}
+    </span>
+  );
+}
+
+function useAtlasTileImage(tileIndex: number | null): string | null {
+  const atlas = useStore(appStore, (state) => state.activeTilesetAtlas);
+  const runtimeVersion = useStore(appStore, getActiveRuntimeVersion);
+  const removal = useStore(appStore, useShallow(pickBackgroundRemoval));
+  return useMemo(() => {
+    if (tileIndex === null) return null;
+    const index = remapTileIndexForRuntime(runtimeVersion, tileIndex, atlas.state.tileCount);
+    return renderAtlasTileDataUrl(atlas, index, removal.uiTileBackgroundRemoval ? removal : undefined);
+  }, [tileIndex, atlas, runtimeVersion, removal]);
+}
+
+function pickBackgroundRemoval({ appliedClientOptions }: AppState) {
+  const {
+    uiTileBackgroundRemoval,
+    tilesetPath,
+    tilesetBackgroundRemovalMode,
+    tilesetBackgroundTileId,
+    tilesetSolidChromaKeyColorHex,
+  } = appliedClientOptions;
+  return {
+    uiTileBackgroundRemoval,
+    tilesetPath,
+    tilesetBackgroundRemovalMode,
+    tilesetBackgroundTileId,
+    tilesetSolidChromaKeyColorHex,
+  };
+}

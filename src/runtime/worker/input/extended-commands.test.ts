@@ -1,0 +1,150 @@
+import { describe, expect, it } from 'vitest';
+import type { RuntimeVersion } from '../../../config/runtime-version';
+import { holdClock } from '../fixed-clock';
+import { createSessionFixture, type SessionFixture } from '../session-fixture';
+import { extractExtendedCommandSubmission } from './extended-command-names';
+
+const META = 128;
+const COMMANDS: [name: string, keyCode: number][] = [
+  ['#', 35],
+  ['?', 0],
+  ['2weapon', 0],
+  ['chat', 99 + META],
+  ['glance', 59],
+  ['loot', 108 + META],
+  ['Pray', 112 + META],
+  ['quit', 0],
+  ['ride', 82 + META],
+  ['rub', 114 + META],
+  ['version', 118],
+];
+
+/** A table as the game holds it in memory. */
+function writeCommandTable(fixture: SessionFixture, commands = COMMANDS): void {
+  const { module, bridge, session } = fixture;
+  const { stride, textPtrOffset, keyOffset } = session.memory.getRuntimePointerContract().extcmd;
+  const table = module._malloc((commands.length + 1) * stride);
+  for (const [index, [name, keyCode]] of commands.entries()) {
+    module.setValue(table + index * stride + textPtrOffset, fixture.writeText(name), 'i32');
+    if (keyOffset !== null) module.setValue(table + index * stride + keyOffset, keyCode, 'i8');
+  }
+  const slot = module._malloc(4);
+  module.setValue(slot, table, '*');
+  bridge.pointers = { extcmdlist: slot };
+}
+
+function createCommandSession(version: RuntimeVersion = '3.6.7', initOptions: string[] = []): SessionFixture {
+  const fixture = createSessionFixture(version, { initOptions });
+  const padding = Array.from({ length: 12 }, (_, index): [string, number] => [`wiz${index}`, 0]);
+  writeCommandTable(fixture, version === 'slashem' ? [...COMMANDS.slice(2), ...padding] : COMMANDS);
+  return fixture;
+}
+
+holdClock();
+
+describe('ExtendedCommands', () => {
+  it('publishes the names of a table that it finds behind a slot, and waits for one that comes late', () => {
+    const fixture = createSessionFixture();
+    fixture.session.commands.emitExtendedCommands('snapshot');
+    writeCommandTable(fixture);
+    fixture.session.commands.emitExtendedCommands('snapshot');
+    const [empty, full] = fixture.eventsOf('extended_commands').map((event) => event.commands);
+    expect(empty).toEqual([]);
+    expect(full).toEqual(['2weapon', 'chat', 'glance', 'loot', 'pray', 'quit', 'ride', 'rub', 'version']);
+  });
+
+  it.each([
+    ['pray', 6],
+    ['PR', 6],
+    ['r', -1],
+    ['', -1],
+    ['nothing', -1],
+  ])('answers the typed command "%s" with %i', (name, index) => {
+    const { session } = createCommandSession();
+    session.sendInputSequence(['#', ...name, 'Enter']);
+    expect(session.input.requestInputCode('position')).toBe(35);
+    expect(session.commands.handleGetExtCmd()).toBe(index);
+  });
+
+  it.each([
+    [['#', 'p', 'x', 'Backspace', 'R', '\n'], 'pr'],
+    [['#', 'Enter'], ''],
+    [['#', 'p', 'ArrowUp', 'Enter'], null],
+    [['#', 'p'], null],
+    [['p', 'Enter'], null],
+  ])('reads the sequence %j', (inputs, name) => {
+    expect(extractExtendedCommandSubmission(inputs)).toBe(name);
+  });
+
+  it('reads letters that were typed ahead, and leaves what follows them', () => {
+    const { session } = createCommandSession();
+    for (const key of ['p', 'R', 'Enter', 'x']) session.sendInput(key);
+    expect(session.commands.handleGetExtCmd()).toBe(6);
+    expect(session.prompts.handleNhgetch()).toBe(120);
+    for (const key of ['p', 'Escape']) session.sendInput(key);
+    expect(session.commands.handleGetExtCmd()).toBe(-1);
+  });
+
+  it('gives the letters to an open question instead', async () => {
+    const { session } = createCommandSession();
+    const answer = session.prompts.handleYnFunction('Really?', 'yn', 110);
+    session.sendInputSequence(['#', 'y', 'Enter']);
+    expect(await answer).toBe(35);
+    expect(session.commands.pendingExtendedCommand).toBeNull();
+    expect(session.prompts.handleNhgetch()).toBe(121);
+  });
+
+  it.each([
+    ['__MENU_SELECT__:4', 6],
+    ['__MENU_SELECT__:99', -1],
+    ['Escape', -1],
+    ['ArrowUp', -1],
+  ])('lets the page choose from its menu with %s', async (input, index) => {
+    const { session, eventsOf } = createCommandSession('3.6.7', ['extmenu']);
+    session.sendInputSequence(['#', 'Enter']);
+    const answer = session.commands.handleGetExtCmd();
+    expect(eventsOf('question')[0].menuItems[4]).toMatchObject({
+      menuIndex: 4,
+      commandIndex: 6,
+      text: 'pray',
+    });
+    session.sendInput(input);
+    expect(await answer).toBe(index);
+  });
+
+  it('takes a name typed into the menu, and gives way to a question', async () => {
+    const { session } = createCommandSession('3.6.7', ['extmenu']);
+    const typed = session.commands.handleGetExtCmd();
+    for (const key of ['g', 'x', 'Backspace', 'Enter']) session.sendInput(key);
+    expect(await typed).toBe(4);
+    expect(session.position.farLookMode).toBe('armed');
+    const interrupted = session.commands.handleGetExtCmd();
+    session.input.waitForQuestionInput();
+    expect(await interrupted).toBe(-1);
+  });
+
+  it.each([
+    ['3.6.7', 'p', 'pray'],
+    ['slashem', 'p', 'pray'],
+    ['slashem', 'g', null],
+    ['3.6.7', 'z', null],
+  ] as const)('on %s, Alt+%s runs %s', (version, letter, name) => {
+    const { session } = createCommandSession(version);
+    session.input.requestInputCode('position');
+    session.sendInput(`__META__:${letter}`);
+    expect(session.commands.pendingExtendedCommand).toBe(name);
+    // A letter without a command must not answer some later question.
+    expect(session.input.inputBroker.queue).toEqual([]);
+  });
+
+  it('gives an open question the letter, after Escape when Alt has no command for it', async () => {
+    const { session } = createCommandSession();
+    const bound = session.input.waitForQuestionInput();
+    session.sendInput('__META__:p');
+    expect(await bound).toBe(112);
+    const unbound = session.input.waitForQuestionInput();
+    session.sendInput('__META__:z');
+    expect(await unbound).toBe(27);
+    expect(session.prompts.handleNhgetch()).toBe(122);
+  });
+});

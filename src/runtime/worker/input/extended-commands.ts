@@ -1,0 +1,274 @@
+import type { RuntimeCommandMenuItem } from '../../protocol';
+import type { LocalNetHackSession } from '../local-nethack-session';
+import {
+  type ExtendedCommandEntry,
+  findExtendedCommandIndex,
+  findMetaBoundCommandName,
+  isCommandCharacter,
+  isListedCommand,
+  isSubmitKey,
+} from './extended-command-names';
+import { extractExtendedCommandEntriesFromMemory } from './extended-command-table';
+import type { CallbackAnswer } from './input-requests';
+import { decodeMenuSelectionIndex, isGameCharacter, isMenuSelectionInput } from './input-tokens';
+import type { InputTokenSource } from './runtime-input-broker';
+
+const CANCELLED = -1;
+
+/** A `shim_get_ext_cmd` that waits for the page's choice. */
+export interface PendingExtendedCommandRequest {
+  resolve: (index: number) => void;
+  /** What the suspended callback waits for: an index, or -1. */
+  answer: Promise<number>;
+  /** What has been typed while the question is open. */
+  commandBuffer: string;
+  /** From the line of the menu to the command's place in the game's table. */
+  menuIndexToCommandIndex: Map<number, number>;
+}
+
+/** The game's extended commands: which there are, and which one the player means. */
+export class ExtendedCommands {
+  /** The game's table; null until it could be read. */
+  extendedCommandEntries: ExtendedCommandEntry[] | null = null;
+  /** The name that answers the game's next question for a command. */
+  pendingExtendedCommand: string | null = null;
+  /** The "#" of that submission is on its way to the game. */
+  extendedCommandTriggerQueued = false;
+  pendingExtendedCommandRequest: PendingExtendedCommandRequest | null = null;
+
+  constructor(private readonly session: LocalNetHackSession) {}
+
+  getExtendedCommandEntries(): ExtendedCommandEntry[] {
+    if (this.extendedCommandEntries) return this.extendedCommandEntries;
+    if (!this.session.nethackModule) return [];
+    const { memory } = this.session;
+    const entries = extractExtendedCommandEntriesFromMemory(
+      memory,
+      memory.getRuntimePointerContract().extcmd,
+    );
+    if (entries.length > 0) this.extendedCommandEntries = entries;
+    return entries;
+  }
+
+  emitExtendedCommands(source: 'snapshot'): void {
+    const names = this.getExtendedCommandEntries()
+      .filter(isListedCommand)
+      .map((entry) => entry.name);
+    this.session.emit({ type: 'extended_commands', commands: [...new Set(names)], source });
+  }
+
+  resolveExtendedCommandIndex(text: string): number {
+    return findExtendedCommandIndex(this.getExtendedCommandEntries(), text);
+  }
+
+  resolveExtendedCommandNameByIndex(index: number): string | null {
+    return this.getExtendedCommandEntries().find((entry) => entry.index === index)?.name ?? null;
+  }
+
+  /** A glance asks for a position next. */
+  private armFarLookForExtendedCommandIndex(index: number): void {
+    if (this.resolveExtendedCommandNameByIndex(index) === 'glance')
+      this.session.position.armFarLook('direct');
+  }
+
+  // --- the game asks for a command
+
+  /** The callback `shim_get_ext_cmd`: a place in the game's table, or -1. */
+  handleGetExtCmd(): CallbackAnswer {
+    const name = this.dequeuePendingExtendedCommandSubmission() ?? this.consumeQueuedExtendedCommandInput();
+    if (name === null) {
+      console.log('Extended command cancelled before submission');
+      return CANCELLED;
+    }
+    if (name === '') {
+      if (!this.session.startup.startupExtmenuEnabled) {
+        console.log('Extended command submission was empty');
+        return CANCELLED;
+      }
+      console.log('Extended command submission was empty; awaiting extmenu selection');
+      return this.requestExtendedCommandSelectionFromUi();
+    }
+    const index = this.resolveExtendedCommandIndex(name);
+    if (index < 0) {
+      console.log(`Unknown extended command "${name}" (canceling command)`);
+      return CANCELLED;
+    }
+    console.log(`Resolved extended command "${name}" to ${index}`);
+    this.armFarLookForExtendedCommandIndex(index);
+    return index;
+  }
+
+  private dequeuePendingExtendedCommandSubmission(): string | null {
+    const name = this.pendingExtendedCommand;
+    this.forgetSubmission();
+    return name;
+  }
+
+  /** The letters that have been typed ahead; null when Escape is among them. */
+  private consumeQueuedExtendedCommandInput(): string | null {
+    const { inputBroker } = this.session.input;
+    let name = '';
+    for (let token = inputBroker.dequeueToken(); token; token = inputBroker.dequeueToken()) {
+      const { key } = token;
+      if (key === 'Escape') return null;
+      if (isSubmitKey(key)) return name;
+      if (key === 'Backspace') name = name.slice(0, -1);
+      else if (isCommandCharacter(key)) name += key.toLowerCase();
+      else if (key !== '#') {
+        inputBroker.prependToken(token);
+        return name;
+      }
+    }
+    return name;
+  }
+
+  // --- whole commands from the page
+
+  canQueueExtendedCommandSubmission(): boolean {
+    const { input, menuSelection, textInput } = this.session;
+    const hasOpenMenu = menuSelection.pendingMenuSelection !== null || menuSelection.isInMultiPickup;
+    return !input.awaitingQuestionInput && textInput.pendingTextRequest === null && !hasOpenMenu;
+  }
+
+  /** False when an open prompt would read the command's letters. */
+  queueExtendedCommandSubmission(name: string, source: InputTokenSource): boolean {
+    if (!this.canQueueExtendedCommandSubmission()) {
+      console.log('Skipping extended command submission while prompt input is active', name);
+      this.clearQueuedExtendedCommandSubmission('prompt input active during queue request');
+      return false;
+    }
+    if (this.resolvePendingExtendedCommandRequestFromText(name)) return true;
+    this.pendingExtendedCommand = name;
+    this.extendedCommandTriggerQueued = true;
+    this.session.input.enqueueInputKeys(['#'], source);
+    return true;
+  }
+
+  clearQueuedExtendedCommandSubmission(reason: string): void {
+    if (this.pendingExtendedCommand === null && !this.extendedCommandTriggerQueued) return;
+    console.log(`Clearing queued extended command submission: ${reason}`, {
+      triggerQueued: this.extendedCommandTriggerQueued,
+      name: this.pendingExtendedCommand,
+    });
+    this.forgetSubmission();
+  }
+
+  private forgetSubmission(): void {
+    this.pendingExtendedCommand = null;
+    this.extendedCommandTriggerQueued = false;
+  }
+
+  /** A letter pressed with Alt runs its command, or is Escape and the letter for a waiting question. */
+  handleMetaKey(character: string): void {
+    const { input } = this.session;
+    const isSlashEm = this.session.runtimeVersion === 'slashem';
+    const name = findMetaBoundCommandName(this.getExtendedCommandEntries(), character, isSlashEm);
+    if (name !== null && this.canQueueExtendedCommandSubmission()) {
+      console.log(`Running extended command "${name}" for Alt+${character}`);
+      this.queueExtendedCommandSubmission(name, 'meta');
+      return;
+    }
+    if (name !== null) this.clearQueuedExtendedCommandSubmission('blocked meta extended command');
+    // Without a question that reads them now, the keys would answer a later one.
+    if (!input.inputBroker.hasPendingRequests('event') || !isGameCharacter(character)) return;
+    input.enqueueInputKeys(name === null ? ['Escape', character] : [character], 'meta', ['event']);
+  }
+
+  // --- the page chooses from a menu
+
+  private requestExtendedCommandSelectionFromUi(): CallbackAnswer {
+    if (this.pendingExtendedCommandRequest) return this.pendingExtendedCommandRequest.answer;
+    const menuItems = this.buildExtendedCommandPromptMenuItems();
+    if (menuItems.length === 0 || !this.session.eventHandler) return CANCELLED;
+
+    let resolve: (index: number) => void = () => {};
+    const answer = new Promise<number>((settle) => {
+      resolve = settle;
+    });
+    this.pendingExtendedCommandRequest = {
+      resolve,
+      answer,
+      commandBuffer: '',
+      menuIndexToCommandIndex: new Map(menuItems.map((item) => [item.menuIndex, item.commandIndex])),
+    };
+    this.session.emit({
+      type: 'question',
+      text: 'What extended command?',
+      choices: '',
+      default: '',
+      menuItems,
+      source: 'shim_get_ext_cmd',
+    });
+    return answer;
+  }
+
+  buildExtendedCommandPromptMenuItems(): RuntimeCommandMenuItem[] {
+    return this.getExtendedCommandEntries()
+      .filter(isListedCommand)
+      .map(({ index, name }, menuIndex) => {
+        return { menuIndex, commandIndex: index, accelerator: '', text: name, isCategory: false };
+      });
+  }
+
+  /** True when the open menu of commands has used the input. */
+  tryConsumePendingExtendedCommandInput(input: string): boolean {
+    const request = this.pendingExtendedCommandRequest;
+    if (!request) return false;
+    if (isMenuSelectionInput(input)) {
+      const index = request.menuIndexToCommandIndex.get(decodeMenuSelectionIndex(input) ?? -1);
+      if (index === undefined) this.cancelRequest('extended command menu selection cancelled');
+      else this.resolvePendingExtendedCommandRequest(index);
+      return true;
+    }
+    if (input === 'Escape') {
+      this.cancelRequest('extended command prompt cancelled');
+      return true;
+    }
+    if (isSubmitKey(input)) return this.resolvePendingExtendedCommandRequestFromText(request.commandBuffer);
+    if (input === 'Backspace') {
+      request.commandBuffer = request.commandBuffer.slice(0, -1);
+      return true;
+    }
+    if (isCommandCharacter(input)) {
+      request.commandBuffer += input.toLowerCase();
+      return true;
+    }
+    this.cancelRequest('extended command input changed');
+    return false;
+  }
+
+  /** False when no request waits. */
+  resolvePendingExtendedCommandRequestFromText(text: string): boolean {
+    if (!this.pendingExtendedCommandRequest) return false;
+    const name = text.trim().toLowerCase();
+    const index = this.resolveExtendedCommandIndex(name);
+    if (name === '') {
+      this.cancelRequest('extended command submission cancelled');
+    } else if (index < 0) {
+      console.log(`Unknown extended command "${name}" while awaiting shim_get_ext_cmd; canceling`);
+      this.cancelRequest('unknown extended command submission');
+    } else {
+      this.resolvePendingExtendedCommandRequest(index);
+    }
+    return true;
+  }
+
+  resolvePendingExtendedCommandRequest(index: number): void {
+    const request = this.pendingExtendedCommandRequest;
+    if (!request) return;
+    this.pendingExtendedCommandRequest = null;
+    this.armFarLookForExtendedCommandIndex(index);
+    request.resolve(index);
+  }
+
+  private cancelRequest(reason: string): void {
+    this.resolvePendingExtendedCommandRequest(CANCELLED);
+    this.session.inventoryActions.clearPendingInventoryContextSelection(reason);
+  }
+
+  /** When the session closes. */
+  reset(): void {
+    this.forgetSubmission();
+    this.resolvePendingExtendedCommandRequest(CANCELLED);
+  }
+}

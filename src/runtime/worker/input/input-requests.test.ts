@@ -1,0 +1,153 @@
+import { describe, expect, it, vi } from 'vitest';
+import { holdClock, NOW } from '../fixed-clock';
+import { createSessionFixture } from '../session-fixture';
+
+holdClock();
+
+describe('InputRequests', () => {
+  it('gives two callbacks that wait for the same kind one answer, and lets another kind wait', async () => {
+    const { session } = createSessionFixture();
+    const first = session.input.requestInputCode('event');
+    const second = session.input.requestInputCode('event');
+    const position = session.input.requestInputCode('position');
+
+    session.sendInputSequence(['a', 'b']);
+
+    expect(await first).toBe(97);
+    expect(await second).toBe(97);
+    expect(await position).toBe(98);
+    expect(session.input.activeInputRequest).toBeNull();
+  });
+
+  it('refreshes map cells after an answer and before the game goes on', async () => {
+    const { session } = createSessionFixture();
+    const order: string[] = [];
+    vi.spyOn(session.tileRefresh, 'flushDeferredTileRefreshesNow').mockImplementation(() => {
+      order.push(session.input.activeInputRequest ? 'flush too early' : 'flush');
+    });
+    const answer = Promise.resolve(session.input.requestInputCode('event')).then(() => order.push('game'));
+    session.sendInput('a');
+    await answer;
+    expect(order).toEqual(['flush', 'game']);
+
+    session.sendInput('b');
+    expect(session.input.requestInputCode('event')).toBe(98);
+    expect(order).toHaveLength(2);
+  });
+
+  it('routes the second key of a sequence while the question still waits', async () => {
+    const { session } = createSessionFixture();
+    const answer = session.input.waitForQuestionInput();
+    session.sendInputSequence(['y', 'x']);
+    expect(session.input.awaitingQuestionInput).toBe(true);
+    expect(await answer).toBe(121);
+    expect(session.input.awaitingQuestionInput).toBe(false);
+    expect(session.input.waitForQuestionInput()).toBe(120);
+    expect(session.input.awaitingQuestionInput).toBe(false);
+  });
+
+  it.each([
+    ['3.6.7', 'i32', 0],
+    ['5.0', 'i16', NOW + 2000],
+    ['slashem', 'i32', 0],
+  ] as const)('writes a click into the memory of %s', async (version, width, autoPickUntil) => {
+    const { session, module } = createSessionFixture(version);
+    const [xPtr, yPtr, modPtr] = [2000, 2004, 2008];
+    module.HEAPU8.fill(0xff, 2000, 2012);
+    const answer = session.prompts.handleNhPoskey(xPtr, yPtr, modPtr);
+    session.sendMouseInput(70, 12, 2);
+    expect(await answer).toBe(0);
+    expect([module.getValue(xPtr, width), module.getValue(yPtr, width)]).toEqual([70, 12]);
+    expect(module.getValue(modPtr, 'i32')).toBe(2);
+    expect(module.getValue(xPtr + 2, 'i16')).toBe(width === 'i16' ? -1 : 0);
+    expect(session.input.runtime5TileContextAutoPickFirstUntilMs).toBe(autoPickUntil);
+  });
+
+  it('cancels the position when a click can not be written', async () => {
+    const { session, module } = createSessionFixture();
+    const answer = session.input.requestInputCode('position', {
+      xPtr: 2000,
+      yPtr: module.HEAPU8.length,
+      modPtr: 2008,
+    });
+    session.sendMouseInput(5, 5, 0);
+    expect(await answer).toBe(27);
+  });
+
+  it.each([
+    { keys: ['Escape'], codes: [27] },
+    { keys: ['4', 'Enter'], codes: [52, 59] },
+    { keys: ['4', 'Space'], codes: [52, 46] },
+  ])('arms a far look with ";" and ends it after $keys', ({ keys, codes }) => {
+    const { session, eventsOf } = createSessionFixture();
+    const askPosition = () => session.prompts.handleNhPoskey(2000, 2004, 2008);
+    session.input.enqueueInputKeys([';', ...keys]);
+    expect(askPosition()).toBe(59);
+    expect(session.position.farLookMode).toBe('armed');
+    expect(codes.map(askPosition)).toEqual(codes);
+    expect(session.position.farLookMode).toBe('none');
+    expect(eventsOf('position_input_state').map((event) => event.active)).toEqual([true, false]);
+  });
+
+  it('keeps the look of a menu, which asks for cell after cell, and forgets one that a key interrupts', () => {
+    const { session } = createSessionFixture();
+    const askPosition = () => session.prompts.handleNhPoskey(2000, 2004, 2008);
+    session.input.enqueueInputKeys([';', '.', 'Escape', ';', 'x']);
+    expect(session.input.waitForQuestionInput()).toBe(59);
+    expect([askPosition(), session.position.farLookMode]).toEqual([46, 'active']);
+    expect([askPosition(), session.position.farLookMode]).toEqual([27, 'none']);
+    expect([session.prompts.handleNhgetch(), session.prompts.handleNhgetch()]).toEqual([59, 120]);
+    expect(session.position.farLookMode).toBe('none');
+  });
+
+  it.each([
+    ['3.6.7', [58, 27]],
+    ['slashem', [27]],
+  ] as const)('leads a question about a cell through the prompts of %s', async (version, followUps) => {
+    const { session } = createSessionFixture(version);
+    const askPosition = () => session.prompts.handleNhPoskey(2000, 2004, 2008);
+    session.sendInput('__CTX_LOOK_INFO_PROBE__');
+    const click = askPosition();
+    session.sendMouseInput(5, 5, 0);
+    expect(await click).toBe(0);
+    const answers = followUps.map(() => askPosition());
+    expect(answers).toEqual(followUps);
+    expect(session.input.contextualLookInfoAutoFlowStage).toBe('none');
+    expect(session.input.inputBroker.queue).toEqual([]);
+  });
+
+  it('cancels the second position request of a glance, and only shortly after its click', async () => {
+    const { session } = createSessionFixture();
+    const askPosition = () => session.prompts.handleNhPoskey(2000, 2004, 2008);
+    const glance = async () => {
+      session.sendInput('__CTX_GLANCE_PROBE__');
+      const click = askPosition();
+      session.sendMouseInput(5, 5, 0);
+      await click;
+    };
+    await glance();
+    expect(askPosition()).toBe(27);
+    await glance();
+    vi.setSystemTime(NOW + 451);
+    expect(askPosition()).toBeInstanceOf(Promise);
+  });
+
+  it('feeds the standard input byte by byte', () => {
+    const { session } = createSessionFixture('5.0');
+    session.input.queueStdinTextInput('r\u0141');
+    expect([1, 2, 3].map(() => session.input.consumeStdinByte())).toEqual([114, 0x41, null]);
+  });
+
+  it('lets everything go that waits when the session closes', async () => {
+    const { session, writeText } = createSessionFixture();
+    const key = session.input.waitForQuestionInput();
+    session.menuSelection.beginMultiPickup();
+    const menu = session.menuSelection.handleSelectMenu(4, 2, writeText('slot'));
+    session.shutdown('test');
+    expect(await key).toBe(27);
+    expect(await menu).toBe(0);
+    session.sendInput('a');
+    session.sendMouseInput(1, 1, 0);
+    expect(session.input.inputBroker.queue).toEqual([]);
+  });
+});

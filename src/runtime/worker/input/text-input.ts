@@ -1,0 +1,101 @@
+import { normalizeQuestionText } from '../../question-texts';
+import { truncatedOrNull } from '../game/runtime-numbers';
+import { cutToUtf8Bytes } from '../game/utf8-text';
+import type { LocalNetHackSession } from '../local-nethack-session';
+import type { InputTokenSource } from './runtime-input-broker';
+
+/** A text prompt of the game that waits for its line. */
+export interface PendingTextRequest {
+  prompt: string;
+  /** The game's buffer. */
+  bufferPtr: number;
+  /** Lets the game go on; it takes 0. */
+  resolve: (result: number) => void;
+  /** Bytes, closing zero included. */
+  maxLength: number;
+}
+
+const ESCAPE_TEXT = '\u001b';
+
+/**
+ * Prompts on which an empty line acts: a level teleport takes it for level 0. The page sends it for a cancelled
+ * dialog too, and the game knows only Escape as that.
+ */
+const PROMPTS_CANCELLED_BY_EMPTY_TEXT = [
+  /to what level do you want to teleport/,
+  /what .*do you want to genocide/,
+];
+
+/** Carries typed lines to the game's text prompts. */
+export class TextInput {
+  pendingTextRequest: PendingTextRequest | null = null;
+  /** Lines that came before any prompt asked for them, oldest first. */
+  readonly pendingTextResponses: string[] = [];
+  /** Bytes of the game's line buffer, closing zero included. */
+  readonly textInputMaxLength = 256;
+
+  constructor(private readonly session: LocalNetHackSession) {}
+
+  /** Waits for the line that the page sends. */
+  requestText(prompt: string, bufferPtr: number): Promise<number> {
+    return new Promise((resolve) => {
+      this.pendingTextRequest = { prompt, bufferPtr, resolve, maxLength: this.textInputMaxLength };
+    });
+  }
+
+  handleTextInputResponse(text: string, source: InputTokenSource): void {
+    const request = this.pendingTextRequest;
+    if (!request) {
+      this.queueTextResponse(text, source);
+      return;
+    }
+    this.pendingTextRequest = null;
+    const isCancelled = text === '' && isCancelledByEmptyText(request.prompt);
+    this.writeTextInputBuffer(request.bufferPtr, isCancelled ? ESCAPE_TEXT : text, request.maxLength);
+    request.resolve(0);
+    this.session.tileRefresh.maybeFlushDeferredTileRefreshes();
+  }
+
+  private queueTextResponse(text: string, source: InputTokenSource): void {
+    if (text === '') return;
+    this.pendingTextResponses.push(text);
+    console.log('Queued text response input:', { text, source, queued: this.pendingTextResponses.length });
+  }
+
+  takeQueuedTextResponse(): string | null {
+    return this.pendingTextResponses.shift() ?? null;
+  }
+
+  cancelTextRequest(): void {
+    if (this.pendingTextRequest) this.handleTextInputResponse(ESCAPE_TEXT, 'system');
+  }
+
+  writeTextInputBuffer(address: number, text: string, maxLength: number): void {
+    const module = this.session.nethackModule;
+    const target = truncatedOrNull(address) ?? 0;
+    if (!module || target <= 0) return;
+    const heap = module.HEAPU8;
+    const room = heap && target < heap.length ? heap.length - target : Number.POSITIVE_INFINITY;
+    const textBytes = Math.min(Math.max(1, Math.floor(maxLength)), room) - 1;
+    const line = new TextEncoder().encode(`${cutToUtf8Bytes(text, textBytes)}\0`);
+    if (heap && target < heap.length) {
+      heap.set(line, target);
+      return;
+    }
+    try {
+      for (const [offset, byte] of line.entries()) module.setValue?.(target + offset, byte, 'i8');
+    } catch (error) {
+      console.log(`Text input pointer write fallback failed at ${target}`, error);
+    }
+  }
+
+  /** When the session closes. */
+  reset(): void {
+    this.pendingTextResponses.length = 0;
+  }
+}
+
+export function isCancelledByEmptyText(prompt: string): boolean {
+  const text = normalizeQuestionText(prompt);
+  return PROMPTS_CANCELLED_BY_EMPTY_TEXT.some((phrase) => phrase.test(text));
+}

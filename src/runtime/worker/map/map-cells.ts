@@ -1,0 +1,135 @@
+import type { MapGlyphEvent, RuntimeMapTile } from '../../protocol';
+import { countOrNull } from '../game/runtime-numbers';
+import type { LocalNetHackSession } from '../local-nethack-session';
+import {
+  decodeFloorUnderlayAtPosition,
+  describeGlyphAt,
+  type FloorUnderlayFields,
+  floorUnderlayFields,
+  type GlyphAppearance,
+  getGlyphDescriber,
+} from './glyph-description';
+import { isRenderableRuntimeMapTile, isUndiscoveredOrNothingGlyph } from './glyph-kinds';
+
+/** The cell's column and row joined by a comma. */
+export type TileKey = `${number},${number}`;
+
+/** What `shim_print_glyph` hands over for one cell of the map window. */
+export interface PrintedMapCell {
+  window: number;
+  x: number;
+  y: number;
+  glyph: number;
+  char: string | null;
+  color: number | null;
+  tileIndex: number | null;
+  monsterId: number | null;
+  attackingTargetId: number | null;
+}
+
+/** A glyph that the game shows at a cell, with what is known of it before the game describes it. */
+export interface ShownGlyph {
+  x: number;
+  y: number;
+  glyph: number;
+  known: GlyphAppearance;
+  monsterId: number | null;
+  attackingTargetId: number | null;
+  window: number;
+  /** Marks the event as the answer to a refresh request. */
+  marks: Pick<MapGlyphEvent, 'isRefresh' | 'isAreaRefresh'>;
+  /** Logged with the error when the game can't describe the glyph. */
+  failureText: string;
+}
+
+/** An event whose flags may still have to be taken from the cell's record. */
+export type UnflaggedMapGlyphEvent = Omit<MapGlyphEvent, 'glyphFlags'> & { glyphFlags?: number | null };
+
+/** The session's own record of every map cell that the game has drawn. */
+export class MapCells {
+  /** Cells leave it when they turn undiscovered; a level change doesn't empty it. */
+  readonly gameMap = new Map<TileKey, RuntimeMapTile>();
+
+  constructor(private readonly session: LocalNetHackSession) {}
+
+  tileAt(x: number, y: number): RuntimeMapTile | undefined {
+    return this.gameMap.get(`${x},${y}`);
+  }
+
+  storePrintedMapCell(cell: PrintedMapCell): void {
+    const { char, color, tileIndex, ...rest } = cell;
+    this.showGlyph({
+      ...rest,
+      known: { char, color, tileIndex, symidx: null, glyphFlags: null },
+      marks: {},
+      failureText: `⚠️ Error getting glyph info for ${cell.glyph}:`,
+    });
+  }
+
+  /** Stores what the game shows at a cell and tells the page. */
+  showGlyph(shown: ShownGlyph): void {
+    const { x, y, glyph, monsterId } = shown;
+    if (isUndiscoveredOrNothingGlyph(glyph)) {
+      this.clearUndiscoveredCell(shown, shown.known, floorUnderlayFields(null));
+      return;
+    }
+    const describe = getGlyphDescriber(this.session.runtimeVersion);
+    const appearance = describeGlyphAt(describe, glyph, x, y, shown.known, shown.failureText);
+    const floor = floorUnderlayFields(decodeFloorUnderlayAtPosition(x, y, describe));
+    const { glyphFlags, ...looks } = appearance;
+    // Only the description has the flags that mark an undiscovered cell on some builds.
+    if (isUndiscoveredOrNothingGlyph(glyph, glyphFlags)) {
+      this.clearUndiscoveredCell(shown, appearance, floor);
+      return;
+    }
+    const cell = { x, y, glyph, ...looks, ...floor, monsterId };
+    this.gameMap.set(`${x},${y}`, { ...cell, glyphFlags, timestamp: Date.now() });
+    this.queueMapGlyphUpdate({
+      type: 'map_glyph',
+      ...cell,
+      attackingTargetId: shown.attackingTargetId,
+      window: shown.window,
+      ...shown.marks,
+    });
+  }
+
+  private clearUndiscoveredCell(
+    shown: ShownGlyph,
+    appearance: GlyphAppearance,
+    floor: FloorUnderlayFields,
+  ): void {
+    const { x, y, glyph, window, marks } = shown;
+    const removed = this.tileAt(x, y);
+    this.gameMap.delete(`${x},${y}`);
+    if (!isRenderableRuntimeMapTile(removed)) return;
+    const { glyphFlags: _, ...looks } = appearance;
+    this.queueMapGlyphUpdate({
+      type: 'map_glyph',
+      x,
+      y,
+      glyph,
+      ...looks,
+      ...floor,
+      monsterId: getTrackedMonsterIdFromRuntimeTile(removed),
+      attackingTargetId: null,
+      window,
+      ...marks,
+      isRuntimeUndiscoveredClear: true,
+    });
+  }
+
+  queueMapGlyphUpdate(event: UnflaggedMapGlyphEvent): void {
+    if (this.session.isClosed) return;
+    const glyphFlags = event.glyphFlags ?? this.tileAt(event.x, event.y)?.glyphFlags ?? null;
+    this.session.emit({ ...event, glyphFlags });
+  }
+}
+
+/** The id of an entity that the game tracks, 0 (the hero) or more. */
+export function normalizeRuntimeTrackedEntityId(value: unknown): number | null {
+  return countOrNull(value);
+}
+
+export function getTrackedMonsterIdFromRuntimeTile(tile: RuntimeMapTile | null | undefined): number | null {
+  return normalizeRuntimeTrackedEntityId(tile?.monsterId);
+}

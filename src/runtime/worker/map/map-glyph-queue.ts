@@ -1,0 +1,66 @@
+import type { MapGlyphBatchEvent, MapGlyphEvent, RuntimeEvent, RuntimeMapTile } from '../../protocol';
+
+export const MAP_GLYPH_BATCH_MAX_TILES = 384;
+
+type QueuedTile = MapGlyphBatchEvent['tiles'][number];
+
+/** Merges what the game draws: a redraw of thousands of cells leaves the worker in a handful of messages. */
+export class MapGlyphQueue {
+  /** The newest record of each cell; cells keep the place in which they were first queued. */
+  private readonly queuedMapGlyphTiles = new Map<string, QueuedTile>();
+  private mapGlyphFlushScheduled = false;
+
+  constructor(private readonly postEvent: (event: RuntimeEvent) => void) {}
+
+  /** Whether the event was taken: its cells follow with the next flush. */
+  coalesce(event: RuntimeEvent): boolean {
+    if (event.type === 'map_glyph') {
+      this.queueMapGlyphTile(event);
+    } else if (event.type === 'map_glyph_batch' && Array.isArray(event.tiles)) {
+      for (const tile of event.tiles) {
+        if (tile && typeof tile === 'object') this.queueMapGlyphTile(tile);
+      }
+    } else {
+      return false;
+    }
+    this.scheduleMapGlyphFlush();
+    return true;
+  }
+
+  private queueMapGlyphTile(tile: QueuedTile): void {
+    const x = Math.trunc(Number(tile.x));
+    const y = Math.trunc(Number(tile.y));
+    if (Number.isFinite(x) && Number.isFinite(y)) {
+      this.queuedMapGlyphTiles.set(`${x},${y}`, tile);
+      return;
+    }
+    this.flushQueuedMapGlyphs();
+    this.postEvent(asMapGlyphEvent(tile));
+  }
+
+  private scheduleMapGlyphFlush(): void {
+    if (this.mapGlyphFlushScheduled) return;
+    this.mapGlyphFlushScheduled = true;
+    // The game goes on in a microtask after each cell, so a microtask would post every cell alone.
+    setTimeout(() => this.flushQueuedMapGlyphs(), 0);
+  }
+
+  flushQueuedMapGlyphs(): void {
+    this.mapGlyphFlushScheduled = false;
+    const tiles = [...this.queuedMapGlyphTiles.values()];
+    this.queuedMapGlyphTiles.clear();
+    if (tiles.length === 1) {
+      this.postEvent(asMapGlyphEvent(tiles[0]));
+      return;
+    }
+    for (let first = 0; first < tiles.length; first += MAP_GLYPH_BATCH_MAX_TILES) {
+      const slice = tiles.slice(first, first + MAP_GLYPH_BATCH_MAX_TILES);
+      this.postEvent({ type: 'map_glyph_batch', tiles: slice });
+    }
+  }
+}
+
+/** A record of the start-up snapshot has no type of its own. */
+function asMapGlyphEvent(tile: QueuedTile | RuntimeMapTile): MapGlyphEvent {
+  return { ...tile, type: 'map_glyph' } as MapGlyphEvent;
+}

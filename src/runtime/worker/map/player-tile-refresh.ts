@@ -1,0 +1,387 @@
+import type { MapCellAppearance, RuntimeMapTile, RuntimeMenuItem } from '../../protocol';
+import { countOrNull, truncatedOrNull } from '../game/runtime-numbers';
+import type { LocalNetHackSession } from '../local-nethack-session';
+import { describeGlyphAt, getGameHelper, getGlyphDescriber, UNKNOWN_APPEARANCE } from './glyph-description';
+import { isLootLikeGlyph, isLootLikeRuntimeMapTile } from './glyph-kinds';
+import {
+  getPostActionPlayerTileRefreshReasonForAnsweredYnQuestion,
+  getPostActionPlayerTileRefreshReasonForMenuItem,
+  getPostActionPlayerTileRefreshReasonForQuestion,
+  getPostActionPlayerTileRefreshReasonPriority,
+  isAutopickupInventoryAssignmentRawPrint,
+  type PostActionPlayerTileRefreshReason,
+} from './post-action-reasons';
+
+export interface MapPosition {
+  x: number;
+  y: number;
+}
+
+/** An item as the map showed it before the hero stepped onto it. */
+export interface UnderPlayerItemSnapshot extends MapCellAppearance {
+  glyph: number;
+}
+
+/**
+ * Tells the page which item lies under the hero, whom the game draws over it. The game changes the cell only
+ * after it has carried an action out, so a check is armed with the action and runs when the game next asks
+ * for a key or reports a change of inventory.
+ */
+export class PlayerTileRefresh {
+  /** Null while nothing is armed. */
+  pendingPostActionPlayerTileRefreshReason: PostActionPlayerTileRefreshReason | null = null;
+  /** The cell that the hero must reach first; null for wherever the hero stands. */
+  pendingPostActionPlayerTileRefreshTarget: MapPosition | null = null;
+  /** The item seen on the target when the check was armed. */
+  pendingPostActionPlayerTileRefreshSnapshot: UnderPlayerItemSnapshot | null = null;
+
+  constructor(private readonly session: LocalNetHackSession) {}
+
+  // --- arming
+
+  armPendingPostActionPlayerTileRefreshByReason(
+    reason: PostActionPlayerTileRefreshReason,
+    context: string,
+    target: MapPosition | null = null,
+    snapshot: UnderPlayerItemSnapshot | null = null,
+  ): void {
+    const armed = this.pendingPostActionPlayerTileRefreshReason;
+    const priority = getPostActionPlayerTileRefreshReasonPriority(reason);
+    if (armed && getPostActionPlayerTileRefreshReasonPriority(armed) > priority) {
+      console.log(
+        `Keeping existing post-action top-item check (${armed}) instead of lower-priority (${reason}) ${context}`,
+      );
+      return;
+    }
+    this.pendingPostActionPlayerTileRefreshReason = reason;
+    this.pendingPostActionPlayerTileRefreshTarget = truncatePosition(target);
+    this.pendingPostActionPlayerTileRefreshSnapshot = snapshot ? { ...snapshot } : null;
+    console.log(
+      `Armed post-action top-item check (${reason}) ${context}`,
+      this.pendingPostActionPlayerTileRefreshTarget,
+    );
+  }
+
+  private clearPendingPostActionPlayerTileRefreshByReason(
+    reason: PostActionPlayerTileRefreshReason,
+    context: string,
+  ): void {
+    if (this.pendingPostActionPlayerTileRefreshReason === reason)
+      this.clearPendingPostActionPlayerTileRefresh(context);
+  }
+
+  private clearPendingPostActionPlayerTileRefresh(context: string): void {
+    const reason = this.pendingPostActionPlayerTileRefreshReason;
+    if (!reason) return;
+    this.forgetPendingRefresh();
+    console.log(`Cleared post-action top-item check (${reason}) ${context}`);
+  }
+
+  /** For shutdown. */
+  forgetPendingRefresh(): void {
+    this.pendingPostActionPlayerTileRefreshReason = null;
+    this.pendingPostActionPlayerTileRefreshTarget = null;
+    this.pendingPostActionPlayerTileRefreshSnapshot = null;
+  }
+
+  private clearPendingCurrentPlayerPickupRefreshIfTargetDiffers(x: number, y: number, context: string): void {
+    const target = this.pendingPostActionPlayerTileRefreshTarget;
+    if (target && target.x === x && target.y === y) return;
+    const cause = target ? `new target ${x},${y} differs from ${target.x},${target.y}` : 'missing target';
+    this.clearPendingPostActionPlayerTileRefreshByReason(
+      'pickup-current-player-tile',
+      `${context} (${cause})`,
+    );
+  }
+
+  armPendingPostActionPlayerTileRefreshForQuestion(question: string): void {
+    const reason = getPostActionPlayerTileRefreshReasonForQuestion(question);
+    if (reason) this.armPendingPostActionPlayerTileRefreshByReason(reason, `for question "${question}"`);
+  }
+
+  armPendingPostActionPlayerTileRefreshForAnsweredYnQuestion(question: string, answer: string): void {
+    const reason = getPostActionPlayerTileRefreshReasonForAnsweredYnQuestion(question, answer);
+    if (!reason) return;
+    const context = `for answered Y/N question "${question}" with input "${answer}"`;
+    this.armPendingPostActionPlayerTileRefreshByReason(reason, context);
+  }
+
+  armPendingPostActionPlayerTileRefreshForMenuInteraction(
+    question: string,
+    item: Pick<RuntimeMenuItem, 'text'> | null,
+    context: string,
+  ): void {
+    const questionReason = getPostActionPlayerTileRefreshReasonForQuestion(question);
+    if (questionReason) {
+      this.armPendingPostActionPlayerTileRefreshByReason(
+        questionReason,
+        `${context} via question "${question}"`,
+      );
+      return;
+    }
+    const itemReason = getPostActionPlayerTileRefreshReasonForMenuItem(item);
+    if (!itemReason) return;
+    this.armPendingPostActionPlayerTileRefreshByReason(
+      itemReason,
+      `${context} via menu item "${item?.text}"`,
+    );
+  }
+
+  /** The question that an answer belongs to: the given one, or the yes/no question that waits. */
+  resolvePostActionPlayerTileRefreshQuestionContext(question = ''): string {
+    if (question.trim() !== '') return question;
+    const { input, prompts } = this.session;
+    const waiting = input.awaitingQuestionInput && prompts.activeYnPrompt ? prompts.lastQuestionText : '';
+    return waiting?.trim() ? waiting : '';
+  }
+
+  maybeArmPendingPostActionPlayerTileRefreshForLootMoveTarget(
+    targetX: number,
+    targetY: number,
+    context: string,
+  ): void {
+    const target = truncatePosition({ x: targetX, y: targetY });
+    if (!target || this.isAnsweringOrAiming()) return;
+    this.clearPendingCurrentPlayerPickupRefreshIfTargetDiffers(target.x, target.y, context);
+    const tile = this.session.mapCells.tileAt(target.x, target.y);
+    if (!isLootLikeRuntimeMapTile(tile)) {
+      const cause = `${context} (target is not loot-like)`;
+      this.clearPendingPostActionPlayerTileRefreshByReason('move-onto-lootlike-tile', cause);
+      return;
+    }
+    const snapshot = buildUnderPlayerItemSnapshotFromRuntimeMapTile(tile);
+    this.armPendingPostActionPlayerTileRefreshByReason('move-onto-lootlike-tile', context, target, snapshot);
+  }
+
+  maybeArmPendingPostActionPlayerTileRefreshForCurrentPlayerLoot(context: string): void {
+    const player = this.playerCell();
+    if (!player || this.isAnsweringOrAiming()) return;
+    const reason = 'pickup-current-player-tile';
+    if (!this.session.tileRefresh.canQueryWasmHelpers()) {
+      const optimistic = `${context} (optimistic arm while helpers unavailable)`;
+      this.armPendingPostActionPlayerTileRefreshByReason(reason, optimistic, player);
+      return;
+    }
+    const topItemGlyph = getGameHelper('topItemGlyphUnderPlayer');
+    if (!topItemGlyph) return;
+    try {
+      if (!isLootLikeGlyph(topItemGlyph())) {
+        const cause = `${context} (no loot-like top item under player)`;
+        this.clearPendingPostActionPlayerTileRefreshByReason(reason, cause);
+        return;
+      }
+    } catch (error) {
+      console.log('[WARN] maybeArmPendingPostActionPlayerTileRefreshForCurrentPlayerLoot failed:', error);
+      return;
+    }
+    this.armPendingPostActionPlayerTileRefreshByReason(reason, context, player);
+  }
+
+  armPendingPostActionPlayerTileRefreshForAutopickupRawPrint(text: string): void {
+    if (!isAutopickupInventoryAssignmentRawPrint(text, this.session.runtimeVersion === 'slashem')) return;
+    const player = this.playerCell();
+    const target = this.pendingPostActionPlayerTileRefreshTarget ?? player;
+    if (!target) return;
+    const canAsk = isSameCell(target, player) && this.session.tileRefresh.canQueryWasmHelpers();
+    if (
+      canAsk &&
+      this.emitUnderPlayerItemGlyphIfAvailableAt(target.x, target.y, `inventory-assignment:${text}`)
+    ) {
+      this.clearPendingPostActionPlayerTileRefresh(
+        `inventory-assignment raw_print "${text}" (immediate helper refresh)`,
+      );
+      return;
+    }
+    const context = `for inventory-assignment raw_print "${text}"`;
+    this.armPendingPostActionPlayerTileRefreshByReason('autopickup-raw-print', context, target);
+  }
+
+  private isAnsweringOrAiming(): boolean {
+    const { input, position } = this.session;
+    return input.awaitingQuestionInput || position.positionInputActive || position.isFarLookPositionRequest();
+  }
+
+  private playerCell(): MapPosition | null {
+    return truncatePosition(this.session.callbacks.playerPosition);
+  }
+
+  // --- checking
+
+  /** For `shim_nh_poskey` and `shim_update_inventory`: runs the armed check and disarms it when it has answered. */
+  refreshPendingPostActionPlayerTile(trigger: 'nh_poskey' | 'inventory_update'): void {
+    if (!this.maybeRefreshPendingPostActionPlayerTile(trigger)) return;
+    this.pendingPostActionPlayerTileRefreshReason = null;
+    this.pendingPostActionPlayerTileRefreshTarget = null;
+  }
+
+  private maybeRefreshPendingPostActionPlayerTile(trigger: string): boolean {
+    const reason = this.pendingPostActionPlayerTileRefreshReason;
+    const player = this.playerCell();
+    if (!reason || !player) return false;
+    const { x, y } = player;
+    const target = this.pendingPostActionPlayerTileRefreshTarget;
+    if (target && !isSameCell(target, player)) {
+      console.log(
+        `Waiting to refresh pending action (${reason}) until player reaches (${target.x}, ${target.y}) [trigger=${trigger}, current=(${x}, ${y})]`,
+      );
+      return false;
+    }
+    const checkTrigger = `post-action:${reason}:${trigger}`;
+    if (reason === 'move-onto-lootlike-tile' && this.pendingPostActionPlayerTileRefreshSnapshot) {
+      if (this.isPendingItemStillOnTarget())
+        return this.emitUnderPlayerItemGlyphFromPendingSnapshot(checkTrigger);
+      if (this.maybeEmitConfirmedBoulderPushEventFromRuntimeMap(trigger)) return true;
+    }
+    if (!this.session.tileRefresh.canQueryWasmHelpers()) {
+      console.log(
+        `Deferring post-action top-item check (${reason}) until helpers are queryable [trigger=${trigger}]`,
+      );
+      return false;
+    }
+    console.log(
+      `Checking under-player top item after pending action (${reason}) [trigger=${trigger}] at (${x}, ${y})`,
+    );
+    return this.emitUnderPlayerItemGlyphIfAvailableAt(x, y, checkTrigger);
+  }
+
+  private isPendingItemStillOnTarget(): boolean {
+    const target = this.pendingPostActionPlayerTileRefreshTarget;
+    const tile = target && this.session.mapCells.tileAt(target.x, target.y);
+    return doesRuntimeMapTileMatchUnderPlayerSnapshot(tile, this.pendingPostActionPlayerTileRefreshSnapshot);
+  }
+
+  /** Any item that left the target for exactly one neighbouring cell is taken as pushed there. */
+  private maybeEmitConfirmedBoulderPushEventFromRuntimeMap(trigger: string): boolean {
+    const target = this.pendingPostActionPlayerTileRefreshTarget;
+    const snapshot = this.pendingPostActionPlayerTileRefreshSnapshot;
+    if (!target || !snapshot) return false;
+    const neighbour = this.findAdjacentRuntimeMapTileMatchingUnderPlayerSnapshot(target, snapshot);
+    if (!neighbour || this.isPendingItemStillOnTarget()) return false;
+    this.session.emit({
+      type: 'confirmed_boulder_push',
+      fromX: target.x,
+      fromY: target.y,
+      toX: neighbour.x,
+      toY: neighbour.y,
+      ...snapshot,
+    });
+    const checkTrigger = `confirmed-boulder-push-runtime-map:${trigger}`;
+    const hasAsked =
+      this.session.tileRefresh.canQueryWasmHelpers() &&
+      this.emitUnderPlayerItemGlyphIfAvailableAt(target.x, target.y, checkTrigger);
+    if (!hasAsked) this.emitUnderPlayerItemGlyphClearedForPendingTarget(target, checkTrigger);
+    this.clearPendingPostActionPlayerTileRefresh(`confirmed boulder push runtime-map [trigger=${trigger}]`);
+    return true;
+  }
+
+  private findAdjacentRuntimeMapTileMatchingUnderPlayerSnapshot(
+    cell: MapPosition,
+    snapshot: UnderPlayerItemSnapshot,
+  ): MapPosition | null {
+    const matches: MapPosition[] = [];
+    for (let y = cell.y - 1; y <= cell.y + 1; y++) {
+      for (let x = cell.x - 1; x <= cell.x + 1; x++) {
+        if (x === cell.x && y === cell.y) continue;
+        const tile = this.session.mapCells.tileAt(x, y);
+        if (doesRuntimeMapTileMatchUnderPlayerSnapshot(tile, snapshot)) matches.push({ x, y });
+      }
+    }
+    return matches.length === 1 ? matches[0] : null;
+  }
+
+  /** Asks the game what lies under the hero; true when an event says so. */
+  emitUnderPlayerItemGlyphIfAvailableAt(
+    requestedX: number,
+    requestedY: number,
+    trigger = 'unknown',
+  ): boolean {
+    const cell = truncatePosition({ x: requestedX, y: requestedY });
+    const topItemGlyph = getGameHelper('topItemGlyphUnderPlayer');
+    if (!this.session.eventHandler || !cell || !isSameCell(cell, this.playerCell()) || !topItemGlyph)
+      return false;
+    const { x, y } = cell;
+    let glyph: number | null;
+    try {
+      glyph = countOrNull(topItemGlyph());
+    } catch (error) {
+      console.log('[WARN] topItemGlyphUnderPlayer failed:', error);
+      return false;
+    }
+    if (glyph === null) {
+      console.log(`🧹 Under-player top item glyph cleared at (${x}, ${y}) [trigger=${trigger}]`);
+      this.session.emit({ type: 'under_player_item_glyph_cleared', x, y });
+      return true;
+    }
+    const describe = getGlyphDescriber(this.session.runtimeVersion);
+    const failureText = '[WARN] Error decoding under-player item glyph:';
+    const described = describeGlyphAt(describe, glyph, x, y, UNKNOWN_APPEARANCE, failureText);
+    const tileIndex = lookUpTopItemTileIndex() ?? described.tileIndex;
+    console.log(
+      `🎒 Under-player top item glyph at (${x}, ${y}) => ${glyph} (tileIndex=${tileIndex ?? 'n/a'}) [trigger=${trigger}]`,
+    );
+    this.session.emit({ type: 'under_player_item_glyph', x, y, glyph, ...described, tileIndex, kind: 'obj' });
+    return true;
+  }
+
+  private emitUnderPlayerItemGlyphFromPendingSnapshot(trigger: string): boolean {
+    const target = this.pendingPostActionPlayerTileRefreshTarget;
+    const snapshot = this.pendingPostActionPlayerTileRefreshSnapshot;
+    if (!this.session.eventHandler || !target || !snapshot) return false;
+    const { x, y } = target;
+    console.log(
+      `Applying pending under-player item snapshot at (${x}, ${y}) [trigger=${trigger}] glyph=${snapshot.glyph}`,
+    );
+    this.session.emit({ type: 'under_player_item_glyph', x, y, ...snapshot });
+    return true;
+  }
+
+  private emitUnderPlayerItemGlyphClearedForPendingTarget({ x, y }: MapPosition, trigger: string): void {
+    console.log(`Clearing pending under-player item target at (${x}, ${y}) [trigger=${trigger}]`);
+    this.session.emit({ type: 'under_player_item_glyph_cleared', x, y });
+  }
+}
+
+function lookUpTopItemTileIndex(): number | null {
+  try {
+    return countOrNull(getGameHelper('topItemTileIndexUnderPlayer')?.());
+  } catch (error) {
+    console.log('[WARN] topItemTileIndexUnderPlayer failed:', error);
+    return null;
+  }
+}
+
+function truncatePosition(position: MapPosition | null | undefined): MapPosition | null {
+  const x = truncatedOrNull(position?.x);
+  const y = truncatedOrNull(position?.y);
+  return x === null || y === null ? null : { x, y };
+}
+
+function isSameCell(a: MapPosition, b: MapPosition | null): boolean {
+  return b !== null && a.x === b.x && a.y === b.y;
+}
+
+/** Null unless the cell shows an object. */
+export function buildUnderPlayerItemSnapshotFromRuntimeMapTile(
+  tile: RuntimeMapTile | null | undefined,
+): UnderPlayerItemSnapshot | null {
+  const glyph = truncatedOrNull(tile?.glyph);
+  if (!tile || glyph === null || !isLootLikeGlyph(glyph)) return null;
+  return {
+    glyph,
+    char: tile.char || null,
+    color: truncatedOrNull(tile.color),
+    tileIndex: truncatedOrNull(tile.tileIndex),
+    symidx: truncatedOrNull(tile.symidx),
+  };
+}
+
+/** A value that one side lacks doesn't count against the match. */
+export function doesRuntimeMapTileMatchUnderPlayerSnapshot(
+  tile: RuntimeMapTile | null | undefined,
+  snapshot: UnderPlayerItemSnapshot | null,
+): boolean {
+  if (!tile || !snapshot || truncatedOrNull(tile.glyph) !== snapshot.glyph) return false;
+  return (['tileIndex', 'symidx'] as const).every(
+    (field) => tile[field] === null || snapshot[field] === null || tile[field] === snapshot[field],
+  );
+}

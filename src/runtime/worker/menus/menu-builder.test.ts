@@ -1,0 +1,106 @@
+import { describe, expect, it } from 'vitest';
+import { holdClock } from '../fixed-clock';
+import { createSessionFixture } from '../session-fixture';
+import { type GameMenuLine, PICK_ONE, selectMenu, showMenu } from './menu-fixture';
+import { getPrintableAcceleratorCharacter } from './menu-lines';
+
+holdClock();
+
+describe('MenuBuilder', () => {
+  it('gives selectable lines without a key the letters from a on', () => {
+    const fixture = createSessionFixture();
+    const choices = Array.from({ length: 53 }, (_, index) => ({
+      text: `line ${index}`,
+      identifier: index + 1,
+    }));
+    showMenu(fixture, '', [{ text: 'header', isHeader: true, identifier: 5 }, { text: 'note' }, ...choices]);
+    const keys = fixture.session.menus.currentMenuItems.map((item) => item.accelerator);
+    expect([keys[0], keys[1], keys[2], keys[27], keys[28], keys[54]]).toEqual(['', '', 'a', 'z', 'A', 'a']);
+    expect(fixture.eventsOf('menu_item')).toHaveLength(55);
+  });
+
+  it.each([
+    ['a', '3.6.7', 'a'],
+    ['a', '5.0', ''],
+    [97, '5.0', 'a'],
+    [32, 'slashem', ''],
+    [127, 'slashem', ''],
+    ['\u0000b', 'slashem', 'b'],
+  ] as const)('reads the key %j of "%s"', (value, version, expected) => {
+    expect(getPrintableAcceleratorCharacter(value, version)).toBe(expected);
+  });
+
+  it('shows a tile only for lines that have one', () => {
+    const fixture = createSessionFixture('slashem');
+    fixture.bridge.constants = { ...fixture.bridge.constants, GLYPH: { NO_GLYPH: 9 } };
+    fixture.bridge.helpers = {
+      ...fixture.bridge.helpers,
+      tileIndexForGlyph: (glyph) => glyph * 10,
+      mapglyphHelper: (glyph) => ({ ch: glyph === 3 ? 32 : 41 }),
+    };
+    const glyphs = [2, 3, 9, 0];
+    showMenu(
+      fixture,
+      '',
+      glyphs.map((glyph) => ({ text: `glyph ${glyph}`, identifier: 1, glyph })),
+    );
+    const [sent] = fixture.eventsOf('inventory_update');
+    expect(sent.items.map(({ tileIndex, glyphChar }) => [tileIndex, glyphChar])).toEqual([
+      [20, ')'],
+      [undefined, ' '],
+      [undefined, ')'],
+      [undefined, ''],
+    ]);
+  });
+
+  const header = (text: string) => ({ text, isHeader: true });
+  it.each<{ title: string; question: string; lines: GameMenuLine[]; expected: object }>([
+    {
+      title: 'one header above plain lines',
+      question: '',
+      lines: [header('Spells'), { text: 'none' }],
+      expected: { title: 'Spells', lines: ['none'] },
+    },
+    {
+      title: 'several headers',
+      question: '',
+      lines: [header('One'), { text: 'a' }, header('Two')],
+      expected: { title: 'NetHack Information', lines: ['One', 'a', 'Two'] },
+    },
+    { title: 'one plain line', question: '', lines: [{ text: 'a' }], expected: { title: 'a', lines: ['a'] } },
+    {
+      title: 'plain lines',
+      question: '',
+      lines: [{ text: 'a' }, { text: 'b' }],
+      expected: { title: 'a', lines: ['b'] },
+    },
+    {
+      title: 'plain lines under a question',
+      question: 'Known:',
+      lines: [{ text: 'a ' }],
+      expected: { title: 'Known:', lines: ['a'] },
+    },
+    {
+      title: 'the list of commands, whatever can be picked in it',
+      question: 'Which?',
+      lines: [{ text: 'Extended Commands List', identifier: 1 }, header('x')],
+      expected: { title: 'NetHack Message', lines: ['Extended Commands List'] },
+    },
+  ])('shows $title as a page of information', async ({ question, lines, expected }) => {
+    const fixture = createSessionFixture();
+    expect(showMenu(fixture, question, lines)).toBe(0);
+    expect(fixture.eventsOf('info_menu')).toEqual([{ type: 'info_menu', window: 4, ...expected }]);
+    expect(fixture.eventsOf('question')).toEqual([]);
+  });
+
+  it('finds the headers of an inventory that has none marked, and asks for no choice', async () => {
+    const fixture = createSessionFixture();
+    const lines = ['Weapons', 'Tools', '  (in use)'].map((text) => ({ text }));
+    const item = { text: 'a - dagger', identifier: 5, key: 'a' };
+    showMenu(fixture, '', [lines[0], item, lines[2], item, lines[0], lines[1], item]);
+    const categories = fixture.session.menus.latestInventoryItems.map((line) => line.isCategory);
+    expect(categories).toEqual([true, false, false, false, false, true, false]);
+    expect(await selectMenu(fixture, PICK_ONE)).toEqual({ count: 0, chosen: [] });
+    expect(fixture.eventsOf('question')).toEqual([]);
+  });
+});

@@ -1,0 +1,95 @@
+import { createModuleFactory } from '../../glue/module-factory';
+import type { RuntimeEvent, RuntimeEventOf, RuntimeEventType, RuntimeStartupOptions } from '../../protocol';
+import { gameBridgeGlobals } from '../game/game-bridge';
+import type { GameModuleFactory } from '../game/game-module';
+import { LocalNetHackSession } from '../local-nethack-session';
+
+// For tests: a real game build, played by the inputs of the page.
+
+const PUBLIC_FOLDER = new URL('../../../../public/', import.meta.url);
+/** How long the game may take for one input, ms. */
+const PATIENCE_MS = 10_000;
+
+export class PlayedSession extends LocalNetHackSession {
+  override loadRuntimeFactory(): Promise<GameModuleFactory> {
+    const createModule = createModuleFactory(this.runtimeVersion, PUBLIC_FOLDER.href);
+    const locateFile = (name: string) => new URL(name, PUBLIC_FOLDER).href;
+    return Promise.resolve((options) => createModule({ ...options, locateFile }));
+  }
+}
+
+export type GameWait = 'key' | 'position' | 'text' | 'menu' | 'command' | 'ended';
+
+export class PlayedGame {
+  /** What the page has been sent since `takeEvents`. */
+  private events: RuntimeEvent[] = [];
+  private hasEnded = false;
+  readonly session: LocalNetHackSession;
+
+  private constructor(options: RuntimeStartupOptions) {
+    this.session = new PlayedSession((event) => {
+      this.events.push(event);
+      if (event.type === 'runtime_terminated' || event.type === 'runtime_error') this.hasEnded = true;
+    }, options);
+  }
+
+  /** Gives the game once it waits for the player. */
+  static async start(options: RuntimeStartupOptions): Promise<PlayedGame> {
+    gameBridgeGlobals.nethackGlobal = undefined;
+    const game = new PlayedGame(options);
+    await game.session.start();
+    await game.settle();
+    return game;
+  }
+
+  /** What the game waits in; null while it is busy. */
+  get waitsFor(): GameWait | null {
+    const { commands, input, menuSelection, textInput } = this.session;
+    if (this.hasEnded) return 'ended';
+    if (textInput.pendingTextRequest) return 'text';
+    if (menuSelection.pendingMenuSelection) return 'menu';
+    if (commands.pendingExtendedCommandRequest) return 'command';
+    const kind = input.inputBroker.hasPendingRequests() ? input.activeInputRequest?.kind : null;
+    return kind ? (kind === 'event' ? 'key' : 'position') : null;
+  }
+
+  /** Sends each input as the page does, and lets the game carry it out before the next. */
+  async send(...inputs: string[]): Promise<void> {
+    for (const input of inputs) {
+      this.session.sendInput(input);
+      await this.settle();
+    }
+  }
+
+  async sendSequence(...inputs: string[]): Promise<void> {
+    this.session.sendInputSequence(inputs);
+    await this.settle();
+  }
+
+  /** As the page's "#" prompt does. */
+  async runCommand(name: string): Promise<void> {
+    await this.sendSequence('#', ...name, 'Enter');
+  }
+
+  async click(x: number, y: number, button = 0): Promise<void> {
+    this.session.sendMouseInput(x, y, button);
+    await this.settle();
+  }
+
+  async settle(): Promise<void> {
+    const deadline = Date.now() + PATIENCE_MS;
+    do {
+      if (Date.now() > deadline)
+        throw new Error(`The game doesn't answer. ${JSON.stringify(this.events.slice(-5))}`);
+      await new Promise((resolve) => setTimeout(resolve, 0));
+    } while (this.waitsFor === null);
+  }
+
+  takeEvents(): RuntimeEvent[] {
+    return this.events.splice(0);
+  }
+
+  takeEventsOf<Type extends RuntimeEventType>(type: Type): RuntimeEventOf<Type>[] {
+    return this.takeEvents().filter((event): event is RuntimeEventOf<Type> => event.type === type);
+  }
+}

@@ -1,0 +1,66 @@
+import { describe, expect, it, vi } from 'vitest';
+import { createSessionFixture } from '../session-fixture';
+import { lookupHelpFileText, shouldLogWindowTextInsteadOfDialog, splitHelpTextLines } from './display-files';
+
+describe('a file that the game wants shown', () => {
+  it.each([
+    ['help', 'help', 'NetHack Help'],
+    [' HELP ', 'help', 'NetHack Help'],
+    ['hh', 'hh', 'NetHack Help'],
+    ['shelp', 'cmdhelp', 'Command Help'],
+    ['optionfile', 'opthelp', 'Option Help'],
+    ['port_help', 'porthelp', 'Port Help'],
+    ['license', 'license', 'NetHack License'],
+  ])('%j opens %s as "%s"', (name, file, title) => {
+    const { session, events } = createSessionFixture();
+    session.handleUICallback('shim_display_file', [name, 1]);
+    const lines = lookupHelpFileText(file)?.lines;
+    expect(lines?.length).toBeGreaterThan(5);
+    expect(events).toEqual([
+      { type: 'info_menu', title, lines, source: 'display_file', file, mustExist: true },
+    ]);
+  });
+
+  it.each([
+    ['news', 0, null],
+    ['news', 1, 'No bundled help text available for "news".'],
+    ['oracles', 0, null],
+    ['constructor', 1, 'No bundled help text available for "constructor".'],
+    ['', 1, 'No help file name was provided.'],
+  ])('%j, required: %s, says %j when it is missing', (name, mustExist, text) => {
+    const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+    const { session, eventsOf } = createSessionFixture();
+    expect(session.handleUICallback('shim_display_file', [name, mustExist])).toBe(0);
+    expect(eventsOf('text').map((event) => event.text)).toEqual(text === null ? [] : [text]);
+    warn.mockRestore();
+  });
+
+  it('keeps its indentation and leaves an empty line for a page break', () => {
+    expect(splitHelpTextLines('\tone  \r\ntwo\fthree\r\n \n\n')).toEqual(['\tone', 'two', '', 'three']);
+  });
+});
+
+it.each([
+  [['', 'Things that are here:', 'a dagger'], true],
+  [['There is a doorway here.', 'THINGS THAT ARE HERE:', 'a dagger'], true],
+  [['There is a doorway here.', 'You see here a dagger.'], false],
+  [['Your inventory', 'things that are here: none'], false],
+  [[' '], false],
+])('window text %j goes to the log: %s', (lines, expected) => {
+  expect(shouldLogWindowTextInsteadOfDialog(lines)).toBe(expected);
+});
+
+it('recalls the messages of the message window', () => {
+  const { session, eventsOf } = createSessionFixture();
+  session.handleUICallback('shim_doprev_message', []);
+  for (let turn = 1; turn <= 120; turn += 1) session.handleUICallback('shim_putstr', [1, 0, `Turn ${turn}.`]);
+  session.handleUICallback('shim_putstr', [2, 0, 'Dlvl:1']);
+  session.handleUICallback('shim_doprev_message', []);
+  const [history] = eventsOf('info_menu');
+  expect(history).toMatchObject({ title: 'Message History', source: 'doprev_message' });
+  expect([history.lines.length, history.lines[0], history.lines.at(-1)]).toEqual([
+    99,
+    'Turn 22.',
+    'Turn 120.',
+  ]);
+});

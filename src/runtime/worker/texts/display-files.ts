@@ -1,0 +1,116 @@
+import type { LocalNetHackSession } from '../local-nethack-session';
+import { HELP_FILE_TEXTS, type HelpFileName } from './help-texts';
+import { isMessageWindow, shouldSuppressRedundantStatusWindowText } from './window-ids';
+import { withoutNul } from './window-text';
+
+const HISTORY_DEFAULT_LIMIT = 200;
+const MISSING_FILE_WINDOW = 5;
+
+/** Names under which games ask for the files; all others are asked for by their own. */
+const HELP_FILE_ALIASES: Record<string, HelpFileName> = {
+  shelp: 'cmdhelp',
+  optionfile: 'opthelp',
+  port_help: 'porthelp',
+};
+
+export interface HelpFile {
+  canonicalName: string;
+  title: string;
+  lines: string[];
+}
+
+export function normalizeHelpFileName(name: unknown): string {
+  return String(name ?? '')
+    .trim()
+    .toLowerCase();
+}
+
+export function lookupHelpFileText(name: unknown): HelpFile | null {
+  const wanted = normalizeHelpFileName(name);
+  const canonicalName = Object.hasOwn(HELP_FILE_ALIASES, wanted) ? HELP_FILE_ALIASES[wanted] : wanted;
+  if (!Object.hasOwn(HELP_FILE_TEXTS, canonicalName)) return null;
+  const { title, text } = HELP_FILE_TEXTS[canonicalName as HelpFileName];
+  return { canonicalName, title, lines: splitHelpTextLines(text) };
+}
+
+/** A form feed, which ends a page on paper, leaves an empty line. */
+export function splitHelpTextLines(text: string): string[] {
+  const unified = text.replace(/\r\n?/g, '\n').replaceAll('\f', '\n\n');
+  const lines = unified.split('\n').map((line) => line.replace(/[ \t]+$/, ''));
+  return lines.slice(0, lines.findLastIndex((line) => line !== '') + 1);
+}
+
+/** What lies on the hero's square is shown at every step: too often for a dialog. */
+export function shouldLogWindowTextInsteadOfDialog(lines: readonly string[]): boolean {
+  const texts = lines.map((line) => line.trim().toLowerCase()).filter((line) => line !== '');
+  const isObjectList = (line: string) => line.startsWith('things that are here:');
+  if (texts.length === 0) return false;
+  return (
+    isObjectList(texts[0]) || (texts[0].startsWith('there is a doorway here.') && texts.some(isObjectList))
+  );
+}
+
+/** The game's text files, and window text that goes to the message log. */
+export class DisplayFiles {
+  constructor(private readonly session: LocalNetHackSession) {}
+
+  handleShimDisplayFile(requested: unknown, required: unknown): number {
+    const name = String(requested ?? '').trim();
+    const mustExist = Boolean(required);
+    console.log(`DISPLAY FILE request: "${name || '<empty>'}" (mustExist=${mustExist})`);
+    const file = lookupHelpFileText(name);
+    if (file && file.lines.length > 0) {
+      const { title, lines, canonicalName } = file;
+      this.session.emit({
+        type: 'info_menu',
+        title,
+        lines,
+        source: 'display_file',
+        file: canonicalName,
+        mustExist,
+      });
+      return 0;
+    }
+    if (!mustExist && name.toLowerCase() === 'news') {
+      console.log('DISPLAY FILE optional startup "news" file is not bundled; continuing without it.');
+      return 0;
+    }
+    const text = name ? `No bundled help text available for "${name}".` : 'No help file name was provided.';
+    console.warn(`DISPLAY FILE unavailable: ${text}`);
+    if (mustExist) {
+      this.session.emit({ type: 'text', text, window: MISSING_FILE_WINDOW, attr: 0, source: 'display_file' });
+    }
+    return 0;
+  }
+
+  emitWindowTextLinesToLog(
+    lines: readonly string[],
+    window: number,
+    source: 'display_nhwindow' | 'display_file' = 'display_nhwindow',
+  ): void {
+    const { windows, runtimeVersion } = this.session;
+    if (shouldSuppressRedundantStatusWindowText(runtimeVersion, window)) return;
+    for (const text of lines.map(withoutNul)) {
+      if (text.trim() === '') continue;
+      if (isMessageWindow(window)) windows.rememberPromptContextMessage(text, 'message_window');
+      windows.storeGameMessage(text, window, 0);
+      this.session.emit({ type: 'text', text, window, attr: 0, source });
+    }
+  }
+
+  getRecallableMessageHistoryLines(limit = HISTORY_DEFAULT_LIMIT): string[] {
+    const count = Number.isFinite(limit) ? Math.max(1, Math.trunc(limit)) : HISTORY_DEFAULT_LIMIT;
+    const messages = this.session.windows.gameMessages.filter(({ window }) => isMessageWindow(window));
+    const lines = messages.map(({ text }) => withoutNul(text)).filter((text) => text !== '');
+    return lines.slice(-count);
+  }
+
+  handleDoprevMessage(): number {
+    console.log('Handling previous-message request');
+    const lines = this.getRecallableMessageHistoryLines();
+    if (lines.length === 0) return 0;
+    console.log(`Emitting info_menu for previous-message request (${lines.length} lines)`);
+    this.session.emit({ type: 'info_menu', title: 'Message History', lines, source: 'doprev_message' });
+    return 0;
+  }
+}

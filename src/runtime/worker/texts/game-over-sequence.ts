@@ -1,0 +1,147 @@
+import { readGlobalValue } from '../game/game-globals';
+import { truncatedOrNull } from '../game/runtime-numbers';
+import type { LocalNetHackSession } from '../local-nethack-session';
+import { normalizeCharacterNameValue } from '../startup/runtime-options';
+import { describeDeath, extractGameOverDeathSummary, writeTombstone } from './tombstone';
+import { cleanGameText } from './window-text';
+
+/** The game prints so many empty lines in a row while it closes. */
+const CLOSING_EMPTY_PRINTS = 3;
+
+/** From the first sign that the game ends to the tombstone that the page shows. */
+export class GameOverSequence {
+  gameOverSequenceActive = false;
+  /** Empty raw prints in a row. */
+  gameOverEmptyRawPrintCount = 0;
+  /** The arguments of the last `shim_outrip`: the kind of death, and seconds since 1970. */
+  lastGameOverHow: number | null = null;
+  lastGameOverWhen: number | null = null;
+  /** The line that says how the hero died. */
+  lastGameOverDeathSummary = '';
+  /** The possessions question was asked, so the inventory pick that follows is answered without asking. */
+  pendingGameOverPossessionsInventoryFlow = false;
+  /** The files are being written; the page hears of the end after that. */
+  private isCompleting = false;
+
+  constructor(private readonly session: LocalNetHackSession) {}
+
+  beginGameOverSequence(source: 'outrip' | 'possessions-question'): void {
+    if (this.gameOverSequenceActive) return;
+    this.gameOverSequenceActive = true;
+    this.gameOverEmptyRawPrintCount = 0;
+    this.lastGameOverDeathSummary = '';
+    this.session.emit({ type: 'game_over_started', source });
+  }
+
+  resetGameOverSequence(reason: string): void {
+    console.log(`Game-over sequence ended (${reason})`);
+    this.gameOverSequenceActive = false;
+    this.gameOverEmptyRawPrintCount = 0;
+    this.lastGameOverDeathSummary = '';
+    this.isCompleting = false;
+  }
+
+  /** For shutdown. */
+  forgetGameOver(): void {
+    this.gameOverSequenceActive = false;
+    this.gameOverEmptyRawPrintCount = 0;
+    this.lastGameOverHow = null;
+    this.lastGameOverWhen = null;
+  }
+
+  setPossessionsInventoryFlow(pending: boolean): void {
+    this.pendingGameOverPossessionsInventoryFlow = pending;
+  }
+
+  /** The first of these lines that tells of a death is remembered. */
+  captureGameOverSummaryFromLines(lines: readonly string[], origin: string): void {
+    if (!this.gameOverSequenceActive) return;
+    const summary = lines.map(extractGameOverDeathSummary).find((text) => text !== '');
+    if (!summary) return;
+    this.lastGameOverDeathSummary = summary;
+    console.log(`Captured game-over summary from ${origin}: ${summary}`);
+  }
+
+  /** An empty `shim_raw_print` during the sequence. */
+  countEmptyRawPrint(): void {
+    if (this.isCompleting) return;
+    this.gameOverEmptyRawPrintCount++;
+    if (this.gameOverEmptyRawPrintCount < CLOSING_EMPTY_PRINTS) return;
+    this.emitGameOverComplete(this.lastGameOverHow, this.lastGameOverWhen);
+  }
+
+  resetEmptyRawPrintCount(): void {
+    this.gameOverEmptyRawPrintCount = 0;
+  }
+
+  /** The callback `shim_outrip`: the host writes the tombstone into the game's window. */
+  showOutrip(args: unknown[]): number {
+    const [window, how, when] = args.map(truncatedOrNull);
+    this.lastGameOverHow = how ?? this.lastGameOverHow;
+    this.lastGameOverWhen = when ?? this.lastGameOverWhen;
+    this.beginGameOverSequence('outrip');
+    const { windows } = this.session;
+    if (typeof window === 'number') {
+      windows.resetWindowTextBuffer(window);
+      for (const line of this.buildTombstoneLines(how, when)) windows.appendWindowTextBuffer(window, line);
+    }
+    this.session.emit({ type: 'outrip', args });
+    return 0;
+  }
+
+  private emitGameOverComplete(how: number | null, when: number | null): void {
+    if (!this.session.eventHandler) {
+      this.resetGameOverSequence('no event sink');
+      return;
+    }
+    this.isCompleting = true;
+    const tombstoneLines = this.buildTombstoneLines(how, when);
+    const deathMessage = readKillerName() || this.resolveGameOverDeathText() || 'Game over';
+    this.session.checkpoints.cleanupAndFlushCheckpointShardsAfterGameOver(() => {
+      this.session.emit({ type: 'game_over_complete', tombstoneLines, deathMessage });
+      this.resetGameOverSequence('complete');
+    });
+  }
+
+  private resolveGameOverDeathText(): string {
+    const { windows } = this.session;
+    return (
+      this.lastGameOverDeathSummary ||
+      windows.getRecentRawPrintContextMessage() ||
+      windows.getMostRecentToplineMessage()
+    );
+  }
+
+  buildTombstoneLines(how?: number | null, when?: number | null): string[] {
+    const killerFormat = Number(readGlobalValue('killer', 'format') ?? 0);
+    const death = describeDeath(how ?? this.lastGameOverHow ?? 0, readKillerName(), killerFormat);
+    const seconds = when ?? this.lastGameOverWhen ?? Math.trunc(Date.now() / 1000);
+    const year = new Date(seconds * 1000).getFullYear();
+    return writeTombstone({
+      name: this.resolveHeroName(),
+      gold: this.describeGold(),
+      death: death || this.resolveGameOverDeathText(),
+      year: Number.isNaN(year) ? new Date().getFullYear() : year,
+    });
+  }
+
+  private resolveHeroName(): string {
+    const { startup, startupOptions } = this.session;
+    return (
+      normalizeCharacterNameValue(startupOptions.characterCreation?.name) ||
+      startup.lastKnownPlayerName ||
+      cleanGameText(readGlobalValue('plname')) ||
+      'Player'
+    );
+  }
+
+  private describeGold(): string {
+    const money = readGlobalValue('done_money');
+    const gold = truncatedOrNull(money === null ? null : Number(money)) ?? this.session.status.lastKnownGold;
+    return gold === null ? '' : `${Math.max(0, gold)} Au`;
+  }
+}
+
+function readKillerName(): string {
+  return cleanGameText(readGlobalValue('killer', 'name'));
+}

@@ -1,0 +1,147 @@
+import { readNumberPadFromRuntimeGlobals } from '../../../config/number-pad-mode';
+import type { RuntimeGlobalsSnapshot, RuntimeLevelIdentity, StatusUpdateEvent } from '../../protocol';
+import { getGameBridge } from '../game/game-bridge';
+import { buildObjectTileIndexByObjectIdSnapshot, copyGameBridge } from '../game/globals-snapshot';
+import { getRuntimeGlobals, isRecord, readRuntimeLevelIdentity } from '../game/level-identity';
+import { normalizeRuntimeInteger } from '../game/runtime-numbers';
+import type { LocalNetHackSession } from '../local-nethack-session';
+import { getStatusFieldName, isStatusCycleMarker } from './status-fields';
+
+type StatusValue = Pick<StatusUpdateEvent, 'value' | 'valueType'>;
+
+/** The game's status lines, field by field, and what else its published globals tell. */
+export class GameStatus {
+  /** By field: what the game has reported since the last marker. */
+  readonly statusPending = new Map<number, StatusUpdateEvent>();
+  /** By field: the newest of the whole session. */
+  readonly latestStatusUpdates = new Map<number, StatusUpdateEvent>();
+  /** For the tombstone. */
+  lastKnownGold: number | null = null;
+  didLogMissingLevelIdentityGlobals = false;
+
+  constructor(private readonly session: LocalNetHackSession) {}
+
+  getStatusFieldName(field: unknown): string {
+    return getStatusFieldName(this.session.runtimeVersion, field);
+  }
+
+  handleStatusUpdate(args: readonly unknown[]): number {
+    const [field, address, chg, percent, color, colormask] = args;
+    const fieldName = this.getStatusFieldName(field);
+    if (isStatusCycleMarker(fieldName)) {
+      this.flushPendingStatusUpdates(fieldName);
+      return 0;
+    }
+    const ptrToArg = Number(address);
+    const { value, valueType } = this.decodeStatusValue(fieldName, ptrToArg);
+    this.recordLastKnownGold(fieldName, value);
+    const levelIdentity = this.resolveRuntimeLevelIdentity();
+    const key = Number(field);
+    const update: StatusUpdateEvent = {
+      type: 'status_update',
+      field: key,
+      fieldName,
+      value,
+      valueType,
+      ptrToArg,
+      chg,
+      percent,
+      color,
+      colormask,
+      levelIdentity,
+    };
+    this.statusPending.set(key, update);
+    this.latestStatusUpdates.set(key, update);
+    console.log(`Queued status update ${fieldName} (${key}) => ${value}`);
+    return 0;
+  }
+
+  /** Only the condition mask is a number in memory; the game formats all others itself. */
+  decodeStatusValue(fieldName: string, address: number): StatusValue {
+    if (isStatusCycleMarker(fieldName)) return { value: 0, valueType: 'i' };
+    const module = this.session.nethackModule;
+    if (fieldName !== 'BL_CONDITION') {
+      try {
+        return { value: module?.UTF8ToString?.(address) ?? '', valueType: 's' };
+      } catch {
+        return { value: '', valueType: 's' };
+      }
+    }
+    try {
+      return { value: module?.getValue?.(address, 'i32') ?? 0, valueType: 'i' };
+    } catch (error) {
+      console.log(`Status int decode failed for ${fieldName} at ptr ${address}`, error);
+      return { value: 0, valueType: 'i' };
+    }
+  }
+
+  flushPendingStatusUpdates(reason = 'flush'): void {
+    if (this.statusPending.size === 0) return;
+    const updates = [...this.statusPending.values()].sort((a, b) => a.field - b.field);
+    this.statusPending.clear();
+    console.log(`Flushing ${updates.length} pending status updates (reason=${reason})`);
+    for (const update of updates) this.session.emit(update);
+  }
+
+  /** The integer that a field's newest value begins with. */
+  readLatestStatusInteger(fieldName: string): number | null {
+    const name = fieldName.trim();
+    const update = [...this.latestStatusUpdates.values()].findLast((entry) => entry.fieldName === name);
+    const digits = /^[+-]?\d+/.exec(String(update?.value ?? '').trim());
+    return name !== '' && digits ? Number.parseInt(digits[0], 10) : null;
+  }
+
+  recordLastKnownGold(fieldName: string, value: unknown): void {
+    if (fieldName !== 'BL_GOLD') return;
+    this.lastKnownGold = normalizeRuntimeInteger(value) ?? this.lastKnownGold;
+  }
+
+  resolveRuntimeLevelIdentity(): RuntimeLevelIdentity | null {
+    const globals = getRuntimeGlobals();
+    if (!globals) return null;
+    try {
+      const identity = readRuntimeLevelIdentity(globals);
+      if (!identity) this.logMissingRuntimeLevelIdentityGlobals(globals);
+      return identity;
+    } catch (error) {
+      console.log('Failed to resolve runtime level identity:', error);
+      return null;
+    }
+  }
+
+  buildRuntimeGlobalsSnapshot(): RuntimeGlobalsSnapshot {
+    const snapshot = {
+      capturedAtMs: Date.now(),
+      configuredNethackOptions: this.session.startup.lastConfiguredNethackOptions,
+      runtimeVersion: this.session.runtimeVersion,
+    };
+    if (!getGameBridge()) return { ...snapshot, nethackGlobal: null };
+    const objectTileIndexByObjectId = buildObjectTileIndexByObjectIdSnapshot();
+    return { ...snapshot, objectTileIndexByObjectId, nethackGlobal: copyGameBridge() };
+  }
+
+  requestRuntimeGlobalsSnapshot(): void {
+    const snapshot = this.buildRuntimeGlobalsSnapshot();
+    const numberPad = readNumberPadFromRuntimeGlobals(snapshot);
+    if (typeof numberPad === 'boolean') this.session.position.setNumberPadMode(numberPad);
+    this.session.emit({ type: 'runtime_globals_snapshot', snapshot });
+  }
+
+  emitStartupObjectTileMap(): void {
+    const objectTileIndexByObjectId = buildObjectTileIndexByObjectIdSnapshot();
+    if (objectTileIndexByObjectId)
+      this.session.emit({ type: 'runtime_object_tile_map', objectTileIndexByObjectId });
+  }
+
+  private logMissingRuntimeLevelIdentityGlobals(globals: Record<string, unknown>): void {
+    if (this.didLogMissingLevelIdentityGlobals) return;
+    this.didLogMissingLevelIdentityGlobals = true;
+    console.warn(
+      '[LEVEL_IDENTITY_DEBUG] Runtime globals missing exported level identity fields (expected u.uz/dungeons/dungeon_topology).',
+      {
+        topLevelKeys: Object.keys(globals).sort(),
+        nestedGKeys: isRecord(globals.g) ? Object.keys(globals.g).sort() : [],
+      },
+    );
+  }
+}

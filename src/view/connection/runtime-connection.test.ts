@@ -1,0 +1,191 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { setActiveGlyphCatalog } from '../../glyphs/glyph-registry';
+import type { RuntimeWorkerCommand, RuntimeWorkerMessage } from '../../runtime/protocol';
+import { InterfacePublisher } from '../interface/interface-publisher';
+import { TerminalDisplay } from '../map/terminal-display';
+import type { WorldView } from '../world-view';
+import { RuntimeConnection } from './runtime-connection';
+
+vi.mock('../../glyphs/glyph-registry', () => ({ setActiveGlyphCatalog: vi.fn() }));
+
+class FakeWorker {
+  static created: FakeWorker[] = [];
+  readonly commands: RuntimeWorkerCommand[] = [];
+  onmessage: ((event: { data: RuntimeWorkerMessage }) => void) | null = null;
+
+  constructor() {
+    FakeWorker.created.push(this);
+  }
+  postMessage(command: RuntimeWorkerCommand): void {
+    this.commands.push(command);
+  }
+  terminate(): void {}
+}
+
+/** Everything that the interface is told, in order. */
+function createConnection({ isFps = false } = {}) {
+  const published: unknown[][] = [];
+  const note =
+    (name: string) =>
+    (...args: unknown[]) =>
+      void published.push([name, ...args]);
+  const core = {
+    disposed: false,
+    uiAdapter: new Proxy({}, { get: (_target, name) => note(String(name)) }),
+    characterCreationConfig: { mode: 'resume', playMode: 'normal', name: 'Hero', initOptions: ['!legacy'] },
+    resolveRuntimeVersion: () => '3.6.7',
+    isFpsMode: () => isFps,
+  };
+  const view = {
+    core,
+    messageLog: { addGameMessage: note('message') },
+    gameKeys: { setNumberPadModeEnabled: note('number pad') },
+    question: { hideQuestion: note('hide question') },
+    directionQuestion: { hideDirectionQuestion: () => {} },
+    textRequest: { hideTextInputRequest: () => {} },
+    inventory: {
+      postponeStartupInventoryRefresh: () => {},
+      buildInventoryDialogState: () => ({ visible: false }),
+      hideInventoryDialog: () => {},
+    },
+    gameOver: { setGameOverState: note('game over') },
+    tileUpdateQueue: { refreshTilesFromStateCache: note('redraw the map') },
+  } as unknown as WorldView;
+  Object.assign(view, { publisher: new InterfacePublisher(view) });
+  const connection = new RuntimeConnection(view);
+  Object.assign(view, { connection, terminalDisplay: new TerminalDisplay(view) });
+  const connect = async () => {
+    void connection.connectToRuntime(() => {});
+    await vi.advanceTimersByTimeAsync(0);
+  };
+  const say = async (data: RuntimeWorkerMessage) => {
+    FakeWorker.created[0].onmessage?.({ data });
+    await vi.advanceTimersByTimeAsync(0);
+  };
+  return { connection, core, published, connect, say };
+}
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.stubGlobal('Worker', FakeWorker);
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.mocked(setActiveGlyphCatalog).mockResolvedValue(undefined);
+  FakeWorker.created = [];
+});
+afterEach(async () => {
+  await vi.runAllTimersAsync();
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+});
+
+describe('the start of a game', () => {
+  it('shows the game as running once the worker is ready', async () => {
+    const { published, connect, say } = createConnection({ isFps: true });
+    await connect();
+    expect(FakeWorker.created[0].commands).toEqual([
+      {
+        type: 'start',
+        startupOptions: {
+          runtimeVersion: '3.6.7',
+          characterCreation: expect.objectContaining({ mode: 'resume', name: 'Hero' }),
+          initOptions: ['!legacy'],
+          loggingEnabled: false,
+        },
+      },
+    ]);
+    published.length = 0;
+    await say({ type: 'runtime_ready' });
+    expect(published).toEqual([
+      ['setConnectionStatus', 'Running', 'running'],
+      ['setStatus', 'Local NetHack runtime started'],
+      ['message', expect.stringMatching(/^FPS mode active/)],
+      ['setLoadingVisible', false],
+    ]);
+    expect(FakeWorker.created[0].commands.map((command) => command.type)).toEqual([
+      'start',
+      'set_logging',
+      'request_runtime_globals_snapshot',
+    ]);
+  });
+
+  it('shows why it failed, also when the glyph catalogue does not load', async () => {
+    const broken = createConnection();
+    await broken.connect();
+    await broken.say({ type: 'runtime_error', error: ' boom ' });
+    const offline = createConnection();
+    vi.mocked(setActiveGlyphCatalog).mockRejectedValue(new Error('boom'));
+    await offline.connect();
+    for (const { published } of [broken, offline]) {
+      expect(published.slice(-4)).toEqual([
+        ['setConnectionStatus', 'Error', 'error'],
+        ['setStatus', 'Failed to start local NetHack runtime'],
+        ['message', 'Failed to start local NetHack runtime: boom'],
+        ['setLoadingVisible', false],
+      ]);
+    }
+    expect(FakeWorker.created).toHaveLength(1);
+  });
+
+  it('does not call a game running that has ended meanwhile', async () => {
+    const { connection, published, connect, say } = createConnection();
+    await connect();
+    connection.handleRuntimeTermination('');
+    published.length = 0;
+    await say({ type: 'runtime_ready' });
+    expect(published).toEqual([['setLoadingVisible', false]]);
+  });
+
+  it.each([
+    ['while the catalogue loads', true, 0],
+    ['while the worker starts', false, 1],
+  ])('stops in silence when the view is left %s', async (_when, isEarly, workerCount) => {
+    const { connection, core, published, connect } = createConnection();
+    if (!isEarly) await connect();
+    else void connection.connectToRuntime(() => {});
+    core.disposed = true;
+    connection.dispose();
+    published.length = 0;
+    await vi.advanceTimersByTimeAsync(1000);
+    expect(FakeWorker.created).toHaveLength(workerCount);
+    expect(published).toEqual([]);
+    expect(connection.session).toBeNull();
+  });
+});
+
+it('ends the game once, and takes an exit that is reported as an error for the end', () => {
+  const { connection, published } = createConnection();
+  connection.handleRuntimeError('  ');
+  expect(published).toEqual([
+    ['setConnectionStatus', 'Error', 'error'],
+    ['setStatus', 'Runtime error'],
+    ['message', 'Runtime error'],
+  ]);
+  connection.handleRuntimeError('Program terminated with exit(0)');
+  expect(published).toContainEqual(['hide question']);
+  expect(published.at(-1)).toEqual([
+    'setNewGamePrompt',
+    { visible: true, reason: 'Program terminated with exit(0)' },
+  ]);
+  const { length } = published;
+  connection.handleRuntimeTermination('again');
+  expect(published).toHaveLength(length);
+});
+
+it('takes from a snapshot only what it holds', () => {
+  const { connection, published } = createConnection();
+  connection.applyRuntimeGlobalsSnapshot({ objectTileIndexByObjectId: [5, -3, 'x', 7.9] });
+  connection.applyRuntimeGlobalsSnapshot({
+    objectTileIndexByObjectId: [],
+    nethackGlobal: { globals: { iflags: { num_pad: 'on' } } },
+    configuredNethackOptions: 'number_pad:0',
+  });
+  connection.applyRuntimeGlobalsSnapshot({ configuredNethackOptions: 'hilite_pet,number_pad:0' });
+  connection.applyRuntimeGlobalsSnapshot({ configuredNethackOptions: 'hilite_pet' });
+  expect(connection.runtimeObjectTileIndexByObjectId).toEqual([5, -1, -1, 7]);
+  expect(published).toEqual([
+    ['number pad', true, { announce: false }],
+    ['number pad', false, { announce: false }],
+    ['redraw the map'],
+  ]);
+});

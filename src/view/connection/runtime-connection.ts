@@ -1,0 +1,177 @@
+import { DEFAULT_RUNTIME_VERSION } from '../../config/runtime-version';
+import { setActiveGlyphCatalog } from '../../glyphs/glyph-registry';
+import { isNormalRuntimeExit } from '../../runtime/normal-exit';
+import type { RuntimeEvent, RuntimeGlobalsSnapshot, RuntimeStartupOptions } from '../../runtime/protocol';
+import { isAppLoggingEnabled, logAppLine, setAppLoggingEnabled } from '../app-logging';
+import type { CharacterCreationConfig } from '../view-core';
+import type { WorldView } from '../world-view';
+import {
+  extractRuntimeNumberPadModeEnabled,
+  extractRuntimeObjectTileIndexByObjectId,
+} from './runtime-globals';
+import { RuntimeWorkerBridge, waitForEndingWorkers } from './runtime-worker-bridge';
+
+const FAILED_START_TEXT = 'Failed to start local NetHack runtime';
+const FPS_HELP_TEXT = 'FPS mode active: WASD move, F search, left-click fire, right-click look/interact.';
+
+type ConnectedParts = Pick<
+  WorldView,
+  | 'core'
+  | 'publisher'
+  | 'messageLog'
+  | 'gameKeys'
+  | 'question'
+  | 'directionQuestion'
+  | 'textRequest'
+  | 'inventory'
+  | 'gameOver'
+  | 'terminalDisplay'
+  | 'tileUpdateQueue'
+>;
+
+/** The one game of a view, from its start to its end. */
+export class RuntimeConnection {
+  /** Takes what the player does; null while there is no game to take it. */
+  session: RuntimeWorkerBridge | null = null;
+  latestRuntimeGlobalsSnapshot: RuntimeGlobalsSnapshot | null = null;
+  /** The tile of every object, by object number; -1 for none. */
+  runtimeObjectTileIndexByObjectId: number[] | null = null;
+  /** How long the game waits between two steps of a journey, in milliseconds. */
+  runtimeTravelStepDelayMs = 0;
+  /** The end of the game may be reported more than once. */
+  private runtimeTerminationPromptShown = false;
+
+  constructor(private readonly view: ConnectedParts) {}
+
+  /** Returns at its first wait, so that the view can be built to its end. */
+  async connectToRuntime(onEvent: (event: RuntimeEvent) => void): Promise<void> {
+    logAppLine('Starting local NetHack runtime');
+    const { core, publisher, gameOver, inventory } = this.view;
+    // The interface still shows how the last game ended.
+    gameOver.setGameOverState(false, null);
+    inventory.postponeStartupInventoryRefresh();
+    core.uiAdapter.setInventory(inventory.buildInventoryDialogState());
+    publisher.updateConnectionStatus('Starting', 'starting');
+    try {
+      await this.startGame(onEvent);
+    } catch (error) {
+      if (!core.disposed) this.showFailedStart(error);
+    }
+  }
+
+  private async startGame(onEvent: (event: RuntimeEvent) => void): Promise<void> {
+    const { core, publisher } = this.view;
+    await setActiveGlyphCatalog(core.resolveRuntimeVersion());
+    await waitForEndingWorkers();
+    if (core.disposed) return;
+    const session = new RuntimeWorkerBridge(onEvent, buildStartupOptions(core.characterCreationConfig));
+    this.session = session;
+    await session.start();
+    if (core.disposed) return;
+    session.setLoggingEnabled(isAppLoggingEnabled());
+    session.requestRuntimeGlobalsSnapshot();
+    // A game can have ended by the time that it is called started.
+    if (publisher.runtimeConnectionState === 'starting') this.showRunningGame();
+    publisher.setLoadingVisible(false);
+  }
+
+  private showRunningGame(): void {
+    const { core, publisher, messageLog } = this.view;
+    publisher.updateConnectionStatus('Running', 'running');
+    publisher.updateStatus('Local NetHack runtime started');
+    if (core.isFpsMode()) messageLog.addGameMessage(FPS_HELP_TEXT);
+  }
+
+  private showFailedStart(error: unknown): void {
+    const { publisher, messageLog } = this.view;
+    const reason = (error instanceof Error ? error.message : String(error)).trim();
+    console.error(`${FAILED_START_TEXT}:`, error);
+    publisher.updateConnectionStatus('Error', 'error');
+    publisher.updateStatus(FAILED_START_TEXT);
+    messageLog.addGameMessage(reason ? `${FAILED_START_TEXT}: ${reason}` : FAILED_START_TEXT);
+    publisher.setLoadingVisible(false);
+  }
+
+  handleRuntimeTermination(reason: string): void {
+    if (this.runtimeTerminationPromptShown) return;
+    this.runtimeTerminationPromptShown = true;
+    const { publisher, messageLog } = this.view;
+    this.view.question.hideQuestion();
+    this.view.directionQuestion.hideDirectionQuestion();
+    this.view.textRequest.hideTextInputRequest();
+    this.view.inventory.hideInventoryDialog();
+    publisher.withdrawInputOffers();
+    publisher.updateConnectionStatus('Game ended', 'error');
+    publisher.updateStatus('Game ended');
+    publisher.setLoadingVisible(false);
+    messageLog.addGameMessage('Game ended.');
+    publisher.setNewGamePrompt(true, reason);
+  }
+
+  /** The game may go on after an error, so nothing is closed. */
+  handleRuntimeError(error: string): void {
+    const text = error.trim() || 'Runtime error';
+    if (isNormalRuntimeExit(text)) {
+      this.handleRuntimeTermination(text);
+      return;
+    }
+    console.error('Runtime error:', text);
+    this.view.publisher.updateConnectionStatus('Error', 'error');
+    this.view.publisher.updateStatus('Runtime error');
+    this.view.messageLog.addGameMessage(text);
+  }
+
+  requestRuntimeGlobalsSnapshot(): void {
+    if (this.session) this.session.requestRuntimeGlobalsSnapshot();
+    else console.warn('Cannot request runtime globals snapshot - runtime not started');
+  }
+
+  getLatestRuntimeGlobalsSnapshot(): RuntimeGlobalsSnapshot | null {
+    return this.latestRuntimeGlobalsSnapshot;
+  }
+
+  applyRuntimeGlobalsSnapshot(snapshot: RuntimeGlobalsSnapshot | null): void {
+    this.latestRuntimeGlobalsSnapshot = snapshot;
+    this.applyRuntimeObjectTileIndexByObjectId(snapshot?.objectTileIndexByObjectId);
+    const numberPadMode = extractRuntimeNumberPadModeEnabled(snapshot);
+    if (numberPadMode !== null) {
+      this.view.gameKeys.setNumberPadModeEnabled(numberPadMode, { announce: false });
+    }
+    if (this.view.terminalDisplay.refreshTerminalRenderOptionStates()) {
+      this.view.tileUpdateQueue.refreshTilesFromStateCache();
+    }
+    // For whoever debugs in the browser's console.
+    Object.assign(globalThis, { nethackRuntimeGlobals: snapshot });
+  }
+
+  applyRuntimeObjectTileIndexByObjectId(table: unknown): void {
+    this.runtimeObjectTileIndexByObjectId =
+      extractRuntimeObjectTileIndexByObjectId(table) ?? this.runtimeObjectTileIndexByObjectId;
+  }
+
+  applyTravelStepDelay(delayMs: number): void {
+    if (delayMs >= 0 && Number.isFinite(delayMs)) this.runtimeTravelStepDelayMs = Math.trunc(delayMs);
+  }
+
+  setLoggingEnabled(enabled: boolean): boolean {
+    setAppLoggingEnabled(enabled);
+    this.session?.setLoggingEnabled(enabled);
+    logAppLine(`[Vorlith] Logging ${enabled ? 'enabled' : 'disabled'}`);
+    return enabled;
+  }
+
+  dispose(): void {
+    this.session?.dispose();
+    this.session = null;
+  }
+}
+
+function buildStartupOptions(config: CharacterCreationConfig): RuntimeStartupOptions {
+  const { mode, name, role, race, gender, align, resumeCategory } = config;
+  return {
+    runtimeVersion: config.runtimeVersion ?? DEFAULT_RUNTIME_VERSION,
+    characterCreation: { mode, name, role, race, gender, align, resumeCategory },
+    initOptions: config.initOptions,
+    loggingEnabled: isAppLoggingEnabled(),
+  };
+}

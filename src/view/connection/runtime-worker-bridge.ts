@@ -1,0 +1,197 @@
+import { isLikelyNameInput } from '../../runtime/name-like-input';
+import { isNormalRuntimeExit } from '../../runtime/normal-exit';
+import type {
+  RuntimeEvent,
+  RuntimeStartupOptions,
+  RuntimeWorkerCommand,
+  RuntimeWorkerMessage,
+} from '../../runtime/protocol';
+import { isAppLoggingEnabled, logAppLine } from '../app-logging';
+
+/** Time for a worker to say that it still writes the game's files, and the longest that it may then take. */
+const SILENT_WORKER_GRACE_MS = 150;
+const WRITING_WORKER_GRACE_MS = 10_000;
+
+/** What the player does, as the worker hears it. */
+const PLAYER_COMMANDS: readonly RuntimeWorkerCommand['type'][] = [
+  'send_input',
+  'send_input_sequence',
+  'send_mouse_input',
+];
+
+export interface DelayedInputOptions {
+  delayMs?: number;
+}
+
+interface PendingStart {
+  succeed: () => void;
+  fail: (reason: Error) => void;
+}
+
+/** Settles when every worker that was told to shut down is gone. A new game must not read half-written files. */
+let workersEnded: Promise<void> = Promise.resolve();
+
+export function waitForEndingWorkers(): Promise<void> {
+  return workersEnded;
+}
+
+/** Owns the worker of one game: operations become commands, and what comes back becomes events. */
+export class RuntimeWorkerBridge {
+  /**
+   * Since when the game waits for a command, in milliseconds since 1970; Infinity while it doesn't. It puts its cursor
+   * on the hero before it reads a command, and not before it reads the rest of one.
+   */
+  awaitsCommandSinceMs = Number.POSITIVE_INFINITY;
+  private readonly worker: Worker;
+  private startResult: Promise<void> | null = null;
+  /** Set while the start is neither done nor failed. */
+  private pendingStart: PendingStart | null = null;
+  private disposed = false;
+
+  constructor(
+    private readonly onEvent: (event: RuntimeEvent) => void,
+    private readonly startupOptions: RuntimeStartupOptions,
+  ) {
+    this.worker = new Worker(new URL('../../runtime/worker/runtime-worker.ts', import.meta.url), {
+      type: 'module',
+    });
+    this.worker.onmessage = (event: MessageEvent<RuntimeWorkerMessage>) =>
+      this.handleWorkerMessage(event.data);
+    this.worker.onerror = (event) => this.handleWorkerError(event);
+    this.worker.onmessageerror = () => this.handleFailure('Runtime worker message error');
+  }
+
+  /** Every caller gets the same result. */
+  start(): Promise<void> {
+    if (this.disposed) return Promise.reject(new Error('Runtime bridge already disposed'));
+    if (this.startResult) return this.startResult;
+    this.startResult = new Promise((succeed, fail) => {
+      this.pendingStart = { succeed, fail };
+    });
+    // The callers handle a failure; without them, as on leaving at once, nobody needs to.
+    this.startResult.catch(() => {});
+    this.postCommand({ type: 'start', startupOptions: this.startupOptions });
+    return this.startResult;
+  }
+
+  sendInput(input: string, options?: DelayedInputOptions): void {
+    if (isAppLoggingEnabled() && isLikelyNameInput(input)) {
+      const stackPreview = new Error().stack?.split('\n').slice(2, 7);
+      logAppLine('[NAME_DEBUG] Bridge sendInput(name-like)', {
+        input,
+        stackPreview: stackPreview?.map((line) => line.trim()),
+      });
+    }
+    this.postCommandWithOptionalDelay({ type: 'send_input', input }, options);
+  }
+
+  sendInputSequence(inputs: string[], options?: DelayedInputOptions): void {
+    this.postCommandWithOptionalDelay({ type: 'send_input_sequence', inputs }, options);
+  }
+
+  sendMouseInput(x: number, y: number, button: number): void {
+    this.postCommand({ type: 'send_mouse_input', x, y, button });
+  }
+
+  requestTileUpdate(x: number, y: number): void {
+    this.postCommand({ type: 'request_tile_update', x, y });
+  }
+
+  requestAreaUpdate(centerX: number, centerY: number, radius?: number): void {
+    this.postCommand({ type: 'request_area_update', centerX, centerY, radius });
+  }
+
+  requestRuntimeGlobalsSnapshot(): void {
+    this.postCommand({ type: 'request_runtime_globals_snapshot' });
+  }
+
+  setLoggingEnabled(enabled: boolean): void {
+    this.postCommand({ type: 'set_logging', enabled });
+  }
+
+  dispose(): void {
+    if (this.disposed) return;
+    this.postCommand({ type: 'shutdown' });
+    this.disposed = true;
+    this.pendingStart?.fail(new Error('Runtime bridge disposed'));
+    this.pendingStart = null;
+    this.startResult = null;
+    workersEnded = Promise.all([workersEnded, endWorker(this.worker)]).then(() => {});
+  }
+
+  private postCommand(command: RuntimeWorkerCommand): void {
+    if (this.disposed) return;
+    if (PLAYER_COMMANDS.includes(command.type)) this.awaitsCommandSinceMs = Number.POSITIVE_INFINITY;
+    this.worker.postMessage(command);
+  }
+
+  private postCommandWithOptionalDelay(command: RuntimeWorkerCommand, options?: DelayedInputOptions): void {
+    const delayMs = options?.delayMs ?? 0;
+    if (delayMs > 0 && Number.isFinite(delayMs)) setTimeout(() => this.postCommand(command), delayMs);
+    else this.postCommand(command);
+  }
+
+  private handleWorkerMessage(message: RuntimeWorkerMessage): void {
+    switch (message.type) {
+      case 'runtime_ready':
+        this.pendingStart?.succeed();
+        this.pendingStart = null;
+        return;
+      case 'runtime_error':
+        this.handleFailure(message.error);
+        return;
+      case 'runtime_event':
+        if (message.event.type === 'map_cursor') this.awaitsCommandSinceMs = Date.now();
+        this.onEvent(message.event);
+        return;
+    }
+  }
+
+  /** The worker's script did not load, or a failure escaped it. */
+  private handleWorkerError(event: ErrorEvent): void {
+    const message = event.message || event.error?.message || '';
+    const text = `${message || 'Runtime worker failed to load'} (${buildWorkerErrorDetails(event)})`;
+    if (!this.pendingStart && !isNormalRuntimeExit(message)) console.error('Runtime worker error:', event);
+    this.handleFailure(text, message);
+  }
+
+  /** A failed start is for its callers; any other failure is an event, and may be the game's normal end. */
+  private handleFailure(text: string, message = text): void {
+    if (this.pendingStart) {
+      this.pendingStart.fail(new Error(text));
+      this.pendingStart = null;
+    } else if (isNormalRuntimeExit(message)) {
+      this.onEvent({ type: 'runtime_terminated', reason: text, exitCode: 0 });
+    } else {
+      this.onEvent({ type: 'runtime_error', error: text });
+    }
+  }
+}
+
+function buildWorkerErrorDetails(event: ErrorEvent): string {
+  const details = [`type=${event.type}`];
+  if (event.filename) details.push(`file=${event.filename}`);
+  if (Number.isFinite(event.lineno)) details.push(`line=${event.lineno}`);
+  if (Number.isFinite(event.colno)) details.push(`col=${event.colno}`);
+  return details.join(', ');
+}
+
+function endWorker(worker: Worker): Promise<void> {
+  worker.onerror = null;
+  worker.onmessageerror = null;
+  return new Promise((resolve) => {
+    const end = () => {
+      clearTimeout(timer);
+      worker.onmessage = null;
+      worker.terminate();
+      resolve();
+    };
+    let timer = setTimeout(end, SILENT_WORKER_GRACE_MS);
+    worker.onmessage = ({ data }: MessageEvent<RuntimeWorkerMessage>) => {
+      if (data.type !== 'runtime_files') return;
+      if (!data.writing) return end();
+      clearTimeout(timer);
+      timer = setTimeout(end, WRITING_WORKER_GRACE_MS);
+    };
+  });
+}

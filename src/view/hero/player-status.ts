@@ -1,0 +1,118 @@
+import type { RuntimeLevelIdentity, StatusUpdateEvent } from '../../runtime/protocol';
+import { logAppLine } from '../app-logging';
+import type { WorldView } from '../world-view';
+import {
+  extractDlevelFromLevelDescriptor,
+  normalizeLevelCacheName,
+  resolveDungeonFromLevelDescriptor,
+} from './level-names';
+import { DEFAULT_PLAYER_STATS, type PlayerStats } from './player-stats';
+import { resolveStatusFeedback, type StatusFeedback } from './status-feedback';
+import {
+  convertStatusValue,
+  isConditionField,
+  parseStatusConditionMaskValue,
+  resolveStatKey,
+  resolveStatusConditionBlindMask,
+  type StatKey,
+} from './status-fields';
+
+const MAX_DEBUG_RECORDS = 200;
+
+/** A status update as it came, and the stat that it was taken for. */
+export interface StatusDebugRecord
+  extends Pick<
+    StatusUpdateEvent,
+    'field' | 'value' | 'valueType' | 'chg' | 'percent' | 'color' | 'colormask'
+  > {
+  /** Milliseconds since 1970. */
+  ts: number;
+  fieldName: string | null;
+  mappedField: StatKey | null;
+}
+
+/** Keeps the status line as the game reports it, field by field. */
+export class PlayerStatus {
+  readonly playerStats: PlayerStats = { ...DEFAULT_PLAYER_STATS };
+  /** Newest first. */
+  readonly statusDebugHistory: StatusDebugRecord[] = [];
+  /** What a new value is compared with. The first of a game changes nothing, except that gold begins at none. */
+  private readonly lastKnownValues = new Map<StatKey, number>([['gold', 0]]);
+
+  constructor(private readonly view: Pick<WorldView, 'core' | 'publisher' | 'playerCellRefresh'>) {}
+
+  /** Gives what the change means to the player, if anything. */
+  updatePlayerStats(event: StatusUpdateEvent): StatusFeedback | null {
+    const key = resolveStatKey(event, this.view.core.resolveRuntimeVersion());
+    this.recordForDebugging(event, key);
+    if (isConditionField(event)) {
+      this.playerStats.conditionMask =
+        parseStatusConditionMaskValue(event.value) ?? this.playerStats.conditionMask;
+      this.view.publisher.updateStatsDisplay();
+      return null;
+    }
+    const value = key === null ? null : convertStatusValue(key, event.value);
+    if (key === null || value === null) {
+      logAppLine(
+        `Skipping status update: field=${event.field}, fieldName=${event.fieldName}, value="${event.value}"`,
+      );
+      return null;
+    }
+    logAppLine(`Updating status ${key}: ${value}`);
+    this.storeStat(key, value, event.levelIdentity);
+    this.view.publisher.updateStatsDisplay();
+    return typeof value === 'number' ? this.compareWithLastKnown(key, value) : null;
+  }
+
+  isPlayerBlindForDarkCorridorInference(): boolean {
+    const blindMask = resolveStatusConditionBlindMask(this.view.core.resolveRuntimeVersion());
+    return (this.playerStats.conditionMask & blindMask) !== 0;
+  }
+
+  private recordForDebugging(event: StatusUpdateEvent, mappedField: StatKey | null): void {
+    const { field, fieldName, value, valueType, chg, percent, color, colormask } = event;
+    this.statusDebugHistory.unshift({
+      ts: Date.now(),
+      field,
+      fieldName: fieldName || null,
+      mappedField,
+      value,
+      valueType,
+      chg,
+      percent,
+      color,
+      colormask,
+    });
+    if (this.statusDebugHistory.length > MAX_DEBUG_RECORDS) this.statusDebugHistory.pop();
+  }
+
+  private compareWithLastKnown(key: StatKey, value: number): StatusFeedback | null {
+    const before = this.lastKnownValues.get(key);
+    this.lastKnownValues.set(key, value);
+    return before === undefined ? null : resolveStatusFeedback(key, before, value);
+  }
+
+  private storeStat(key: StatKey, value: number | string, identity: RuntimeLevelIdentity | null): void {
+    const stats = this.playerStats;
+    const { dlevel, dungeon } = stats;
+    if (key === 'levelDescriptor') this.applyLevelDescriptor(String(value), identity);
+    else if (key === 'maxhp') stats.maxHp = Number(value);
+    else if (key === 'maxpower') stats.maxPower = Number(value);
+    else Object.assign(stats, { [key]: value });
+    if (stats.dlevel !== dlevel) this.refreshPlayerCell('dlevel-change');
+    if (stats.dungeon !== dungeon) this.refreshPlayerCell('dungeon-change');
+  }
+
+  private applyLevelDescriptor(text: string, identity: RuntimeLevelIdentity | null): void {
+    const descriptor = normalizeLevelCacheName(text);
+    if (!descriptor) return;
+    const stats = this.playerStats;
+    stats.dlevel = extractDlevelFromLevelDescriptor(descriptor) ?? stats.dlevel;
+    stats.dungeon = resolveDungeonFromLevelDescriptor(descriptor, identity, stats.dungeon);
+  }
+
+  private refreshPlayerCell(reason: string): void {
+    this.view.playerCellRefresh.pendingPlayerTileRefreshOnNextPosition = true;
+    this.view.playerCellRefresh.requestPlayerTileRefresh(reason);
+  }
+}

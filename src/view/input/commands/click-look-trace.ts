@@ -1,0 +1,26 @@
+import { isAppLoggingEnabled, logAppLine } from '../../app-logging';
+import { getPlayerUnderlayBillboardKey, getTileKey } from '../../map/tile-key';
+import { parseTileStateSignature } from '../../map/tile-state-signature';
+import type { WorldView } from '../../world-view';
+
+type TracedParts = Pick<WorldView, 'tileUpdateQueue' | 'tileRenderer' | 'entityBillboards'>;
+
+/** For whoever wonders why a click on a cell was taken for something else: what the view knows of the cell. */
+export function logClickLookTileDebug(view: TracedParts, source: string, x: number, y: number): void {
+  if (!isAppLoggingEnabled()) return;
+  const key = getTileKey(x, y);
+  const { monsterBillboards } = view.entityBillboards;
+  const shown = parseTileStateSignature(view.tileUpdateQueue.tileStateCache.get(key) ?? '');
+  const mesh = view.tileRenderer.tileMap.get(key)?.userData;
+  const values = {
+    glyph: shown?.glyph,
+    char: shown?.char,
+    symidx: shown?.symidx,
+    tileId: shown?.tileIndex,
+    billboardTileId: monsterBillboards.get(key)?.userData.tileIndex,
+    underBillboardFloorTileId: mesh?.floorUnderlay?.tileIndex,
+    underlayBillboardTileId: monsterBillboards.get(getPlayerUnderlayBillboardKey(key))?.userData.tileIndex,
+  };
+  const fields = Object.entries(values).map(([name, value]) => `${name}=${value ?? 'unknown'}`);
+  logAppLine(`[clicklook:${source}] tile=<${x},${y}> ${fields.join(' ')}`);
+}

@@ -1,0 +1,225 @@
+import './command-prompt.css';
+
+import { Vector3 } from 'three';
+import { WORLD_TILE_SIZE, WORLD_WALL_HEIGHT } from '../../scene/world-units';
+import type { WorldView } from '../../world-view';
+import { isGameAsking } from '../prompts/open-prompts';
+import { getRankedMetaCommandSuggestions, normalizeMetaCommandValue } from './command-suggestions';
+
+type PromptParts = Pick<
+  WorldView,
+  | 'core'
+  | 'stage'
+  | 'cameras'
+  | 'sender'
+  | 'question'
+  | 'directionQuestion'
+  | 'positionInput'
+  | 'inventory'
+  | 'infoWindow'
+  | 'gameOver'
+>;
+
+/** Keeps the line of the prompt as high while nothing is typed. */
+const NO_BREAK_SPACE = '\u00a0';
+
+/** The prompt above the hero's head in which the player types the name of a command, after "#". */
+export class CommandPrompt {
+  metaCommandModeActive = false;
+  /** Every command that the game knows by name. */
+  availableExtendedCommands: string[] = [];
+  private metaCommandBuffer = '';
+  /** The first one completes the typed text; the others are listed. */
+  private metaCommandSuggestions: string[] = [];
+  private metaCommandSuggestionIndex = 0;
+  private elements: PromptElements | null = null;
+  private readonly anchor = new Vector3();
+
+  constructor(private readonly view: PromptParts) {}
+
+  canStartMetaCommandMode(): boolean {
+    const { inventory, infoWindow } = this.view;
+    if (this.metaCommandModeActive || isGameAsking(this.view)) return false;
+    return !inventory.isInventoryDialogVisible && !infoWindow.isInfoDialogVisible;
+  }
+
+  startMetaCommandMode(): void {
+    if (!this.canStartMetaCommandMode()) return;
+    this.metaCommandModeActive = true;
+    this.setBuffer('');
+  }
+
+  exitMetaCommandMode(): void {
+    if (!this.metaCommandModeActive) return;
+    this.metaCommandModeActive = false;
+    this.setBuffer('');
+  }
+
+  private confirmMetaCommandMode(): void {
+    this.view.sender.sendInputSequence(['#', ...this.metaCommandBuffer, 'Enter']);
+    this.exitMetaCommandMode();
+  }
+
+  /** While the prompt is open, no key goes anywhere else. */
+  handleMetaCommandKeyDown(event: KeyboardEvent): boolean {
+    if (!this.metaCommandModeActive) return false;
+    event.preventDefault();
+    this.handleKey(event.key);
+    return true;
+  }
+
+  private handleKey(key: string): void {
+    const typed = this.metaCommandBuffer;
+    if (key === 'Escape') this.exitMetaCommandMode();
+    else if (key === 'Enter') this.completeOrConfirm();
+    else if (key === 'Backspace') this.setBuffer(typed.slice(0, -1));
+    else if (key === 'Tab' || key === 'ArrowRight') this.setBuffer(this.metaCommandSuggestions[0] ?? typed);
+    else if (key === 'ArrowDown') this.moveHighlight(1);
+    else if (key === 'ArrowUp') this.moveHighlight(-1);
+    else if (/^[a-z0-9_?-]$/i.test(key)) this.setBuffer(typed + key);
+  }
+
+  /** The first Enter may only complete the name, so that the player sees what will be done. */
+  private completeOrConfirm(): void {
+    const suggestion = this.metaCommandSuggestions[this.metaCommandSuggestionIndex] ?? this.metaCommandBuffer;
+    if (suggestion === this.metaCommandBuffer) this.confirmMetaCommandMode();
+    else this.setBuffer(suggestion);
+  }
+
+  private setBuffer(text: string): void {
+    this.metaCommandBuffer = normalizeMetaCommandValue(text);
+    this.metaCommandSuggestionIndex = 0;
+    this.updateMetaCommandSuggestionsState();
+    this.updateMetaCommandModal();
+  }
+
+  private moveHighlight(step: number): void {
+    this.metaCommandSuggestionIndex += step;
+    this.clampHighlight();
+    this.updateMetaCommandModal();
+  }
+
+  private clampHighlight(): void {
+    const last = Math.max(0, this.metaCommandSuggestions.length - 1);
+    this.metaCommandSuggestionIndex = Math.min(Math.max(0, this.metaCommandSuggestionIndex), last);
+  }
+
+  updateMetaCommandSuggestionsState(): void {
+    this.metaCommandSuggestions = getRankedMetaCommandSuggestions(
+      this.metaCommandBuffer,
+      this.availableExtendedCommands,
+    );
+    this.clampHighlight();
+  }
+
+  // --- on the page
+
+  ensureMetaCommandModal(): void {
+    if (this.elements) return;
+    this.elements = createPromptElements();
+    document.body.append(this.elements.modal);
+  }
+
+  dispose(): void {
+    this.elements?.modal.remove();
+    this.elements = null;
+  }
+
+  updateMetaCommandModal(): void {
+    if (!this.elements) return;
+    const { modal, typedText, ghost, ghostTyped, ghostSuffix, suggestions } = this.elements;
+    modal.classList.toggle('is-visible', this.metaCommandModeActive);
+    modal.ariaHidden = String(!this.metaCommandModeActive);
+    if (!this.metaCommandModeActive) return;
+
+    const typed = this.metaCommandBuffer;
+    const [completion = '', ...others] = this.metaCommandSuggestions;
+    const suffix = completion.startsWith(typed) ? completion.slice(typed.length) : '';
+    typedText.textContent = typed || NO_BREAK_SPACE;
+    ghost.hidden = suffix === '';
+    ghostTyped.textContent = typed;
+    ghostSuffix.textContent = suffix;
+    suggestions.hidden = others.length === 0;
+    suggestions.replaceChildren(
+      ...others.map((name, index) => {
+        const entry = createElement('vrl-meta-command-suggestion', name);
+        entry.classList.toggle('is-active', index + 1 === this.metaCommandSuggestionIndex);
+        return entry;
+      }),
+    );
+    this.updateMetaCommandModalPosition();
+  }
+
+  /** The prompt keeps its place above the hero while the camera moves. */
+  updateMetaCommandModalPosition(): void {
+    if (!this.metaCommandModeActive || !this.elements) return;
+    const { style } = this.elements.modal;
+    const isFpsMode = this.view.core.isFpsMode();
+    const place = isFpsMode ? this.getFirstPersonPlace() : this.getPlaceAboveHero();
+    style.transform = isFpsMode ? 'translate(-50%, 0)' : 'translate(-50%, -30vh)';
+    style.visibility = place ? 'visible' : 'hidden';
+    if (!place) return;
+    style.left = `${Math.round(place.x)}px`;
+    style.top = `${Math.round(place.y)}px`;
+  }
+
+  private getFirstPersonPlace(): ScreenPoint {
+    const { left, top, width, height } = this.view.stage.renderer.domElement.getBoundingClientRect();
+    return { x: left + width * 0.5, y: top + Math.max(54, height * 0.2) };
+  }
+
+  /** Null while the hero is behind the camera. */
+  private getPlaceAboveHero(): ScreenPoint | null {
+    const { x, y } = this.view.core.playerPos;
+    this.anchor.set(x * WORLD_TILE_SIZE, -y * WORLD_TILE_SIZE, WORLD_WALL_HEIGHT + 0.3);
+    const point = this.projectWorldToScreen(this.anchor);
+    return point && { x: point.x, y: point.y - 34 };
+  }
+
+  private projectWorldToScreen(point: Vector3): ScreenPoint | null {
+    const { x, y, z } = point.project(this.view.cameras.getActiveCamera());
+    if (![x, y, z].every(Number.isFinite) || Math.abs(z) > 1) return null;
+    const { left, top, width, height } = this.view.stage.renderer.domElement.getBoundingClientRect();
+    return { x: left + ((x + 1) * width) / 2, y: top + ((1 - y) * height) / 2 };
+  }
+}
+
+interface ScreenPoint {
+  x: number;
+  y: number;
+}
+
+interface PromptElements {
+  modal: HTMLElement;
+  typedText: HTMLElement;
+  /** The missing letters of the completion, behind the typed text. */
+  ghost: HTMLElement;
+  ghostTyped: HTMLElement;
+  ghostSuffix: HTMLElement;
+  suggestions: HTMLElement;
+}
+
+function createPromptElements(): PromptElements {
+  const modal = createElement('vrl-meta-command');
+  modal.id = 'meta-command-modal';
+  modal.ariaHidden = 'true';
+  const row = createElement('vrl-meta-command-input-row');
+  const shell = createElement('vrl-meta-command-input-shell');
+  const typedText = createElement('vrl-meta-command-input-text');
+  const ghost = createElement('vrl-meta-command-input-ghost');
+  const ghostTyped = createElement('vrl-meta-command-input-ghost-typed');
+  const ghostSuffix = document.createElement('span');
+  const suggestions = createElement('vrl-meta-command-suggestions');
+  ghost.append(ghostTyped, ghostSuffix);
+  shell.append(ghost, typedText);
+  row.append(createElement('vrl-meta-command-prefix', '#'), shell);
+  modal.append(row, suggestions);
+  return { modal, typedText, ghost, ghostTyped, ghostSuffix, suggestions };
+}
+
+function createElement(className: string, text = ''): HTMLElement {
+  const element = document.createElement('div');
+  element.className = className;
+  element.textContent = text;
+  return element;
+}

@@ -1,0 +1,103 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { FixtureInput } from '../input-fixture';
+import { isPickPrompt } from './command-runner';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+it.each([
+  ['search', ['s']],
+  [' Look ', ['/']],
+  ['loot', ['__META__:l']],
+  ['extended', ['#']],
+  ['toString', []],
+])('quick action %s', (id, sent) => {
+  const input = new FixtureInput();
+  input.view.commands.runQuickAction(id);
+  expect(input.takeSent()).toEqual(sent);
+});
+
+it('types a command that has no key, or whose key is not wanted', () => {
+  const input = new FixtureInput();
+  const { commands } = input.view;
+  commands.runExtendedCommand('Kick');
+  commands.runExtendedCommand('pickup', { forceHashSubmission: true });
+  commands.runExtendedCommand('pray');
+  expect(input.takeSent()).toEqual(['__CTRL__:d', ['#', ...'pickup', 'Enter'], ['#', ...'pray', 'Enter']]);
+  expect(input.refreshReasons).toEqual(['pickup-command']);
+});
+
+it('closes what lies over the map first, and does nothing while the game asks', () => {
+  const input = new FixtureInput();
+  const { commands, infoWindow, inventory, question } = input.view;
+  infoWindow.showInfoMenuDialog('Look', ['a door'], { blocking: true });
+  inventory.showInventoryDialog();
+  commands.runQuickAction('search');
+  expect(input.takeSent()).toEqual([' ', 's']);
+  expect(infoWindow.isInfoDialogVisible || inventory.isInventoryDialogVisible).toBe(false);
+  question.showQuestion('Really attack?', 'yn', '', []);
+  commands.runQuickAction('search');
+  commands.runExtendedCommand('kick');
+  expect(input.takeSent()).toEqual([]);
+});
+
+describe('the repeat button', () => {
+  /** The game asks for a direction; the view answers by itself or waits. */
+  const askDirection = ({ view }: FixtureInput) => {
+    const candidate = view.commands.consumeRepeatDirectionCandidate();
+    if (candidate) view.commands.armRepeatableAction(candidate);
+    if (view.commands.tryAutoAnswerDirectionQuestionFromRepeat()) return;
+    view.directionQuestion.showDirectionQuestion('In what direction?');
+  };
+
+  it('does the command again in the same direction', () => {
+    const input = new FixtureInput();
+    const { commands, directionQuestion } = input.view;
+    commands.runExtendedCommand('kick');
+    askDirection(input);
+    expect(input.getPublished('setRepeatActionVisible')).toBe(true);
+    commands.submitDirectionAnswer('h');
+    input.takeSent();
+    for (const delayMs of [1800, 1801]) {
+      commands.repeatLastAction();
+      vi.advanceTimersByTime(delayMs);
+      askDirection(input);
+    }
+    expect(input.takeSent()).toEqual(['__CTRL__:d', 'h', '__CTRL__:d']);
+    expect(directionQuestion.isInDirectionQuestion).toBe(true);
+  });
+
+  it('is not offered when the direction comes late or after another question, and goes with the next command', () => {
+    const input = new FixtureInput();
+    const { commands } = input.view;
+    commands.runQuickAction('open');
+    vi.advanceTimersByTime(1101);
+    askDirection(input);
+    commands.submitDirectionAnswer('h');
+    commands.runExtendedCommand('zap');
+    commands.clearPendingRepeat();
+    askDirection(input);
+    commands.submitDirectionAnswer('h');
+    expect(input.getPublished('setRepeatActionVisible')).toBeUndefined();
+    commands.runQuickAction('open');
+    askDirection(input);
+    commands.submitDirectionAnswer('h');
+    commands.runQuickAction('search');
+    expect(input.getPublished('setRepeatActionVisible')).toBe(false);
+  });
+});
+
+it.each([
+  ['Pick an object.', true],
+  ['Pick  the\nobject', true],
+  ['Pick a location to look at', true],
+  ['Pick what monster, object or location?', true],
+  ['Pick objectives', false],
+  ['You pick an object.', false],
+])('a prompt for a cell: %j', (text, isPrompt) => {
+  expect(isPickPrompt(text)).toBe(isPrompt);
+});

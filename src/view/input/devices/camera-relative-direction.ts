@@ -1,0 +1,52 @@
+import {
+  getDirectionInputFromMapDelta,
+  getDirectionVectorFromInput,
+  type MapStep,
+} from '../commands/movement-keys';
+
+/** Clockwise from the top of the map. */
+const MAP_DIRECTIONS: readonly MapStep[] = [
+  { dx: 0, dy: -1 },
+  { dx: 1, dy: -1 },
+  { dx: 1, dy: 0 },
+  { dx: 1, dy: 1 },
+  { dx: 0, dy: 1 },
+  { dx: -1, dy: 1 },
+  { dx: -1, dy: 0 },
+  { dx: -1, dy: -1 },
+];
+
+/** A diagonal wins a little before the camera points halfway to it, since it is harder to hit. */
+const DIAGONAL_AIM_BIAS = 0.035;
+
+/** The map direction in which a camera with this yaw (radians) looks. */
+export function getMapDirectionOfYaw(yaw: number): MapStep {
+  const lookX = -Math.sin(yaw);
+  const lookY = Math.cos(yaw);
+  const score = ({ dx, dy }: MapStep) => {
+    const length = dx !== 0 && dy !== 0 ? Math.SQRT1_2 + DIAGONAL_AIM_BIAS : 1;
+    return (dx * lookX + dy * lookY) * length;
+  };
+  return MAP_DIRECTIONS.reduce((best, each) => (score(each) > score(best) ? each : best));
+}
+
+/** The key for a step as the player sees it: up leads away from the camera, right to its right. */
+export function turnStepWithCamera(step: MapStep, yaw: number, numberPadMode: boolean): string | null {
+  const facing = getMapDirectionOfYaw(yaw);
+  const forward = -Math.sign(step.dy);
+  const right = Math.sign(step.dx);
+  return getDirectionInputFromMapDelta(
+    facing.dx * forward - facing.dy * right,
+    facing.dy * forward + facing.dx * right,
+    numberPadMode,
+  );
+}
+
+/** The input for the way that the player sees, in the same form: capitals run, and the number pad has names. */
+export function turnInputWithCamera(input: string, yaw: number, numberPadMode: boolean): string {
+  const step = getDirectionVectorFromInput(input, numberPadMode);
+  const turned = step && turnStepWithCamera(step, yaw, numberPadMode);
+  if (!turned) return input;
+  if (numberPadMode && input.startsWith('Numpad')) return `Numpad${turned}`;
+  return /^[A-Z]$/.test(input) ? turned.toUpperCase() : turned;
+}

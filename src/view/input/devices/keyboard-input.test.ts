@@ -1,0 +1,344 @@
+// @vitest-environment happy-dom
+import { afterEach, describe, expect, it } from 'vitest';
+import type { RuntimeMenuItem } from '../../../runtime/protocol';
+import { FixtureInput } from '../input-fixture';
+
+const NUMBER_PAD = ['number_pad:1'];
+const EAST_YAW = -Math.PI / 2;
+const ITEMS = ['apple', 'bow', 'cloak'].map((text, menuIndex) => {
+  const accelerator = text[0];
+  return { text, accelerator, menuIndex, isSelectable: true, isCategory: false } as RuntimeMenuItem;
+});
+
+const ask =
+  (text: string, choices = '', items: RuntimeMenuItem[] = []) =>
+  (input: FixtureInput) =>
+    input.view.question.showQuestion(text, choices, '', items);
+const pickPosition =
+  (origin: 'direct' | 'travel') =>
+  ({ view }: FixtureInput) =>
+    view.positionInput.setPositionInputMode(true, origin);
+
+interface Situation {
+  options?: ConstructorParameters<typeof FixtureInput>[0];
+  setUp?(input: FixtureInput): void;
+  /** A key (with its modifiers and place, where they matter), what the game gets, and whether the browser gets it too. */
+  keys: [key: string | KeyboardEventInit, sent: (string | string[])[], prevented: boolean][];
+}
+
+const SITUATIONS: Record<string, Situation> = {
+  'nothing is open': {
+    keys: [
+      ['k', ['k'], true],
+      ['K', ['K'], true],
+      ['x', ['x'], false],
+      ['<', ['<'], false],
+      ['ArrowUp', ['k'], true],
+      ['PageDown', ['n'], true],
+      [{ key: '8', code: 'Numpad8' }, ['k'], true],
+      [{ key: '5', code: 'Numpad5' }, ['.'], true],
+      ['2', ['2'], false],
+      [' ', ['.'], true],
+      ['i', ['i'], true],
+      ['Enter', ['click 10,5 0'], true],
+      [{ key: 'Enter', shiftKey: true }, ['Enter'], false],
+      ['Escape', [], true],
+      [{ key: 'p', ctrlKey: true }, ['__CTRL__:p'], true],
+      [{ key: 'm', ctrlKey: true }, [], true],
+      [{ key: 'i', altKey: true }, ['__META__:i'], true],
+      [{ key: '@', code: 'KeyQ', ctrlKey: true, altKey: true, modifierAltGraph: true }, ['@'], false],
+      ['#', [], true],
+      [{ key: '3', code: 'Digit3', shiftKey: true }, ['3'], false],
+      ['Shift', [], false],
+      ['F5', [], false],
+      ['Dead', [], false],
+      ['AudioVolumeUp', [], false],
+      ['é', [], false],
+    ],
+  },
+  'digits are directions': {
+    options: { initOptions: NUMBER_PAD },
+    keys: [
+      ['8', ['8'], true],
+      [{ key: '8', code: 'Numpad8' }, ['Numpad8'], true],
+      [{ key: '5', code: 'Numpad5' }, ['Numpad5'], true],
+      ['ArrowUp', ['8'], true],
+      ['k', ['k'], false],
+    ],
+  },
+  'the camera looks east': {
+    setUp: ({ view }) => Object.assign(view.cameras, { cameraYaw: EAST_YAW }),
+    keys: [
+      ['k', ['l'], true],
+      ['K', ['L'], true],
+      ['ArrowRight', ['j'], true],
+      ['x', ['x'], false],
+    ],
+  },
+  'directions are those of the map': {
+    options: { clientOptions: { cameraRelativeMovement: false } },
+    setUp: ({ view }) => Object.assign(view.cameras, { cameraYaw: EAST_YAW }),
+    keys: [
+      ['k', ['k'], false],
+      ['ArrowUp', ['k'], false],
+      [{ key: '8', code: 'Numpad8' }, ['k'], true],
+    ],
+  },
+  "the game's own command menu is wanted": {
+    options: { initOptions: ['extmenu'] },
+    keys: [['#', ['#'], true]],
+  },
+  'the interface loads': {
+    setUp: ({ view }) => Object.assign(view.publisher, { isUiInputBlocked: () => true }),
+    keys: [
+      ['k', [], true],
+      ['Escape', [], true],
+    ],
+  },
+  'a window of the game waits': {
+    setUp: ({ view }) => view.infoWindow.showInfoMenuDialog('Look', ['a door'], { blocking: true }),
+    keys: [
+      [' ', [' '], true],
+      ['Enter', [' '], true],
+      ['Escape', [' '], true],
+      ['k', [], true],
+      ['d', [' ', 'd'], false],
+      [{ key: 'd', ctrlKey: true }, [' ', '__CTRL__:d'], true],
+      ['Shift', [], false],
+      ['#', [' '], true],
+    ],
+  },
+  'the inventory is open': {
+    setUp: ({ view }) => view.inventory.showInventoryDialog(),
+    keys: [
+      ['i', [], true],
+      ['Escape', [], true],
+      ['Enter', [], true],
+      ['ArrowDown', [], true],
+    ],
+  },
+  'a plain question': {
+    setUp: ask('Really attack?', 'yn'),
+    keys: [
+      ['y', ['y'], false],
+      ['Escape', ['Escape'], true],
+      ['ArrowUp', [], true],
+      ['Home', [], false],
+      ['Backspace', [], false],
+      ['Dead', [], false],
+      ['é', [], false],
+      ['k', [], false],
+      ['#', [], false],
+      [{ key: 'c', ctrlKey: true }, [], false],
+      [{ key: 'y', altKey: true }, [], false],
+    ],
+  },
+  "a plain question with the game's own command menu": {
+    options: { initOptions: ['extmenu'] },
+    setUp: ask('What do you want to drop? [a-c or ?*]'),
+    keys: [['#', ['#'], false]],
+  },
+  'a menu': {
+    setUp: ask('What do you want to wear?', '', ITEMS),
+    keys: [
+      ['b', ['__MENU_SELECT__:1'], true],
+      ['Enter', ['__MENU_SELECT__:0'], true],
+      [' ', ['__MENU_SELECT__:0'], true],
+      ['x', [], false],
+      ['ArrowDown', [], true],
+      ['Tab', [], true],
+      ['End', [], true],
+    ],
+  },
+  'a menu for which the bare hands are an answer, too': {
+    setUp: ask('What do you want to wield? [- abc or ?*]', '', ITEMS),
+    keys: [
+      ['-', ['-'], true],
+      ['b', ['__MENU_SELECT__:1'], true],
+    ],
+  },
+  'a menu with several choices': {
+    setUp: ask('Pick up what?', '', ITEMS),
+    keys: [
+      ['b', ['__MENU_SELECT__:1'], true],
+      [' ', ['__MENU_SELECT__:0'], true],
+      ['Enter', ['Enter'], true],
+      ['.', [['__MENU_SELECT__:0', '__MENU_SELECT__:1', '__MENU_SELECT__:2']], true],
+      ['4', [], true],
+    ],
+  },
+  'a direction question': {
+    setUp: ({ view }) => view.directionQuestion.showDirectionQuestion('In what direction?'),
+    keys: [
+      ['K', ['k'], false],
+      ['ArrowLeft', ['h'], false],
+      ['Home', ['y'], false],
+      [{ key: '5', code: 'Numpad5' }, ['.'], false],
+      [',', ['<'], false],
+      ['S', ['s'], false],
+      ['Escape', ['Escape'], true],
+      ['x', [], false],
+      ['#', [], false],
+    ],
+  },
+  'a direction question while the camera looks east': {
+    setUp: ({ view }) => {
+      Object.assign(view.cameras, { cameraYaw: EAST_YAW });
+      view.directionQuestion.showDirectionQuestion('In what direction?');
+    },
+    keys: [
+      ['k', ['l'], false],
+      ['>', ['>'], false],
+    ],
+  },
+  'a text request': {
+    setUp: ({ view }) => view.textRequest.showTextInputRequest('What do you want to call it?'),
+    keys: [
+      ['k', [], false],
+      ['Enter', [], false],
+      ['Escape', ['__TEXT_INPUT__:'], true],
+    ],
+  },
+  'a look around': {
+    setUp: pickPosition('direct'),
+    keys: [
+      ['L', ['l'], true],
+      ['PageUp', ['u'], true],
+      ['.', ['.'], true],
+      [' ', ['.'], true],
+      ['Enter', ['Enter'], true],
+      [{ key: '5', code: 'Numpad5' }, ['.'], true],
+      ['Escape', ['Escape'], true],
+      ['<', ['Escape'], true],
+      [',', ['Escape'], true],
+      ['Shift', [], false],
+    ],
+  },
+  'the choice of a destination': {
+    setUp: pickPosition('travel'),
+    keys: [
+      ['<', ['<'], true],
+      ['m', ['m'], true],
+      ['j', ['j'], true],
+      [',', [','], true],
+      ['q', ['q'], true],
+      ['Delete', [], false],
+    ],
+  },
+};
+
+it('a key that is still held when a question or window comes neither answers nor closes it', () => {
+  const input = new FixtureInput();
+  const hold = (key: string) => press(input, { key, repeat: true });
+  ask('Really attack?', 'yn')(input);
+  for (const key of ['y', 'Enter', 'Escape']) hold(key);
+  expect(input.view.question.isInQuestion).toBe(true);
+  press(input, 'n');
+  hold('n');
+  expect(input.takeSent()).toEqual(['n', 'n']);
+  input.view.infoWindow.showInfoMenuDialog('Look', ['a door'], { blocking: true });
+  hold(' ');
+  expect(input.takeSent()).toEqual([]);
+});
+
+function press(input: FixtureInput, key: string | KeyboardEventInit): KeyboardEvent {
+  const init = typeof key === 'string' ? { key } : key;
+  const event = new KeyboardEvent('keydown', { code: getCode(init.key), ...init, cancelable: true });
+  event.getModifierState = (name) => name === 'AltGraph' && init.modifierAltGraph === true;
+  input.view.keyboard.handleKeyDown(event);
+  return event;
+}
+
+function getCode(key = ''): string {
+  if (/^[a-z]$/i.test(key)) return `Key${key.toUpperCase()}`;
+  return /^\d$/.test(key) ? `Digit${key}` : key;
+}
+
+afterEach(() => document.body.replaceChildren());
+
+describe.each(Object.entries(SITUATIONS))('%s', (_name, { options, setUp, keys }) => {
+  it.each(keys)('%o', (key, sent, prevented) => {
+    const input = new FixtureInput(options);
+    setUp?.(input);
+    input.takeSent();
+    const event = press(input, key);
+    expect({ sent: input.takeSent(), prevented: event.defaultPrevented }).toEqual({ sent, prevented });
+  });
+});
+
+describe('with the focus on', () => {
+  const OPEN_DIALOG = 'class="vrl-dialog is-visible"';
+  const open = {
+    nothing: () => {},
+    question: ask('What do you want to wear?'),
+    info: ({ view }: FixtureInput) => view.infoWindow.showInfoMenuDialog('Look', ['a door']),
+  };
+
+  it.each([
+    // What has the focus, what the game shows, and which of these keys are left to the element.
+    ['a button', '<button></button>', 'nothing', 'Enter Tab'],
+    ['the close button of a window', `<div ${OPEN_DIALOG}><button></button></div>`, 'info', 'Enter Tab'],
+    ['an answer', `<div ${OPEN_DIALOG}><button></button></div>`, 'question', 'Tab'],
+    ['a button of the pause menu', `<div ${OPEN_DIALOG}><button></button></div>`, 'nothing', 'Enter Tab x #'],
+    ['a text field', '<input>', 'question', 'Escape Enter Tab x #'],
+    ['a check box', '<input type="checkbox">', 'nothing', 'Escape Enter Tab x #'],
+    ['a check box beside a question', '<input type="checkbox">', 'question', 'Tab'],
+    [
+      'the options',
+      `<div ${OPEN_DIALOG} id="vrl-client-options-dialog"><button></button></div>`,
+      'question',
+      'Escape Enter Tab x #',
+    ],
+  ] as const)('%s', (_name, html, shown, leftKeys) => {
+    const isLeft = (key: string) => {
+      document.body.innerHTML = html;
+      const target = document.querySelector('button, input') as HTMLElement;
+      const input = new FixtureInput();
+      open[shown](input);
+      input.takeSent();
+      const before = input.published.length;
+      const event = new KeyboardEvent('keydown', { key, cancelable: true, bubbles: true });
+      target.addEventListener('keydown', (each) => input.view.keyboard.handleKeyDown(each));
+      target.dispatchEvent(event);
+      const hasActed = input.published.length > before || input.takeSent().length > 0;
+      return !hasActed && !event.defaultPrevented;
+    };
+    expect(['Escape', 'Enter', 'Tab', 'x', '#'].filter(isLeft).join(' ')).toBe(leftKeys);
+  });
+});
+
+describe('the answers of a plain question', () => {
+  const showAnswers = (defaultChoice: unknown) => {
+    const input = new FixtureInput();
+    input.view.question.showQuestion('Really attack?', 'ynq', defaultChoice, []);
+    const buttons = ['y', 'n', 'q'].map(
+      (answer) => `<button class="vrl-choice-button" data-vrl-choice-value="${answer}"></button>`,
+    );
+    document.body.innerHTML = `<div id="question-dialog" class="vrl-dialog is-visible"><div class="vrl-choice-list">${buttons.join('')}</div></div>`;
+    return input;
+  };
+  const getFocusedAnswer = () => (document.activeElement as HTMLElement).dataset.vrlChoiceValue;
+
+  it.each([
+    ['n', 'n'],
+    [110, 'n'],
+    ['110', 'n'],
+    ['', 'y'],
+    ['x', 'y'],
+  ])('Enter takes the default (%o)', (defaultChoice, answer) => {
+    const input = showAnswers(defaultChoice);
+    press(input, 'Enter');
+    expect(input.takeSent()).toEqual([answer]);
+  });
+
+  it('the arrows lead round, beginning at the default', () => {
+    const input = showAnswers('n');
+    const focused = ['ArrowRight', 'ArrowDown', 'ArrowLeft', 'ArrowUp'].map((key) => {
+      press(input, key);
+      return getFocusedAnswer();
+    });
+    expect(focused).toEqual(['q', 'y', 'q', 'n']);
+    press(input, ' ');
+    expect(input.takeSent()).toEqual(['n']);
+  });
+});

@@ -1,0 +1,65 @@
+import {
+  getDirectionVectorFromInput,
+  isMovementInput,
+  isNumpadDigit,
+  resolveDirectionKey,
+} from '../commands/movement-keys';
+import { turnInputWithCamera } from './camera-relative-direction';
+import { KEY_RULES, type KeyboardParts } from './keyboard-rules';
+
+/** Every key of a running game comes here first. */
+export class KeyboardInput {
+  /** Alt or Meta is down, whatever the following events say. */
+  altOrMetaHeld = false;
+
+  constructor(private readonly view: KeyboardParts) {}
+
+  handleKeyDown(event: KeyboardEvent): void {
+    KEY_RULES.some((takeKey) => takeKey(this.view, event));
+  }
+
+  handleKeyUp({ key }: KeyboardEvent): void {
+    if (key === 'Alt' || key === 'Meta') this.altOrMetaHeld = false;
+  }
+
+  /** Whatever is held or half done is let go: the page won't hear how it ends. */
+  handleWindowBlur(): void {
+    this.altOrMetaHeld = false;
+    this.view.sender.clearPlayerCliparoundInputCooldown();
+    this.view.directionQuestion.clearDirectionPromptOverlayInteraction();
+    this.view.commandPrompt.exitMetaCommandMode();
+  }
+
+  // --- directions as the player sees them
+
+  isCameraRelativeMovementEnabled(): boolean {
+    const { core } = this.view;
+    return core.clientOptions.cameraRelativeMovement && !core.isFpsMode() && !core.isTerminalDisplayMode();
+  }
+
+  /** Null when the key doesn't move, or moves as it is. */
+  tryResolveCameraRelativeGameplayMovementInput(event: KeyboardEvent): string | null {
+    if (!this.isCameraRelativeMovementEnabled()) return null;
+    const { numberPadModeEnabled } = this.view.gameKeys;
+    const input = getMovementInput(event, numberPadModeEnabled);
+    if (input === null || !getDirectionVectorFromInput(input, numberPadModeEnabled)) return null;
+    return this.turnWithCamera(input);
+  }
+
+  resolveDirectionQuestionInputForCurrentCamera(input: string): string | null {
+    const answer = input.trim();
+    if (!answer) return null;
+    return this.isCameraRelativeMovementEnabled() ? this.turnWithCamera(answer) : answer;
+  }
+
+  private turnWithCamera(input: string): string {
+    return turnInputWithCamera(input, this.view.cameras.cameraYaw, this.view.gameKeys.numberPadModeEnabled);
+  }
+}
+
+/** The number pad's keys keep their names, and letters their case: a capital runs. */
+function getMovementInput(event: KeyboardEvent, numberPadMode: boolean): string | null {
+  if (numberPadMode && isNumpadDigit(event)) return event.code;
+  const isLetter = event.key.length === 1 && isMovementInput(event.key, numberPadMode);
+  return isLetter ? event.key : resolveDirectionKey(event, numberPadMode);
+}

@@ -1,0 +1,99 @@
+import type { WorldView } from '../../world-view';
+import { resolveDirectionKey } from '../commands/movement-keys';
+import {
+  getFocusedSimpleQuestionChoiceValue,
+  getModalNavigationDirection,
+  moveSimpleQuestionChoiceFocus,
+} from '../dialogs/dialog-keyboard';
+import { REST_KEYS, SPACE_KEYS } from './key-names';
+import type { KeyboardParts } from './keyboard-rules';
+
+/** The answers that are no direction on the map. */
+const OTHER_DIRECTION_ANSWERS = new Map([
+  ['<', '<'],
+  [',', '<'],
+  ['>', '>'],
+  ['s', 's'],
+  ['S', 's'],
+  ...REST_KEYS.map((key) => [key, '.'] as const),
+]);
+
+/** No key goes past an open question; those that don't answer it do nothing. */
+export function answerDirectionQuestion(view: KeyboardParts, event: KeyboardEvent): boolean {
+  if (!view.directionQuestion.isInDirectionQuestion) return false;
+  const direction = resolveDirectionKey(event, view.gameKeys.numberPadModeEnabled);
+  const answer = direction ?? OTHER_DIRECTION_ANSWERS.get(event.key);
+  const input = answer && view.keyboard.resolveDirectionQuestionInputForCurrentCamera(answer);
+  if (input) view.commands.submitDirectionAnswer(input);
+  return true;
+}
+
+export function answerQuestion(view: KeyboardParts, event: KeyboardEvent): boolean {
+  const { question } = view;
+  if (!question.isInQuestion) return false;
+  if (question.handleQuestionMenuCountKeyDown(event)) return true;
+  const isTaken =
+    question.activeQuestionMenuItems.length === 0
+      ? answerPlainQuestion(view, event)
+      : answerMenu(view, event);
+  if (isTaken) event.preventDefault();
+  return true;
+}
+
+/** Says whether the browser must not act on the key. */
+function answerPlainQuestion(view: KeyboardParts, event: KeyboardEvent): boolean {
+  const direction = getModalNavigationDirection(event);
+  if (direction) {
+    moveSimpleQuestionChoiceFocus(view, direction === 'right' || direction === 'down' ? 1 : -1);
+    return true;
+  }
+  if (event.key === 'Enter' || SPACE_KEYS.includes(event.key)) {
+    const answer = getFocusedSimpleQuestionChoiceValue(view) ?? view.question.activeQuestionDefaultChoice;
+    view.question.chooseQuestionChoice(answer || event.key);
+    return true;
+  }
+  if (isPossibleAnswer(event.key, view.question.activeQuestionChoices)) {
+    view.question.chooseQuestionChoice(event.key);
+  }
+  return false;
+}
+
+/** The game takes any other key for a no, or even for a yes, and it may have been typed before the question came. */
+function isPossibleAnswer(key: string, choices: string): boolean {
+  return key.length === 1 && (choices === '' || choices.toLowerCase().includes(key.toLowerCase()));
+}
+
+function answerMenu({ question }: KeyboardParts, event: KeyboardEvent): boolean {
+  const { key } = event;
+  if (question.activeQuestionMenuPageCount > 1 && turnPage(question, key)) return true;
+  if (question.activeQuestionIsPickupDialog && question.handlePickupDialogShortcutKey(key)) return true;
+  const direction = getModalNavigationDirection(event);
+  if (direction) question.moveQuestionDialogMenuLikeFocus(direction);
+  else if (key === 'Enter' || SPACE_KEYS.includes(key)) pressFocused(question, key);
+  else return chooseLineOfKey(question, key);
+  return true;
+}
+
+function turnPage(question: WorldView['question'], key: string): boolean {
+  if (key === '<') question.goToPreviousQuestionMenuPage();
+  else if (key === '>') question.goToNextQuestionMenuPage();
+  else if (key === '^') question.goToFirstQuestionMenuPage();
+  else if (key === '|') question.goToLastQuestionMenuPage();
+  else return false;
+  return true;
+}
+
+/** Where several lines can be chosen, the space bar marks one and Enter is done with all. */
+function pressFocused(question: WorldView['question'], key: string): void {
+  if (question.activateFocusedQuestionAction()) return;
+  if (!question.activeQuestionIsPickupDialog) question.confirmQuestionMenuChoice();
+  else if (key === 'Enter') question.confirmPickupChoices();
+  else question.toggleActivePickupFocusSelection();
+}
+
+function chooseLineOfKey(question: WorldView['question'], key: string): boolean {
+  const input = question.resolveQuestionSelectionInputForKeyPress(key);
+  if (!input) return false;
+  question.chooseQuestionChoice(input);
+  return true;
+}

@@ -1,0 +1,57 @@
+import {
+  getDirectionInputFromMapDelta,
+  getDirectionVectorFromInput,
+  type MapStep,
+} from '../commands/movement-keys';
+
+// The buttons that the view shows around the hero while the game asks for a direction.
+
+/** The buttons on the floor, each on the cell that it stands for. */
+export const DIRECTION_PROMPT_GROUND_BUTTONS = [
+  { id: 'northwest', dx: -1, dy: -1 },
+  { id: 'north', dx: 0, dy: -1 },
+  { id: 'northeast', dx: 1, dy: -1 },
+  { id: 'west', dx: -1, dy: 0 },
+  { id: 'self', dx: 0, dy: 0 },
+  { id: 'east', dx: 1, dy: 0 },
+  { id: 'southwest', dx: -1, dy: 1 },
+  { id: 'south', dx: 0, dy: 1 },
+  { id: 'southeast', dx: 1, dy: 1 },
+] as const;
+
+export type DirectionPromptButtonId = (typeof DIRECTION_PROMPT_GROUND_BUTTONS)[number]['id'] | 'up' | 'down';
+
+const OTHER_INPUTS = new Map<DirectionPromptButtonId, string>([
+  ['self', 's'],
+  ['up', '<'],
+  ['down', '>'],
+]);
+
+export function resolveDirectionPromptInputFromOverlayButton(
+  id: DirectionPromptButtonId,
+  numberPadMode: boolean,
+): string | null {
+  const button = DIRECTION_PROMPT_GROUND_BUTTONS.find((each) => each.id === id);
+  const input = OTHER_INPUTS.get(id);
+  return input ?? (button ? getDirectionInputFromMapDelta(button.dx, button.dy, numberPadMode) : null);
+}
+
+export function resolveDirectionPromptOverlayButtonFromInput(
+  input: string,
+  numberPadMode: boolean,
+): DirectionPromptButtonId | null {
+  const answer = input.trim();
+  if (answer === 's' || answer === 'S') return 'self';
+  if (answer === '<' || answer === ',') return 'up';
+  if (answer === '>') return 'down';
+  const step = getDirectionVectorFromInput(answer, numberPadMode);
+  return step && getDirectionPromptOverlayButtonFromTileDelta(step);
+}
+
+/** The button of a cell, seen from the hero's; null for cells farther away. */
+export function getDirectionPromptOverlayButtonFromTileDelta({
+  dx,
+  dy,
+}: MapStep): DirectionPromptButtonId | null {
+  return DIRECTION_PROMPT_GROUND_BUTTONS.find((each) => each.dx === dx && each.dy === dy)?.id ?? null;
+}

@@ -1,0 +1,119 @@
+import { type Mesh, type MeshBasicMaterial, PerspectiveCamera, Raycaster, Scene, Texture } from 'three';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { WorldView } from '../../world-view';
+import { DirectionPromptOverlay } from './direction-prompt-overlay';
+import { bakeDirectionPromptTextures, loadDirectionPromptImages } from './direction-prompt-textures';
+
+vi.mock('./direction-prompt-textures', () => ({
+  loadDirectionPromptImages: vi.fn(),
+  bakeDirectionPromptTextures: vi.fn(),
+}));
+
+const createLooks = (icon: string) => {
+  const looks = ['normal', 'preview', 'hover', 'pressed'].map((state) => {
+    return [state, Object.assign(new Texture(), { name: `${icon} ${state}` })];
+  });
+  return Object.fromEntries(looks);
+};
+
+let scene: Scene;
+let core: { disposed: boolean };
+let overlay: DirectionPromptOverlay;
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  vi.mocked(loadDirectionPromptImages)
+    .mockReset()
+    .mockResolvedValue({} as never);
+  vi.mocked(bakeDirectionPromptTextures)
+    .mockReset()
+    .mockImplementation(() => ({ arrow: createLooks('arrow'), circle: createLooks('circle') }));
+  scene = new Scene();
+  core = { disposed: false };
+  overlay = new DirectionPromptOverlay({ core, stage: { scene } } as unknown as WorldView);
+});
+afterEach(() => vi.useRealTimers());
+
+const settle = () => vi.advanceTimersByTimeAsync(0);
+
+function getDrawnButtons() {
+  const drawn: { texture?: string; scale: number }[] = [];
+  scene.traverseVisible((node) => {
+    const { material, scale } = node as Mesh<never, MeshBasicMaterial>;
+    if (material) drawn.push({ texture: material.map?.name, scale: scale.x });
+  });
+  return drawn;
+}
+
+describe('with its images', () => {
+  const camera = new PerspectiveCamera(60, 1);
+  const NOTHING = { hoveredButtonId: null, pressedButtonId: null, previewedButtonId: null };
+
+  beforeEach(async () => {
+    overlay.addToScene();
+    overlay.setVisible(true);
+    expect(getDrawnButtons()).toEqual([]);
+    await settle();
+    camera.position.set(4, -7, 10);
+    camera.lookAt(4, -7, 0);
+    camera.updateMatrixWorld();
+    overlay.update(camera, 4, 7);
+    scene.updateMatrixWorld();
+  });
+
+  it('finds the button under a point', () => {
+    const cells: [number, number, string | null][] = [
+      [4, 7, 'self'],
+      [5, 7, 'east'],
+      [3, 6, 'northwest'],
+      [4, 8, 'south'],
+      [4, 5, null],
+    ];
+    const find = (x: number, y: number) => {
+      const point = camera.position.clone().set(x, -y, 0).project(camera);
+      return overlay.hitTest(point.x, point.y, camera, new Raycaster());
+    };
+    expect(cells.map(([x, y]) => find(x, y))).toEqual(cells.map(([, , id]) => id));
+    expect([find(6.18, 6.58), find(6.18, 7.42)]).toEqual(['up', 'down']);
+    overlay.setVisible(false);
+    expect(find(4, 7)).toBeNull();
+  });
+
+  it('shows what is pressed before what is pointed at', () => {
+    expect(getDrawnButtons()).toHaveLength(11);
+    overlay.setInteractionState({
+      hoveredButtonId: 'self',
+      pressedButtonId: 'self',
+      previewedButtonId: 'up',
+    });
+    expect(getDrawnButtons().filter(({ scale }) => scale > 1)).toEqual([
+      { texture: 'circle pressed', scale: 1.16 },
+      { texture: 'arrow preview', scale: 1.05 },
+    ]);
+    overlay.setDisplayMode('single_preview');
+    expect(getDrawnButtons()).toEqual([{ texture: 'arrow preview', scale: 1.05 }]);
+    overlay.setInteractionState(NOTHING);
+    expect(getDrawnButtons()).toEqual([]);
+  });
+});
+
+it('tries again for images that are missing, less and less often, and then gives up', async () => {
+  vi.mocked(loadDirectionPromptImages).mockRejectedValue(new Error('missing'));
+  overlay.setVisible(true);
+  const times: number[] = [];
+  for (let ms = 0; ms < 20_000; ms += 10) {
+    const attempts = vi.mocked(loadDirectionPromptImages).mock.calls.length;
+    await vi.advanceTimersByTimeAsync(10);
+    if (vi.mocked(loadDirectionPromptImages).mock.calls.length > attempts) times.push(ms + 10);
+  }
+  expect(times).toEqual([220, 660, 1540, 3300, 5300]);
+});
+
+it('does nothing with images that arrive after its end', async () => {
+  overlay.addToScene();
+  core.disposed = true;
+  overlay.dispose();
+  await settle();
+  expect(bakeDirectionPromptTextures).not.toHaveBeenCalled();
+  expect(scene.children).toEqual([]);
+});

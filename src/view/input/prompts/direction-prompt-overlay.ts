@@ -1,0 +1,255 @@
+import {
+  type Camera,
+  CustomBlending,
+  Group,
+  MathUtils,
+  Mesh,
+  MeshBasicMaterial,
+  OneFactor,
+  PlaneGeometry,
+  type Raycaster,
+  Vector2,
+  Vector3,
+} from 'three';
+import { WORLD_TILE_SIZE } from '../../scene/world-units';
+import type { WorldView } from '../../world-view';
+import { DIRECTION_PROMPT_GROUND_BUTTONS, type DirectionPromptButtonId } from './direction-prompt-buttons';
+import {
+  bakeDirectionPromptTextures,
+  type DirectionPromptButtonVisualState,
+  type DirectionPromptIcon,
+  type DirectionPromptTextures,
+  loadDirectionPromptImages,
+} from './direction-prompt-textures';
+
+/** Above everything else on the map. */
+const DIRECTION_PROMPT_RENDER_ORDER = 2000;
+const DIRECTION_PROMPT_GROUND_Z = 0.028 * WORLD_TILE_SIZE;
+/** From the hero to the panel with the ways up and down, to the right of the screen. */
+const DIRECTION_PROMPT_VERTICAL_SIDE_OFFSET = 2.18 * WORLD_TILE_SIZE;
+const DIRECTION_PROMPT_VERTICAL_Z = 0.04 * WORLD_TILE_SIZE;
+/** From the middle of the panel to the middle of each of its buttons. */
+const DIRECTION_PROMPT_VERTICAL_SPACING = 0.42 * WORLD_TILE_SIZE;
+
+const ARROW_SIZE = 0.76 * WORLD_TILE_SIZE;
+const CIRCLE_SIZE = 0.84 * WORLD_TILE_SIZE;
+const PANEL_ARROW_SIZE = 0.68 * WORLD_TILE_SIZE;
+
+const DIRECTION_PROMPT_SCALE_BY_STATE: Readonly<Record<DirectionPromptButtonVisualState, number>> = {
+  normal: 1,
+  preview: 1.05,
+  hover: 1.1,
+  pressed: 1.16,
+};
+
+const MAX_LOAD_FAILURES = 6;
+
+/** Everything, or only what would be chosen now. */
+export type DirectionPromptDisplayMode = 'full' | 'single_preview';
+
+export interface DirectionPromptInteractionState {
+  hoveredButtonId: DirectionPromptButtonId | null;
+  pressedButtonId: DirectionPromptButtonId | null;
+  previewedButtonId: DirectionPromptButtonId | null;
+}
+
+interface OverlayButton {
+  icon: DirectionPromptIcon;
+  mesh: Mesh<PlaneGeometry, MeshBasicMaterial>;
+}
+
+const NO_INTERACTION: DirectionPromptInteractionState = {
+  hoveredButtonId: null,
+  pressedButtonId: null,
+  previewedButtonId: null,
+};
+
+/** Draws the direction buttons around the hero and finds the one under a point. It knows nothing of the game. */
+export class DirectionPromptOverlay {
+  private readonly root = new Group();
+  /** Lies around the hero; its buttons keep their places in it. */
+  private readonly groundButtonGroup = new Group();
+  /** Stands beside the hero and faces the camera. */
+  private readonly billboardButtonGroup = new Group();
+  /** Empty until the images are there. */
+  private readonly buttons = new Map<DirectionPromptButtonId, OverlayButton>();
+  private textures: DirectionPromptTextures | null = null;
+  private isLoading = false;
+  private textureLoadFailureCount = 0;
+  private textureReloadRetryTimerId: ReturnType<typeof setTimeout> | undefined;
+  private visible = false;
+  private displayMode: DirectionPromptDisplayMode = 'full';
+  private interaction = NO_INTERACTION;
+  private readonly cameraRight = new Vector3();
+
+  constructor(private readonly view: Pick<WorldView, 'core' | 'stage'>) {
+    this.root.visible = false;
+    this.root.add(this.groundButtonGroup, this.billboardButtonGroup);
+  }
+
+  /** The images are fetched at once, so that they are there for the first question. */
+  addToScene(): void {
+    this.view.stage.scene.add(this.root);
+    void this.ensureTexturesLoaded();
+  }
+
+  dispose(): void {
+    clearTimeout(this.textureReloadRetryTimerId);
+    this.root.removeFromParent();
+    for (const { mesh } of this.buttons.values()) {
+      mesh.geometry.dispose();
+      mesh.material.dispose();
+    }
+    this.buttons.clear();
+    for (const looks of Object.values(this.textures ?? {})) {
+      for (const texture of Object.values(looks)) texture.dispose();
+    }
+    this.textures = null;
+  }
+
+  // --- what is shown
+
+  setVisible(visible: boolean): void {
+    if (visible === this.visible) return;
+    this.visible = visible;
+    if (visible) void this.ensureTexturesLoaded();
+    else this.interaction = NO_INTERACTION;
+    this.applyVisualState();
+  }
+
+  setDisplayMode(displayMode: DirectionPromptDisplayMode): void {
+    if (displayMode === this.displayMode) return;
+    this.displayMode = displayMode;
+    this.applyVisualState();
+  }
+
+  setInteractionState(interaction: DirectionPromptInteractionState): void {
+    this.interaction = interaction;
+    this.applyVisualState();
+  }
+
+  /** Where cells are drawn higher than wide, the buttons are to look as they do elsewhere. */
+  setWorldVerticalAspectScale(scale: number): void {
+    const usableScale = Number.isFinite(scale) ? MathUtils.clamp(scale, 0.1, 10) : 1;
+    for (const { mesh } of this.buttons.values()) mesh.parent?.scale.setY(usableScale);
+  }
+
+  private applyVisualState(): void {
+    this.root.visible = this.visible && this.textures !== null;
+    if (!this.textures) return;
+    for (const [id, { icon, mesh }] of this.buttons) {
+      const state = this.getVisualState(id);
+      const scale = DIRECTION_PROMPT_SCALE_BY_STATE[state];
+      mesh.material.map = this.textures[icon][state];
+      mesh.scale.set(scale, scale, 1);
+      mesh.visible = this.displayMode === 'full' || id === this.interaction.previewedButtonId;
+    }
+  }
+
+  private getVisualState(id: DirectionPromptButtonId): DirectionPromptButtonVisualState {
+    const { pressedButtonId, hoveredButtonId, previewedButtonId } = this.interaction;
+    if (id === pressedButtonId) return 'pressed';
+    if (id === hoveredButtonId) return 'hover';
+    return id === previewedButtonId ? 'preview' : 'normal';
+  }
+
+  // --- where it is
+
+  /** Each frame. */
+  update(camera: Camera, playerX: number, playerY: number): void {
+    if (!this.root.visible) return;
+    this.groundButtonGroup.position.set(
+      playerX * WORLD_TILE_SIZE,
+      -playerY * WORLD_TILE_SIZE,
+      DIRECTION_PROMPT_GROUND_Z,
+    );
+    const right = this.cameraRight.set(1, 0, 0).applyQuaternion(camera.quaternion).setZ(0);
+    if (right.lengthSq() < 0.0001) right.set(1, 0, 0);
+    const panel = this.billboardButtonGroup;
+    panel.position
+      .copy(this.groundButtonGroup.position)
+      .addScaledVector(right.normalize(), DIRECTION_PROMPT_VERTICAL_SIDE_OFFSET)
+      .setZ(DIRECTION_PROMPT_VERTICAL_Z);
+    panel.quaternion.copy(camera.quaternion);
+  }
+
+  /** The point is in device coordinates, from -1 to 1 and upwards. */
+  hitTest(x: number, y: number, camera: Camera, raycaster: Raycaster): DirectionPromptButtonId | null {
+    if (!this.root.visible) return null;
+    raycaster.setFromCamera(new Vector2(x, y), camera);
+    const meshes = [...this.buttons.values()].map(({ mesh }) => mesh);
+    const [hit] = raycaster.intersectObjects(meshes, false);
+    for (const [id, { mesh }] of this.buttons) if (mesh === hit?.object) return id;
+    return null;
+  }
+
+  // --- images and buttons
+
+  private async ensureTexturesLoaded(): Promise<void> {
+    if (this.textures || this.isLoading) return;
+    clearTimeout(this.textureReloadRetryTimerId);
+    this.isLoading = true;
+    try {
+      const images = await loadDirectionPromptImages();
+      if (this.view.core.disposed) return;
+      this.textures = bakeDirectionPromptTextures(images);
+      this.createButtons(this.textures);
+      this.applyVisualState();
+    } catch (error) {
+      if (this.view.core.disposed) return;
+      console.warn(error);
+      this.textureLoadFailureCount += 1;
+      this.scheduleTextureReloadRetry();
+    } finally {
+      this.isLoading = false;
+    }
+  }
+
+  /** The question can be answered without the buttons, so they are given up after a while, until the next one. */
+  private scheduleTextureReloadRetry(): void {
+    if (!this.visible || this.textureLoadFailureCount >= MAX_LOAD_FAILURES) return;
+    const delayMs = Math.min(2000, 220 * 2 ** (this.textureLoadFailureCount - 1));
+    this.textureReloadRetryTimerId = setTimeout(() => void this.ensureTexturesLoaded(), delayMs);
+  }
+
+  private createButtons(textures: DirectionPromptTextures): void {
+    const addButton = (
+      id: DirectionPromptButtonId,
+      group: Group,
+      place: { x: number; y: number; angle: number },
+      { icon, size }: { icon: DirectionPromptIcon; size: number },
+    ) => {
+      const material = new MeshBasicMaterial({
+        map: textures[icon].normal,
+        transparent: true,
+        // The textures' colours are multiplied already.
+        blending: CustomBlending,
+        blendSrc: OneFactor,
+        depthTest: false,
+        depthWrite: false,
+        toneMapped: false,
+        alphaTest: 0.02,
+      });
+      const mesh = new Mesh(new PlaneGeometry(size, size), material);
+      mesh.renderOrder = DIRECTION_PROMPT_RENDER_ORDER;
+      mesh.rotation.z = place.angle;
+      const aspectRoot = new Group();
+      aspectRoot.position.set(place.x, place.y, 0);
+      aspectRoot.add(mesh);
+      group.add(aspectRoot);
+      this.buttons.set(id, { icon, mesh });
+    };
+    for (const { id, dx, dy } of DIRECTION_PROMPT_GROUND_BUTTONS) {
+      const place = { x: dx * WORLD_TILE_SIZE, y: -dy * WORLD_TILE_SIZE, angle: Math.atan2(-dy, dx) };
+      const look =
+        id === 'self'
+          ? ({ icon: 'circle', size: CIRCLE_SIZE } as const)
+          : ({ icon: 'arrow', size: ARROW_SIZE } as const);
+      addButton(id, this.groundButtonGroup, place, look);
+    }
+    const panelLook = { icon: 'arrow', size: PANEL_ARROW_SIZE } as const;
+    const y = DIRECTION_PROMPT_VERTICAL_SPACING;
+    addButton('up', this.billboardButtonGroup, { x: 0, y, angle: Math.PI / 2 }, panelLook);
+    addButton('down', this.billboardButtonGroup, { x: 0, y: -y, angle: -Math.PI / 2 }, panelLook);
+  }
+}

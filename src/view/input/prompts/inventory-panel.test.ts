@@ -1,0 +1,188 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { RuntimeMenuItem } from '../../../runtime/protocol';
+import type { InventoryDialogState } from '../../interface/game-ui-state';
+import { FixtureInput } from '../input-fixture';
+
+const ITEMS = [
+  'Potions',
+  'a blessed potion',
+  'an uncursed potion',
+  'a cursed potion',
+  'Special',
+  'nothing',
+].map((text, menuIndex) => {
+  const isCategory = /^[A-Z]/.test(text);
+  return {
+    text,
+    menuIndex,
+    isCategory,
+    accelerator: isCategory ? '' : 'abcdef'[menuIndex],
+  } as RuntimeMenuItem;
+});
+
+let input: FixtureInput;
+let inventory: FixtureInput['view']['inventory'];
+beforeEach(() => {
+  vi.useFakeTimers({ now: 1_000_000 });
+  input = new FixtureInput();
+  inventory = input.view.inventory;
+});
+afterEach(() => vi.useRealTimers());
+
+const published = () => input.getPublished('setInventory') as InventoryDialogState;
+
+it('opens when the list arrives, however often the key was pressed', () => {
+  inventory.toggleInventoryDialogState();
+  inventory.toggleInventoryDialogState();
+  expect(input.takeSent()).toEqual(['i', 'i']);
+  inventory.receiveInventory(ITEMS);
+  inventory.receiveInventory(ITEMS);
+  expect(published()).toMatchObject({ visible: true, contextActionsEnabled: true });
+  expect(
+    published()
+      .items.slice(1, 4)
+      .map(({ className }) => className),
+  ).toEqual(['vrl-inventory-text blessed-text', 'vrl-inventory-text', 'vrl-inventory-text cursed-text']);
+  inventory.toggleInventoryDialogState();
+  inventory.receiveInventory(ITEMS);
+  expect([published().visible, input.takeSent()]).toEqual([false, []]);
+});
+
+describe('asking for the list without showing it', () => {
+  /** The frames of a while. */
+  function wait(ms: number) {
+    for (let passed = 0; passed < ms; passed += 50) {
+      inventory.maybeRequestPendingStartupInventoryRefresh();
+      vi.advanceTimersByTime(50);
+    }
+  }
+
+  beforeEach(() => {
+    inventory.postponeStartupInventoryRefresh();
+  });
+
+  it('is done once at the start, well after the hero is there', () => {
+    wait(2000);
+    expect(input.takeSent()).toEqual([]);
+    input.view.core.hasSeenPlayerPosition = true;
+    inventory.postponeStartupInventoryRefresh();
+    wait(1200);
+    expect(input.takeSent()).toEqual([]);
+    wait(5000);
+    inventory.receiveInventory([]);
+    wait(5000);
+    expect(input.takeSent()).toEqual(['i']);
+    expect(published().visible).toBe(false);
+  });
+
+  it('is left out when the game has sent it by itself', () => {
+    input.view.core.hasSeenPlayerPosition = true;
+    inventory.receiveInventory(ITEMS);
+    wait(5000);
+    expect(input.takeSent()).toEqual([]);
+  });
+
+  it('waits until the key can answer nothing that the player was asked', () => {
+    const { commandPrompt, core, connection, directionQuestion, infoWindow, question, textRequest } =
+      input.view;
+    const session = connection.session as { awaitsCommandSinceMs: number };
+    core.hasSeenPlayerPosition = true;
+    inventory.receiveInventory(ITEMS);
+    const obstacles: [() => void, () => void][] = [
+      [() => question.showQuestion('Really?', 'yn', '', []), () => question.hideQuestion()],
+      [
+        () => directionQuestion.showDirectionQuestion('Where?'),
+        () => directionQuestion.hideDirectionQuestion(),
+      ],
+      [() => textRequest.showTextInputRequest('Who?'), () => textRequest.hideTextInputRequest()],
+      [() => infoWindow.showInfoMenuDialog('News', []), () => infoWindow.hideInfoMenuDialog()],
+      [() => commandPrompt.startMetaCommandMode(), () => commandPrompt.exitMetaCommandMode()],
+      [() => inventory.showInventoryDialog(), () => inventory.hideInventoryDialog()],
+      // The first half of a command, or a command that goes on.
+      [() => Object.assign(session, { awaitsCommandSinceMs: Infinity }), () => {}],
+      [() => Object.assign(session, { awaitsCommandSinceMs: Date.now() + 450 }), () => {}],
+    ];
+    for (const [open, close] of obstacles) {
+      open();
+      inventory.requestSilentInventoryRefresh('inventory-updated-signal');
+      wait(500);
+      expect(input.takeSent()).toEqual([]);
+      close();
+      session.awaitsCommandSinceMs = 0;
+      wait(500);
+      expect(input.takeSent()).toEqual(['i']);
+      inventory.receiveInventory(ITEMS);
+    }
+  });
+});
+
+describe('an action with an item', () => {
+  it.each([
+    ['quaff', 'b', ['__INVCTX_SELECT__:b:quaff', 'q'], []],
+    [' Eat ', 'b', ['__INVCTX_SELECT__:b:eat', 'e'], ['inventory-eat']],
+    ['unwield', 'b', ['__INVCTX_SELECT__:-:unwield', 'w'], []],
+    ['info', 'b', ['__INVCTX_SELECT__:b:info', '/'], []],
+    ['juggle', 'b', null, []],
+    ['drop', 'ab', null, []],
+  ])('%s of %s', (action, letter, sequence, refreshes) => {
+    inventory.runInventoryItemAction(action, letter);
+    expect(input.takeSent()).toEqual(sequence ? [sequence] : []);
+    expect(input.refreshReasons).toEqual(refreshes);
+  });
+
+  it('without a key types its command, and chooses nothing for a command that never comes', () => {
+    inventory.runInventoryItemExtendedCommand('dip', 'b');
+    expect(input.takeSent()).toEqual(['__INVCTX_SELECT__:b:dip', ['#', 'd', 'i', 'p', 'Enter']]);
+    inventory.runInventoryItemExtendedCommand('loot', null);
+    expect(input.takeSent()).toEqual([['#', 'l', 'o', 'o', 't', 'Enter']]);
+    input.view.question.showQuestion('Really?', 'yn', '', []);
+    inventory.runInventoryItemExtendedCommand('dip', 'b');
+    expect(input.takeSent()).toEqual([]);
+  });
+
+  it('closes the list, and can be repeated if it asks for a direction', () => {
+    inventory.showInventoryDialog();
+    inventory.runInventoryItemAction('zap', 'b');
+    expect(published().visible).toBe(false);
+    expect(input.view.commands.consumeRepeatDirectionCandidate()).toEqual({
+      kind: 'inventory_command',
+      value: 'z',
+    });
+    inventory.runInventoryItemAction('info', 'b');
+    expect(input.view.commands.consumeRepeatDirectionCandidate()).toBeNull();
+  });
+
+  it('is heard when a potion is drunk, and nothing else', () => {
+    inventory.receiveInventory(ITEMS);
+    const { gameKeys } = input.view;
+    inventory.runInventoryItemAction('quaff', 'f');
+    expect(gameKeys.lastDrinkAtMs).toBe(0);
+    inventory.runInventoryItemAction('quaff', 'b');
+    expect(gameKeys.lastDrinkAtMs).toBe(Date.now());
+  });
+
+  it('drops a whole number of them', () => {
+    inventory.showInventoryDialog();
+    inventory.runInventoryItemDropCount('b', 0.9);
+    inventory.runInventoryItemDropCount('b', Number.NaN);
+    inventory.runInventoryItemDropCount('ab', 2);
+    expect([input.takeSent(), published().visible]).toEqual([[], true]);
+    inventory.runInventoryItemDropCount('b', 2.5);
+    expect([input.takeSent(), published().visible]).toEqual([
+      [['__INVCTX_SELECT_COUNT__:b:2:drop', 'd']],
+      false,
+    ]);
+  });
+});
+
+it.each([
+  ['throw', 10_000, 'h', true],
+  ['throw', 10_000, '.', false],
+  ['throw', 50_000, 'h', false],
+  ['zap', 10_000, 'h', false],
+])('hears the direction of %s after %i ms, %s, as a throw: %s', (action, delayMs, direction, isThrow) => {
+  inventory.runInventoryItemAction(action, 'b');
+  vi.advanceTimersByTime(delayMs);
+  inventory.maybePlayThrownWeaponSoundForDirectionAnswer(direction);
+  expect(inventory.lastThrowAtMs > 0).toBe(isThrow);
+});

@@ -1,0 +1,64 @@
+import type { PositionInputOrigin } from '../../../runtime/protocol';
+import { logAppLine } from '../../app-logging';
+import type { MapCell } from '../../view-core';
+import type { WorldView } from '../../world-view';
+import { resolvePositionKey } from '../devices/position-keys';
+
+type PositionInputParts = Pick<WorldView, 'core' | 'gameKeys' | 'infoWindow' | 'sender' | 'positionCursor'>;
+
+/** The game waits for a place on the map, which the player finds with a cursor. */
+export class PositionInput {
+  positionInputModeActive = false;
+  /** What the game wants the place for. */
+  positionInputOrigin: PositionInputOrigin | null = null;
+
+  /** The cell that the cursor is on. */
+  positionCursor: MapCell = { x: 0, y: 0 };
+  /** The game has said where the cursor of this question is. */
+  private hasRuntimePositionCursor = false;
+
+  constructor(private readonly view: PositionInputParts) {}
+
+  setPositionInputMode(active: boolean, origin: PositionInputOrigin | null = null): void {
+    const wasActive = this.positionInputModeActive;
+    this.positionInputModeActive = active;
+    this.positionInputOrigin = active ? origin : null;
+    if (active && wasActive) return;
+    const { core, positionCursor } = this.view;
+    core.uiAdapter.setPositionInputActive(active, this.positionInputOrigin);
+    if (active) {
+      if (!this.hasRuntimePositionCursor) this.positionCursor = core.playerPos;
+      positionCursor.showPositionCursor(this.positionCursor);
+      return;
+    }
+    this.hasRuntimePositionCursor = false;
+    positionCursor.clearPositionCursor();
+    core.uiAdapter.setPositionRequest(null);
+  }
+
+  setPositionCursorPosition(x: number, y: number): void {
+    if (!Number.isFinite(x) || !Number.isFinite(y)) return;
+    this.positionCursor = { x, y };
+    this.hasRuntimePositionCursor = true;
+    if (this.positionInputModeActive) this.view.positionCursor.showPositionCursor(this.positionCursor);
+  }
+
+  clearLevel(): void {
+    if (this.positionInputModeActive) this.setPositionInputMode(false);
+  }
+
+  cancelPositionInputMode(reason = 'unknown'): void {
+    logAppLine(`Cancelling position input mode (${reason})`);
+    this.view.sender.sendInput('Escape');
+    if (this.view.infoWindow.isInfoDialogVisible) this.view.infoWindow.hideInfoMenuDialog();
+    this.setPositionInputMode(false);
+  }
+
+  resolveKey(event: KeyboardEvent): string | null {
+    return resolvePositionKey(event, {
+      origin: this.positionInputOrigin,
+      numberPadMode: this.view.gameKeys.numberPadModeEnabled,
+      runtimeVersion: this.view.core.resolveRuntimeVersion(),
+    });
+  }
+}

@@ -1,0 +1,165 @@
+import { isMultiSelectLootQuestion, isObjectTypeCategoryQuestion } from '../../../runtime/question-texts';
+import type { QuestionActionButton } from '../../interface/game-ui-state';
+import type { NavigationDirection } from '../dialogs/dialog-keyboard';
+import {
+  applyPickupOperation,
+  OBJECT_CLASS_SYMBOLS,
+  PICKUP_SHORTCUTS,
+  type PickupChange,
+  type PickupOperation,
+  type PickupSelection,
+  resolvePickupMenuItemObjectSymbol,
+} from './pickup-selection';
+import { moveFocusByArrow, moveFocusByTab, type QuestionFocus } from './question-focus';
+import {
+  buildQuestionPage,
+  findMenuLine,
+  getMenuSelectionInput,
+  isSelectableQuestionMenuItem,
+  type QuestionLine,
+  type QuestionPage,
+  type SelectableQuestionLine,
+} from './question-pages';
+
+/** What is to be done with several lines together. */
+export interface PickupRequest {
+  operation: PickupOperation;
+  lines: readonly QuestionLine[];
+}
+
+/** The lines of an open question: the page that is shown, what has the focus, and what is selected. */
+export class QuestionMenu {
+  page: QuestionPage;
+  /** Several lines can be selected before the menu is confirmed. */
+  readonly isPickupDialog: boolean;
+  /** Lines that stand for groups of items are chosen with the groups' symbols, too. */
+  private readonly choosesByGroup: boolean;
+  private readonly selectableLines: readonly QuestionLine[];
+  private focus: QuestionFocus = { line: 0, button: -1 };
+  private readonly selection: PickupSelection = new Map();
+
+  /** Without lines for a plain question. */
+  constructor(
+    question: string,
+    readonly lines: readonly QuestionLine[],
+  ) {
+    this.isPickupDialog = lines.length > 0 && isMultiSelectLootQuestion(question);
+    this.choosesByGroup = isObjectTypeCategoryQuestion(question);
+    this.selectableLines = lines.filter(isSelectableQuestionMenuItem);
+    this.page = buildQuestionPage(lines, 0, this.choosesByGroup);
+  }
+
+  /** The focus keeps its place, if the page has that many lines. Says whether it is another page. */
+  openPage(index: number): boolean {
+    const previousIndex = this.page.index;
+    this.page = buildQuestionPage(this.lines, index, this.choosesByGroup);
+    const { line } = this.focus;
+    this.focus = { line: line < this.page.selectableLines.length ? line : 0, button: -1 };
+    return this.page.index !== previousIndex;
+  }
+
+  /** By a letter of the page, a letter of the game or a selection input. */
+  findLine(choice: string): QuestionLine | undefined {
+    return findMenuLine(this.lines, this.page.selectionInputsByKey.get(choice) ?? choice);
+  }
+
+  // --- focus
+
+  /** The buttons under the lines. */
+  get buttons(): readonly QuestionActionButton[] {
+    const lineCount = this.page.selectableLines.length;
+    if (lineCount === 0) return [];
+    if (!this.isPickupDialog) return ['cancel'];
+    return lineCount === 1 ? ['confirm', 'cancel'] : ['confirm', 'select-all', 'cancel'];
+  }
+
+  get focusedButton(): QuestionActionButton | null {
+    return this.buttons[this.focus.button] ?? null;
+  }
+
+  /** Null while a button has the focus. */
+  get focusedLine(): SelectableQuestionLine | null {
+    return this.focusedButton ? null : (this.page.selectableLines[this.focus.line] ?? null);
+  }
+
+  /** The nearest one; says whether there is any. */
+  focusButton(index: number): boolean {
+    const last = this.buttons.length - 1;
+    if (last >= 0) this.focus = { ...this.focus, button: Math.min(Math.max(0, index), last) };
+    return last >= 0;
+  }
+
+  /** The nearest one of the page; says whether there is any. */
+  focusLine(index: number): boolean {
+    const last = this.page.selectableLines.length - 1;
+    if (last >= 0) this.focus = { line: Math.min(Math.max(0, index), last), button: -1 };
+    return last >= 0;
+  }
+
+  /** Says whether the line is on the page. */
+  focusLineOf(selectionInput: string): boolean {
+    const index = this.page.selectableLines.findIndex((line) => line.selectionInput === selectionInput);
+    return index >= 0 && this.focusLine(index);
+  }
+
+  moveFocusByArrow(direction: NavigationDirection): boolean {
+    return this.moveFocus((targets) => moveFocusByArrow(this.focus, direction, targets));
+  }
+
+  moveFocusByTab(isBackwards: boolean): boolean {
+    return this.moveFocus((targets) => moveFocusByTab(this.focus, isBackwards, targets));
+  }
+
+  private moveFocus(move: (targets: { lines: number; buttons: number }) => QuestionFocus): boolean {
+    const lines = this.page.selectableLines.length;
+    if (lines === 0) return false;
+    this.focus = move({ lines, buttons: this.buttons.length });
+    return true;
+  }
+
+  // --- selection
+
+  /** Those of the page. */
+  get selectedLines(): SelectableQuestionLine[] {
+    return this.page.selectableLines.filter(({ menuIndex }) => this.selection.has(menuIndex));
+  }
+
+  /** Null for all of the item. */
+  getSelectedCount({ menuIndex }: QuestionLine): number | null {
+    return this.selection.get(menuIndex) ?? null;
+  }
+
+  /** On every page. */
+  areAllSelected(lines = this.selectableLines): boolean {
+    return lines.length > 0 && lines.every(({ menuIndex }) => this.selection.has(menuIndex));
+  }
+
+  /** Returns what changed. The focus goes there. */
+  changeSelection({ operation, lines }: PickupRequest, count: number | null): PickupChange[] {
+    const changes = applyPickupOperation(this.selection, lines, operation, count);
+    if (changes.length > 0) this.focusLineOf(getMenuSelectionInput(changes[0].line));
+    return changes;
+  }
+
+  /** Lines that belong together are unselected only when all of them are selected. */
+  toggleTogether(lines = this.selectableLines): PickupRequest {
+    return { operation: this.areAllSelected(lines) ? 'deselect' : 'select', lines };
+  }
+
+  /** What a key does to several lines; null for a key without such a meaning. */
+  resolveShortcut(key: string): PickupRequest | null {
+    const shortcut = PICKUP_SHORTCUTS.get(key);
+    if (shortcut) {
+      const lines = shortcut.lines === 'page' ? this.page.selectableLines : this.selectableLines;
+      return { operation: shortcut.operation, lines };
+    }
+    if (key.length !== 1) return null;
+    const group = this.selectableLines.filter(({ groupAccelerator }) => groupAccelerator?.trim() === key);
+    if (this.choosesByGroup && group.length > 0) return this.toggleTogether(group);
+    if (!OBJECT_CLASS_SYMBOLS.includes(key)) return null;
+    const members = this.selectableLines.filter((line) => resolvePickupMenuItemObjectSymbol(line) === key);
+    // Gold has its symbol for a letter, too.
+    if (members.length === 0 && this.page.selectionInputsByKey.has(key)) return null;
+    return this.toggleTogether(members);
+  }
+}

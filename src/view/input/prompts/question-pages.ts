@@ -1,0 +1,108 @@
+import { RUNTIME_INPUT_TOKENS } from '../../../runtime/protocol';
+import type { QuestionMenuItem } from '../../interface/game-ui-state';
+
+/** A line of a menu that the game has sent. */
+export interface QuestionLine extends QuestionMenuItem {
+  /** Place in the menu, from 0. */
+  menuIndex: number;
+}
+
+/** A line that can be chosen, as its page shows it: the accelerator is the letter on this page. */
+export interface SelectableQuestionLine extends QuestionLine {
+  selectionInput: string;
+}
+
+export interface QuestionPage {
+  /** From 0. */
+  index: number;
+  /** At least 1. */
+  count: number;
+  /** What is shown, headers included. */
+  lines: QuestionLine[];
+  selectableLines: SelectableQuestionLine[];
+  selectionInputsByKey: Map<string, string>;
+}
+
+const { menuSelectionInputPrefix } = RUNTIME_INPUT_TOKENS;
+
+/** A page has a letter for each of its lines. */
+const PAGE_LETTERS = 'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ';
+
+/**
+ * The page of a menu, or the nearest one. With `choosesByGroup` the keys of whole groups choose the lines that
+ * stand for them.
+ */
+export function buildQuestionPage(
+  menu: readonly QuestionLine[],
+  requestedIndex: number,
+  choosesByGroup: boolean,
+): QuestionPage {
+  const selectable = menu.filter(isSelectableQuestionMenuItem);
+  const count = Math.max(1, Math.ceil(selectable.length / PAGE_LETTERS.length));
+  const index = Math.min(Math.max(0, requestedIndex), count - 1);
+  const firstOfPage = index * PAGE_LETTERS.length;
+  const selectableLines = selectable
+    .slice(firstOfPage, firstOfPage + PAGE_LETTERS.length)
+    .map((line, position) => createPageLine(line, PAGE_LETTERS[position]));
+  const selectionInputsByKey = new Map<string, string>();
+  for (const { accelerator, groupAccelerator, selectionInput } of selectableLines) {
+    selectionInputsByKey.set(accelerator, selectionInput);
+    const group = groupAccelerator?.trim();
+    if (choosesByGroup && group?.length === 1) selectionInputsByKey.set(group, selectionInput);
+  }
+  return { index, count, lines: addHeaders(menu, selectableLines), selectableLines, selectionInputsByKey };
+}
+
+function createPageLine(line: QuestionLine, pageLetter: string): SelectableQuestionLine {
+  const ownLetter = line.accelerator;
+  // The game means its help with "?".
+  const accelerator = ownLetter.trim() === '' || ownLetter === '?' ? pageLetter : ownLetter;
+  return {
+    ...line,
+    accelerator,
+    originalAccelerator: ownLetter,
+    selectionInput: getMenuSelectionInput(line),
+  };
+}
+
+/** A header whose lines go on from the page before is repeated. */
+function addHeaders(
+  menu: readonly QuestionLine[],
+  pageLines: readonly SelectableQuestionLine[],
+): QuestionLine[] {
+  if (pageLines.length === 0) return [...menu];
+  const first = menu.findIndex(({ menuIndex }) => menuIndex === pageLines[0].menuIndex);
+  const last = menu.findIndex(({ menuIndex }) => menuIndex === pageLines[pageLines.length - 1].menuIndex);
+  const before = menu.slice(0, first);
+  const headersEnd = before.findLastIndex((line) => !isSelectableQuestionMenuItem(line)) + 1;
+  const headersStart = before.slice(0, headersEnd).findLastIndex(isSelectableQuestionMenuItem) + 1;
+  const pageLinesByIndex = new Map(pageLines.map((line) => [line.menuIndex, line]));
+  return [...menu.slice(headersStart, headersEnd), ...menu.slice(first, last + 1)].map(
+    (line) => pageLinesByIndex.get(line.menuIndex) ?? line,
+  );
+}
+
+/** The lines of the command menu don't say it: each of them can be chosen. */
+export function isSelectableQuestionMenuItem({ isCategory, isSelectable = true }: QuestionMenuItem): boolean {
+  return !isCategory && isSelectable;
+}
+
+/** The input that chooses a line. With a count, only so many of the item are meant. */
+export function getMenuSelectionInput({ menuIndex }: QuestionLine, count: number | null = null): string {
+  const input = menuSelectionInputPrefix + menuIndex;
+  return count === null ? input : `${input}:${count}`;
+}
+
+/** By the input that chooses it, or by the game's own letter, in any case if there is no exact one. */
+export function findMenuLine(menu: readonly QuestionLine[], input: string): QuestionLine | undefined {
+  const choices = menu.filter(({ isCategory }) => !isCategory);
+  if (input.startsWith(menuSelectionInputPrefix)) {
+    const index = Number.parseInt(input.slice(menuSelectionInputPrefix.length), 10);
+    return choices.find(({ menuIndex }) => menuIndex === index);
+  }
+  const key = input.toLowerCase();
+  return (
+    choices.find(({ accelerator }) => accelerator === input) ??
+    choices.find(({ accelerator }) => accelerator.toLowerCase() === key)
+  );
+}

@@ -1,0 +1,283 @@
+// @vitest-environment happy-dom
+import { beforeEach, describe, expect, it } from 'vitest';
+import type { RuntimeMenuItem } from '../../../runtime/protocol';
+import type { QuestionDialogState } from '../../interface/game-ui-state';
+import { FixtureInput } from '../input-fixture';
+
+let input: FixtureInput;
+beforeEach(() => {
+  input = new FixtureInput();
+});
+
+const published = () => input.getPublished('setQuestion') as QuestionDialogState | null;
+
+/** Each text names a line that is chosen with its first letter; a text in capitals is a header. */
+function ask(question: string, texts: string[] = [], choices = '', defaultChoice: unknown = '') {
+  const items = texts.map((text, menuIndex) => {
+    const isCategory = text === text.toUpperCase();
+    const accelerator = isCategory ? '' : text[0];
+    return { text, accelerator, menuIndex, isCategory, isSelectable: !isCategory } as RuntimeMenuItem;
+  });
+  input.view.question.showQuestion(question, choices, defaultChoice, items);
+  return input.view.question;
+}
+
+function type(keys: string) {
+  for (const key of keys) {
+    const event = { key, preventDefault() {} } as KeyboardEvent;
+    input.view.question.handleQuestionMenuCountKeyDown(event);
+  }
+}
+
+describe('a plain question', () => {
+  it.each([
+    [110, 'n'],
+    ['110', 'n'],
+    ['n', 'n'],
+    ['1', '1'],
+    [0, ''],
+    ['', ''],
+  ])('has the default %j as text', (given, text) => {
+    ask('Really attack?', [], 'yn', given);
+    expect(published()).toMatchObject({ defaultChoice: text, menuItems: [], activeMenuSelectionInput: null });
+  });
+
+  it('closes with its answer, once', () => {
+    const question = ask('Really attack?', [], 'yn');
+    question.chooseQuestionChoice('y');
+    question.chooseQuestionChoice('y');
+    expect(input.takeSent()).toEqual(['y']);
+    expect([question.isInQuestion, published()]).toEqual([false, null]);
+  });
+
+  it("loses SLASH'EM's key for the list of items", () => {
+    input = new FixtureInput({ runtimeVersion: 'slashem' });
+    ask('What do you want to eat? [fg or ?*]', [], 'fg?*');
+    expect(published()?.choices).toBe('fg?');
+  });
+
+  it('sends the count digit by digit before the answer', () => {
+    const question = ask('What do you want to drop? [a-f]');
+    type('012');
+    expect(published()).toMatchObject({ supportsSelectionCount: true, pendingSelectionCount: 12 });
+    question.chooseQuestionChoice('a');
+    expect(input.takeSent()).toEqual([['1', '2', 'a']]);
+    ask('What do you want to wield? [a-f]');
+    type('3');
+    expect(published()).toMatchObject({ supportsSelectionCount: false, pendingSelectionCount: null });
+  });
+});
+
+it('counts up to 999999', () => {
+  const question = ask('What do you want to drop?');
+  const steps: [() => void, number | null][] = [
+    [() => type('0'), null],
+    [() => question.stepQuestionSelectionCount(1), 2],
+    [() => question.stepQuestionSelectionCount(-1), null],
+    [() => type('9999998'), 999_999],
+    [() => question.stepQuestionSelectionCount(1), 999_999],
+    [() => question.setQuestionSelectionCount(7.9), 7],
+    [() => question.setQuestionSelectionCount(null), null],
+  ];
+  for (const [step, count] of steps) {
+    step();
+    expect(published()?.pendingSelectionCount).toBe(count);
+  }
+});
+
+describe('a menu', () => {
+  it('is answered with a line, by its letter in any case, by its input or by the focus', () => {
+    const answers: ((question: ReturnType<typeof ask>) => void)[] = [
+      (question) => question.chooseQuestionChoice('B'),
+      (question) => question.chooseQuestionChoice('__MENU_SELECT__:2'),
+      (question) => {
+        question.syncQuestionSelectionFocus('__MENU_SELECT__:2');
+        question.confirmQuestionMenuChoice();
+      },
+    ];
+    for (const answer of answers) {
+      const question = ask('What do you want to eat?', ['FOOD', 'apple', 'bread']);
+      question.chooseQuestionChoice('z');
+      expect(question.isInQuestion).toBe(true);
+      answer(question);
+      expect(input.takeSent()).toEqual(['__MENU_SELECT__:2']);
+      expect(question.isInQuestion).toBe(false);
+    }
+    expect(input.refreshReasons).toEqual(Array(3).fill('eat-question-selection'));
+  });
+
+  it('credits the spell that is cast, not the line that sorts them', () => {
+    for (const letter of 'af') {
+      ask('Choose which spell to cast', ['force bolt\t1', 'a [sort spells]']).chooseQuestionChoice(letter);
+    }
+    expect(input.view.gameKeys.recentSpellKillAttribution?.label).toBe('force bolt');
+  });
+
+  it('turns its pages, and the focus keeps its place where it can', () => {
+    const texts = Array.from({ length: 60 }, () => 'a rock');
+    const question = ask('What do you want to name?', texts);
+    question.setQuestionSelectableFocusIndex(3);
+    question.goToNextQuestionMenuPage();
+    expect(published()).toMatchObject({ menuPageIndex: 1, activeMenuSelectionInput: '__MENU_SELECT__:55' });
+    question.goToPreviousQuestionMenuPage();
+    question.setQuestionSelectableFocusIndex(20);
+    question.goToLastQuestionMenuPage();
+    expect(published()).toMatchObject({ menuPageIndex: 1, activeMenuSelectionInput: '__MENU_SELECT__:52' });
+    const publications = input.published.length;
+    question.goToNextQuestionMenuPage();
+    expect(input.published).toHaveLength(publications);
+  });
+});
+
+describe('a menu with several choices', () => {
+  const LOOT = ['WEAPONS', 'axe', 'bow', 'GEMS', 'coral'];
+  const [AXE, BOW, CORAL] = [1, 2, 4].map((index) => `__MENU_SELECT__:${index}`);
+
+  it('tells the game of every change at once, and of the end', () => {
+    const question = ask('Pick up what?', LOOT);
+    const steps: [keys: string, choice: string, sent: unknown[], selected: string][] = [
+      ['3', 'a', [`${AXE}:3`], 'a'],
+      ['', BOW, [BOW], 'ab'],
+      ['5', 'a', [`${AXE}:5`], 'ab'],
+      ['', 'a', [AXE], 'b'],
+      ['', 'x', [], 'b'],
+    ];
+    for (const [keys, choice, sent, selected] of steps) {
+      type(keys);
+      question.togglePickupChoice(choice);
+      expect([input.takeSent(), published()?.selectedAccelerators.join('')]).toEqual([sent, selected]);
+    }
+    question.chooseQuestionChoice('c');
+    expect(published()).toMatchObject({ allPickupSelected: false, isPickupDialog: true, selectedCounts: {} });
+    question.confirmPickupChoices();
+    expect([input.takeSent(), published()]).toEqual([[CORAL, 'Enter'], null]);
+    expect(input.refreshReasons).toEqual(['pickup-confirm']);
+  });
+
+  it('has keys for many lines, and forgets a count that the key has no use for', () => {
+    const question = ask('Pick up what?', LOOT);
+    const steps: [keys: string, sent: unknown[], selected: string][] = [
+      ['.', [[AXE, BOW, CORAL]], 'abc'],
+      ['.', [], 'abc'],
+      ['@', [[AXE, BOW, CORAL]], ''],
+      ['2,', [[`${AXE}:2`, `${BOW}:2`, `${CORAL}:2`]], 'abc'],
+      ['4-', [[AXE, BOW, CORAL]], ''],
+      ['~', [[AXE, BOW, CORAL]], 'abc'],
+      ['\\', [[AXE, BOW, CORAL]], ''],
+      ['%', [], ''],
+    ];
+    for (const [keys, sent, selected] of steps) {
+      type(keys.slice(0, -1));
+      expect(question.handlePickupDialogShortcutKey(keys.slice(-1))).toBe(true);
+      expect([input.takeSent(), published()?.selectedAccelerators.join('')]).toEqual([sent, selected]);
+      expect(published()?.pendingSelectionCount).toBeNull();
+    }
+    expect(question.handlePickupDialogShortcutKey('a')).toBe(false);
+  });
+
+  it.each(['$', ''])(
+    'leaves "$" to the line with this letter, unless it means a class: "%s"',
+    (glyphChar) => {
+      const gold = { text: '40 gold pieces', accelerator: '$', glyphChar, menuIndex: 0, isSelectable: true };
+      input.view.question.showQuestion('Pick up what?', '', '', [gold as RuntimeMenuItem]);
+      input.view.keyboard.handleKeyDown(new KeyboardEvent('keydown', { key: '$' }));
+      expect(input.takeSent().flat()).toEqual(['__MENU_SELECT__:0']);
+    },
+  );
+
+  it('selects the rest of a class or of all before it unselects them', () => {
+    const items = ['% apple', '! potion', '% bread'].map((text, menuIndex) => {
+      const symbol = text[0];
+      return {
+        text,
+        accelerator: '',
+        groupAccelerator: symbol,
+        menuIndex,
+        isSelectable: true,
+      } as RuntimeMenuItem;
+    });
+    const { question } = input.view;
+    for (const text of ['Pick up what?', 'Drop what type of items?']) {
+      question.showQuestion(text, '', '', items);
+      question.togglePickupChoice('a');
+      question.handlePickupDialogShortcutKey('%');
+      question.handlePickupDialogShortcutKey('%');
+      question.toggleAllPickupChoices();
+      expect(published()?.allPickupSelected).toBe(true);
+      question.toggleAllPickupChoices();
+      expect(input.takeSent()).toEqual([
+        '__MENU_SELECT__:0',
+        ['__MENU_SELECT__:2'],
+        ['__MENU_SELECT__:0', '__MENU_SELECT__:2'],
+        ['__MENU_SELECT__:0', '__MENU_SELECT__:1', '__MENU_SELECT__:2'],
+        ['__MENU_SELECT__:0', '__MENU_SELECT__:1', '__MENU_SELECT__:2'],
+      ]);
+    }
+  });
+});
+
+describe('the focus', () => {
+  /** The text of the focused line, or the name of the focused button. */
+  function getFocus(): string | null {
+    const state = published();
+    const line = state?.menuItems.find(
+      ({ selectionInput }) => selectionInput === state.activeMenuSelectionInput,
+    );
+    return state?.activeActionButton ?? line?.text ?? null;
+  }
+
+  const PICKUP = 'Pick up what?';
+  const NAME = 'What do you want to name?';
+  it.each([
+    [PICKUP, ['axe', 'bow'], 'down down right down down', 'bow confirm select-all cancel cancel'],
+    [PICKUP, ['axe', 'bow'], 'down down left down up', 'bow confirm bow confirm bow'],
+    [PICKUP, ['axe', 'bow'], 'up up left', 'bow axe bow'],
+    [PICKUP, ['axe'], 'tab tab tab back', 'confirm cancel axe cancel'],
+    [NAME, ['axe', 'bow'], 'tab tab tab back back back', 'bow cancel axe cancel bow axe'],
+  ])('of %s with %j goes by %s to %s', (text, lines, moves, places) => {
+    const question = ask(text, lines);
+    const visited = moves.split(' ').map((move) => {
+      if (move === 'tab' || move === 'back') question.moveQuestionDialogTabFocus(move === 'back');
+      else question.moveQuestionDialogMenuLikeFocus(move as 'up');
+      return getFocus();
+    });
+    expect(visited.join(' ')).toBe(places);
+  });
+
+  it('has nowhere to go among texts', () => {
+    const question = ask(NAME, ['NOTHING', 'HERE']);
+    expect(question.moveQuestionDialogTabFocus(false)).toBe(false);
+    expect(question.moveQuestionDialogMenuLikeFocus('down')).toBe(false);
+    expect(getFocus()).toBeNull();
+  });
+
+  it('follows the page, which hears nothing that it knows', () => {
+    const question = ask(PICKUP, ['axe', 'bow']);
+    question.syncQuestionSelectionFocus('__MENU_SELECT__:1');
+    expect(getFocus()).toBe('bow');
+    question.syncQuestionActionFocus('select-all');
+    const publications = input.published.length;
+    question.syncQuestionActionFocus('select-all');
+    expect([getFocus(), input.published.length]).toEqual(['select-all', publications]);
+    question.activateFocusedQuestionAction();
+    question.syncQuestionSelectionFocus('a');
+    expect([getFocus(), published()?.allPickupSelected]).toEqual(['axe', true]);
+  });
+});
+
+it('cancels what the game waits for', () => {
+  const { directionQuestion, positionInput, question, textRequest } = input.view;
+  const prompts: [() => void, unknown[]][] = [
+    [() => ask('Really quit?'), ['Escape']],
+    [() => directionQuestion.showDirectionQuestion('In what direction?'), ['Escape']],
+    [() => textRequest.showTextInputRequest('What name?'), ['__TEXT_INPUT__:']],
+    [() => positionInput.setPositionInputMode(true), ['Escape']],
+    [() => {}, []],
+  ];
+  for (const [open, sent] of prompts) {
+    open();
+    question.cancelActivePrompt();
+    expect(input.takeSent()).toEqual(sent);
+    expect(question.isInQuestion || directionQuestion.isInDirectionQuestion).toBe(false);
+  }
+});

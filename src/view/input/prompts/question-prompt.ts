@@ -1,0 +1,372 @@
+import type { RuntimeCommandMenuItem, RuntimeMenuItem } from '../../../runtime/protocol';
+import {
+  isCountableInventorySelectionQuestion,
+  isSpellCastQuestionText,
+  offersBareHands,
+} from '../../../runtime/question-texts';
+import type { QuestionActionButton, QuestionDialogState } from '../../interface/game-ui-state';
+import { getQuestionSelectionTileRefreshAction } from '../../map/item-action-reasons';
+import type { WorldView } from '../../world-view';
+import { listSpellNames } from '../commands/spell-names';
+import type { NavigationDirection } from '../dialogs/dialog-keyboard';
+import { type PickupRequest, QuestionMenu } from './question-menu';
+import { getMenuSelectionInput, type QuestionLine } from './question-pages';
+
+const MAX_COUNT = 999_999;
+const MAX_COUNT_DIGITS = 6;
+
+type QuestionParts = Pick<
+  WorldView,
+  | 'core'
+  | 'sender'
+  | 'gameKeys'
+  | 'terrainMemory'
+  | 'playerCellRefresh'
+  | 'inventory'
+  | 'textRequest'
+  | 'positionInput'
+  | 'directionQuestion'
+  | 'gameOver'
+>;
+
+/**
+ * The game's open question or menu. Its dialog shows what is published here and answers through these operations,
+ * as the keys do. Every answer closes the question at once; if the game isn't content, it asks again.
+ */
+export class QuestionPrompt {
+  activeQuestionText = '';
+  /** The answer keys as the game gave them. */
+  activeQuestionChoices = '';
+  activeQuestionDefaultChoice = '';
+  private menu = new QuestionMenu('', []);
+  private isQuestionOpen = false;
+  /** The digits typed before an answer. */
+  private activeQuestionPendingCountInput = '';
+
+  constructor(private readonly view: QuestionParts) {}
+
+  /** A question, a menu or a text request waits for its answer. */
+  get isInQuestion(): boolean {
+    return this.isQuestionOpen || this.view.textRequest.isTextInputActive;
+  }
+
+  /** Every line of the menu, headers included; empty for a plain question. */
+  get activeQuestionMenuItems(): readonly QuestionLine[] {
+    return this.menu.lines;
+  }
+
+  get activeQuestionMenuPageCount(): number {
+    return this.menu.page.count;
+  }
+
+  /** Several lines can be chosen before the menu is confirmed. */
+  get activeQuestionIsPickupDialog(): boolean {
+    return this.menu.isPickupDialog;
+  }
+
+  // --- opening and closing
+
+  /** The game may name the default choice by its character code. */
+  showQuestion(
+    text: string,
+    choices: string,
+    defaultChoice: unknown,
+    menuItems: readonly (RuntimeMenuItem | RuntimeCommandMenuItem)[],
+  ): void {
+    this.setActiveQuestionState(text, choices, defaultChoice, menuItems);
+    this.isQuestionOpen = true;
+    this.view.gameKeys.captureKnownSpellsFromQuestionMenu(text, this.activeQuestionMenuItems);
+    this.syncQuestionDialogState();
+  }
+
+  hideQuestion(): void {
+    this.setActiveQuestionState('', '', '', []);
+    this.isQuestionOpen = false;
+    this.syncQuestionDialogState();
+    this.view.gameOver.flushDeferredGameOverUiReveal();
+  }
+
+  private setActiveQuestionState(
+    text: string,
+    choices: string,
+    defaultChoice: unknown,
+    menuItems: readonly QuestionLine[],
+  ): void {
+    const isSlashEm = this.view.core.resolveRuntimeVersion() === 'slashem';
+    this.activeQuestionText = text;
+    // There "*" lists the items, which the dialog does by itself.
+    this.activeQuestionChoices = isSlashEm ? choices.replaceAll('*', '') : choices;
+    this.activeQuestionDefaultChoice = getDefaultChoiceText(defaultChoice);
+    this.menu = new QuestionMenu(
+      text,
+      menuItems.map((item) => ({ ...item })),
+    );
+    this.activeQuestionPendingCountInput = '';
+  }
+
+  // --- publishing
+
+  private syncQuestionDialogState(): void {
+    this.view.core.uiAdapter.setQuestion(this.isQuestionOpen ? this.buildQuestionDialogState() : null);
+  }
+
+  private buildQuestionDialogState(): QuestionDialogState {
+    const { menu } = this;
+    const counts = menu.selectedLines.map(
+      (line) => [line.selectionInput, menu.getSelectedCount(line)] as const,
+    );
+    return {
+      text: this.activeQuestionText,
+      choices: this.activeQuestionChoices,
+      defaultChoice: this.activeQuestionDefaultChoice,
+      menuItems: menu.page.lines,
+      isPickupDialog: menu.isPickupDialog,
+      selectedAccelerators: menu.selectedLines.map(({ accelerator }) => accelerator),
+      selectedCounts: Object.fromEntries(counts.flatMap(([input, count]) => (count ? [[input, count]] : []))),
+      supportsSelectionCount: isCountableInventorySelectionQuestion(this.activeQuestionText),
+      pendingSelectionCount: this.getActiveQuestionPendingCount(),
+      allPickupSelected: menu.isPickupDialog && menu.areAllSelected(),
+      activeMenuSelectionInput: menu.focusedLine?.selectionInput ?? null,
+      activeActionButton: menu.focusedButton,
+      menuPageIndex: menu.page.index,
+      menuPageCount: menu.page.count,
+    };
+  }
+
+  // --- pages
+
+  goToNextQuestionMenuPage(): void {
+    this.syncIf(this.menu.openPage(this.menu.page.index + 1));
+  }
+
+  goToPreviousQuestionMenuPage(): void {
+    this.syncIf(this.menu.openPage(this.menu.page.index - 1));
+  }
+
+  goToFirstQuestionMenuPage(): void {
+    this.syncIf(this.menu.openPage(0));
+  }
+
+  goToLastQuestionMenuPage(): void {
+    this.syncIf(this.menu.openPage(this.menu.page.count - 1));
+  }
+
+  private syncIf(hasChanged: boolean): boolean {
+    if (hasChanged) this.syncQuestionDialogState();
+    return hasChanged;
+  }
+
+  // --- answering
+
+  /** What a key of the current page chooses; a plain question takes the key itself. */
+  resolveQuestionSelectionInputForKeyPress(key: string): string | null {
+    if (this.menu.lines.length === 0) return key || null;
+    return this.menu.page.selectionInputsByKey.get(key) ?? (this.isBareHands(key) ? key : null);
+  }
+
+  private isBareHands(key: string): boolean {
+    return key === '-' && offersBareHands(this.activeQuestionText);
+  }
+
+  /** The choice is an answer key, a letter of the page or the input of a line. */
+  chooseQuestionChoice(choice: string): void {
+    if (!this.isQuestionOpen || !choice) return;
+    const input = this.menu.page.selectionInputsByKey.get(choice) ?? choice;
+    this.view.gameKeys.updateNumberPadModeFromChoice(input);
+    if (this.menu.isPickupDialog) this.togglePickupChoice(input);
+    else if (this.menu.lines.length === 0 || this.isBareHands(input)) {
+      this.answerPlainQuestion(input);
+    } else this.answerMenu(input);
+  }
+
+  confirmQuestionMenuChoice(): void {
+    const line = this.menu.focusedLine;
+    if (line && !this.menu.isPickupDialog) this.chooseQuestionChoice(line.selectionInput);
+  }
+
+  /** A menu that has no such line stays open. */
+  private answerMenu(input: string): void {
+    const line = this.menu.findLine(input);
+    if (!line) return;
+    const { gameKeys, playerCellRefresh, sender } = this.view;
+    const question = this.activeQuestionText;
+    const [spellName] = isSpellCastQuestionText(question) ? listSpellNames([line]) : [];
+    if (spellName) gameKeys.armRecentSpellKillAttribution(spellName);
+    gameKeys.maybePlayDrinkSoundForQuestionMenuSelection(line);
+    sender.sendInput(getMenuSelectionInput(line, this.consumeActiveQuestionPendingCount()));
+    const refreshAction = getQuestionSelectionTileRefreshAction(question);
+    if (refreshAction) playerCellRefresh.requestPlayerTileRefresh(`${refreshAction}-question-selection`);
+    this.hideQuestion();
+  }
+
+  /** The game reads the count digit by digit. */
+  private answerPlainQuestion(input: string): void {
+    const { gameKeys, sender } = this.view;
+    gameKeys.maybePlayDrinkSoundForQuestionAnswer(input);
+    const digits = this.activeQuestionPendingCountInput;
+    if (digits) sender.sendInputSequence([...digits, input]);
+    else sender.sendInput(input);
+    this.hideQuestion();
+  }
+
+  /** Cancels whatever the game asks. */
+  cancelActivePrompt(): void {
+    const { directionQuestion, inventory, positionInput, sender, textRequest } = this.view;
+    if (textRequest.isTextInputActive) {
+      textRequest.submitTextInput('');
+      return;
+    }
+    if (positionInput.positionInputModeActive) {
+      positionInput.cancelPositionInputMode('active prompt cancel');
+      return;
+    }
+    inventory.clearPendingThrownWeaponDirectionSound();
+    if (this.isQuestionOpen || directionQuestion.isInDirectionQuestion) sender.sendInput('Escape');
+    this.hideQuestion();
+    directionQuestion.hideDirectionQuestion();
+  }
+
+  // --- how many of an item
+
+  handleQuestionMenuCountKeyDown(event: KeyboardEvent): boolean {
+    if (event.altKey || event.ctrlKey || event.metaKey) return false;
+    if (!isCountableInventorySelectionQuestion(this.activeQuestionText)) return false;
+    const digits = this.activeQuestionPendingCountInput;
+    const isDigit = /^\d$/.test(event.key);
+    if (!isDigit && (event.key !== 'Backspace' || digits === '')) return false;
+    event.preventDefault();
+    this.activeQuestionPendingCountInput = isDigit ? appendDigit(digits, event.key) : digits.slice(0, -1);
+    this.syncQuestionDialogState();
+    return true;
+  }
+
+  stepQuestionSelectionCount(step: number): void {
+    this.setQuestionSelectionCount((this.getActiveQuestionPendingCount() ?? 1) + step);
+  }
+
+  /** One is what an answer means without a count. */
+  setQuestionSelectionCount(count: number | null): void {
+    if (!isCountableInventorySelectionQuestion(this.activeQuestionText)) return;
+    const wholeCount = Math.min(MAX_COUNT, Math.trunc(count ?? 0));
+    this.activeQuestionPendingCountInput = wholeCount > 1 ? String(wholeCount) : '';
+    this.syncQuestionDialogState();
+  }
+
+  private getActiveQuestionPendingCount(): number | null {
+    return Number(this.activeQuestionPendingCountInput) || null;
+  }
+
+  private consumeActiveQuestionPendingCount(): number | null {
+    const count = this.getActiveQuestionPendingCount();
+    this.activeQuestionPendingCountInput = '';
+    return count;
+  }
+
+  // --- menus with several choices; the game hears of every change at once
+
+  togglePickupChoice(choice: string): void {
+    const line = this.menu.findLine(choice);
+    if (!line) return;
+    const [input] = this.changePickupSelection({ operation: 'invert', lines: [line] });
+    if (input) this.view.sender.sendInput(input);
+  }
+
+  toggleActivePickupFocusSelection(): void {
+    const line = this.menu.focusedLine;
+    if (line) this.togglePickupChoice(line.selectionInput);
+  }
+
+  toggleAllPickupChoices(): void {
+    this.applyPickupSelectionOperation(this.menu.toggleTogether());
+  }
+
+  /** Says whether the key has a meaning, even if no line is of its kind. */
+  handlePickupDialogShortcutKey(key: string): boolean {
+    const request = this.menu.resolveShortcut(key);
+    if (request) this.applyPickupSelectionOperation(request);
+    return request !== null;
+  }
+
+  confirmPickupChoices(): void {
+    if (!this.menu.isPickupDialog) return;
+    this.view.sender.sendInput('Enter');
+    this.view.playerCellRefresh.requestPlayerTileRefresh('pickup-confirm');
+    this.hideQuestion();
+  }
+
+  private applyPickupSelectionOperation(request: PickupRequest): void {
+    const inputs = this.changePickupSelection(request);
+    if (inputs.length > 0) this.view.sender.sendInputSequence(inputs);
+  }
+
+  /** Returns the inputs that tell the game. */
+  private changePickupSelection(request: PickupRequest): string[] {
+    if (!this.menu.isPickupDialog || request.lines.length === 0) return [];
+    const changes = this.menu.changeSelection(request, this.consumeActiveQuestionPendingCount());
+    this.syncQuestionDialogState();
+    return changes.map(({ input }) => input);
+  }
+
+  // --- focus
+
+  getActiveQuestionActionButtons(): readonly QuestionActionButton[] {
+    return this.menu.buttons;
+  }
+
+  isQuestionActionFocused(): boolean {
+    return this.menu.focusedButton !== null;
+  }
+
+  setQuestionActionFocusIndex(index: number): void {
+    this.syncIf(this.menu.focusButton(index));
+  }
+
+  setQuestionSelectableFocusIndex(index: number): boolean {
+    return this.syncIf(this.menu.focusLine(index));
+  }
+
+  moveQuestionDialogMenuLikeFocus(direction: NavigationDirection): boolean {
+    return this.syncIf(this.menu.moveFocusByArrow(direction));
+  }
+
+  moveQuestionDialogTabFocus(isBackwards: boolean): boolean {
+    return this.syncIf(this.menu.moveFocusByTab(isBackwards));
+  }
+
+  activateFocusedQuestionAction(): boolean {
+    const button = this.menu.focusedButton;
+    if (button === 'confirm') this.confirmPickupChoices();
+    else if (button === 'select-all') this.toggleAllPickupChoices();
+    else if (button === 'cancel') this.cancelActivePrompt();
+    return button !== null;
+  }
+
+  /** The page's focus came to a line. A report of what is known must publish nothing, or the dialog would loop. */
+  syncQuestionSelectionFocus(choice: string): void {
+    const input = this.menu.page.selectionInputsByKey.get(choice) ?? choice;
+    if (this.menu.focusedLine?.selectionInput !== input) this.syncIf(this.menu.focusLineOf(input));
+  }
+
+  syncQuestionActionFocus(button: QuestionActionButton): void {
+    const index = this.menu.buttons.indexOf(button);
+    if (index >= 0 && button !== this.menu.focusedButton) this.setQuestionActionFocusIndex(index);
+  }
+
+  // --- for the dialog
+
+  /** SLASH'EM offers what lies under the hero as the item ".". */
+  resolveLegacyQuestionChoicePreviewTileIndex(choice: string): number | null {
+    return choice.trim() === '.' ? this.view.terrainMemory.resolveLegacyHereChoicePreviewTileIndex() : null;
+  }
+}
+
+function appendDigit(digits: string, digit: string): string {
+  return (digits + digit).replace(/^0+(?=\d)/, '').slice(0, MAX_COUNT_DIGITS);
+}
+
+function getDefaultChoiceText(choice: unknown): string {
+  const text = String(choice ?? '');
+  const isCode = typeof choice === 'number' || /^\d{2,}$/.test(text);
+  if (!isCode) return text;
+  return Number(text) > 0 ? String.fromCharCode(Number(text)) : '';
+}

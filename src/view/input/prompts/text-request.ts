@@ -1,0 +1,31 @@
+import { RUNTIME_INPUT_TOKENS } from '../../../runtime/protocol';
+import type { WorldView } from '../../world-view';
+
+/** The game asks for a line of text. */
+export class TextRequest {
+  isTextInputActive = false;
+
+  constructor(private readonly view: Pick<WorldView, 'core' | 'connection' | 'sender'>) {}
+
+  showTextInputRequest(text: string, maxLength = 256, contextMessage = ''): void {
+    this.isTextInputActive = true;
+    this.view.core.uiAdapter.setTextInput({
+      text,
+      ...(contextMessage.trim() && { contextMessage }),
+      maxLength,
+      placeholder: 'Enter text',
+    });
+  }
+
+  hideTextInputRequest(): void {
+    if (!this.isTextInputActive) return;
+    this.isTextInputActive = false;
+    this.view.core.uiAdapter.setTextInput(null);
+  }
+
+  /** An empty text cancels. */
+  submitTextInput(text: string): void {
+    if (this.view.connection.session) this.view.sender.sendInput(RUNTIME_INPUT_TOKENS.textInputPrefix + text);
+    this.hideTextInputRequest();
+  }
+}

@@ -1,0 +1,175 @@
+import type { PositionInputOrigin, RuntimeMenuItem } from '../../runtime/protocol';
+import type { PlayerStats } from '../hero/player-stats';
+import { createEmptyRunTelemetrySnapshot, type RunTelemetrySnapshot } from '../hero/run-telemetry-snapshot';
+import type { WorldView } from '../world-view';
+
+// What the view publishes and the interface shows. Lists and records are published as fresh copies and
+// never changed afterwards.
+
+export type RuntimeConnectionState = 'disconnected' | 'starting' | 'running' | 'error';
+
+export interface FloatingMessage {
+  id: number;
+  text: string;
+}
+
+/** A line of a game menu, made ready for the interface. */
+export interface QuestionMenuItem extends Partial<RuntimeMenuItem> {
+  text: string;
+  accelerator: string;
+  /** An image of the line's tile. */
+  tilePreviewDataUrl?: string;
+  /** The input that chooses the line; only on the lines of the current page. */
+  selectionInput?: string;
+}
+
+export type QuestionActionButton = 'confirm' | 'select-all' | 'cancel';
+
+export interface QuestionDialogState {
+  text: string;
+  choices: string;
+  defaultChoice: string;
+  /** The lines of the current page; empty for a plain question. */
+  menuItems: QuestionMenuItem[];
+  isPickupDialog: boolean;
+  selectedAccelerators: string[];
+  /** By selection input. */
+  selectedCounts: Record<string, number>;
+  supportsSelectionCount: boolean;
+  pendingSelectionCount: number | null;
+  allPickupSelected: boolean;
+  activeMenuSelectionInput: string | null;
+  activeActionButton: QuestionActionButton | null;
+  menuPageIndex: number;
+  menuPageCount: number;
+}
+
+export interface InfoMenuState {
+  title: string;
+  lines: string[];
+}
+
+/** An inventory line with the name of its object class. */
+export interface InventoryItem extends QuestionMenuItem {
+  className?: string;
+}
+
+export interface InventoryDialogState {
+  visible: boolean;
+  items: InventoryItem[];
+  contextActionsEnabled: boolean;
+}
+
+export interface TextInputRequestState {
+  text: string;
+  contextMessage?: string;
+  maxLength: number;
+  placeholder: string;
+}
+
+export interface TileContextAction {
+  id: string;
+  label: string;
+  kind: 'quick' | 'extended' | 'contextual';
+  value: string;
+}
+
+export interface TileContextMenuState {
+  title: string;
+  tileX: number;
+  tileY: number;
+  actions: TileContextAction[];
+  autoDirectionFromFpsAim: boolean;
+  /** Page pixels of the cell; only for the overhead menu. */
+  anchorClientX?: number;
+  anchorClientY?: number;
+}
+
+export interface NewGamePromptState {
+  visible: boolean;
+  /** Why the game ended. */
+  reason: string | null;
+}
+
+export type GameOverPostmortemReportKind = 'attributes' | 'vanquished' | 'conduct' | 'dungeonOverview';
+export type GameOverPostmortemReports = Record<GameOverPostmortemReportKind, string[] | null>;
+
+export interface GameOverState {
+  active: boolean;
+  deathMessage: string | null;
+  /** The new-game prompt may be shown. */
+  promptReady: boolean;
+  tombstoneLines: string[] | null;
+  postmortemReports: GameOverPostmortemReports;
+  telemetry: RunTelemetrySnapshot;
+}
+
+export function createEmptyGameOverPostmortemReports(): GameOverPostmortemReports {
+  return { attributes: null, vanquished: null, conduct: null, dungeonOverview: null };
+}
+
+export function createEmptyGameOverState(): GameOverState {
+  return {
+    active: false,
+    deathMessage: null,
+    promptReady: false,
+    tombstoneLines: null,
+    postmortemReports: createEmptyGameOverPostmortemReports(),
+    telemetry: createEmptyRunTelemetrySnapshot(),
+  };
+}
+
+export interface GameUiState {
+  loadingVisible: boolean;
+  /** The App's own loading overlay is up. */
+  uiBlockingVisible: boolean;
+  statusText: string;
+  connectionState: RuntimeConnectionState;
+  connectionText: string;
+  /** Newest first, at most 100. */
+  gameMessages: string[];
+  /** Newest first, at most 12. */
+  floatingMessages: FloatingMessage[];
+  floatingMessageFadeDelayMs: number;
+  floatingMessageFadeDurationMs: number;
+  playerStats: PlayerStats;
+  question: QuestionDialogState | null;
+  directionQuestion: string | null;
+  numberPadModeEnabled: boolean;
+  infoMenu: InfoMenuState | null;
+  inventory: InventoryDialogState;
+  textInput: TextInputRequestState | null;
+  fpsCrosshairContext: TileContextMenuState | null;
+  repeatActionVisible: boolean;
+  extendedCommands: string[];
+  positionRequest: string | null;
+  positionInputActive: boolean;
+  positionInputOrigin: PositionInputOrigin | null;
+  newGamePrompt: NewGamePromptState;
+  gameOver: GameOverState;
+  engineController: WorldView | null;
+  nextFloatingMessageId: number;
+}
+
+/** The one road from the view to the interface. */
+export interface UiAdapter {
+  setStatus(text: string): void;
+  setConnectionStatus(text: string, state: RuntimeConnectionState): void;
+  setLoadingVisible(visible: boolean): void;
+  setGameMessages(messages: string[]): void;
+  pushFloatingMessage(text: string): void;
+  setPlayerStats(stats: PlayerStats): void;
+  setQuestion(question: QuestionDialogState | null): void;
+  setDirectionQuestion(text: string | null): void;
+  setNumberPadModeEnabled(enabled: boolean): void;
+  setInfoMenu(menu: InfoMenuState | null): void;
+  setInventory(inventory: InventoryDialogState): void;
+  setTextInput(request: TextInputRequestState | null): void;
+  setExtendedCommands(commands: string[]): void;
+  setPositionRequest(text: string | null): void;
+  setPositionInputActive(active: boolean, origin?: PositionInputOrigin | null): void;
+  setFpsCrosshairContext(context: TileContextMenuState | null): void;
+  setRepeatActionVisible(visible: boolean): void;
+  setNewGamePrompt(prompt: NewGamePromptState): void;
+  setGameOver(state: GameOverState): void;
+}

@@ -1,0 +1,71 @@
+import type { WorldView } from '../world-view';
+import type { RuntimeConnectionState } from './game-ui-state';
+import { gameUiStore } from './game-ui-store';
+
+/** Publishes what the view tells the interface about itself, and knows what it has said. */
+export class InterfacePublisher {
+  runtimeConnectionState: RuntimeConnectionState = 'disconnected';
+  /** The loading overlay stands for two causes: the game starts, or a tileset is made ready. */
+  private runtimeLoadingVisible = true;
+  private tilesetCompilationLoadingVisible = false;
+
+  constructor(private readonly view: Pick<WorldView, 'core' | 'playerStatus'>) {}
+
+  updateStatus(text: string): void {
+    this.view.core.uiAdapter.setStatus(text);
+  }
+
+  updateConnectionStatus(text: string, state: RuntimeConnectionState): void {
+    this.runtimeConnectionState = state;
+    this.view.core.uiAdapter.setConnectionStatus(text, state);
+  }
+
+  setLoadingVisible(visible: boolean): void {
+    this.runtimeLoadingVisible = visible;
+    this.syncLoadingVisibility();
+  }
+
+  setTilesetCompilationLoadingVisible(visible: boolean): void {
+    if (visible === this.tilesetCompilationLoadingVisible) return;
+    this.tilesetCompilationLoadingVisible = visible;
+    this.syncLoadingVisibility();
+  }
+
+  /** Without tiles nobody waits for a tileset; with them, who loads it says when it is ready. */
+  refreshTilesetCompilationLoadingState(): void {
+    if (this.view.core.clientOptions.tilesetMode !== 'tiles') this.setTilesetCompilationLoadingVisible(false);
+  }
+
+  private syncLoadingVisibility(): void {
+    this.view.core.uiAdapter.setLoadingVisible(
+      this.runtimeLoadingVisible || this.tilesetCompilationLoadingVisible,
+    );
+  }
+
+  setNewGamePrompt(visible: boolean, reason?: string | null): void {
+    this.view.core.uiAdapter.setNewGamePrompt({ visible, reason: reason?.trim() || null });
+  }
+
+  /** A game that has ended waits for no position and offers no action. */
+  withdrawInputOffers(): void {
+    const { uiAdapter } = this.view.core;
+    uiAdapter.setPositionRequest(null);
+    uiAdapter.setPositionInputActive(false);
+    uiAdapter.setFpsCrosshairContext(null);
+    uiAdapter.setRepeatActionVisible(false);
+  }
+
+  showFloatingGameMessage(text: string): void {
+    this.view.core.uiAdapter.pushFloatingMessage(text);
+  }
+
+  updateStatsDisplay(): void {
+    this.view.core.uiAdapter.setPlayerStats({ ...this.view.playerStatus.playerStats });
+  }
+
+  /** The page's own overlays count too, and only the store knows of them. */
+  isUiInputBlocked(): boolean {
+    const { loadingVisible, uiBlockingVisible } = gameUiStore.getState();
+    return loadingVisible || uiBlockingVisible;
+  }
+}

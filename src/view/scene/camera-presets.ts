@@ -1,0 +1,27 @@
+import type { ClientOptions } from '../../config/client-options';
+import { findTilesetByPath } from '../../config/tilesets';
+import type { WorldView } from '../world-view';
+
+// Where the overhead camera stands when a game or a mode begins. Yaw pi looks up the map.
+
+const TOP_DOWN_DISTANCE = 15;
+const TOP_DOWN_PITCH = Math.PI / 2 - 0.2;
+const VULTURE_PITCH = (43 * Math.PI) / 180;
+const VULTURE_YAW = Math.PI - Math.PI / 4;
+
+type CameraPresetView = Pick<WorldView, 'core' | 'cameras'>;
+
+export function applyStandardCameraPresetForTopDownModes({ core, cameras }: CameraPresetView): void {
+  if (core.isFpsMode() || core.isTerminalDisplayMode()) return;
+  cameras.setOverheadOrbit({ distance: TOP_DOWN_DISTANCE, pitch: TOP_DOWN_PITCH, yaw: Math.PI });
+}
+
+/** Isometric art is drawn for this angle only. */
+export function applyVultureIsometricCameraPresetIfNeeded({ core, cameras }: CameraPresetView): void {
+  if (core.isFpsMode() || !isVultureTilesActive(core.clientOptions)) return;
+  cameras.setOverheadOrbit({ pitch: VULTURE_PITCH, yaw: VULTURE_YAW });
+}
+
+export function isVultureTilesActive(options: Pick<ClientOptions, 'tilesetMode' | 'tilesetPath'>): boolean {
+  return options.tilesetMode === 'tiles' && findTilesetByPath(options.tilesetPath)?.source === 'vulture';
+}

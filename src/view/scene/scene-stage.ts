@@ -1,0 +1,76 @@
+import {
+  type BoxGeometry,
+  LinearSRGBColorSpace,
+  type MeshLambertMaterial,
+  NearestFilter,
+  PlaneGeometry,
+  Scene,
+  type Texture,
+  WebGLRenderer,
+} from 'three';
+import { COARSE_POINTER_QUERY, matchesMediaQuery } from '../../config/device';
+import type { WorldView } from '../world-view';
+import { type BaseMaterialKey, createBaseMaterials } from './base-materials';
+import { createUprightWallBlockGeometry } from './cell-geometry';
+import { WORLD_TILE_SIZE } from './world-units';
+
+/** Shows where nothing is drawn. */
+const PAGE_BACKGROUND = '#000011';
+const DESKTOP_ANISOTROPY = 8;
+const TOUCH_ANISOTROPY = 2;
+
+/** The scene, the renderer with its canvas, and what all cells share. */
+export class SceneStage {
+  /** Up is +z; see world-units. */
+  readonly scene = new Scene();
+  /** Exists from the construction of the view on. */
+  renderer!: WebGLRenderer;
+  /** One lit material for each kind of cell. Cells share them and never change them. */
+  readonly materials: Readonly<Record<BaseMaterialKey, MeshLambertMaterial>> = createBaseMaterials();
+  /** One cell, flat at height 0. */
+  readonly floorGeometry = new PlaneGeometry(WORLD_TILE_SIZE, WORLD_TILE_SIZE);
+  /** One cell, one wall high, around its own centre. */
+  readonly wallGeometry: BoxGeometry = createUprightWallBlockGeometry();
+
+  constructor(private readonly view: Pick<WorldView, 'core'>) {}
+
+  /** Throws when the browser offers no GPU renderer. */
+  createRenderer(): void {
+    this.renderer = new WebGLRenderer({ alpha: true, antialias: true });
+    this.renderer.outputColorSpace = LinearSRGBColorSpace;
+    this.renderer.setClearColor(0x000000, 0);
+  }
+
+  mountCanvas(): void {
+    const parent = this.view.core.mountElement ?? document.body;
+    parent.style.backgroundColor = PAGE_BACKGROUND;
+    parent.append(this.renderer.domElement);
+  }
+
+  dispose(): void {
+    this.renderer.domElement.remove();
+    this.floorGeometry.dispose();
+    this.wallGeometry.dispose();
+    for (const material of Object.values(this.materials)) material.dispose();
+    this.renderer.dispose();
+    this.renderer.forceContextLoss();
+  }
+
+  /** Tiles stay crisp: no blending between texels and no smaller copies. */
+  configureTilesetTextureSampling(texture: Texture): void {
+    texture.magFilter = NearestFilter;
+    texture.minFilter = NearestFilter;
+    texture.generateMipmaps = false;
+    texture.anisotropy = this.resolveTextureAnisotropyLevel();
+    texture.needsUpdate = true;
+  }
+
+  resolveTextureAnisotropyLevel(): number {
+    const wanted = shouldUseDesktopTextureAnisotropy() ? DESKTOP_ANISOTROPY : TOUCH_ANISOTROPY;
+    return Math.min(wanted, Math.max(1, this.renderer.capabilities.getMaxAnisotropy()));
+  }
+}
+
+export function shouldUseDesktopTextureAnisotropy(): boolean {
+  return !matchesMediaQuery(COARSE_POINTER_QUERY);
+}

@@ -1,0 +1,266 @@
+import { MathUtils, PerspectiveCamera, Vector3 } from 'three';
+import type { MapCell } from '../view-core';
+import type { WorldView } from '../world-view';
+import { halfLifeFraction } from './half-life';
+import { WORLD_TILE_SIZE, WORLD_WALL_HEIGHT } from './world-units';
+
+const OVERHEAD_FIELD_OF_VIEW = 75;
+/** Bounds of the overhead camera's pitch: neither level with the ground nor quite above. */
+const MIN_CAMERA_PITCH = 0.2;
+const MAX_CAMERA_PITCH = Math.PI / 2 - 0.01;
+
+const FIRST_PERSON_EYE_HEIGHT = 0.62 * WORLD_WALL_HEIGHT;
+const STEP_DURATION_MS = 92;
+/** Whoever gets further at once was carried there by magic or a fall. */
+const LONGEST_STEP = 2 * WORLD_TILE_SIZE;
+/** How far ahead the point lies that the eye looks at. */
+const LOOK_DISTANCE = 2.5 * WORLD_TILE_SIZE;
+
+const CAMERA_FOLLOW_HALF_LIFE_MS = 85;
+const PLAYER_MOVE_FOLLOW_HALF_LIFE_MS = 150;
+const PLAYER_MOVE_SETTLE_DISTANCE = 0.02 * WORLD_TILE_SIZE;
+const PAN_HALF_LIFE_MS = 135;
+const PLAY_MODE_TRANSITION_HALF_LIFE_MS = 120;
+const PLAY_MODE_TRANSITION_SETTLE_DISTANCE = 0.077;
+
+/** A place to stand and a point to look at, in the world. */
+interface CameraPose {
+  position: Vector3;
+  lookTarget: Vector3;
+}
+
+/**
+ * Where the view is seen from. Angles are in radians. Yaw is where the camera looks: 0 down the map, pi up the
+ * map, in both modes.
+ */
+export class ViewCameras {
+  /** Exists from the construction of the view on. */
+  camera!: PerspectiveCamera;
+
+  /** From the overhead camera to the point that it follows. */
+  cameraDistance = 20;
+  /** Overhead, how high the camera stands above the ground; in first person, how far the eye looks up. */
+  cameraPitch = Math.PI / 2 - 0.3;
+  cameraYaw = Math.PI;
+
+  /** How far the overhead camera was moved away from the hero, and where it glides to. */
+  cameraPanX = 0;
+  cameraPanY = 0;
+  cameraPanTargetX = 0;
+  cameraPanTargetY = 0;
+  isCameraCenteredOnPlayer = true;
+
+  /** The point on the ground that the overhead camera looks at; it trails behind the hero. */
+  private readonly cameraFollowCurrent = new Vector3();
+  private cameraFollowInitialized = false;
+  /** Where the hero stood when the last level was dropped; null once the new level has its hero. */
+  private cellOnDroppedLevel: MapCell | null = null;
+  /** The hero has stepped on, and the camera takes its time to come along. */
+  private normalModePlayerMoveCameraFollowActive = false;
+
+  /** The eye glides from cell to cell. Null: it is to be where the hero is at once. */
+  private fpsStepCameraTargetTile: MapCell | null = null;
+  /** On the clock of the frames. */
+  private fpsStepCameraStartMs = 0;
+  private readonly fpsStepCameraFrom = new Vector3();
+  private readonly fpsStepCameraTo = new Vector3();
+
+  /** A change of mode blends from one pose into the other. */
+  private playModeCameraTransitionActive = false;
+  private readonly playModeCameraTransitionCurrent = createPose();
+
+  /** Where the camera should be, worked out anew for each frame. */
+  private readonly pose = createPose();
+  private readonly followTarget = new Vector3();
+
+  constructor(private readonly view: Pick<WorldView, 'core' | 'positionInput'>) {}
+
+  createCamera({ width, height }: { width: number; height: number }): void {
+    this.camera = new PerspectiveCamera(OVERHEAD_FIELD_OF_VIEW, width / height, 0.1, 1000);
+    this.camera.up.set(0, 0, 1);
+    if (this.view.core.isFpsMode()) this.enterFirstPerson();
+  }
+
+  getActiveCamera(): PerspectiveCamera {
+    return this.camera;
+  }
+
+  /** The page's styles move things along with the camera. */
+  syncCameraSmoothingCssVariablesFromCode(): void {
+    const { style } = document.documentElement;
+    style.setProperty('--camera-follow-half-life-ms', String(CAMERA_FOLLOW_HALF_LIFE_MS));
+    style.setProperty(
+      '--camera-normal-player-move-follow-half-life-ms',
+      String(PLAYER_MOVE_FOLLOW_HALF_LIFE_MS),
+    );
+  }
+
+  clearLevel(): void {
+    this.resetStepCamera();
+    this.normalModePlayerMoveCameraFollowActive = false;
+    this.cellOnDroppedLevel = this.view.core.playerPos;
+  }
+
+  // --- modes
+
+  setOverheadOrbit({ distance, pitch, yaw }: { distance?: number; pitch: number; yaw: number }): void {
+    this.cameraDistance = distance ?? this.cameraDistance;
+    this.cameraPitch = MathUtils.clamp(pitch, MIN_CAMERA_PITCH, MAX_CAMERA_PITCH);
+    this.cameraYaw = yaw;
+  }
+
+  setFieldOfView(degrees: number): void {
+    this.camera.fov = degrees;
+    this.camera.updateProjectionMatrix();
+  }
+
+  resolveFpsCameraFov(): number {
+    return this.view.core.clientOptions.fpsFov;
+  }
+
+  enterFirstPerson(): void {
+    this.setFieldOfView(this.resolveFpsCameraFov());
+    this.cameraDistance = 0;
+    this.cameraPitch = 0;
+    this.resetStepCamera();
+  }
+
+  leaveFirstPerson(): void {
+    this.setFieldOfView(OVERHEAD_FIELD_OF_VIEW);
+    this.cameraFollowInitialized = false;
+  }
+
+  /** Call it before the mode's other settings change. */
+  beginPlayModeCameraTransition(): void {
+    const { position, lookTarget } = this.playModeCameraTransitionCurrent;
+    position.copy(this.camera.position);
+    this.camera
+      .getWorldDirection(lookTarget)
+      .multiplyScalar(4.4 * WORLD_TILE_SIZE)
+      .add(position);
+    this.playModeCameraTransitionActive = true;
+  }
+
+  // --- following the hero
+
+  followPlayerStep(): void {
+    this.normalModePlayerMoveCameraFollowActive = true;
+    this.recenterCameraOnPlayerIfNeeded();
+  }
+
+  recenterCameraOnPlayerIfNeeded(): void {
+    if (this.isCameraCenteredOnPlayer) return;
+    this.cameraPanX = 0;
+    this.cameraPanY = 0;
+    this.cameraPanTargetX = 0;
+    this.cameraPanTargetY = 0;
+    this.isCameraCenteredOnPlayer = true;
+  }
+
+  updateCameraPanInertia(stepSeconds: number): void {
+    if (this.isCameraCenteredOnPlayer) return;
+    const fraction = halfLifeFraction(stepSeconds, PAN_HALF_LIFE_MS);
+    this.cameraPanX += (this.cameraPanTargetX - this.cameraPanX) * fraction;
+    this.cameraPanY += (this.cameraPanTargetY - this.cameraPanY) * fraction;
+  }
+
+  resetStepCamera(): void {
+    this.fpsStepCameraTargetTile = null;
+  }
+
+  // --- each frame
+
+  updateCamera(stepSeconds: number): void {
+    if (this.view.core.isFpsMode()) this.updateFirstPersonPose();
+    else this.updateOverheadPose(stepSeconds);
+    if (this.playModeCameraTransitionActive) this.blendPlayModes(stepSeconds);
+    const { position, lookTarget } = this.playModeCameraTransitionActive
+      ? this.playModeCameraTransitionCurrent
+      : this.pose;
+    this.camera.position.copy(position);
+    this.camera.lookAt(lookTarget);
+  }
+
+  private updateFirstPersonPose(): void {
+    const { playerPos } = this.view.core;
+    if (playerPos !== this.fpsStepCameraTargetTile) this.beginFpsStepCameraTransition(playerPos);
+    const progress = Math.min(1, (performance.now() - this.fpsStepCameraStartMs) / STEP_DURATION_MS);
+    const { position, lookTarget } = this.pose;
+    position.lerpVectors(this.fpsStepCameraFrom, this.fpsStepCameraTo, 1 - (1 - progress) ** 3);
+    const across = -Math.cos(this.cameraPitch);
+    lookTarget
+      .set(Math.sin(this.cameraYaw) * across, Math.cos(this.cameraYaw) * across, Math.sin(this.cameraPitch))
+      .multiplyScalar(LOOK_DISTANCE)
+      .add(position);
+  }
+
+  private beginFpsStepCameraTransition(cell: MapCell): void {
+    const eye = this.pose.position;
+    this.fpsStepCameraTo.set(cell.x * WORLD_TILE_SIZE, -cell.y * WORLD_TILE_SIZE, FIRST_PERSON_EYE_HEIGHT);
+    const isStep =
+      this.fpsStepCameraTargetTile !== null && eye.distanceTo(this.fpsStepCameraTo) <= LONGEST_STEP;
+    this.fpsStepCameraFrom.copy(isStep ? eye : this.fpsStepCameraTo);
+    this.fpsStepCameraStartMs = performance.now();
+    this.fpsStepCameraTargetTile = cell;
+  }
+
+  private updateOverheadPose(stepSeconds: number): void {
+    this.followPlayer(stepSeconds);
+    const { position, lookTarget } = this.pose;
+    lookTarget.copy(this.cameraFollowCurrent);
+    const across = Math.cos(this.cameraPitch);
+    position
+      .set(Math.sin(this.cameraYaw) * across, Math.cos(this.cameraYaw) * across, Math.sin(this.cameraPitch))
+      .multiplyScalar(this.cameraDistance)
+      .add(lookTarget);
+  }
+
+  private followPlayer(stepSeconds: number): void {
+    const target = this.getOverheadCameraFollowTarget();
+    const followsStep = this.normalModePlayerMoveCameraFollowActive && this.isCameraCenteredOnPlayer;
+    const halfLifeMs = followsStep ? PLAYER_MOVE_FOLLOW_HALF_LIFE_MS : CAMERA_FOLLOW_HALF_LIFE_MS;
+    const { playerPos, hasSeenPlayerPosition } = this.view.core;
+    if (this.cellOnDroppedLevel) {
+      // No flight over the void from where the hero left the other level.
+      if (this.cameraFollowCurrent.distanceTo(target) > LONGEST_STEP) this.cameraFollowInitialized = false;
+      if (this.cellOnDroppedLevel !== playerPos) this.cellOnDroppedLevel = null;
+    }
+    const fraction = this.cameraFollowInitialized ? halfLifeFraction(stepSeconds, halfLifeMs) : 1;
+    this.cameraFollowCurrent.lerp(target, fraction);
+    this.cameraFollowInitialized = hasSeenPlayerPosition;
+    if (this.cameraFollowCurrent.distanceTo(target) <= PLAYER_MOVE_SETTLE_DISTANCE) {
+      this.normalModePlayerMoveCameraFollowActive = false;
+    }
+  }
+
+  /** The player's cursor while there is one, else the hero. */
+  private getOverheadCameraFollowTarget(): Vector3 {
+    const { core, positionInput } = this.view;
+    if (positionInput.positionInputModeActive) {
+      const { x, y } = positionInput.positionCursor;
+      return this.followTarget.set(x * WORLD_TILE_SIZE, -y * WORLD_TILE_SIZE, 0);
+    }
+    const { x, y } = core.playerPos;
+    return this.followTarget.set(
+      x * WORLD_TILE_SIZE + this.cameraPanX,
+      -y * WORLD_TILE_SIZE + this.cameraPanY,
+      0,
+    );
+  }
+
+  private blendPlayModes(stepSeconds: number): void {
+    const { position, lookTarget } = this.playModeCameraTransitionCurrent;
+    const fraction = halfLifeFraction(stepSeconds, PLAY_MODE_TRANSITION_HALF_LIFE_MS);
+    position.lerp(this.pose.position, fraction);
+    lookTarget.lerp(this.pose.lookTarget, fraction);
+    const distance = Math.max(
+      position.distanceTo(this.pose.position),
+      lookTarget.distanceTo(this.pose.lookTarget),
+    );
+    this.playModeCameraTransitionActive = distance > PLAY_MODE_TRANSITION_SETTLE_DISTANCE;
+  }
+}
+
+function createPose(): CameraPose {
+  return { position: new Vector3(), lookTarget: new Vector3() };
+}
