@@ -43,7 +43,7 @@ export function installDebugConsoleHelpers(view: WorldView): void {
   Object.assign(page, {
     nethackGame: view,
     nethackRuntimeGlobals: null,
-    refreshTile: (x: number, y: number) => view.requestTileUpdate(x, y, { forceRuntime: true }),
+    refreshTile: (x: number, y: number) => view.requestTileUpdate(x, y),
     refreshArea: (x: number, y: number, radius = DEFAULT_AREA_RADIUS) => view.requestAreaUpdate(x, y, radius),
     refreshPlayerArea: (radius = DEFAULT_PLAYER_AREA_RADIUS) => view.requestPlayerAreaUpdate(radius),
     dumpStatusDebug: () => view.statusDebugHistory,

@@ -6,7 +6,6 @@ import type { WorldView } from './world-view';
  * the camera and what all levels share stay.
  */
 export function clearScene(view: WorldView): void {
-  view.playerCellRefresh.pendingPlayerTileRefreshOnNextPosition = true;
   view.lighting.clearLevel();
   logAppLine('🧹 Clearing all tiles and glyph overlays from 3D scene');
   view.tileRenderer.clearLevel();
@@ -18,7 +17,7 @@ export function clearScene(view: WorldView): void {
   view.positionInput.clearLevel();
   view.sender.clearLevel();
   view.effectTilePulse.clearLevel();
-  view.playerCellRefresh.clearAllTileRefreshRetryPlans();
+  view.cellRequests.clearAllTileRefreshRetryPlans();
   view.tileUpdateQueue.clearLevel();
   logAppLine('🧹 Scene cleared - ready for new level');
 }

@@ -64,12 +64,7 @@ const OPTION_REFRESHES: readonly OptionRefresh[] = [
   },
   {
     isDue: ({ hasChanged }) => hasChanged('showItemsUnderPlayerInOverheadTilesMode'),
-    run: (view) => {
-      redrawCells(view);
-      if (view.terrainMemory.shouldShowUnderPlayerFeaturesInOverheadTilesMode()) {
-        view.playerCellRefresh.requestPlayerTileRefresh('overhead-under-player-option-enabled');
-      }
-    },
+    run: redrawCells,
   },
   {
     isDue: ({ hasChanged }) => hasChanged('fpsFlattenEntityBillboards'),

@@ -49,28 +49,6 @@ it('hears nothing once the view is left', () => {
 });
 
 describe('the position of the hero', () => {
-  it('draws what is queued before the cells of the step, and asks once for the cell after a level change', () => {
-    const { core, dispatch, names } = createView({
-      playerCellRefresh: { pendingPlayerTileRefreshOnNextPosition: true },
-      terrainMemory: { shouldShowUnderPlayerFeaturesInOverheadTilesMode: () => true },
-    });
-    expect(dispatch({ type: 'player_position', x: 6, y: 5 })).toEqual([
-      ['cameras.followPlayerStep'],
-      ['tileUpdateQueue.flushPendingTileUpdatesForPlayerPositionReconcile'],
-      ['playerCellRefresh.refreshTilesAfterPlayerPositionUpdate', 5, 5, 6, 5],
-      ['terrainMemory.shouldShowUnderPlayerFeaturesInOverheadTilesMode'],
-      ['playerCellRefresh.requestPlayerTileRefresh', 'overhead-under-player-move'],
-      ['publisher.updateStatus', 'Player at (6, 5) - Vorlith'],
-      ['playerCellRefresh.requestPlayerTileRefresh', 'player-position-sync'],
-    ]);
-    expect(core.playerPos).toEqual({ x: 6, y: 5 });
-    expect(names({ type: 'player_position', x: 6, y: 5 })).toEqual([
-      'tileUpdateQueue.flushPendingTileUpdatesForPlayerPositionReconcile',
-      'playerCellRefresh.refreshTilesAfterPlayerPositionUpdate',
-      'publisher.updateStatus',
-    ]);
-  });
-
   it('is no step when it is the first', () => {
     const { core, names } = createView({ core: { hasSeenPlayerPosition: false } });
     const calls = names({ type: 'player_position', x: 6, y: 5 });

@@ -5,6 +5,10 @@ import { logAppLine } from './app-logging';
 import { resolveGameOverPostmortemReportKindFromInfoMenu } from './hero/game-over';
 import { isNetHackMessageInfoMenuTitle, normalizeInfoMenuLines } from './interface/info-menu-lines';
 import { clearScene } from './level-clear';
+import {
+  refreshAsciiPlayerTilesForCursorHint,
+  refreshTilesAfterPlayerPositionUpdate,
+} from './map/player-cell-redraw';
 import { getTileKey } from './map/tile-key';
 import type { WorldView } from './world-view';
 
@@ -23,7 +27,7 @@ const EVENT_HANDLERS: EventHandlers = {
   },
   under_player_item_glyph: (view, event) => view.terrainMemory.applyUnderPlayerItemGlyphEvent(event),
   under_player_item_glyph_cleared: (view, event) => view.terrainMemory.clearUnderPlayerItemGlyphEvent(event),
-  map_cursor: (view, { x, y }) => view.playerCellRefresh.refreshAsciiPlayerTilesForCursorHint(x, y, null),
+  map_cursor: (view, { x, y }) => refreshAsciiPlayerTilesForCursorHint(view, { x, y }),
   player_position: movePlayer,
   position_input_state: (view, { active, origin }) => view.positionInput.setPositionInputMode(active, origin),
   position_cursor: (view, { x, y }) => view.positionInput.setPositionCursorPosition(x, y),
@@ -60,10 +64,8 @@ const EVENT_HANDLERS: EventHandlers = {
   },
   inventory_update: (view, { items }) => view.inventory.receiveInventory(items),
   inventory_updated_signal: (view) => {
-    const reason = 'inventory-updated-signal';
-    view.playerCellRefresh.requestPlayerTileRefresh(reason);
     if (view.core.isFpsMode() && !view.inventory.pendingStartupInventoryRefresh) {
-      view.inventory.requestSilentInventoryRefresh(reason);
+      view.inventory.requestSilentInventoryRefresh('inventory-updated-signal');
     }
   },
   info_menu: showInfoMenu,
@@ -100,7 +102,7 @@ export function handleRuntimeEvent(view: WorldView, event: RuntimeEvent): void {
 }
 
 function movePlayer(view: WorldView, { x, y }: RuntimeEventOf<'player_position'>): void {
-  const { core, playerCellRefresh } = view;
+  const { core } = view;
   if (view.positionInput.positionInputModeActive) {
     logAppLine(`🎯 Ignoring player_position (${x}, ${y}) while position-input mode is active`);
     return;
@@ -110,16 +112,10 @@ function movePlayer(view: WorldView, { x, y }: RuntimeEventOf<'player_position'>
   recordPlayerMovement(view, hasMoved);
   core.playerPos = { x, y };
   view.tileUpdateQueue.flushPendingTileUpdatesForPlayerPositionReconcile();
-  playerCellRefresh.refreshTilesAfterPlayerPositionUpdate(from.x, from.y, x, y);
-  if (hasMoved && view.terrainMemory.shouldShowUnderPlayerFeaturesInOverheadTilesMode()) {
-    playerCellRefresh.requestPlayerTileRefresh('overhead-under-player-move');
-  }
+  refreshTilesAfterPlayerPositionUpdate(view, from, core.playerPos);
   if (core.isFpsMode()) hidePlayerBillboard(view);
   logAppLine(`🎯 Player position changed from (${from.x}, ${from.y}) to (${x}, ${y})`);
   view.publisher.updateStatus(`Player at (${x}, ${y}) - Vorlith`);
-  if (!playerCellRefresh.pendingPlayerTileRefreshOnNextPosition) return;
-  playerCellRefresh.pendingPlayerTileRefreshOnNextPosition = false;
-  playerCellRefresh.requestPlayerTileRefresh('player-position-sync');
 }
 
 /** The first position of a game is where the hero stands, not a step. */

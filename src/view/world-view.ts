@@ -24,9 +24,9 @@ import { TextRequest } from './input/prompts/text-request';
 import type { QuestionActionButton } from './interface/game-ui-state';
 import { InterfacePublisher } from './interface/interface-publisher';
 import { MessageLog } from './interface/message-log';
+import { CellRequests } from './map/cell-requests';
 import { EffectTilePulse } from './map/effect-tile-pulse';
 import { GlyphMaterials } from './map/glyph-materials';
-import { PlayerCellRefresh, type TileRefreshOptions } from './map/player-cell-refresh';
 import { TerminalDisplay } from './map/terminal-display';
 import { TerrainMemory } from './map/terrain-memory';
 import { TileRenderer } from './map/tile-renderer';
@@ -65,7 +65,7 @@ export class WorldView {
   readonly tileUpdateQueue: TileUpdateQueue = new TileUpdateQueue(this);
   readonly terrainMemory: TerrainMemory = new TerrainMemory(this);
   readonly tileRenderer: TileRenderer = new TileRenderer(this);
-  readonly playerCellRefresh: PlayerCellRefresh = new PlayerCellRefresh(this);
+  readonly cellRequests: CellRequests = new CellRequests(this);
   readonly tileTextures: TileTextures = new TileTextures(this);
   readonly glyphMaterials: GlyphMaterials = new GlyphMaterials(this);
   readonly tilesetLoader: TilesetLoader = new TilesetLoader(this);
@@ -203,16 +203,16 @@ export class WorldView {
 
   // --- for the browser's console
 
-  requestTileUpdate(x: number, y: number, options?: TileRefreshOptions): void {
-    this.playerCellRefresh.requestTileUpdate(x, y, options);
+  requestTileUpdate(x: number, y: number): void {
+    this.cellRequests.requestTileUpdate(x, y);
   }
 
   requestAreaUpdate(centerX: number, centerY: number, radius?: number): void {
-    this.playerCellRefresh.requestAreaUpdate(centerX, centerY, radius);
+    this.cellRequests.requestAreaUpdate(centerX, centerY, radius);
   }
 
   requestPlayerAreaUpdate(radius?: number): void {
-    this.playerCellRefresh.requestPlayerAreaUpdate(radius);
+    this.cellRequests.requestPlayerAreaUpdate(radius);
   }
 
   requestRuntimeGlobalsSnapshot(): void {

@@ -15,19 +15,15 @@ const MINES: RuntimeLevelIdentity = {
 
 function createStatus(version: RuntimeVersion = '3.6.7') {
   const publisher = { updateStatsDisplay: vi.fn() };
-  const playerCellRefresh = {
-    pendingPlayerTileRefreshOnNextPosition: false,
-    requestPlayerTileRefresh: vi.fn(),
-  };
   const core = { resolveRuntimeVersion: () => version };
-  const status = new PlayerStatus({ core, publisher, playerCellRefresh } as unknown as WorldView);
+  const status = new PlayerStatus({ core, publisher } as unknown as WorldView);
   const update = (
     fieldName: string,
     value: number | string,
     field = -1,
     levelIdentity: RuntimeLevelIdentity | null = null,
   ) => status.updatePlayerStats({ field, fieldName, value, levelIdentity } as StatusUpdateEvent);
-  return { status, stats: status.playerStats, update, publisher, playerCellRefresh };
+  return { status, stats: status.playerStats, update, publisher };
 }
 
 it('reads the values as the game writes them', () => {
@@ -75,10 +71,9 @@ it.each<[descriptor: string, identity: RuntimeLevelIdentity | null, dungeon: str
   ['The Castle: 4 ', null, 'Castle', 4],
   ['Astral Plane', null, 'Dungeons of Doom', 1],
 ])('reads the level from %j', (descriptor, identity, dungeon, dlevel) => {
-  const { stats, update, playerCellRefresh } = createStatus();
+  const { stats, update } = createStatus();
   update('BL_LEVELDESC', descriptor, 20, identity);
   expect(stats).toMatchObject({ dungeon, dlevel });
-  expect(playerCellRefresh.pendingPlayerTileRefreshOnNextPosition).toBe(dlevel !== 1);
 });
 
 it('reads condition bits from numbers and texts, and keeps them when it can not', () => {

@@ -39,7 +39,7 @@ export class PlayerStatus {
   /** What a new value is compared with. The first of a game changes nothing, except that gold begins at none. */
   private readonly lastKnownValues = new Map<StatKey, number>([['gold', 0]]);
 
-  constructor(private readonly view: Pick<WorldView, 'core' | 'publisher' | 'playerCellRefresh'>) {}
+  constructor(private readonly view: Pick<WorldView, 'core' | 'publisher'>) {}
 
   /** Gives what the change means to the player, if anything. */
   updatePlayerStats(event: StatusUpdateEvent): StatusFeedback | null {
@@ -94,13 +94,10 @@ export class PlayerStatus {
 
   private storeStat(key: StatKey, value: number | string, identity: RuntimeLevelIdentity | null): void {
     const stats = this.playerStats;
-    const { dlevel, dungeon } = stats;
     if (key === 'levelDescriptor') this.applyLevelDescriptor(String(value), identity);
     else if (key === 'maxhp') stats.maxHp = Number(value);
     else if (key === 'maxpower') stats.maxPower = Number(value);
     else Object.assign(stats, { [key]: value });
-    if (stats.dlevel !== dlevel) this.refreshPlayerCell('dlevel-change');
-    if (stats.dungeon !== dungeon) this.refreshPlayerCell('dungeon-change');
   }
 
   private applyLevelDescriptor(text: string, identity: RuntimeLevelIdentity | null): void {
@@ -109,10 +106,5 @@ export class PlayerStatus {
     const stats = this.playerStats;
     stats.dlevel = extractDlevelFromLevelDescriptor(descriptor) ?? stats.dlevel;
     stats.dungeon = resolveDungeonFromLevelDescriptor(descriptor, identity, stats.dungeon);
-  }
-
-  private refreshPlayerCell(reason: string): void {
-    this.view.playerCellRefresh.pendingPlayerTileRefreshOnNextPosition = true;
-    this.view.playerCellRefresh.requestPlayerTileRefresh(reason);
   }
 }

@@ -31,7 +31,6 @@ export class FixtureInput {
   /** The calls that publish to the interface, latest last. */
   readonly published: [name: string, value: unknown][] = [];
   readonly messages: string[] = [];
-  readonly refreshReasons: string[] = [];
   readonly view: WorldView;
 
   constructor({ initOptions = ['number_pad:0'], clientOptions, ...options }: FixtureOptions = {}) {
@@ -55,11 +54,6 @@ export class FixtureInput {
       },
       publisher: { isUiInputBlocked: () => false, runtimeConnectionState: 'running' },
       messageLog: { addGameMessage: (text: string) => this.messages.push(text) },
-      playerCellRefresh: {
-        requestPlayerTileRefresh: (reason: string) => this.refreshReasons.push(reason),
-        requestDirectionalAnswerTileRefresh: nothing,
-        flushDeferredPlayerTileRefreshIfNeeded: nothing,
-      },
       cameras: { cameraYaw: Math.PI, recenterCameraOnPlayerIfNeeded: nothing },
       positionCursor: { showPositionCursor: nothing, clearPositionCursor: nothing },
       directionPromptOverlay: { setDisplayMode: nothing, setVisible: nothing, setInteractionState: nothing },

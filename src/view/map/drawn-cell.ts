@@ -12,7 +12,6 @@ import {
   isAltarOrTombstoneLikeBehavior,
   isDisallowedSpecialDotFloorBehavior,
   isEmptyAdjacentFloorFallbackBehavior,
-  isFlatOrRaisedFeature,
   isIronBarsLikeBehavior,
   isLootLikeBehavior,
   isMonsterLikeBehavior,
@@ -40,7 +39,7 @@ import type { FloorUnderlay } from './tile-mesh-record';
 
 type CellParts = Pick<
   WorldView,
-  'core' | 'terrainMemory' | 'playerCellRefresh' | 'tilesetLoader' | 'tileTextures' | 'terminalDisplay'
+  'core' | 'terrainMemory' | 'tilesetLoader' | 'tileTextures' | 'terminalDisplay'
 >;
 
 /** A cell that is being drawn, with what its drawing depends on. */
@@ -88,7 +87,7 @@ export function describeCellScene(
     isKnownPlayerTile: isPlayerTile,
     isFpsPlayerTile: isFpsPlayerTile(core, tile, own),
     playerTileBillboard:
-      isFps && isPlayerTile ? terrainMemory.getFpsPlayerTileBillboardBehaviorFromCache(key, own) : null,
+      isFps && isPlayerTile ? terrainMemory.getFpsPlayerTileBillboardBehaviorFromCache(key) : null,
     hasStandingContent:
       isMonsterLikeBehavior(own) ||
       isLootLikeBehavior(own) ||
@@ -155,13 +154,10 @@ function resolveDefaultFloor(isFps: boolean): GlyphCellClassification {
 }
 
 function resolveFloorUnderFpsPlayer(view: CellParts, scene: CellScene): GlyphCellClassification {
-  const { key, tile, own, playerTileBillboard } = scene;
-  const { terrainMemory, playerCellRefresh } = view;
+  const { key, tile, playerTileBillboard } = scene;
+  const { terrainMemory } = view;
   const snapshot = terrainMemory.getPlayerTileUnderlaySnapshotFromCache(key, getRuntimeFloor(tile));
   if (!snapshot) return resolveCorridorFloorBehavior();
-  if (!isFlatOrRaisedFeature(own)) {
-    playerCellRefresh.maybeRequestRuntimeTileRefreshForFpsCacheAssumption(key, 'suppressed-player-underlay');
-  }
   if (playerTileBillboard) {
     const remembered = terrainMemory.lastKnownTerrain.get(key);
     return resolveFloorBehaviorUnderFpsPlayerTileBillboard(view, remembered, playerTileBillboard);

@@ -8,7 +8,7 @@ import type { UiAdapter } from '../interface/game-ui-state';
 import { type PlayMode, ViewCore } from '../view-core';
 import type { WorldView } from '../world-view';
 import type { BillboardLook } from './billboard-look';
-import { PlayerCellRefresh } from './player-cell-refresh';
+import { CellRequests } from './cell-requests';
 import { TerrainMemory, type TileUpdate } from './terrain-memory';
 import { getTileKey, type TileKey } from './tile-key';
 import type { TileMeshRecord } from './tile-mesh-record';
@@ -30,7 +30,6 @@ export class FixtureMap {
   readonly brokenCells = new Set<TileKey>();
   /** What the game was asked for. */
   readonly requests: [x: number, y: number][] = [];
-  readonly infoWindow = { infoMenuBlockingActive: false };
   readonly tilesetLoader = {
     loadedTilesetTileLayoutVersion: '3.6.7',
     tilesetBackgroundReferenceTileCanvas: null as object | null,
@@ -39,7 +38,7 @@ export class FixtureMap {
   readonly terrainMemory: TerrainMemory;
   readonly tileUpdateQueue: TileUpdateQueue;
   readonly tileRenderer: TileRenderer;
-  readonly playerCellRefresh: PlayerCellRefresh;
+  readonly cellRequests: CellRequests;
 
   private constructor(runtimeVersion: RuntimeVersion, playMode: PlayMode, options: Partial<ClientOptions>) {
     this.core = new ViewCore({
@@ -54,7 +53,6 @@ export class FixtureMap {
       effectTilePulse: { activeEffectTileKeys: new Set() },
       terminalDisplay: { terminalRenderOptionStates: DEFAULT_TERMINAL_OPTION_STATES },
       connection: { session: { requestTileUpdate: (x: number, y: number) => requests.push([x, y]) } },
-      infoWindow: this.infoWindow,
       tilesetLoader: this.tilesetLoader,
       tileTextures: { resolveTilesetBackgroundReferenceTileIndex: () => 848 },
       glyphMaterials: {
@@ -80,9 +78,9 @@ export class FixtureMap {
     this.terrainMemory = new TerrainMemory(view);
     this.tileUpdateQueue = new TileUpdateQueue(view);
     this.tileRenderer = new TileRenderer(view);
-    this.playerCellRefresh = new PlayerCellRefresh(view);
-    const { terrainMemory, tileUpdateQueue, tileRenderer, playerCellRefresh } = this;
-    Object.assign(parts, { terrainMemory, tileUpdateQueue, tileRenderer, playerCellRefresh });
+    this.cellRequests = new CellRequests(view);
+    const { terrainMemory, tileUpdateQueue, tileRenderer, cellRequests } = this;
+    Object.assign(parts, { terrainMemory, tileUpdateQueue, tileRenderer, cellRequests });
   }
 
   static async create(

@@ -9,7 +9,6 @@ import type { MapCellGlyph, RuntimeEventOf } from '../../runtime/protocol';
 import { logAppLine } from '../app-logging';
 import type { WorldView } from '../world-view';
 import {
-  isFlatOrRaisedFeature,
   isLootLikeBehavior,
   isPersistentTerrainKind,
   shouldRenderFlatFeatureUnderPlayer,
@@ -28,7 +27,7 @@ export type TileUpdate = Pick<MapCellGlyph, 'x' | 'y' | 'glyph'> & Partial<MapCe
 
 type MemoryParts = Pick<
   WorldView,
-  'core' | 'tileUpdateQueue' | 'tileRenderer' | 'playerCellRefresh' | 'entityBillboards'
+  'core' | 'tileUpdateQueue' | 'tileRenderer' | 'cellRequests' | 'entityBillboards'
 >;
 
 /** What lies beneath the things that the game shows on top. */
@@ -194,7 +193,7 @@ export class TerrainMemory {
     materialKind: GlyphCellClassification['materialKind'],
     reason: string,
   ): void {
-    const { core, tileUpdateQueue, playerCellRefresh } = this.view;
+    const { core, tileUpdateQueue, cellRequests } = this.view;
     if (!core.hasSeenPlayerPosition) return;
     const { x, y } = core.playerPos;
     const key = getTileKey(x, y);
@@ -206,7 +205,7 @@ export class TerrainMemory {
     if (isTerrainGone) this.lastKnownTerrain.set(key, this.buildFallbackTerrainSnapshotForPlayerTile());
     if (!isFeatureGone && !isTerrainGone) return;
     tileUpdateQueue.refreshTileVisualFromStateCache(x, y);
-    playerCellRefresh.requestPlayerTileRefresh(reason, { forceRuntime: true });
+    cellRequests.requestPlayerTileRefresh(reason);
   }
 
   buildFallbackTerrainSnapshotForPlayerTile(): TerrainSnapshot {
@@ -236,18 +235,12 @@ export class TerrainMemory {
   }
 
   /** In first person: the remembered item or raised feature that stands up on the hero's own cell. */
-  getFpsPlayerTileBillboardBehaviorFromCache(
-    key: TileKey,
-    currentBehavior?: GlyphCellClassification,
-  ): GlyphCellClassification | null {
-    const { core, entityBillboards, playerCellRefresh } = this.view;
+  getFpsPlayerTileBillboardBehaviorFromCache(key: TileKey): GlyphCellClassification | null {
+    const { core, entityBillboards } = this.view;
     const standsUp = entityBillboards.shouldUseStandingBillboardOverlayMode();
     if (!standsUp || core.clientOptions.tilesetMode !== 'tiles') return null;
     const snapshot = this.getPlayerTileUnderlaySnapshotFromCache(key);
     if (!snapshot) return null;
-    if (!currentBehavior || !isFlatOrRaisedFeature(currentBehavior)) {
-      playerCellRefresh.maybeRequestRuntimeTileRefreshForFpsCacheAssumption(key, 'player-tile-billboard');
-    }
     const behavior = classifyTerrainSnapshot(snapshot);
     const isShown = isLootLikeBehavior(behavior) || shouldUseRaisedSpecialTileBillboardInTiles(behavior);
     return isShown ? behavior : null;

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, test, vi } from 'vitest';
 import '../scene/display-color';
 import { getGlyphForCmapIndex, getRoomFloorGlyph } from '../../glyphs/glyph-registry';
 import { FixtureMap, item, monster, SYMBOL, symbol } from './map-fixture';
+import { refreshTilesAfterPlayerPositionUpdate } from './player-cell-redraw';
 
 const FOUNTAIN = 31;
 const DARK_ROOM = 20;
@@ -194,7 +195,7 @@ describe('the hero', () => {
     expect(map.sprites.size).toBe(0);
     // The game tells the step before it sends the cell that the hero has left.
     map.core.playerPos = { x: 6, y: 5 };
-    map.playerCellRefresh.refreshTilesAfterPlayerPositionUpdate(5, 5, 6, 5);
+    refreshTilesAfterPlayerPositionUpdate(map, { x: 5, y: 5 }, map.core.playerPos);
     expect(map.recordAt(5, 5)?.materialKind).toBe('stairs_down');
     expect(map.sprites.size).toBe(0);
   });

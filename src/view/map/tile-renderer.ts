@@ -4,6 +4,7 @@ import { WORLD_TILE_SIZE, WORLD_WALL_HEIGHT } from '../scene/world-units';
 import type { WorldView } from '../world-view';
 import { isLootLikeBehavior, isMonsterLikeBehavior, isUndiscoveredKind } from './cell-behavior';
 import { shouldShowEntityBillboard, updateCellBillboards } from './cell-billboards';
+import { logAsciiPlayerTileDebug } from './character-cell-log';
 import {
   type CellScene,
   type DrawnCell,
@@ -23,7 +24,6 @@ type RendererParts = Pick<
   | 'core'
   | 'stage'
   | 'terrainMemory'
-  | 'playerCellRefresh'
   | 'tileTextures'
   | 'tilesetLoader'
   | 'glyphMaterials'
@@ -86,7 +86,7 @@ export class TileRenderer {
   }
 
   private logPlayerTile({ tile, own }: CellScene, { behavior, textColor }: DrawnCell): void {
-    this.view.playerCellRefresh.logAsciiPlayerTileDebug('update_tile_color_resolution', tile.x, tile.y, {
+    logAsciiPlayerTileDebug(this.view.core, 'update_tile_color_resolution', tile.x, tile.y, {
       glyph: tile.glyph,
       char: tile.char,
       color: tile.color,

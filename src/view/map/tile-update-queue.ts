@@ -2,6 +2,7 @@ import type { TerrainSnapshot } from '../../glyphs/glyph-registry';
 import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
 import { hasExplicitPlayerVisual } from './cell-behavior';
+import { logAsciiPlayerTileDebug } from './character-cell-log';
 import { NEIGHBORS } from './floor-behavior';
 import { isKnownPlayerTile } from './player-tile';
 import type { TileUpdate } from './terrain-memory';
@@ -16,10 +17,7 @@ import {
 const TILE_FLUSH_MAX_PER_FRAME = 72;
 const TILE_FLUSH_FRAME_BUDGET_MS = 5;
 
-type QueueParts = Pick<
-  WorldView,
-  'core' | 'terrainMemory' | 'tileRenderer' | 'entityBillboards' | 'playerCellRefresh'
->;
+type QueueParts = Pick<WorldView, 'core' | 'terrainMemory' | 'tileRenderer' | 'entityBillboards'>;
 
 /** Spreads the drawing of cells over frames, and knows what the game last showed at each of them. */
 export class TileUpdateQueue {
@@ -164,13 +162,13 @@ export class TileUpdateQueue {
   }
 
   refreshTileVisualFromStateCache(x: number, y: number): void {
-    const { tileRenderer, playerCellRefresh } = this.view;
+    const { core, tileRenderer } = this.view;
     const tile = this.getTileSnapshotFromStateCache(getTileKey(x, y));
     if (tile) {
-      playerCellRefresh.logAsciiPlayerTileDebug('refresh_from_cache_update_tile', x, y, tile);
+      logAsciiPlayerTileDebug(core, 'refresh_from_cache_update_tile', x, y, tile);
       this.drawTile(tile, () => tileRenderer.updateTile(tile));
     } else {
-      playerCellRefresh.logAsciiPlayerTileDebug('refresh_from_cache_missing_snapshot', x, y);
+      logAsciiPlayerTileDebug(core, 'refresh_from_cache_missing_snapshot', x, y);
     }
   }
 

@@ -28,7 +28,6 @@ it('types a command that has no key, or whose key is not wanted', () => {
   commands.runExtendedCommand('pickup', { forceHashSubmission: true });
   commands.runExtendedCommand('pray');
   expect(input.takeSent()).toEqual(['__CTRL__:d', ['#', ...'pickup', 'Enter'], ['#', ...'pray', 'Enter']]);
-  expect(input.refreshReasons).toEqual(['pickup-command']);
 });
 
 it('closes what lies over the map first, and does nothing while the game asks', () => {

@@ -3,7 +3,6 @@ import type { DelayedInputOptions } from '../../connection/runtime-worker-bridge
 import type { WorldView } from '../../world-view';
 import { isGameAsking } from '../prompts/open-prompts';
 import { resolvePreferredKeyboardInputForExtendedCommand } from './extended-command-inputs';
-import { getDirectionVectorFromInput } from './movement-keys';
 
 /** A command that asks for its direction this soon can be repeated, in milliseconds. */
 const REPEAT_DIRECTION_CANDIDATE_WINDOW_MS = 1100;
@@ -23,8 +22,6 @@ const QUICK_ACTION_KEYS = new Map([
   ['descend', '>'],
   ['extended', '#'],
 ]);
-
-const ITEM_COMMANDS = ['pickup', 'drop', 'eat'];
 
 /** What the repeat button does again. */
 export interface RepeatableAction {
@@ -51,7 +48,6 @@ type CommandParts = Pick<
   | 'positionInput'
   | 'infoWindow'
   | 'inventory'
-  | 'playerCellRefresh'
   | 'gameOver'
 >;
 
@@ -132,10 +128,6 @@ export class CommandRunner {
     this.cueThrownWeapon(name === 'throw' || name === 'fire');
     const keys = forceHashSubmission ? null : this.resolveKeys(name);
     this.send(keys ?? ['#', ...name, 'Enter'], options);
-    // A key alone is noticed by the sender.
-    if (keys?.length !== 1 && ITEM_COMMANDS.includes(name)) {
-      this.view.playerCellRefresh.requestPlayerTileRefresh(`${name}-command`);
-    }
     if (recordForRepeat) this.queueRepeatDirectionCandidate({ kind: 'extended', value: name });
     return true;
   }
@@ -226,15 +218,11 @@ export class CommandRunner {
 
   submitDirectionAnswer(input: string): void {
     const answer = input.trim();
-    const { core, directionQuestion, gameKeys, inventory, playerCellRefresh, sender } = this.view;
+    const { directionQuestion, inventory, sender } = this.view;
     if (!directionQuestion.isInDirectionQuestion || !answer) return;
     this.lastRepeatDirectionInput = answer;
     inventory.maybePlayThrownWeaponSoundForDirectionAnswer(answer);
     sender.sendInput(answer);
-    if (core.isFpsMode()) {
-      const direction = getDirectionVectorFromInput(answer, gameKeys.numberPadModeEnabled);
-      playerCellRefresh.requestDirectionalAnswerTileRefresh(direction);
-    }
     directionQuestion.hideDirectionQuestion();
   }
 

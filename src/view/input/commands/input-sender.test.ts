@@ -37,14 +37,6 @@ it('remembers where the player pointed last, without a game and as an answer as 
   expect(sent).toEqual([]);
 });
 
-it("looks at the hero's cell again after a command for the items there, not after an answer", () => {
-  const { view, refreshReasons } = new FixtureInput();
-  for (const key of [',', 'd', 'e', 'x']) view.sender.sendInput(key);
-  view.question.showQuestion('Adjust letters to what?', '', '', []);
-  view.sender.sendInput('d');
-  expect(refreshReasons).toEqual(['pickup-input', 'drop-input', 'eat-input']);
-});
-
 describe('footsteps', () => {
   const FROM = { x: 10, y: 5 };
   const TO = { x: 11, y: 5 };

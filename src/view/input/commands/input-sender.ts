@@ -2,7 +2,6 @@ import { isLikelyNameInput } from '../../../runtime/name-like-input';
 import { isAppLoggingEnabled, logAppLine } from '../../app-logging';
 import type { DelayedInputOptions } from '../../connection/runtime-worker-bridge';
 import { resolveGameOverPostmortemReportKindFromQuestion } from '../../hero/game-over';
-import { getPlayerTileRefreshReasonForItemCommandInput } from '../../map/item-action-reasons';
 import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
 import {
@@ -29,14 +28,7 @@ export interface DirectionalAttackContext extends MapStep {
 
 type SendingParts = Pick<
   WorldView,
-  | 'core'
-  | 'connection'
-  | 'gameKeys'
-  | 'question'
-  | 'directionQuestion'
-  | 'positionInput'
-  | 'gameOver'
-  | 'playerCellRefresh'
+  'core' | 'connection' | 'gameKeys' | 'question' | 'directionQuestion' | 'positionInput' | 'gameOver'
 >;
 
 /**
@@ -57,12 +49,10 @@ export class InputSender {
   sendInput(typedInput: string, options?: DelayedInputOptions): void {
     this.logNameInputTrace(typedInput);
     const input = this.redirectDeclinedReport(typedInput);
-    const { gameKeys, connection, playerCellRefresh } = this.view;
+    const { gameKeys, connection } = this.view;
     if (!this.isPromptOpen()) gameKeys.dropSpellKillAttributionFor(input);
     if (this.isMovementCommand(input)) this.noteMovement(input);
     this.updateDirectionalAttackContext(input);
-    const refreshReason = getPlayerTileRefreshReasonForItemCommandInput(input);
-    if (refreshReason && !this.isAnythingAsked()) playerCellRefresh.requestPlayerTileRefresh(refreshReason);
     connection.session?.sendInput(input, options);
   }
 

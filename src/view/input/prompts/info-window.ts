@@ -1,7 +1,7 @@
 import type { InfoMenuState } from '../../interface/game-ui-state';
 import type { WorldView } from '../../world-view';
 
-type InfoParts = Pick<WorldView, 'core' | 'connection' | 'messageLog' | 'playerCellRefresh' | 'gameOver'>;
+type InfoParts = Pick<WorldView, 'core' | 'connection' | 'messageLog' | 'gameOver'>;
 
 /** The read-only text windows of the game. */
 export class InfoWindow {
@@ -28,7 +28,6 @@ export class InfoWindow {
     this.isInfoDialogVisible = false;
     this.view.core.uiAdapter.setInfoMenu(null);
     this.view.gameOver.fulfillDeferredGameOverPromptReadyIfPossible();
-    this.view.playerCellRefresh.flushDeferredPlayerTileRefreshIfNeeded('info-menu-closed');
   }
 
   toggleInfoMenuDialog(): void {

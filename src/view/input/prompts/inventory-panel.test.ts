@@ -118,16 +118,15 @@ describe('asking for the list without showing it', () => {
 
 describe('an action with an item', () => {
   it.each([
-    ['quaff', 'b', ['__INVCTX_SELECT__:b:quaff', 'q'], []],
-    [' Eat ', 'b', ['__INVCTX_SELECT__:b:eat', 'e'], ['inventory-eat']],
-    ['unwield', 'b', ['__INVCTX_SELECT__:-:unwield', 'w'], []],
-    ['info', 'b', ['__INVCTX_SELECT__:b:info', '/'], []],
-    ['juggle', 'b', null, []],
-    ['drop', 'ab', null, []],
-  ])('%s of %s', (action, letter, sequence, refreshes) => {
+    ['quaff', 'b', ['__INVCTX_SELECT__:b:quaff', 'q']],
+    [' Eat ', 'b', ['__INVCTX_SELECT__:b:eat', 'e']],
+    ['unwield', 'b', ['__INVCTX_SELECT__:-:unwield', 'w']],
+    ['info', 'b', ['__INVCTX_SELECT__:b:info', '/']],
+    ['juggle', 'b', null],
+    ['drop', 'ab', null],
+  ])('%s of %s', (action, letter, sequence) => {
     inventory.runInventoryItemAction(action, letter);
     expect(input.takeSent()).toEqual(sequence ? [sequence] : []);
-    expect(input.refreshReasons).toEqual(refreshes);
   });
 
   it('without a key types its command, and chooses nothing for a command that never comes', () => {

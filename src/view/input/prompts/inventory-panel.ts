@@ -48,7 +48,6 @@ type InventoryParts = Pick<
   | 'directionQuestion'
   | 'positionInput'
   | 'infoWindow'
-  | 'playerCellRefresh'
   | 'gameOver'
 >;
 
@@ -189,8 +188,6 @@ export class InventoryPanel {
       RUNTIME_INPUT_TOKENS.inventoryContextSelectionPrefix + selection,
       key,
     ]);
-    if (id === 'drop' || id === 'eat')
-      this.view.playerCellRefresh.requestPlayerTileRefresh(`inventory-${id}`);
     if (id !== 'info') this.queueRepeatCandidate(key);
   }
 
@@ -213,7 +210,6 @@ export class InventoryPanel {
     const selection = `${letter}:${wholeCount}:drop`;
     const { inventoryContextSelectionCountPrefix } = RUNTIME_INPUT_TOKENS;
     this.view.sender.sendInputSequence([inventoryContextSelectionCountPrefix + selection, 'd']);
-    this.view.playerCellRefresh.requestPlayerTileRefresh('inventory-drop-count');
     this.queueRepeatCandidate('d');
   }
 

@@ -103,7 +103,6 @@ describe('a menu', () => {
       expect(input.takeSent()).toEqual(['__MENU_SELECT__:2']);
       expect(question.isInQuestion).toBe(false);
     }
-    expect(input.refreshReasons).toEqual(Array(3).fill('eat-question-selection'));
   });
 
   it('credits the spell that is cast, not the line that sorts them', () => {
@@ -151,7 +150,6 @@ describe('a menu with several choices', () => {
     expect(published()).toMatchObject({ allPickupSelected: false, isPickupDialog: true, selectedCounts: {} });
     question.confirmPickupChoices();
     expect([input.takeSent(), published()]).toEqual([[CORAL, 'Enter'], null]);
-    expect(input.refreshReasons).toEqual(['pickup-confirm']);
   });
 
   it('has keys for many lines, and forgets a count that the key has no use for', () => {

@@ -5,7 +5,6 @@ import {
   offersBareHands,
 } from '../../../runtime/question-texts';
 import type { QuestionActionButton, QuestionDialogState } from '../../interface/game-ui-state';
-import { getQuestionSelectionTileRefreshAction } from '../../map/item-action-reasons';
 import type { WorldView } from '../../world-view';
 import { listSpellNames } from '../commands/spell-names';
 import type { NavigationDirection } from '../dialogs/dialog-keyboard';
@@ -21,7 +20,6 @@ type QuestionParts = Pick<
   | 'sender'
   | 'gameKeys'
   | 'terrainMemory'
-  | 'playerCellRefresh'
   | 'inventory'
   | 'textRequest'
   | 'positionInput'
@@ -188,14 +186,12 @@ export class QuestionPrompt {
   private answerMenu(input: string): void {
     const line = this.menu.findLine(input);
     if (!line) return;
-    const { gameKeys, playerCellRefresh, sender } = this.view;
+    const { gameKeys, sender } = this.view;
     const question = this.activeQuestionText;
     const [spellName] = isSpellCastQuestionText(question) ? listSpellNames([line]) : [];
     if (spellName) gameKeys.armRecentSpellKillAttribution(spellName);
     gameKeys.maybePlayDrinkSoundForQuestionMenuSelection(line);
     sender.sendInput(getMenuSelectionInput(line, this.consumeActiveQuestionPendingCount()));
-    const refreshAction = getQuestionSelectionTileRefreshAction(question);
-    if (refreshAction) playerCellRefresh.requestPlayerTileRefresh(`${refreshAction}-question-selection`);
     this.hideQuestion();
   }
 
@@ -290,7 +286,6 @@ export class QuestionPrompt {
   confirmPickupChoices(): void {
     if (!this.menu.isPickupDialog) return;
     this.view.sender.sendInput('Enter');
-    this.view.playerCellRefresh.requestPlayerTileRefresh('pickup-confirm');
     this.hideQuestion();
   }
 

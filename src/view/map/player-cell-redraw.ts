@@ -1,0 +1,45 @@
+import type { MapCell } from '../view-core';
+import type { WorldView } from '../world-view';
+import { isCharacterMode, logAsciiPlayerTileDebug } from './character-cell-log';
+import { getTileKey } from './tile-key';
+
+// The game tells where the hero is before it shows the cells anew. Until then they are drawn from memory.
+
+type RedrawnParts = Pick<WorldView, 'core' | 'terrainMemory' | 'tileRenderer' | 'tileUpdateQueue'>;
+
+export function refreshTilesAfterPlayerPositionUpdate(view: RedrawnParts, from: MapCell, to: MapCell): void {
+  const { core, tileUpdateQueue } = view;
+  if (from.x === to.x && from.y === to.y) return;
+  logAsciiPlayerTileDebug(core, 'refresh_after_player_position', to.x, to.y, {
+    from,
+    playerPos: core.playerPos,
+  });
+  // What the game last showed on the old cell is the hero, whom one doesn't see in first person.
+  if (core.isFpsMode()) refreshVacatedPlayerTileVisualDuringTransition(view, from);
+  else tileUpdateQueue.refreshTileVisualFromStateCache(from.x, from.y);
+  tileUpdateQueue.refreshTileVisualFromStateCache(to.x, to.y);
+}
+
+/** Until the game sends the cell that the hero has left, it shows what is remembered of it. */
+export function refreshVacatedPlayerTileVisualDuringTransition(
+  { terrainMemory, tileRenderer }: RedrawnParts,
+  { x, y }: MapCell,
+): void {
+  const remembered = terrainMemory.getPlayerTileUnderlaySnapshotFromCache(getTileKey(x, y));
+  if (remembered) tileRenderer.updateTile({ x, y, ...remembered });
+}
+
+/** The game's cursor is where the hero is about to be, and was at the previous pending cell. */
+export function refreshAsciiPlayerTilesForCursorHint(
+  { core, tileUpdateQueue }: RedrawnParts,
+  cursor: MapCell,
+  previousPendingTile: MapCell | null = null,
+): void {
+  if (!isCharacterMode(core) || !core.hasSeenPlayerPosition) return;
+  const { playerPos } = core;
+  const details = { previousPendingTile, playerPos };
+  logAsciiPlayerTileDebug(core, 'refresh_after_cursor_hint', cursor.x, cursor.y, details);
+  const cells = [playerPos, cursor, previousPendingTile ?? playerPos];
+  const cellsByKey = new Map(cells.map((cell) => [getTileKey(cell.x, cell.y), cell]));
+  for (const { x, y } of cellsByKey.values()) tileUpdateQueue.refreshTileVisualFromStateCache(x, y);
+}
