@@ -2,6 +2,8 @@ import { normalizeRuntimeExtendedCommands } from '../glyphs/extended-command-key
 import type { RuntimeEvent, RuntimeEventOf, RuntimeEventType } from '../runtime/protocol';
 import { isGameOverPossessionsIdentifyQuestion } from '../runtime/question-texts';
 import { logAppLine } from './app-logging';
+import { extractRuntimeNumberPadModeEnabled } from './connection/runtime-globals';
+import { endGame, showGameError } from './game-end';
 import { resolveGameOverPostmortemReportKindFromInfoMenu } from './hero/game-over';
 import { isNetHackMessageInfoMenuTitle, normalizeInfoMenuLines } from './interface/info-menu-lines';
 import { clearScene } from './level-clear';
@@ -86,9 +88,9 @@ const EVENT_HANDLERS: EventHandlers = {
   game_over_complete: (view, { deathMessage, tombstoneLines }) => {
     view.gameOver.completeGameOver(deathMessage, tombstoneLines);
   },
-  runtime_terminated: (view, { reason }) => view.connection.handleRuntimeTermination(reason),
-  runtime_error: (view, { error }) => view.connection.handleRuntimeError(error),
-  runtime_globals_snapshot: (view, { snapshot }) => view.connection.applyRuntimeGlobalsSnapshot(snapshot),
+  runtime_terminated: (view, { reason }) => endGame(view, reason),
+  runtime_error: (view, { error }) => showGameError(view, error),
+  runtime_globals_snapshot: takeGameVariables,
   runtime_object_tile_map: (view, { objectTileIndexByObjectId }) => {
     view.connection.applyRuntimeObjectTileIndexByObjectId(objectTileIndexByObjectId);
   },
@@ -139,6 +141,16 @@ function showMessage(view: WorldView, { text }: RuntimeEventOf<'text' | 'raw_pri
   if (view.commands.shouldSkipMobileFpsClickLookPromptMessageEvent(text)) return;
   view.terrainMemory.capturePlayerTileTerrainInvalidationFromMessage(text);
   view.messageLog.addGameMessage(text);
+}
+
+function takeGameVariables(view: WorldView, { snapshot }: RuntimeEventOf<'runtime_globals_snapshot'>): void {
+  view.connection.applyRuntimeGlobalsSnapshot(snapshot);
+  const numberPadMode = extractRuntimeNumberPadModeEnabled(snapshot);
+  if (numberPadMode !== null) view.gameKeys.setNumberPadModeEnabled(numberPadMode, { announce: false });
+  const looksDifferent = view.terminalDisplay.refreshTerminalRenderOptionStates(
+    snapshot.configuredNethackOptions,
+  );
+  if (looksDifferent) view.tileUpdateQueue.refreshTilesFromStateCache();
 }
 
 function askDirection(view: WorldView, { text }: RuntimeEventOf<'direction_question'>): void {

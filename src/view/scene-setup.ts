@@ -54,10 +54,13 @@ export function setUpInterface(view: WorldView): void {
   publisher.updateStatus('Starting local NetHack runtime...');
   publisher.updateConnectionStatus('Disconnected', 'disconnected');
   publisher.setLoadingVisible(true);
-  // The hero of the last game and his messages may still be on show.
-  publisher.updateStatsDisplay();
+  // The last game's hero, messages and end may still be on show.
+  publisher.updateStatsDisplay(view.playerStatus.playerStats);
   core.uiAdapter.setGameMessages([]);
   core.uiAdapter.setExtendedCommands([]);
   core.uiAdapter.setRepeatActionVisible(false);
   core.uiAdapter.setNewGamePrompt({ visible: false, reason: null });
+  view.gameOver.setGameOverState(false, null);
+  view.inventory.postponeStartupInventoryRefresh();
+  view.inventory.publish();
 }

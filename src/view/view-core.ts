@@ -48,6 +48,8 @@ export class ViewCore {
   readonly domEventAbortController = new AbortController();
   /** The hero's cell; replaced as a whole. */
   playerPos: MapCell = { x: 0, y: 0 };
+  /** The cell of the player's cursor while the game asks for a place. */
+  positionCursor: MapCell | null = null;
   /** The game has told a hero's position. */
   hasSeenPlayerPosition = false;
 

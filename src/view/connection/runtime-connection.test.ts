@@ -1,12 +1,21 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { setActiveGlyphCatalog } from '../../glyphs/glyph-registry';
-import type { RuntimeWorkerCommand, RuntimeWorkerMessage } from '../../runtime/protocol';
+import type {
+  RuntimeGlobalsSnapshot,
+  RuntimeWorkerCommand,
+  RuntimeWorkerMessage,
+} from '../../runtime/protocol';
+import { endGame, showGameError } from '../game-end';
 import { InterfacePublisher } from '../interface/interface-publisher';
 import { TerminalDisplay } from '../map/terminal-display';
+import { handleRuntimeEvent } from '../runtime-event-dispatcher';
 import type { WorldView } from '../world-view';
 import { RuntimeConnection } from './runtime-connection';
 
-vi.mock('../../glyphs/glyph-registry', () => ({ setActiveGlyphCatalog: vi.fn() }));
+vi.mock('../../glyphs/glyph-registry', async (original) => ({
+  ...(await original()),
+  setActiveGlyphCatalog: vi.fn(),
+}));
 
 class FakeWorker {
   static created: FakeWorker[] = [];
@@ -43,12 +52,7 @@ function createConnection({ isFps = false } = {}) {
     question: { hideQuestion: note('hide question') },
     directionQuestion: { hideDirectionQuestion: () => {} },
     textRequest: { hideTextInputRequest: () => {} },
-    inventory: {
-      postponeStartupInventoryRefresh: () => {},
-      buildInventoryDialogState: () => ({ visible: false }),
-      hideInventoryDialog: () => {},
-    },
-    gameOver: { setGameOverState: note('game over') },
+    inventory: { hideInventoryDialog: () => {} },
     tileUpdateQueue: { refreshTilesFromStateCache: note('redraw the map') },
   } as unknown as WorldView;
   Object.assign(view, { publisher: new InterfacePublisher(view) });
@@ -62,7 +66,7 @@ function createConnection({ isFps = false } = {}) {
     FakeWorker.created[0].onmessage?.({ data });
     await vi.advanceTimersByTimeAsync(0);
   };
-  return { connection, core, published, connect, say };
+  return { view, connection, core, published, connect, say };
 }
 
 beforeEach(() => {
@@ -128,9 +132,9 @@ describe('the start of a game', () => {
   });
 
   it('does not call a game running that has ended meanwhile', async () => {
-    const { connection, published, connect, say } = createConnection();
+    const { view, published, connect, say } = createConnection();
     await connect();
-    connection.handleRuntimeTermination('');
+    endGame(view, '');
     published.length = 0;
     await say({ type: 'runtime_ready' });
     expect(published).toEqual([['setLoadingVisible', false]]);
@@ -154,34 +158,36 @@ describe('the start of a game', () => {
 });
 
 it('ends the game once, and takes an exit that is reported as an error for the end', () => {
-  const { connection, published } = createConnection();
-  connection.handleRuntimeError('  ');
+  const { view, published } = createConnection();
+  showGameError(view, '  ');
   expect(published).toEqual([
     ['setConnectionStatus', 'Error', 'error'],
     ['setStatus', 'Runtime error'],
     ['message', 'Runtime error'],
   ]);
-  connection.handleRuntimeError('Program terminated with exit(0)');
+  showGameError(view, 'Program terminated with exit(0)');
   expect(published).toContainEqual(['hide question']);
   expect(published.at(-1)).toEqual([
     'setNewGamePrompt',
     { visible: true, reason: 'Program terminated with exit(0)' },
   ]);
   const { length } = published;
-  connection.handleRuntimeTermination('again');
+  endGame(view, 'again');
   expect(published).toHaveLength(length);
 });
 
 it('takes from a snapshot only what it holds', () => {
-  const { connection, published } = createConnection();
-  connection.applyRuntimeGlobalsSnapshot({ objectTileIndexByObjectId: [5, -3, 'x', 7.9] });
-  connection.applyRuntimeGlobalsSnapshot({
+  const { view, connection, published } = createConnection();
+  const report = (snapshot: RuntimeGlobalsSnapshot) =>
+    handleRuntimeEvent(view, { type: 'runtime_globals_snapshot', snapshot });
+  report({ objectTileIndexByObjectId: [5, -3, 'x', 7.9] });
+  report({
     objectTileIndexByObjectId: [],
     nethackGlobal: { globals: { iflags: { num_pad: 'on' } } },
     configuredNethackOptions: 'number_pad:0',
   });
-  connection.applyRuntimeGlobalsSnapshot({ configuredNethackOptions: 'hilite_pet,number_pad:0' });
-  connection.applyRuntimeGlobalsSnapshot({ configuredNethackOptions: 'hilite_pet' });
+  report({ configuredNethackOptions: 'hilite_pet,number_pad:0' });
+  report({ configuredNethackOptions: 'hilite_pet' });
   expect(connection.runtimeObjectTileIndexByObjectId).toEqual([5, -1, -1, 7]);
   expect(published).toEqual([
     ['number pad', true, { announce: false }],

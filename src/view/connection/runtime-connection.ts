@@ -1,33 +1,14 @@
 import { DEFAULT_RUNTIME_VERSION } from '../../config/runtime-version';
 import { setActiveGlyphCatalog } from '../../glyphs/glyph-registry';
-import { isNormalRuntimeExit } from '../../runtime/normal-exit';
 import type { RuntimeEvent, RuntimeGlobalsSnapshot, RuntimeStartupOptions } from '../../runtime/protocol';
 import { isAppLoggingEnabled, logAppLine, setAppLoggingEnabled } from '../app-logging';
 import type { CharacterCreationConfig } from '../view-core';
 import type { WorldView } from '../world-view';
-import {
-  extractRuntimeNumberPadModeEnabled,
-  extractRuntimeObjectTileIndexByObjectId,
-} from './runtime-globals';
+import { extractRuntimeObjectTileIndexByObjectId } from './runtime-globals';
 import { RuntimeWorkerBridge, waitForEndingWorkers } from './runtime-worker-bridge';
 
 const FAILED_START_TEXT = 'Failed to start local NetHack runtime';
 const FPS_HELP_TEXT = 'FPS mode active: WASD move, F search, left-click fire, right-click look/interact.';
-
-type ConnectedParts = Pick<
-  WorldView,
-  | 'core'
-  | 'publisher'
-  | 'messageLog'
-  | 'gameKeys'
-  | 'question'
-  | 'directionQuestion'
-  | 'textRequest'
-  | 'inventory'
-  | 'gameOver'
-  | 'terminalDisplay'
-  | 'tileUpdateQueue'
->;
 
 /** The one game of a view, from its start to its end. */
 export class RuntimeConnection {
@@ -38,19 +19,15 @@ export class RuntimeConnection {
   runtimeObjectTileIndexByObjectId: number[] | null = null;
   /** How long the game waits between two steps of a journey, in milliseconds. */
   runtimeTravelStepDelayMs = 0;
-  /** The end of the game may be reported more than once. */
-  private runtimeTerminationPromptShown = false;
+  /** The player has been told that the game has ended. */
+  hasEnded = false;
 
-  constructor(private readonly view: ConnectedParts) {}
+  constructor(private readonly view: Pick<WorldView, 'core' | 'publisher' | 'messageLog'>) {}
 
   /** Returns at its first wait, so that the view can be built to its end. */
   async connectToRuntime(onEvent: (event: RuntimeEvent) => void): Promise<void> {
     logAppLine('Starting local NetHack runtime');
-    const { core, publisher, gameOver, inventory } = this.view;
-    // The interface still shows how the last game ended.
-    gameOver.setGameOverState(false, null);
-    inventory.postponeStartupInventoryRefresh();
-    core.uiAdapter.setInventory(inventory.buildInventoryDialogState());
+    const { core, publisher } = this.view;
     publisher.updateConnectionStatus('Starting', 'starting');
     try {
       await this.startGame(onEvent);
@@ -92,35 +69,6 @@ export class RuntimeConnection {
     publisher.setLoadingVisible(false);
   }
 
-  handleRuntimeTermination(reason: string): void {
-    if (this.runtimeTerminationPromptShown) return;
-    this.runtimeTerminationPromptShown = true;
-    const { publisher, messageLog } = this.view;
-    this.view.question.hideQuestion();
-    this.view.directionQuestion.hideDirectionQuestion();
-    this.view.textRequest.hideTextInputRequest();
-    this.view.inventory.hideInventoryDialog();
-    publisher.withdrawInputOffers();
-    publisher.updateConnectionStatus('Game ended', 'error');
-    publisher.updateStatus('Game ended');
-    publisher.setLoadingVisible(false);
-    messageLog.addGameMessage('Game ended.');
-    publisher.setNewGamePrompt(true, reason);
-  }
-
-  /** The game may go on after an error, so nothing is closed. */
-  handleRuntimeError(error: string): void {
-    const text = error.trim() || 'Runtime error';
-    if (isNormalRuntimeExit(text)) {
-      this.handleRuntimeTermination(text);
-      return;
-    }
-    console.error('Runtime error:', text);
-    this.view.publisher.updateConnectionStatus('Error', 'error');
-    this.view.publisher.updateStatus('Runtime error');
-    this.view.messageLog.addGameMessage(text);
-  }
-
   requestRuntimeGlobalsSnapshot(): void {
     if (this.session) this.session.requestRuntimeGlobalsSnapshot();
     else console.warn('Cannot request runtime globals snapshot - runtime not started');
@@ -133,13 +81,6 @@ export class RuntimeConnection {
   applyRuntimeGlobalsSnapshot(snapshot: RuntimeGlobalsSnapshot | null): void {
     this.latestRuntimeGlobalsSnapshot = snapshot;
     this.applyRuntimeObjectTileIndexByObjectId(snapshot?.objectTileIndexByObjectId);
-    const numberPadMode = extractRuntimeNumberPadModeEnabled(snapshot);
-    if (numberPadMode !== null) {
-      this.view.gameKeys.setNumberPadModeEnabled(numberPadMode, { announce: false });
-    }
-    if (this.view.terminalDisplay.refreshTerminalRenderOptionStates()) {
-      this.view.tileUpdateQueue.refreshTilesFromStateCache();
-    }
     // For whoever debugs in the browser's console.
     Object.assign(globalThis, { nethackRuntimeGlobals: snapshot });
   }

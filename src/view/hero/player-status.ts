@@ -48,7 +48,7 @@ export class PlayerStatus {
     if (isConditionField(event)) {
       this.playerStats.conditionMask =
         parseStatusConditionMaskValue(event.value) ?? this.playerStats.conditionMask;
-      this.view.publisher.updateStatsDisplay();
+      this.view.publisher.updateStatsDisplay(this.playerStats);
       return null;
     }
     const value = key === null ? null : convertStatusValue(key, event.value);
@@ -60,7 +60,7 @@ export class PlayerStatus {
     }
     logAppLine(`Updating status ${key}: ${value}`);
     this.storeStat(key, value, event.levelIdentity);
-    this.view.publisher.updateStatsDisplay();
+    this.view.publisher.updateStatsDisplay(this.playerStats);
     return typeof value === 'number' ? this.compareWithLastKnown(key, value) : null;
   }
 

@@ -1,3 +1,4 @@
+import type { PlayerStats } from '../hero/player-stats';
 import type { WorldView } from '../world-view';
 import type { RuntimeConnectionState } from './game-ui-state';
 import { gameUiStore } from './game-ui-store';
@@ -9,7 +10,7 @@ export class InterfacePublisher {
   private runtimeLoadingVisible = true;
   private tilesetCompilationLoadingVisible = false;
 
-  constructor(private readonly view: Pick<WorldView, 'core' | 'playerStatus'>) {}
+  constructor(private readonly view: Pick<WorldView, 'core'>) {}
 
   updateStatus(text: string): void {
     this.view.core.uiAdapter.setStatus(text);
@@ -59,8 +60,8 @@ export class InterfacePublisher {
     this.view.core.uiAdapter.pushFloatingMessage(text);
   }
 
-  updateStatsDisplay(): void {
-    this.view.core.uiAdapter.setPlayerStats({ ...this.view.playerStatus.playerStats });
+  updateStatsDisplay(stats: PlayerStats): void {
+    this.view.core.uiAdapter.setPlayerStats({ ...stats });
   }
 
   /** The page's own overlays count too, and only the store knows of them. */

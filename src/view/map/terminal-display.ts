@@ -10,15 +10,15 @@ import type { WorldView } from '../world-view';
 export class TerminalDisplay {
   terminalRenderOptionStates: Readonly<TerminalOptionStates> = DEFAULT_TERMINAL_OPTION_STATES;
 
-  constructor(private readonly view: Pick<WorldView, 'core' | 'connection'>) {}
+  constructor(private readonly view: Pick<WorldView, 'core'>) {}
 
-  /** True when what is drawn may look different now. */
-  refreshTerminalRenderOptionStates(): boolean {
-    const { core, connection } = this.view;
+  /** From the game's start options and those that it reports. True when what is drawn may look different now. */
+  refreshTerminalRenderOptionStates(configuredOptions?: unknown): boolean {
+    const { core } = this.view;
     const before = this.terminalRenderOptionStates;
     const after = parseTerminalOptionStates([
       core.characterCreationConfig.initOptions,
-      splitRuntimeOptionList(connection.latestRuntimeGlobalsSnapshot?.configuredNethackOptions),
+      splitRuntimeOptionList(configuredOptions),
     ]);
     this.terminalRenderOptionStates = after;
     return (

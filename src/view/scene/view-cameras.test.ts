@@ -1,5 +1,6 @@
 import { Vector3 } from 'three';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { MapCell } from '../view-core';
 import { ViewCameras } from './view-cameras';
 
 beforeEach(() => {
@@ -13,14 +14,12 @@ function createCameras(playMode = 'normal') {
   const core = {
     playMode,
     playerPos: { x: 10, y: 5 },
+    positionCursor: null as MapCell | null,
     hasSeenPlayerPosition: true,
     clientOptions: { fpsFov: 62 },
     isFpsMode: () => core.playMode === 'fps',
   };
-  const positionInput = { positionInputModeActive: false, positionCursor: { x: 0, y: 0 } };
-  const cameras = new ViewCameras({ core, positionInput } as unknown as ConstructorParameters<
-    typeof ViewCameras
-  >[0]);
+  const cameras = new ViewCameras({ core } as unknown as ConstructorParameters<typeof ViewCameras>[0]);
   cameras.createCamera({ width: 800, height: 600 });
   const { position } = cameras.camera;
   const passTime = (milliseconds: number) => {
@@ -28,7 +27,7 @@ function createCameras(playMode = 'normal') {
     cameras.updateCamera(milliseconds / 1000);
   };
   const lookDirection = () => cameras.camera.getWorldDirection(new Vector3());
-  return { cameras, core, positionInput, position, passTime, lookDirection };
+  return { cameras, core, position, passTime, lookDirection };
 }
 
 test('the overhead camera stands behind its point, looks up the map at yaw pi and trails after a step', () => {
@@ -56,7 +55,7 @@ test('the overhead camera stands behind its point, looks up the map at yaw pi an
 });
 
 test('the overhead camera is at once where the hero enters a level, and trails behind the cursor', () => {
-  const { cameras, core, positionInput, position, passTime } = createCameras();
+  const { cameras, core, position, passTime } = createCameras();
   core.hasSeenPlayerPosition = false;
   core.playerPos = { x: 0, y: 0 };
   passTime(16);
@@ -73,7 +72,7 @@ test('the overhead camera is at once where the hero enters a level, and trails b
   passTime(16);
   expect(position.x).toBeCloseTo(40);
 
-  Object.assign(positionInput, { positionInputModeActive: true, positionCursor: { x: 50, y: 5 } });
+  core.positionCursor = { x: 50, y: 5 };
   passTime(85);
   expect(position.x).toBeGreaterThan(42);
   expect(position.x).toBeLessThan(48);

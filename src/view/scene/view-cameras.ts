@@ -73,7 +73,7 @@ export class ViewCameras {
   private readonly pose = createPose();
   private readonly followTarget = new Vector3();
 
-  constructor(private readonly view: Pick<WorldView, 'core' | 'positionInput'>) {}
+  constructor(private readonly view: Pick<WorldView, 'core'>) {}
 
   createCamera({ width, height }: { width: number; height: number }): void {
     this.camera = new PerspectiveCamera(OVERHEAD_FIELD_OF_VIEW, width / height, 0.1, 1000);
@@ -235,9 +235,9 @@ export class ViewCameras {
 
   /** The player's cursor while there is one, else the hero. */
   private getOverheadCameraFollowTarget(): Vector3 {
-    const { core, positionInput } = this.view;
-    if (positionInput.positionInputModeActive) {
-      const { x, y } = positionInput.positionCursor;
+    const { core } = this.view;
+    if (core.positionCursor) {
+      const { x, y } = core.positionCursor;
       return this.followTarget.set(x * WORLD_TILE_SIZE, -y * WORLD_TILE_SIZE, 0);
     }
     const { x, y } = core.playerPos;

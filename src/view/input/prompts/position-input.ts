@@ -28,10 +28,11 @@ export class PositionInput {
     core.uiAdapter.setPositionInputActive(active, this.positionInputOrigin);
     if (active) {
       if (!this.hasRuntimePositionCursor) this.positionCursor = core.playerPos;
-      positionCursor.showPositionCursor(this.positionCursor);
+      this.showCursor();
       return;
     }
     this.hasRuntimePositionCursor = false;
+    core.positionCursor = null;
     positionCursor.clearPositionCursor();
     core.uiAdapter.setPositionRequest(null);
   }
@@ -40,7 +41,13 @@ export class PositionInput {
     if (!Number.isFinite(x) || !Number.isFinite(y)) return;
     this.positionCursor = { x, y };
     this.hasRuntimePositionCursor = true;
-    if (this.positionInputModeActive) this.view.positionCursor.showPositionCursor(this.positionCursor);
+    if (this.positionInputModeActive) this.showCursor();
+  }
+
+  /** The camera follows it. */
+  private showCursor(): void {
+    this.view.core.positionCursor = this.positionCursor;
+    this.view.positionCursor.showPositionCursor(this.positionCursor);
   }
 
   clearLevel(): void {
