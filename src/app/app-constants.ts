@@ -1,3 +1,4 @@
+import { GAME_COMMANDS } from '../config/game-commands';
 import { getLocaleStrings } from '../i18n/locale';
 
 const { clientOptions, mobileActions } = getLocaleStrings().app;
@@ -46,22 +47,32 @@ export interface MobileAction {
 }
 
 export const MOBILE_ACTIONS: readonly MobileAction[] = [
-  { id: 'wait', label: mobileActions.wait, kind: 'quick', value: 'wait' },
-  { id: 'zap', label: mobileActions.zap, kind: 'extended', value: 'zap' },
-  { id: 'cast', label: mobileActions.cast, kind: 'extended', value: 'cast' },
-  { id: 'kick', label: mobileActions.kick, kind: 'extended', value: 'kick' },
-  { id: 'read', label: mobileActions.read, kind: 'extended', value: 'read' },
-  { id: 'quaff', label: mobileActions.quaff, kind: 'extended', value: 'quaff' },
-  { id: 'eat', label: mobileActions.eat, kind: 'extended', value: 'eat' },
-  { id: 'glance', label: mobileActions.glance, kind: 'extended', value: 'glance' },
-  { id: 'loot', label: mobileActions.loot, kind: 'quick', value: 'loot' },
-  { id: 'open', label: mobileActions.open, kind: 'quick', value: 'open' },
-  { id: 'wield', label: mobileActions.wield, kind: 'extended', value: 'wield' },
-  { id: 'wear', label: mobileActions.wear, kind: 'extended', value: 'wear' },
-  { id: 'put-on', label: mobileActions.putOn, kind: 'extended', value: 'puton' },
-  { id: 'take-off', label: mobileActions.takeOff, kind: 'extended', value: 'takeoff' },
-  { id: 'extended', label: mobileActions.extended, kind: 'quick', value: 'extended' },
+  quick('wait'),
+  extended('zap'),
+  extended('cast'),
+  extended('kick'),
+  extended('read'),
+  extended('quaff'),
+  extended('eat'),
+  extended('glance'),
+  quick('loot'),
+  quick('open'),
+  extended('wield'),
+  extended('wear'),
+  extended('puton'),
+  extended('takeoff'),
+  quick('#'),
 ];
+
+function quick(name: keyof typeof GAME_COMMANDS): MobileAction {
+  return { ...extended(name), kind: 'quick', value: GAME_COMMANDS[name].quickAction ?? name };
+}
+
+function extended(name: keyof typeof GAME_COMMANDS): MobileAction {
+  const { id, labelKey } = GAME_COMMANDS[name];
+  const labels: Readonly<Record<string, string>> = mobileActions;
+  return { id, label: labels[labelKey], kind: 'extended', value: name };
+}
 
 // The controller's action wheel, in percent of its box and in degrees
 

@@ -1,78 +1,21 @@
+import { GAME_COMMANDS } from '../config/game-commands';
+
 export interface ExtendedCommandKey {
   key: string;
   /** Absent for a key that is pressed alone. */
   modifier?: 'meta' | 'ctrl';
 }
 
-/** SLASH'EM's commands that have a key of their own, in the order of their names. */
-const EXTENDED_COMMAND_KEYS: Readonly<Record<string, ExtendedCommandKey>> = {
-  '2weapon': { key: '2', modifier: 'meta' },
-  adjust: { key: 'a', modifier: 'meta' },
-  apply: { key: 'a' },
-  attributes: { key: 'x', modifier: 'ctrl' },
-  autopickup: { key: '@' },
-  borrow: { key: 'b', modifier: 'meta' },
-  call: { key: 'C' },
-  cast: { key: 'Z' },
-  chat: { key: 'c', modifier: 'meta' },
-  close: { key: 'c' },
-  dip: { key: 'd', modifier: 'meta' },
-  drop: { key: 'd' },
-  eat: { key: 'e' },
-  engrave: { key: 'E' },
-  enhance: { key: 'k', modifier: 'meta' },
-  explore: { key: 'X' },
-  fight: { key: 'F' },
-  fire: { key: 'f' },
-  force: { key: 'f', modifier: 'meta' },
-  glance: { key: ';' },
-  history: { key: 'V' },
-  invoke: { key: 'i', modifier: 'meta' },
-  jump: { key: 'j', modifier: 'meta' },
-  kick: { key: 'd', modifier: 'ctrl' },
-  known: { key: '\\' },
-  look: { key: ':' },
-  loot: { key: 'l', modifier: 'meta' },
-  monster: { key: 'm', modifier: 'meta' },
-  name: { key: 'n', modifier: 'meta' },
-  offer: { key: 'o', modifier: 'meta' },
-  open: { key: 'o' },
-  options: { key: 'O' },
-  pay: { key: 'p' },
-  pickup: { key: ',' },
-  pray: { key: 'p', modifier: 'meta' },
-  prevmsg: { key: 'p', modifier: 'ctrl' },
-  puton: { key: 'P' },
-  quaff: { key: 'q' },
-  quit: { key: 'q', modifier: 'meta' },
-  quiver: { key: 'Q' },
-  read: { key: 'r' },
-  redraw: { key: 'r', modifier: 'ctrl' },
-  remove: { key: 'R' },
-  rub: { key: 'r', modifier: 'meta' },
-  search: { key: 's' },
-  sit: { key: 's', modifier: 'meta' },
-  spells: { key: '+' },
-  takeoff: { key: 'T' },
-  takeoffall: { key: 'A' },
-  technique: { key: 't', modifier: 'meta' },
-  teleport: { key: 't', modifier: 'ctrl' },
-  throw: { key: 't' },
-  travel: { key: '_' },
-  twoweapon: { key: '2', modifier: 'meta' },
-  untrap: { key: 'u', modifier: 'meta' },
-  version: { key: 'v', modifier: 'meta' },
-  versionshort: { key: 'v' },
-  wear: { key: 'W' },
-  whatdoes: { key: '&' },
-  whatis: { key: '/' },
-  wield: { key: 'w' },
-  wipe: { key: 'w', modifier: 'meta' },
-  youpoly: { key: 'y', modifier: 'meta' },
-  zap: { key: 'z' },
-};
+/** SLASH'EM's commands that have a key of their own. */
+const EXTENDED_COMMAND_KEYS: Readonly<Record<string, ExtendedCommandKey>> = Object.fromEntries(
+  Object.values(GAME_COMMANDS)
+    .filter(({ typed }) => typed !== 'always')
+    .map(({ name, key, modifier }) => [name, modifier ? { key, modifier } : { key }]),
+);
 
-export const EXTENDED_COMMAND_NAMES: readonly string[] = Object.freeze(Object.keys(EXTENDED_COMMAND_KEYS));
+export const EXTENDED_COMMAND_NAMES: readonly string[] = Object.freeze(
+  Object.keys(EXTENDED_COMMAND_KEYS).sort(),
+);
 
 export function getExtendedCommandKey(name: string | null | undefined): ExtendedCommandKey | null {
   const command = normalizeCommandName(name);

@@ -1,3 +1,4 @@
+import { DIRECTIONS } from '../../config/directions';
 import {
   findControllerScrollableElement,
   findTopmostElement,
@@ -7,6 +8,7 @@ import {
 } from '../../view/input/dialogs/dialog-elements';
 import {
   getModalNavigationDirection,
+  getNavigationDirection,
   type NavigationDirection,
 } from '../../view/input/dialogs/dialog-keyboard';
 import { getFocusedSlider, stepSliderValue } from './slider-steps';
@@ -34,17 +36,10 @@ const SCROLL_END_TOLERANCE = 2;
 const MIN_PAGE_SCROLL = 96;
 const MIN_SIDEWAYS_DISTANCE = 8;
 
-/** The movement keys that the game taught the player; in a list the diagonals go the way they point up or down. */
-const DIRECTION_LETTERS: Readonly<Record<string, NavigationDirection>> = {
-  k: 'up',
-  y: 'up',
-  u: 'up',
-  j: 'down',
-  b: 'down',
-  n: 'down',
-  h: 'left',
-  l: 'right',
-};
+/** The movement keys that the game taught the player. */
+const DIRECTION_LETTERS: Readonly<Record<string, NavigationDirection>> = Object.fromEntries(
+  DIRECTIONS.map((direction) => [direction.viKey, getNavigationDirection(direction)]),
+);
 
 export function mapKeyToNavigationDirection(event: KeyboardEvent): NavigationDirection | null {
   if (event.ctrlKey || event.altKey || event.metaKey) return null;

@@ -1,3 +1,4 @@
+import { DIRECTIONS } from '../../config/directions';
 import { classifyGlyphCell, type GlyphCellClassification } from '../../glyphs/cell-classifier';
 import { getCorridorGlyph, getRoomFloorGlyph, type TerrainSnapshot } from '../../glyphs/glyph-registry';
 import type { WorldView } from '../world-view';
@@ -40,17 +41,6 @@ export function resolveFpsFloorUnderlayBehaviorFromCache(
   return remembered.materialKind === 'player' ? resolveCorridorFloorBehavior() : remembered;
 }
 
-export const NEIGHBORS = [
-  [1, 0],
-  [-1, 0],
-  [0, 1],
-  [0, -1],
-  [1, 1],
-  [1, -1],
-  [-1, 1],
-  [-1, -1],
-] as const;
-
 /** What the ground of a cell never seen bare is likely to be: a lit floor beside it before a dark one. */
 export function resolveFloorBehaviorFromNeighborTiles(
   lastKnownTerrain: ReadonlyMap<string, TerrainSnapshot>,
@@ -58,7 +48,7 @@ export function resolveFloorBehaviorFromNeighborTiles(
   y: number,
 ): GlyphCellClassification | null {
   let darkFloor: GlyphCellClassification | null = null;
-  for (const [dx, dy] of NEIGHBORS) {
+  for (const { dx, dy } of DIRECTIONS) {
     const terrain = lastKnownTerrain.get(getTileKey(x + dx, y + dy));
     const floor = terrain && classifyTerrainSnapshot(terrain);
     if (!floor || !isEmptyAdjacentFloorFallbackBehavior(floor)) continue;

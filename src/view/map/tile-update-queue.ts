@@ -1,9 +1,9 @@
+import { DIRECTIONS } from '../../config/directions';
 import type { TerrainSnapshot } from '../../glyphs/glyph-registry';
 import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
 import { hasExplicitPlayerVisual } from './cell-behavior';
 import { logAsciiPlayerTileDebug } from './character-cell-log';
-import { NEIGHBORS } from './floor-behavior';
 import { isKnownPlayerTile } from './player-tile';
 import type { TileUpdate } from './terrain-memory';
 import { getTileKey, parseTileKey, type TileKey } from './tile-key';
@@ -113,7 +113,7 @@ export class TileUpdateQueue {
     const { monsterBillboards } = this.view.entityBillboards;
     const cells = new Map<TileKey, MapCell>();
     for (const { x, y } of this.cellsWithChangedGround.splice(0)) {
-      for (const [dx, dy] of NEIGHBORS) {
+      for (const { dx, dy } of DIRECTIONS) {
         const key = getTileKey(x + dx, y + dy);
         if (monsterBillboards.has(key)) cells.set(key, { x: x + dx, y: y + dy });
       }

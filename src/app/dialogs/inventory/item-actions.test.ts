@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { QuestionMenuItem } from '../../../view/interface/game-ui-state';
-import { buildInventoryContextActions, parseStackCount } from './item-actions';
+import { buildInventoryContextActions, INVENTORY_CONTEXT_ACTIONS, parseStackCount } from './item-actions';
 
 const list = (header: string, text: string): QuestionMenuItem[] => [
   { text: 'Amulets', accelerator: '', isCategory: true },
@@ -41,6 +41,10 @@ test('what an item offers depends on its kind', () => {
   expect(listActions('Armor', 'a bag of rubber boots')).not.toMatch(/Rub|Loot|Quaff/);
   // Nothing is known about it, so nearly everything is offered.
   expect(listActions('', 'an oil lamp')).toMatch(/Quaff, Read, Rub, Throw, Wield, Wear/);
+});
+
+test('every action has a label', () => {
+  expect(INVENTORY_CONTEXT_ACTIONS.filter(({ label }) => !label)).toEqual([]);
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { GAME_COMMANDS } from '../../../config/game-commands';
 import type { RuntimeVersion } from '../../../config/runtime-version';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { isWieldedWeaponText } from '../../../view/hero/wielded-weapon';
@@ -14,43 +15,16 @@ export interface InventoryContextAction {
   armInventorySelection?: boolean;
 }
 
-const labels = getLocaleStrings().app.inventoryContextActions;
-
-const extended = (id: string, label: string, armInventorySelection = true): InventoryContextAction => ({
-  id,
-  label,
-  value: id,
-  armInventorySelection,
-});
+const labels: Readonly<Record<string, string>> = getLocaleStrings().app.inventoryContextActions;
 
 /** In the order of the menu. */
-export const INVENTORY_CONTEXT_ACTIONS: readonly InventoryContextAction[] = [
-  { id: 'apply', label: labels.apply },
-  extended('invoke', labels.invoke),
-  extended('tip', labels.tip),
-  extended('loot', labels.loot, false),
-  { id: 'drop', label: labels.drop },
-  { id: 'eat', label: labels.eat },
-  { id: 'quaff', label: labels.quaff },
-  { id: 'read', label: labels.read },
-  extended('rub', labels.rub),
-  { id: 'throw', label: labels.throw },
-  { id: 'wield', label: labels.wield },
-  { id: 'quiver', label: labels.quiver },
-  { id: 'wear', label: labels.wear },
-  { id: 'take-off', label: labels.takeOff },
-  { id: 'put-on', label: labels.putOn },
-  { id: 'remove', label: labels.remove },
-  { id: 'zap', label: labels.zap },
-  extended('untrap', labels.untrap, false),
-  extended('offer', labels.offer, false),
-  extended('name', labels.name),
-  extended('call', labels.call),
-  extended('adjust', labels.adjust),
-  extended('engrave', labels.engrave),
-  extended('dip', labels.dip),
-  { id: 'info', label: labels.info },
-];
+export const INVENTORY_CONTEXT_ACTIONS: readonly InventoryContextAction[] = Object.values(GAME_COMMANDS)
+  .filter(({ itemAction }) => itemAction && itemAction !== 'unlisted-key')
+  .map(({ id, labelKey, name, itemAction }) => {
+    const action = { id, label: labels[labelKey] };
+    if (itemAction === 'key') return action;
+    return { ...action, value: name, armInventorySelection: itemAction === 'name' };
+  });
 
 /** Takes the place of "wield" for what is in the hand. */
 const UNWIELD: InventoryContextAction = { id: 'unwield', label: labels.unwield };

@@ -1,3 +1,5 @@
+import { GAME_COMMANDS } from '../../../config/game-commands';
+
 // The names of extended commands ("#pray"), as typed by the player and as the game lists them.
 
 export interface ExtendedCommandEntry {
@@ -16,29 +18,12 @@ const META_KEY_BIT = 128;
 const PSEUDO_COMMANDS = ['', '#', '?'];
 
 /** SLASH'EM keeps no keys in its table. */
-const SLASHEM_META_COMMANDS: Record<string, string> = {
-  a: 'adjust',
-  b: 'borrow',
-  c: 'chat',
-  d: 'dip',
-  e: 'enhance',
-  f: 'force',
-  i: 'invoke',
-  j: 'jump',
-  l: 'loot',
-  m: 'monster',
-  n: 'name',
-  o: 'offer',
-  p: 'pray',
-  q: 'quit',
-  r: 'rub',
-  s: 'sit',
-  t: 'technique',
-  u: 'untrap',
-  v: 'version',
-  w: 'wipe',
-  y: 'youpoly',
-};
+const SLASHEM_META_COMMANDS = new Map(
+  Object.values(GAME_COMMANDS)
+    .filter(({ modifier, typed }) => modifier === 'meta' && typed !== 'always')
+    // Players know this one by the letter that it has in the other builds.
+    .map(({ key, name }) => [name === 'enhance' ? 'e' : key, name]),
+);
 
 export function isSubmitKey(key: string): boolean {
   return key === 'Enter' || key === '\r' || key === '\n';
@@ -86,7 +71,7 @@ export function findMetaBoundCommandName(
 ): string | null {
   const letter = key.toLowerCase();
   if (!/^[a-z]$/.test(letter)) return null;
-  const slashEmName = isSlashEm ? SLASHEM_META_COMMANDS[letter] : undefined;
+  const slashEmName = isSlashEm ? SLASHEM_META_COMMANDS.get(letter) : undefined;
   if (slashEmName && entries.some((entry) => entry.name === slashEmName)) return slashEmName;
   const bound = entries.filter((entry) => entry.keyCode === letter.charCodeAt(0) + META_KEY_BIT);
   return (bound.find(isListedCommand) ?? bound[0])?.name ?? null;

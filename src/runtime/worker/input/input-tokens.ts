@@ -1,3 +1,4 @@
+import { DIRECTIONS, type Direction } from '../../../config/directions';
 import { RUNTIME_INPUT_TOKENS } from '../../protocol';
 
 // Reads the input strings of the page: which are tokens, which are keys, and what a token says.
@@ -5,36 +6,12 @@ import { RUNTIME_INPUT_TOKENS } from '../../protocol';
 const TOKENS = RUNTIME_INPUT_TOKENS;
 
 const KEY_NAMES = new Set([
-  ...[
-    'Enter',
-    'Escape',
-    'ArrowLeft',
-    'ArrowRight',
-    'ArrowUp',
-    'ArrowDown',
-    'Home',
-    'End',
-    'PageUp',
-    'PageDown',
-  ],
-  ...['Numpad1', 'Numpad2', 'Numpad3', 'Numpad4', 'Numpad5', 'Numpad6', 'Numpad7', 'Numpad8', 'Numpad9'],
-  ...['NumpadDecimal', 'Backspace', 'Space', 'Spacebar', 'Tab', 'Delete'],
+  ...['Enter', 'Escape', 'Backspace', 'Space', 'Spacebar', 'Tab', 'Delete', 'Numpad5', 'NumpadDecimal'],
+  ...DIRECTIONS.flatMap(({ keyName, numpadCode }) => [keyName, numpadCode]),
 ]);
 
 /** Keys of the keyboard that mean nothing to the game. */
 const UNUSED_KEY_NAME = /^(Insert|F[1-9]|F1[0-2])$/;
-
-/** The keys that lead one cell on; rows grow downward. */
-const MOVEMENT_STEPS: readonly { dx: number; dy: number; keys: readonly string[] }[] = [
-  { dx: -1, dy: 0, keys: ['h', 'H', 'ArrowLeft', 'Numpad4', '4'] },
-  { dx: 1, dy: 0, keys: ['l', 'L', 'ArrowRight', 'Numpad6', '6'] },
-  { dx: 0, dy: -1, keys: ['k', 'K', 'ArrowUp', 'Numpad8', '8'] },
-  { dx: 0, dy: 1, keys: ['j', 'J', 'ArrowDown', 'Numpad2', '2'] },
-  { dx: -1, dy: -1, keys: ['y', 'Y', 'Home', 'Numpad7', '7'] },
-  { dx: 1, dy: -1, keys: ['u', 'U', 'PageUp', 'Numpad9', '9'] },
-  { dx: -1, dy: 1, keys: ['b', 'B', 'End', 'Numpad1', '1'] },
-  { dx: 1, dy: 1, keys: ['n', 'N', 'PageDown', 'Numpad3', '3'] },
-];
 
 export interface InventoryContextToken {
   /** The item's letter. */
@@ -43,8 +20,11 @@ export interface InventoryContextToken {
   actionId: string | null;
 }
 
+/** Where a key leads in either number pad mode. */
 export function getMovementStep(key: string): { dx: number; dy: number } | null {
-  return MOVEMENT_STEPS.find((step) => step.keys.includes(key)) ?? null;
+  const isKeyOf = ({ viKey, digit, keyName, numpadCode }: Direction) =>
+    [viKey, viKey.toUpperCase(), digit, keyName, numpadCode].includes(key);
+  return DIRECTIONS.find(isKeyOf) ?? null;
 }
 
 export function isMetaInput(input: string): boolean {

@@ -1,3 +1,4 @@
+import { GAME_COMMANDS } from '../../../config/game-commands';
 import { logAppLine } from '../../app-logging';
 import type { DelayedInputOptions } from '../../connection/runtime-worker-bridge';
 import type { WorldView } from '../../world-view';
@@ -9,19 +10,7 @@ const REPEAT_DIRECTION_CANDIDATE_WINDOW_MS = 1100;
 /** How long a repeated command may take to ask for its direction, in milliseconds. */
 const REPEAT_AUTO_DIRECTION_WINDOW_MS = 1800;
 
-const QUICK_ACTION_KEYS = new Map([
-  ['wait', '.'],
-  ['search', 's'],
-  ['pickup', ','],
-  ['eat', 'e'],
-  ['look', '/'],
-  ['quaff', 'q'],
-  ['open', 'o'],
-  ['close', 'c'],
-  ['ascend', '<'],
-  ['descend', '>'],
-  ['extended', '#'],
-]);
+const COMMANDS = Object.values(GAME_COMMANDS);
 
 /** What the repeat button does again. */
 export interface RepeatableAction {
@@ -106,8 +95,8 @@ export class CommandRunner {
     if (recordForRepeat && id === 'look' && this.view.core.isFpsMode()) {
       this.skipNextMobileFpsClickLookPromptMessage = true;
     }
-    const key = QUICK_ACTION_KEYS.get(id);
-    const inputs = key ? [key] : id === 'loot' ? this.resolveKeys(id) : null;
+    const command = COMMANDS.find(({ quickAction }) => quickAction === id);
+    const inputs = command && (this.resolveKeys(command.name) ?? [command.key]);
     if (!inputs) {
       logAppLine(`Unknown quick action requested: ${id}`);
       return false;

@@ -1,31 +1,8 @@
-/** A step on the map; rows grow downward. */
-export interface MapStep {
-  dx: number;
-  dy: number;
-}
+import { DIRECTIONS, type Direction, getDirectionKey } from '../../../config/directions';
+
+export type MapStep = Pick<Direction, 'dx' | 'dy'>;
 
 export type PressedKey = Pick<KeyboardEvent, 'key' | 'code'>;
-
-interface DirectionKeys extends MapStep {
-  /** Moves while the game's number pad mode is off; its capital runs. */
-  viKey: string;
-  /** Moves while the mode is on. */
-  digit: string;
-  /** The arrow or navigation key, and the number pad's key with the digit. */
-  keyName: string;
-  numpadCode: string;
-}
-
-const DIRECTIONS: readonly DirectionKeys[] = [
-  { dx: 0, dy: -1, viKey: 'k', digit: '8', keyName: 'ArrowUp', numpadCode: 'Numpad8' },
-  { dx: 0, dy: 1, viKey: 'j', digit: '2', keyName: 'ArrowDown', numpadCode: 'Numpad2' },
-  { dx: -1, dy: 0, viKey: 'h', digit: '4', keyName: 'ArrowLeft', numpadCode: 'Numpad4' },
-  { dx: 1, dy: 0, viKey: 'l', digit: '6', keyName: 'ArrowRight', numpadCode: 'Numpad6' },
-  { dx: -1, dy: -1, viKey: 'y', digit: '7', keyName: 'Home', numpadCode: 'Numpad7' },
-  { dx: 1, dy: -1, viKey: 'u', digit: '9', keyName: 'PageUp', numpadCode: 'Numpad9' },
-  { dx: -1, dy: 1, viKey: 'b', digit: '1', keyName: 'End', numpadCode: 'Numpad1' },
-  { dx: 1, dy: 1, viKey: 'n', digit: '3', keyName: 'PageDown', numpadCode: 'Numpad3' },
-];
 
 /** On the number pad it rests, or begins a run; it leads nowhere by itself. */
 const NUMPAD_CENTRE = 'Numpad5';
@@ -90,8 +67,4 @@ export function isNumpadRunPrefixInput(input: string, numberPadMode: boolean): b
 /** Whether the direction that follows is run in. */
 export function isRunPrefixInput(input: string, numberPadMode: boolean): boolean {
   return input === '5' || input === 'G' || isNumpadRunPrefixInput(input, numberPadMode);
-}
-
-function getDirectionKey({ viKey, digit }: DirectionKeys, numberPadMode: boolean): string {
-  return numberPadMode ? digit : viKey;
 }

@@ -1,20 +1,9 @@
+import { DIRECTIONS } from '../../../config/directions';
 import {
   getDirectionInputFromMapDelta,
   getDirectionVectorFromInput,
   type MapStep,
 } from '../commands/movement-keys';
-
-/** Clockwise from the top of the map. */
-const MAP_DIRECTIONS: readonly MapStep[] = [
-  { dx: 0, dy: -1 },
-  { dx: 1, dy: -1 },
-  { dx: 1, dy: 0 },
-  { dx: 1, dy: 1 },
-  { dx: 0, dy: 1 },
-  { dx: -1, dy: 1 },
-  { dx: -1, dy: 0 },
-  { dx: -1, dy: -1 },
-];
 
 /** A diagonal wins a little before the camera points halfway to it, since it is harder to hit. */
 const DIAGONAL_AIM_BIAS = 0.035;
@@ -27,7 +16,8 @@ export function getMapDirectionOfYaw(yaw: number): MapStep {
     const length = dx !== 0 && dy !== 0 ? Math.SQRT1_2 + DIAGONAL_AIM_BIAS : 1;
     return (dx * lookX + dy * lookY) * length;
   };
-  return MAP_DIRECTIONS.reduce((best, each) => (score(each) > score(best) ? each : best));
+  const { dx, dy } = DIRECTIONS.reduce((best, each) => (score(each) > score(best) ? each : best));
+  return { dx, dy };
 }
 
 /** The key for a step as the player sees it: up leads away from the camera, right to its right. */

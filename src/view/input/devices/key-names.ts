@@ -1,3 +1,5 @@
+import { DIRECTIONS } from '../../../config/directions';
+
 /** The space bar, in every browser. */
 export const SPACE_KEYS = [' ', 'Spacebar', 'Space'];
 
@@ -6,8 +8,8 @@ export const REST_KEYS = [...SPACE_KEYS, '.', 'Decimal', 'NumpadDecimal'];
 
 /** Keys with a name that mean something to the game. All others with a name, such as "Dead", are no input. */
 const NAMED_GAME_KEYS = [
-  ...['Enter', 'Backspace', 'ArrowUp', 'ArrowDown', 'ArrowLeft', 'ArrowRight'],
-  ...['Home', 'End', 'PageUp', 'PageDown', ...REST_KEYS],
+  ...['Enter', 'Backspace', ...REST_KEYS],
+  ...DIRECTIONS.map(({ keyName }) => keyName),
 ];
 
 /** The game reads ASCII. */

@@ -1,3 +1,4 @@
+import { DIRECTIONS, type Direction } from '../../../config/directions';
 import type { WorldView } from '../../world-view';
 import {
   findControllerScrollableElement,
@@ -18,16 +19,9 @@ const NAVIGATION_KEYS: Readonly<Record<string, NavigationDirection>> = {
   ArrowRight: 'right',
 };
 
-const NAVIGATION_CODES: Readonly<Record<string, NavigationDirection>> = {
-  Numpad7: 'up',
-  Numpad8: 'up',
-  Numpad9: 'up',
-  Numpad1: 'down',
-  Numpad2: 'down',
-  Numpad3: 'down',
-  Numpad4: 'left',
-  Numpad6: 'right',
-};
+const NAVIGATION_CODES: Readonly<Record<string, NavigationDirection>> = Object.fromEntries(
+  DIRECTIONS.map((direction) => [direction.numpadCode, getNavigationDirection(direction)]),
+);
 
 /** Inputs that take no text. */
 const PLAIN_INPUT_TYPES = ['checkbox', 'radio', 'button', 'submit', 'reset', 'file', 'image'];
@@ -51,6 +45,12 @@ const CHOICE_BUTTONS =
   '#question-dialog.vrl-dialog.is-visible .vrl-choice-list .vrl-choice-button[data-vrl-choice-value]:not(:disabled)';
 
 type QuestionParts = Pick<WorldView, 'question' | 'directionQuestion'>;
+
+/** In a list the diagonals go the way they point up or down. */
+export function getNavigationDirection({ dx, dy }: Direction): NavigationDirection {
+  if (dy !== 0) return dy < 0 ? 'up' : 'down';
+  return dx < 0 ? 'left' : 'right';
+}
 
 export function getModalNavigationDirection({ key, code }: KeyboardEvent): NavigationDirection | null {
   return NAVIGATION_KEYS[key] ?? NAVIGATION_CODES[code] ?? null;

@@ -1,3 +1,4 @@
+import { DIRECTIONS, type DirectionId } from '../../../config/directions';
 import {
   getDirectionInputFromMapDelta,
   getDirectionVectorFromInput,
@@ -7,19 +8,9 @@ import {
 // The buttons that the view shows around the hero while the game asks for a direction.
 
 /** The buttons on the floor, each on the cell that it stands for. */
-export const DIRECTION_PROMPT_GROUND_BUTTONS = [
-  { id: 'northwest', dx: -1, dy: -1 },
-  { id: 'north', dx: 0, dy: -1 },
-  { id: 'northeast', dx: 1, dy: -1 },
-  { id: 'west', dx: -1, dy: 0 },
-  { id: 'self', dx: 0, dy: 0 },
-  { id: 'east', dx: 1, dy: 0 },
-  { id: 'southwest', dx: -1, dy: 1 },
-  { id: 'south', dx: 0, dy: 1 },
-  { id: 'southeast', dx: 1, dy: 1 },
-] as const;
+export const DIRECTION_PROMPT_GROUND_BUTTONS = [...DIRECTIONS, { id: 'self', dx: 0, dy: 0 }] as const;
 
-export type DirectionPromptButtonId = (typeof DIRECTION_PROMPT_GROUND_BUTTONS)[number]['id'] | 'up' | 'down';
+export type DirectionPromptButtonId = DirectionId | 'self' | 'up' | 'down';
 
 const OTHER_INPUTS = new Map<DirectionPromptButtonId, string>([
   ['self', 's'],

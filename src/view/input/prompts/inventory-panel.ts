@@ -1,3 +1,4 @@
+import { GAME_COMMANDS } from '../../../config/game-commands';
 import { RUNTIME_INPUT_TOKENS, type RuntimeMenuItem } from '../../../runtime/protocol';
 import { logAppLine } from '../../app-logging';
 import type { InventoryDialogState, QuestionMenuItem } from '../../interface/game-ui-state';
@@ -16,24 +17,11 @@ const GAME_START = 'game-start';
 const SELF_DIRECTIONS = ['.', '5', 'Numpad5', 's', 'S'];
 
 /** The command behind each action that the interface offers for an item. */
-const INVENTORY_ITEM_ACTION_KEYS = new Map([
-  ['apply', 'a'],
-  ['drop', 'd'],
-  ['eat', 'e'],
-  ['quaff', 'q'],
-  ['quiver', 'Q'],
-  ['read', 'r'],
-  ['throw', 't'],
-  ['wield', 'w'],
-  ['unwield', 'w'],
-  ['wear', 'W'],
-  ['take-off', 'T'],
-  ['put-on', 'P'],
-  ['remove', 'R'],
-  ['zap', 'z'],
-  ['cast', 'Z'],
-  ['info', '/'],
-]);
+const INVENTORY_ITEM_ACTION_KEYS = new Map(
+  Object.values(GAME_COMMANDS)
+    .filter(({ itemAction }) => itemAction === 'key' || itemAction === 'unlisted-key')
+    .map(({ id, key }) => [id, key]),
+).set('unwield', GAME_COMMANDS.wield.key);
 
 type InventoryParts = Pick<
   WorldView,
