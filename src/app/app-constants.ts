@@ -1,7 +1,7 @@
 import { GAME_COMMANDS } from '../config/game-commands';
 import { getLocaleStrings } from '../i18n/locale';
 
-const { clientOptions, mobileActions } = getLocaleStrings().app;
+const { mobileActions } = getLocaleStrings().app;
 
 /** The version that releases are compared with. */
 export const APP_VERSION = '1.5.0';
@@ -10,32 +10,6 @@ export const APP_VERSION = '1.5.0';
 const BUILD_COMMIT: string = import.meta.env.VITE_BUILD_COMMIT ?? '';
 
 export const BUILD_LABEL = BUILD_COMMIT ? `v${APP_VERSION} (${BUILD_COMMIT.slice(0, 7)})` : `v${APP_VERSION}`;
-
-export type ClientOptionsTabId = keyof typeof clientOptions.tabs;
-
-export interface ClientOptionsTab {
-  id: ClientOptionsTabId;
-  label: string;
-  description: string;
-  /** The group of option rows that the tab shows. */
-  groupKey: string;
-}
-
-export const CLIENT_OPTION_TABS: readonly ClientOptionsTab[] = [
-  createTab('display', 'group-interface'),
-  createTab('controls', 'group-controls'),
-  createTab('mobile', 'group-mobile'),
-  createTab('sound', 'group-sound'),
-  createTab('combat', 'group-combat'),
-  createTab('compatibility', 'group-compatibility'),
-  createTab('updates', 'group-updates'),
-];
-
-function createTab(id: ClientOptionsTabId, groupKey: string): ClientOptionsTab {
-  return { id, ...clientOptions.tabs[id], groupKey };
-}
-
-export const DEFAULT_CLIENT_OPTION_TAB: ClientOptionsTabId = 'display';
 
 /** An action of the touch sheet and of the controller's wheel. */
 export interface MobileAction {

@@ -1,9 +1,9 @@
 import { normalizeClientOptions } from '../config/client-options-normaliser';
 import { createEmptyGameOverState } from '../view/interface/game-ui-state';
 import { gameUiStore } from '../view/interface/game-ui-store';
-import { DEFAULT_CLIENT_OPTION_TAB } from './app-constants';
 import { type AppState, appStore } from './app-state';
 import { deriveScreenFlags } from './screen-flags';
+import { DEFAULT_CLIENT_OPTION_TAB } from './settings/client-option-schema';
 import { updateClientOptions } from './settings/stored-settings';
 
 // What several dialogs do to the interface as a whole. New options reach the view and the settings store by

@@ -8,9 +8,9 @@ import {
   type StartupOptionEntry,
 } from '../config/startup-options';
 import type { CharacterCreationConfig } from '../view/view-core';
-import { type ClientOptionsTabId, DEFAULT_CLIENT_OPTION_TAB } from './app-constants';
 import type { DropCountDialogState, InventoryContextMenuState } from './dialogs/inventory/inventory-menus';
 import type { SaveEntry } from './saves/save-catalogue';
+import { type ClientOptionsTabId, DEFAULT_CLIENT_OPTION_TAB } from './settings/client-option-schema';
 import { createStartupClientOptions } from './settings/startup-client-options';
 import type { UserTilesetRecord } from './settings/user-tileset-store';
 import {

@@ -6,7 +6,9 @@ import {
 } from './device';
 
 /** How finely blood on the ground is drawn. */
-export type BloodDetail = 'veryLow' | 'low' | 'medium' | 'high';
+export type BloodDetail = (typeof BLOOD_DETAILS)[number];
+
+export const BLOOD_DETAILS = ['veryLow', 'low', 'medium', 'high'] as const;
 
 export function getBloodGroundPixelsPerTile(detail: BloodDetail): number {
   switch (detail) {

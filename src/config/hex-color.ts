@@ -1,15 +1,20 @@
 /** The colour of the gaps between tiles in most atlases, and so the general chroma key. */
 export const DEFAULT_TILESET_CHROMA_KEY_COLOR = '#466d6c';
 
-/** Six hexadecimal digits, with or without "#", become "#rrggbb" in lower case; the fallback stays as written. */
+/** Six hexadecimal digits, with or without "#", become "#rrggbb" in lower case. */
+export function readHexColor(value: unknown): string | undefined {
+  // A colour such as 112233 may have been stored as a number.
+  if (typeof value !== 'string' && typeof value !== 'number') return undefined;
+  const digits = /^#?([0-9a-f]{6})$/i.exec(String(value).trim())?.[1];
+  return digits && `#${digits.toLowerCase()}`;
+}
+
+/** The fallback stays as written. */
 export function normalizeHexColor(
   value: unknown,
   fallback: string = DEFAULT_TILESET_CHROMA_KEY_COLOR,
 ): string {
-  // A colour such as 112233 may have been stored as a number.
-  if (typeof value !== 'string' && typeof value !== 'number') return fallback;
-  const digits = /^#?([0-9a-f]{6})$/i.exec(String(value).trim())?.[1];
-  return digits ? `#${digits.toLowerCase()}` : fallback;
+  return readHexColor(value) ?? fallback;
 }
 
 /** For reading, not for style sheets. */

@@ -1,3 +1,4 @@
+import type { ClientOptions } from './client-options';
 import { isRuntimeVersion, type RuntimeVersion } from './runtime-version';
 import {
   BUILTIN_TILESET_DEFINITIONS,
@@ -154,6 +155,10 @@ export function getVultureTilesetPath(root: string): string {
 
 export function isVultureTilesetPath(path: string): boolean {
   return path.trim().startsWith(VULTURE_TILESET_PATH_PREFIX);
+}
+
+export function isVultureTilesActive(options: ClientOptions): boolean {
+  return options.tilesetMode === 'tiles' && isVultureTilesetPath(options.tilesetPath);
 }
 
 export function createVultureTilesetEntry(path: string): TilesetEntry {

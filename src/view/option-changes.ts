@@ -1,10 +1,10 @@
 import type { ClientOptions } from '../config/client-options';
 import { normalizeClientOptions } from '../config/client-options-normaliser';
+import { isVultureTilesActive } from '../config/tilesets';
 import { applyPlayMode } from './play-mode';
 import {
   applyStandardCameraPresetForTopDownModes,
   applyVultureIsometricCameraPresetIfNeeded,
-  isVultureTilesActive,
 } from './scene/camera-presets';
 import type { WorldView } from './world-view';
 

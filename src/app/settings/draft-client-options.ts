@@ -1,15 +1,19 @@
+import type { TilesetOptionRow } from '../../config/client-option-rows';
+import { CLIENT_OPTION_TABLE } from '../../config/client-option-table';
 import {
+  CLIENT_OPTION_ROWS,
   type ClientOptions,
-  FPS_LOOK_SENSITIVITY_MAX,
-  FPS_LOOK_SENSITIVITY_MIN,
+  type OptionKeyOf,
+  resolveFpsModeForTilesetMode,
   type TilesetMap,
 } from '../../config/client-options';
+import { normalizeClientOptions } from '../../config/client-options-normaliser';
 import { normalizeHexColor } from '../../config/hex-color';
-import { isPixelHackTileset } from '../../config/tileset-defaults';
+import type { BackgroundRemovalMode } from '../../config/tileset-table';
 import { appStore } from '../app-state';
+import type { SelectOptionKey, SliderOptionKey } from './client-option-schema';
 
-// Edits of the options dialog's working copy. What is set for one tileset goes into that tileset's entry and,
-// when the copy uses the tileset, into the plain field beside the map.
+// Edits of the options dialog's working copy.
 
 function changeDraft(change: (draft: ClientOptions) => Partial<ClientOptions>): void {
   appStore.setState(({ draftClientOptions }) => ({
@@ -24,44 +28,73 @@ export function setDraftClientOption<Key extends keyof ClientOptions>(
   changeDraft(() => ({ [key]: value }));
 }
 
-export function setDraftFpsFov(degrees: number): void {
-  setDraftClientOption('fpsFov', clamp(Math.round(degrees), 45, 110));
+export function setSliderClientOption(key: SliderOptionKey, value: number): void {
+  changeDraft((draft) => ({ [key]: CLIENT_OPTION_TABLE[key].read(value) ?? draft[key] }));
 }
 
-export function setDraftLookSensitivity(
-  key: 'fpsLookSensitivityX' | 'fpsLookSensitivityY',
-  value: number,
-): void {
-  const sensitivity = clamp(value, FPS_LOOK_SENSITIVITY_MIN, FPS_LOOK_SENSITIVITY_MAX);
-  setDraftClientOption(key, Number(sensitivity.toFixed(2)));
+export function handleClientOptionSelectChange(key: SelectOptionKey, choice: string): void {
+  if (key === 'tilesetPath') {
+    selectOptionsDraftTileset(choice);
+    return;
+  }
+  const { read, strayChoice } = CLIENT_OPTION_TABLE[key];
+  changeDraft((draft) => {
+    const changed = { ...draft, [key]: read(choice) ?? strayChoice };
+    return { ...changed, fpsMode: resolveFpsModeForTilesetMode(changed.fpsMode, changed.tilesetMode) };
+  });
 }
 
-/** The plain field that holds the value of the map "...ByTileset" for the tileset in use. */
-type TilesetField = {
-  [Field in keyof ClientOptions]: `${Field}ByTileset` extends keyof ClientOptions ? Field : never;
-}[keyof ClientOptions];
+// Options that each tileset has for itself. Where a path is left out, the tileset in use is meant.
 
-function setForTileset<Field extends TilesetField>(
+/** The tileset in use by the copy from now on, with what the player set for it. */
+export function selectOptionsDraftTileset(path: string): void {
+  const forgotten = CLIENT_OPTION_ROWS.filter(([, row]) => row.byTileset?.withoutEntry === 'stored');
+  changeDraft((draft) =>
+    normalizeClientOptions({
+      ...draft,
+      ...Object.fromEntries(forgotten.map(([key]) => [key, undefined])),
+      tilesetPath: path,
+    }),
+  );
+}
+
+type TilesetOptionKey = OptionKeyOf<TilesetOptionRow<unknown>>;
+
+/** Makes the value the tileset's entry and, when the copy uses the tileset, the plain field's value. */
+function setForTileset<Key extends TilesetOptionKey>(
   draft: ClientOptions,
-  field: Field,
-  value: ClientOptions[Field],
+  key: Key,
+  value: ClientOptions[Key],
   givenPath = '',
 ): Partial<ClientOptions> {
   const ownPath = draft.tilesetPath.trim();
   const path = givenPath.trim() || ownPath;
-  if (!path) return {};
-  const mapField = `${field}ByTileset` as const;
-  const entries = draft[mapField] as TilesetMap<ClientOptions[Field]>;
+  if (!path || CLIENT_OPTION_TABLE[key].byTileset.isFixed(path)) return {};
+  const entriesKey = `${key}ByTileset` as const;
+  const entries = draft[entriesKey] as TilesetMap<ClientOptions[Key]>;
   return {
-    [mapField]: { ...entries, [path]: value },
-    ...(path === ownPath && { [field]: value }),
+    [entriesKey]: { ...entries, [path]: value },
+    ...(path === ownPath && { [key]: value }),
   };
+}
+
+export function setDarkWallTileOverrideEnabled(enabled: boolean): void {
+  changeDraft((draft) => ({
+    ...setForTileset(draft, 'darkCorridorWallTileOverrideEnabled', enabled),
+    ...(enabled && setForTileset(draft, 'darkCorridorWallSolidColorOverrideEnabled', false)),
+  }));
+}
+
+export function setDarkWallSolidColorOverrideEnabled(enabled: boolean): void {
+  changeDraft((draft) => ({
+    ...setForTileset(draft, 'darkCorridorWallSolidColorOverrideEnabled', enabled),
+    ...(enabled && setForTileset(draft, 'darkCorridorWallTileOverrideEnabled', false)),
+  }));
 }
 
 /** Of the atlas in use, which has no tiles while no game runs. */
 export function setDraftDarkWallTileId(tileId: number): void {
-  const { tileCount } = appStore.getState().activeTilesetAtlas.state;
-  const value = clamp(Math.trunc(tileId), 0, tileCount > 0 ? tileCount - 1 : Number.MAX_SAFE_INTEGER);
+  const value = clampTileId(tileId, appStore.getState().activeTilesetAtlas.state.tileCount);
   changeDraft((draft) => ({
     darkCorridorWallTileOverrideTileId: value,
     ...setForTileset(draft, 'darkCorridorWallTileOverrideTileId', value),
@@ -80,18 +113,33 @@ export function setDraftDarkWallGridEnabled(enabled: boolean): void {
   changeDraft((draft) => setForTileset(draft, 'darkCorridorWallSolidColorGridEnabled', enabled));
 }
 
+export function setDarkWallGridDarknessPercent(percent: number): void {
+  const { read, defaultValue } = CLIENT_OPTION_TABLE.darkCorridorWallSolidColorGridDarknessPercent;
+  const value = read(percent) ?? defaultValue;
+  changeDraft((draft) => setForTileset(draft, 'darkCorridorWallSolidColorGridDarknessPercent', value));
+}
+
+/** The number of tiles is that of the given tileset's atlas; 0 where it is not known. */
+export function setTilesetBackgroundTileId(tileId: number, path: string, tileCount: number): void {
+  const value = clampTileId(tileId, tileCount);
+  changeDraft((draft) => setForTileset(draft, 'tilesetBackgroundTileId', value, path));
+}
+
+export function setTilesetBackgroundRemovalMode(mode: BackgroundRemovalMode, path?: string): void {
+  changeDraft((draft) => setForTileset(draft, 'tilesetBackgroundRemovalMode', mode, path));
+}
+
 export function setDraftTilesetChromaKeyColor(color: string, path?: string): void {
-  changeDraft((draft) => {
-    // Its background has a colour of its own.
-    if (isPixelHackTileset(path?.trim() || draft.tilesetPath)) return {};
-    return setForTileset(draft, 'tilesetSolidChromaKeyColorHex', normalizeHexColor(color), path);
-  });
+  changeDraft((draft) =>
+    setForTileset(draft, 'tilesetSolidChromaKeyColorHex', normalizeHexColor(color), path),
+  );
 }
 
 export function setDraftWeaponSpriteFlip(enabled: boolean, path?: string): void {
   changeDraft((draft) => setForTileset(draft, 'fpsHeldWeaponSpriteFlipX', enabled, path));
 }
 
-function clamp(value: number, min: number, max: number): number {
-  return Math.min(max, Math.max(min, value));
+function clampTileId(tileId: number, tileCount: number): number {
+  const lastTileId = tileCount > 0 ? tileCount - 1 : Number.MAX_SAFE_INTEGER;
+  return Math.min(lastTileId, Math.max(0, Math.trunc(tileId)));
 }

@@ -1,5 +1,4 @@
-import type { ClientOptions } from '../../config/client-options';
-import { findTilesetByPath } from '../../config/tilesets';
+import { isVultureTilesActive } from '../../config/tilesets';
 import type { WorldView } from '../world-view';
 
 // Where the overhead camera stands when a game or a mode begins. Yaw pi looks up the map.
@@ -20,8 +19,4 @@ export function applyStandardCameraPresetForTopDownModes({ core, cameras }: Came
 export function applyVultureIsometricCameraPresetIfNeeded({ core, cameras }: CameraPresetView): void {
   if (core.isFpsMode() || !isVultureTilesActive(core.clientOptions)) return;
   cameras.setOverheadOrbit({ pitch: VULTURE_PITCH, yaw: VULTURE_YAW });
-}
-
-export function isVultureTilesActive(options: Pick<ClientOptions, 'tilesetMode' | 'tilesetPath'>): boolean {
-  return options.tilesetMode === 'tiles' && findTilesetByPath(options.tilesetPath)?.source === 'vulture';
 }
