@@ -51,6 +51,14 @@ browserTest(
     await press('k');
     expect(await focused()).toBe('Line 30');
 
+    await press('Home', 'ArrowDown');
+    const roomBelow = await list.evaluate(
+      (element) =>
+        element.getBoundingClientRect().bottom -
+        (document.activeElement?.getBoundingClientRect().bottom ?? 0),
+    );
+    expect(Math.round(roomBelow), 'the list moves only as far as it must').toBe(0);
+
     await focus('Close');
     await press('Enter');
     await eventually(() => page.locator('.vrl-dialog').count()).toBe(0);

@@ -1,17 +1,15 @@
 // @vitest-environment happy-dom
-import { act } from 'react';
-import { createRoot } from 'react-dom/client';
-import { beforeEach, expect, test } from 'vitest';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test } from 'vitest';
 import { createEmptyGameOverState } from '../view/interface/game-ui-state';
 import { gameUiStore } from '../view/interface/game-ui-store';
-import { type AppState, appStore, createAppState } from './app-state';
+import { startFixtureGame } from './app-fixture';
+import { type AppState, appStore } from './app-state';
 import { useClosingRules } from './closing-rules';
 import { useDocumentEffects } from './document-effects';
 import { FloatingMessages } from './hud/floating-messages';
 import { GameLogPanel, TerminalLogGutter } from './hud/game-log';
 import { deriveScreenFlags } from './screen-flags';
-
-Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
 function Hud() {
   useDocumentEffects();
@@ -25,36 +23,23 @@ function Hud() {
   );
 }
 
-const setApp = (state: Partial<AppState>) => act(async () => appStore.setState(state));
+const setApp = (state: Partial<AppState>) => act(() => appStore.setState(state));
 const setOptions = (options: Partial<AppState['appliedClientOptions']>) =>
   setApp({ appliedClientOptions: { ...appStore.getState().appliedClientOptions, ...options } });
 
 beforeEach(() => {
-  const { activeTilesetAtlas, ...state } = createAppState();
-  appStore.setState(
-    {
-      ...state,
-      activeTilesetAtlas: { state: { ...activeTilesetAtlas.state, loaded: true }, image: null },
-      characterCreationConfig: { mode: 'random', playMode: 'normal' },
-    },
-    true,
-  );
-  gameUiStore.setState(gameUiStore.getInitialState(), true);
-  gameUiStore.setState({
-    loadingVisible: false,
-    connectionState: 'running',
-    gameMessages: ['It hits!', 'Hello'],
-  });
+  startFixtureGame();
+  gameUiStore.setState({ gameMessages: ['It hits!', 'Hello'] });
 });
+afterEach(cleanup);
 
-test('the page follows the options and what covers it, and is left as it was found', async () => {
+test('the page follows the options and what covers it, and is left as it was found', () => {
   document.body.innerHTML = '<div id="root"></div>';
   const page = document.documentElement;
   const before = page.outerHTML;
   const container = document.getElementById('root') as HTMLElement;
-  const root = createRoot(container);
-  await act(async () => root.render(<Hud />));
-  await setOptions({
+  const { unmount } = render(<Hud />, { container });
+  setOptions({
     uiFontScale: 1.25,
     disableAnimatedTransitions: true,
     desktopTouchInterfaceMode: 'portrait',
@@ -66,59 +51,51 @@ test('the page follows the options and what covers it, and is left as it was fou
     'vrl-force-touch-layout-portrait',
   ]);
 
-  await act(async () => gameUiStore.setState({ loadingVisible: true }));
+  act(() => gameUiStore.setState({ loadingVisible: true }));
   expect(container.hasAttribute('inert')).toBe(true);
   expect(gameUiStore.getState().uiBlockingVisible).toBe(true);
-  await act(async () => gameUiStore.setState({ loadingVisible: false }));
+  act(() => gameUiStore.setState({ loadingVisible: false }));
   expect(container.hasAttribute('inert')).toBe(false);
 
-  await act(async () => gameUiStore.setState({ loadingVisible: true }));
-  await act(async () => root.unmount());
+  act(() => gameUiStore.setState({ loadingVisible: true }));
+  unmount();
   expect(gameUiStore.getState().uiBlockingVisible).toBe(false);
   expect(page.outerHTML.replace(' class=""', '').replace(' style=""', '')).toBe(before);
 });
 
-test('the message log has its place in every layout', async () => {
-  const root = createRoot(document.body.appendChild(document.createElement('div')));
-  await act(async () => root.render(<Hud />));
+test('the message log has its place in every layout', () => {
+  render(<Hud />);
   const place = () =>
     document.getElementById('game-log')?.parentElement?.parentElement?.className.trim() ?? null;
   const sheet = () => document.querySelector('.vrl-mobile-log');
 
-  await setOptions({ liveMessageLog: true });
+  setOptions({ liveMessageLog: true });
   expect(place()).toBe('top-left-ui with-stats');
   expect(document.getElementById('game-log')?.firstElementChild?.textContent).toBe('It hits!');
-  await setOptions({ liveMessageLog: false });
+  setOptions({ liveMessageLog: false });
   expect(place()).toBeNull();
-  await setOptions({ tilesetMode: 'terminal' });
+  setOptions({ tilesetMode: 'terminal' });
   expect(place()).toBe('top-left-ui with-stats vrl-terminal-log-gutter-panel');
 
-  await setApp({ isCoarsePointer: true });
-  await setOptions({ tilesetMode: 'tiles', liveMessageLog: true, showPersistentMobileMessageLog: true });
+  setApp({ isCoarsePointer: true });
+  setOptions({ tilesetMode: 'tiles', liveMessageLog: true, showPersistentMobileMessageLog: true });
   expect(sheet()?.className).toContain('vrl-mobile-log-collapsed');
-  await setOptions({ showPersistentMobileMessageLog: false });
+  setOptions({ showPersistentMobileMessageLog: false });
   expect(sheet()).toBeNull();
-  await setApp({ mobileMessageLogOpen: true });
+  setApp({ mobileMessageLogOpen: true });
   expect(sheet()?.className).not.toContain('collapsed');
-  await act(async () => document.querySelector<HTMLElement>('.vrl-mobile-dialog-close')?.click());
+  fireEvent.click(screen.getByRole('button', { name: 'Close message log' }));
   expect(sheet()).toBeNull();
 
-  await setApp({ mobileMessageLogOpen: true });
-  await setOptions({ liveMessageLog: false });
+  setApp({ mobileMessageLogOpen: true });
+  setOptions({ liveMessageLog: false });
   expect(appStore.getState().mobileMessageLogOpen).toBe(false);
-  await act(async () => root.unmount());
 });
 
 test('a game that has ended is not shown as one that did not start', () => {
   const flags = (app: Partial<AppState>, newGamePromptVisible: boolean) =>
     deriveScreenFlags(
-      {
-        ...appStore.getState(),
-        clientOptionsHydrated: true,
-        characterPreferencesHydrated: true,
-        startupInitOptionsHydrated: true,
-        ...app,
-      },
+      { ...appStore.getState(), ...app },
       {
         ...gameUiStore.getState(),
         connectionState: 'error',

@@ -1,17 +1,15 @@
 // @vitest-environment happy-dom
-import { act } from 'react';
-import { createRoot, type Root } from 'react-dom/client';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { gameUiStore } from '../view/interface/game-ui-store';
 import type { WorldView } from '../view/world-view';
+import { startFixtureGame } from './app-fixture';
 import { openOptionsDialog } from './app-handlers';
-import { type AppState, appStore, createAppState } from './app-state';
+import { type AppState, appStore } from './app-state';
 import { type Confirmation, useConfirmationDialog } from './dialogs/confirmation-dialog';
 import { PauseMenu } from './dialogs/pause-menu';
 import { useAppEscapeKey } from './escape-key';
 
-Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
-let root: Root;
 let confirmation: Confirmation;
 const sendInput = vi.fn();
 const onKeyPastApp = vi.fn();
@@ -27,65 +25,46 @@ function Game() {
   );
 }
 
-beforeEach(async () => {
-  const { activeTilesetAtlas, ...state } = createAppState();
-  const loadedAtlas = { state: { ...activeTilesetAtlas.state, loaded: true }, image: null };
-  appStore.setState(
-    {
-      ...state,
-      activeTilesetAtlas: loadedAtlas,
-      characterCreationConfig: { mode: 'random', playMode: 'normal' },
-    },
-    true,
-  );
-  gameUiStore.setState(gameUiStore.getInitialState(), true);
-  gameUiStore.setState({
-    loadingVisible: false,
-    connectionState: 'running',
-    engineController: { sendInput } as Partial<WorldView> as WorldView,
-  });
-  root = createRoot(document.body.appendChild(document.createElement('div')));
-  await act(async () => root.render(<Game />));
+beforeEach(() => {
+  startFixtureGame();
+  gameUiStore.setState({ engineController: { sendInput } as Partial<WorldView> as WorldView });
+  render(<Game />);
   window.addEventListener('keydown', onKeyPastApp);
 });
-afterEach(async () => {
+afterEach(() => {
   window.removeEventListener('keydown', onKeyPastApp);
   vi.clearAllMocks();
-  await act(async () => root.unmount());
+  cleanup();
   document.body.replaceChildren();
 });
 
-const pressEscape = (target: EventTarget = document.body) =>
-  act(async () => void target.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true })));
-const menuText = () => document.getElementById('pause-menu-dialog')?.textContent;
-const press = (label: string) =>
-  act(async () =>
-    [...document.querySelectorAll('button')].find((each) => each.textContent === label)?.click(),
-  );
+const pressEscape = (target: Element = document.body) => fireEvent.keyDown(target, { key: 'Escape' });
+const menuText = () => screen.queryByRole('dialog')?.textContent;
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 
-test('Escape pauses the game, goes back from the question to the menu, and resumes', async () => {
-  await pressEscape();
+test('Escape pauses the game, goes back from the question to the menu, and resumes', () => {
+  pressEscape();
   expect(menuText()).toMatch(/^NetHack 3.6.7—Game PausedResume/);
-  await press('Exit to main menu');
+  press('Exit to main menu');
   expect(menuText()).toMatch(/^Do you want to save/);
-  await pressEscape();
+  pressEscape();
   expect(menuText()).toMatch(/Resume/);
-  await pressEscape();
+  pressEscape();
   expect(menuText()).toBeUndefined();
   expect(onKeyPastApp).not.toHaveBeenCalled();
 });
 
-test('the player leaves the game with or without saving it', async () => {
-  await pressEscape();
-  await press('Exit to main menu');
-  await press('Yes');
+test('the player leaves the game with or without saving it', () => {
+  pressEscape();
+  press('Exit to main menu');
+  press('Yes');
   expect(sendInput).toHaveBeenCalledExactlyOnceWith('S');
   expect(menuText()).toBeUndefined();
   expect(appStore.getState().characterCreationConfig).not.toBeNull();
 
-  await pressEscape();
-  await press('Exit to main menu');
-  await press('No');
+  pressEscape();
+  press('Exit to main menu');
+  press('No');
   expect(appStore.getState()).toMatchObject({ characterCreationConfig: null, startupStep: 'variant' });
   expect(sendInput).toHaveBeenCalledTimes(1);
 });
@@ -102,9 +81,9 @@ test.each<[string, () => void]>([
     () => document.body.insertAdjacentHTML('beforeend', '<p class="vrl-meta-command is-visible">'),
   ],
   ['a game that has ended', () => gameUiStore.setState({ connectionState: 'error' })],
-])('Escape is left to %s', async (_owner, open) => {
-  await act(async () => open());
-  await pressEscape();
+])('Escape is left to %s', (_owner, open) => {
+  act(open);
+  pressEscape();
   expect(menuText()).toBeUndefined();
   expect(onKeyPastApp).toHaveBeenCalledTimes(1);
 });
@@ -115,28 +94,28 @@ test('Escape answers one thing at a time, a confirmation first', async () => {
       appStore.getState();
     return { pauseMenuOpen, optionsDialogOpen, controllerSupportPromptVisible };
   };
-  await pressEscape(document.querySelector('input') as Element);
+  pressEscape(screen.getByRole('textbox'));
   expect(menuText(), 'a field keeps the key').toBeUndefined();
 
-  await pressEscape();
-  await act(async () => openOptionsDialog());
+  pressEscape();
+  act(openOptionsDialog);
   appStore.setState({ controllerSupportPromptVisible: true });
   let answer: Promise<boolean> | undefined;
-  await act(async () => {
+  act(() => {
     answer = confirmation.requestConfirmation({ message: 'Sure?' });
   });
-  await pressEscape();
+  pressEscape();
   expect(await answer).toBe(false);
   expect(getOpen()).toEqual({
     pauseMenuOpen: true,
     optionsDialogOpen: true,
     controllerSupportPromptVisible: true,
   });
-  await pressEscape();
+  pressEscape();
   expect(getOpen().controllerSupportPromptVisible).toBe(false);
   expect(appStore.getState()).toMatchObject({ controllerSupportPromptAnswered: true });
-  await pressEscape();
+  pressEscape();
   expect(getOpen()).toMatchObject({ pauseMenuOpen: false, optionsDialogOpen: true });
-  await pressEscape();
+  pressEscape();
   expect(getOpen().optionsDialogOpen).toBe(false);
 });

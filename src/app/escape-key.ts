@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { isTextEntry } from '../view/input/dialogs/dialog-elements';
 import { gameUiStore } from '../view/interface/game-ui-store';
 import {
   cancelOptionsDialog,
@@ -8,7 +9,6 @@ import {
 } from './app-handlers';
 import { appStore } from './app-state';
 import type { Confirmation } from './dialogs/confirmation-dialog';
-import { isTextEntry } from './dialogs/dialog-keyboard';
 import { handleGameOverEscape } from './dialogs/game-over-prompt';
 import { closeInnermostInventoryMenu } from './dialogs/inventory/inventory-menus';
 import { isAnyInGameDialogOpen, useScreenFlags } from './screen-flags';

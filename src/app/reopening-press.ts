@@ -1,10 +1,8 @@
+import { isPressKey } from '../view/input/devices/key-names';
+
 const MAX_TAP_DURATION_MS = 250;
 /** In page pixels; a finger never stands quite still. */
 const MAX_TAP_DISTANCE = 12;
-
-export function isPressKey(key: string): boolean {
-  return ['Enter', 'NumpadEnter', ' ', 'Space', 'Spacebar'].includes(key);
-}
 
 /** Calls `onPress` once: for a click, a short tap with one finger, Enter or Space, anywhere on the page. */
 export function listenForReopeningPress(onPress: () => void): () => void {

@@ -1,14 +1,12 @@
 // @vitest-environment happy-dom
-import { act, useRef } from 'react';
-import { createRoot, type Root } from 'react-dom/client';
+import { act, cleanup, render } from '@testing-library/react';
+import { useRef } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { gameUiStore } from '../view/interface/game-ui-store';
 import type { CharacterCreationConfig, WorldViewOptions } from '../view/view-core';
 import { appStore, createAppState } from './app-state';
 import { updateClientOptions } from './settings/stored-settings';
 import { useWorldView } from './use-world-view';
-
-Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
 /** What happens to the views, in order. */
 const life = vi.hoisted(() => [] as string[]);
@@ -37,16 +35,14 @@ function Shell() {
   return <div ref={canvasRoot} />;
 }
 
-let root: Root;
-beforeEach(async () => {
+beforeEach(() => {
   life.length = 0;
   vi.spyOn(console, 'log').mockImplementation(() => {});
   appStore.setState(createAppState(), true);
-  root = createRoot(document.createElement('div'));
-  await act(async () => root.render(<Shell />));
+  render(<Shell />);
 });
-afterEach(async () => {
-  await act(async () => root.unmount());
+afterEach(() => {
+  cleanup();
   vi.restoreAllMocks();
 });
 

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
-import { act, useContext } from 'react';
-import { createRoot } from 'react-dom/client';
-import { expect, test, vi } from 'vitest';
+import { fireEvent, render, screen } from '@testing-library/react';
+import { useContext } from 'react';
+import { expect, test } from 'vitest';
 import { getCurrentLocale, readStoredLocale } from './locale';
 import { LocaleContext, LocaleProvider } from './locale-provider';
 
@@ -17,22 +17,19 @@ function LanguageButton() {
   );
 }
 
-test('the provider stores its language after the first draw and after every change', async () => {
-  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
-  const root = createRoot(document.body);
-  await act(() =>
-    root.render(
-      <LocaleProvider initialLocale="ko">
-        <LanguageButton />
-      </LocaleProvider>,
-    ),
+test('the provider stores its language after the first draw and after every change', () => {
+  render(
+    <LocaleProvider initialLocale="ko">
+      <LanguageButton />
+    </LocaleProvider>,
   );
-  expect(document.body.textContent).toBe('ko ko-KR');
+  const button = screen.getByRole('button');
+  expect(button.textContent).toBe('ko ko-KR');
   expect(storedWhileDrawing).toEqual([null]);
   expect(readStoredLocale()).toBe('ko');
 
-  await act(() => document.querySelector('button')?.click());
-  expect(document.body.textContent).toBe('ru ru-RU');
+  fireEvent.click(button);
+  expect(button.textContent).toBe('ru ru-RU');
   expect(readStoredLocale()).toBe('ru');
   expect(getCurrentLocale()).toBe('ru');
 });

@@ -1,68 +1,62 @@
 // @vitest-environment happy-dom
-import { act } from 'react';
-import { createRoot, type Root } from 'react-dom/client';
+import { cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { AnimatedDialog, type AnimatedDialogProps } from './animated-dialog';
 
-Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
-let root: Root;
-
 beforeEach(() => {
-  root = createRoot(document.body.appendChild(document.createElement('div')));
   // The test page animates nothing by itself.
   vi.spyOn(Element.prototype, 'getAnimations').mockReturnValue([{} as Animation]);
 });
-afterEach(async () => {
-  await act(async () => root.unmount());
+afterEach(() => {
+  cleanup();
   document.documentElement.className = '';
-  document.body.replaceChildren();
   vi.restoreAllMocks();
 });
 
 const show = (props: Partial<AnimatedDialogProps>) =>
-  act(async () => root.render(<AnimatedDialog id="dialog" open className="panel" {...props} />));
-const dialog = () => document.getElementById('dialog');
-const send = (type: string, target: Element | null | undefined) =>
-  act(async () => void target?.dispatchEvent(new AnimationEvent(type, { bubbles: true })));
+  render(<AnimatedDialog open className="panel" {...props} />, { container: document.body });
+const dialog = () => screen.queryByRole('dialog');
+const send = (type: string, target = dialog() as Element) =>
+  fireEvent(target, new AnimationEvent(type, { bubbles: true }));
 
-test('a closed dialog keeps its last content until its own fade has ended, and takes no more keys', async () => {
-  await show({ children: <button type="button">old</button> });
-  await show({ children: <button type="button">last</button> });
+test('a closed dialog keeps its last content until its own fade has ended, and takes no more keys', () => {
+  show({ children: <button type="button">old</button> });
+  show({ children: <button type="button">last</button> });
   expect(dialog()?.className).toBe('panel is-visible');
 
   const onAnimationEnd = vi.fn();
-  await show({ open: false, children: null, className: 'other', onAnimationEnd });
+  show({ open: false, children: null, className: 'other', onAnimationEnd });
   expect(dialog()?.className).toBe('panel is-exiting');
   expect(dialog()?.textContent).toBe('last');
   expect(dialog()?.hasAttribute('inert')).toBe(true);
-  await send('animationend', dialog()?.firstElementChild);
+  send('animationend', screen.getByText('last'));
   expect(dialog()).not.toBeNull();
-  await send('animationend', dialog());
+  send('animationend');
   expect(dialog()).toBeNull();
   expect(onAnimationEnd).toHaveBeenCalledTimes(2);
 });
 
-test('a dialog that opens again during its fade stays', async () => {
-  await show({});
-  await show({ open: false });
-  await show({});
-  await send('animationend', dialog());
+test('a dialog that opens again during its fade stays', () => {
+  show({});
+  show({ open: false });
+  show({});
+  send('animationend');
   expect(dialog()?.className).toBe('panel is-visible');
   expect(dialog()?.hasAttribute('inert')).toBe(false);
 });
 
-test('a fade that cannot end does not keep the dialog', async () => {
-  await show({});
-  await show({ open: false });
+test('a fade that cannot end does not keep the dialog', () => {
+  show({});
+  show({ open: false });
   // The entrance is cut off by the fade, which runs on.
-  await send('animationcancel', dialog());
+  send('animationcancel');
   expect(dialog()).not.toBeNull();
   vi.mocked(Element.prototype.getAnimations).mockReturnValue([]);
-  await send('animationcancel', dialog());
+  send('animationcancel');
   expect(dialog()).toBeNull();
 
-  await show({});
-  await show({ open: false });
+  show({});
+  show({ open: false });
   expect(dialog()).toBeNull();
 });
 
@@ -77,10 +71,10 @@ test.each([
         .mockReturnValue({ matches: true, addEventListener() {}, removeEventListener() {} } as never),
     {},
   ],
-])('without animations a dialog closes at once: %s', async (_who, switchOff, props) => {
+])('without animations a dialog closes at once: %s', (_who, switchOff, props) => {
   switchOff();
-  await show(props);
+  show(props);
   expect(dialog()).not.toBeNull();
-  await show({ ...props, open: false });
+  show({ ...props, open: false });
   expect(dialog()).toBeNull();
 });

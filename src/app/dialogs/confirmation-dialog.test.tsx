@@ -1,6 +1,5 @@
 // @vitest-environment happy-dom
-import { act } from 'react';
-import { createRoot, type Root } from 'react-dom/client';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import {
   type Confirmation,
@@ -9,8 +8,6 @@ import {
   useConfirmationDialog,
 } from './confirmation-dialog';
 
-Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
-let root: Root;
 let confirmation: Confirmation;
 
 function Owner() {
@@ -27,54 +24,46 @@ function Owner() {
   );
 }
 
-beforeEach(async () => {
-  root = createRoot(document.body.appendChild(document.createElement('div')));
-  await act(async () => root.render(<Owner />));
-});
-afterEach(async () => {
-  await act(async () => root.unmount());
-  document.body.replaceChildren();
-});
+beforeEach(() => void render(<Owner />));
+afterEach(cleanup);
 
-async function ask<Answer>(start: () => Promise<Answer>): Promise<{ answer: Promise<Answer> }> {
+function ask<Answer>(start: () => Promise<Answer>): Promise<Answer> {
   let answer: Promise<Answer> | undefined;
-  await act(async () => {
+  act(() => {
     answer = start();
   });
-  return { answer: answer as Promise<Answer> };
+  return answer as Promise<Answer>;
 }
 const askChoice = (request: ConfirmationRequest) =>
   ask(() => confirmation.requestConfirmationChoice(request));
-const buttons = () => [...document.querySelectorAll('button')];
-const press = (index: number) => act(async () => buttons()[index]?.click());
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 
 test('the player answers a question with one of up to three buttons', async () => {
-  const { answer } = await askChoice({ message: ' Overwrite? ', confirmLabel: ' ', extraLabel: 'Load' });
-  expect(document.getElementById('confirmation')?.textContent).toBe('Overwrite?ConfirmLoadCancel');
-  await press(1);
+  const answer = askChoice({ message: ' Overwrite? ', confirmLabel: ' ', extraLabel: 'Load' });
+  expect(screen.getByRole('alertdialog').textContent).toBe('Overwrite?ConfirmLoadCancel');
+  press('Load');
   expect(await answer).toBe('extra');
-  expect(document.getElementById('confirmation')).toBeNull();
+  expect(screen.queryByRole('alertdialog')).toBeNull();
 
-  const { answer: isConfirmed } = await ask(() =>
+  const isConfirmed = ask(() =>
     confirmation.requestConfirmation({ message: 'Delete?', extraLabel: ' ', confirmClassName: 'danger' }),
   );
-  expect(buttons().map((button) => button.className)).toEqual([
+  expect(screen.getAllByRole('button').map((button) => button.className)).toEqual([
     'vrl-menu-action-button danger',
     'vrl-menu-action-button',
   ]);
-  await press(0);
+  press('Confirm');
   expect(await isConfirmed).toBe(true);
 });
 
 test('a question that nobody can answer any more counts as cancelled', async () => {
-  expect(await (await askChoice({ title: 'Empty', message: ' ' })).answer).toBe('cancel');
-  expect(buttons()).toEqual([]);
+  expect(await askChoice({ title: 'Empty', message: ' ' })).toBe('cancel');
+  expect(screen.queryAllByRole('button')).toEqual([]);
 
-  const first = await askChoice({ message: 'First?' });
-  const second = await askChoice({ message: 'Second?' });
-  expect(await first.answer).toBe('cancel');
-  expect(document.body.textContent).toContain('Second?');
-  await act(async () => root.unmount());
-  expect(await second.answer).toBe('cancel');
-  root = createRoot(document.body);
+  const first = askChoice({ message: 'First?' });
+  const second = askChoice({ message: 'Second?' });
+  expect(await first).toBe('cancel');
+  expect(screen.queryByText('Second?')).not.toBeNull();
+  cleanup();
+  expect(await second).toBe('cancel');
 });

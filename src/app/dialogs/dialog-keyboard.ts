@@ -1,18 +1,10 @@
 import { type ChangeEvent, type FocusEvent, type KeyboardEvent, type PointerEvent, useState } from 'react';
-import {
-  focusIfAny,
-  listFocusableElements,
-  mapKeyToNavigationDirection,
-  navigateDialogFocus,
-  scrollDialogByKey,
-} from './dialog-focus';
-import { isSlider } from './slider-steps';
-
-const SPACE_KEYS = [' ', 'Space', 'Spacebar'];
-const ENTER_KEYS = ['Enter', 'NumpadEnter'];
-
-/** Inputs that no key writes into. */
-const KEYLESS_INPUT_TYPES = ['checkbox', 'radio', 'range', 'color', 'button', 'submit', 'reset'];
+import { isPressKey, SPACE_KEYS } from '../../view/input/devices/key-names';
+import { isTextEntry, listFocusableElements } from '../../view/input/dialogs/dialog-elements';
+import { focusIfAny, navigateDialogFocus } from '../../view/input/dialogs/dialog-focus';
+import { scrollDialogByKey } from '../../view/input/dialogs/dialog-scrolling';
+import { mapKeyToNavigationDirection } from '../../view/input/dialogs/navigation-keys';
+import { isSlider } from '../../view/input/dialogs/slider-steps';
 
 /** Event handlers to put on a dialog, so that it can be worked with the keys alone. */
 export interface DialogKeyboard {
@@ -74,12 +66,6 @@ function stop(event: KeyboardEvent): void {
   event.stopPropagation();
 }
 
-/** Keys write into it. */
-export function isTextEntry(target: EventTarget | null): boolean {
-  if (target instanceof HTMLInputElement) return !KEYLESS_INPUT_TYPES.includes(target.type);
-  return target instanceof HTMLTextAreaElement || (target instanceof HTMLElement && target.isContentEditable);
-}
-
 /** Drop-down lists that are open, with the value each had before. */
 class OpenSelects {
   private readonly valuesBefore = new Map<EventTarget, string>();
@@ -98,14 +84,13 @@ class OpenSelects {
 
   handleKeyDown(select: HTMLSelectElement, event: KeyboardEvent): void {
     const { key } = event;
-    const isSpace = SPACE_KEYS.includes(key);
-    const isChoice = isSpace || ENTER_KEYS.includes(key);
+    const isChoice = isPressKey(key);
     const valueBefore = this.valuesBefore.get(select);
     if (valueBefore === undefined) {
       const opens = isChoice || key === 'F4' || (event.altKey && (key === 'ArrowDown' || key === 'ArrowUp'));
       if (opens) this.markOpen(select);
     } else if (isChoice) {
-      if (isSpace) stop(event);
+      if (SPACE_KEYS.includes(key)) stop(event);
       this.forget(select);
       commitSelect(select, valueBefore);
     } else if (key === 'Escape') {

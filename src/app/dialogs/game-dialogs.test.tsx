@@ -1,6 +1,5 @@
 // @vitest-environment happy-dom
-import { act, type ReactNode } from 'react';
-import { createRoot, type Root } from 'react-dom/client';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { QuestionDialogState } from '../../view/interface/game-ui-state';
 import { gameUiStore } from '../../view/interface/game-ui-store';
@@ -12,8 +11,6 @@ import { PositionPrompt } from './position-prompt';
 import { QuestionDialog } from './question/question-dialog';
 import { TextInputDialog } from './text-input-dialog';
 
-Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
-let root: Root;
 /** What the dialogs ask of the game, such as "chooseQuestionChoice y". */
 let calls: string[];
 /** Keys that would reach the game. */
@@ -30,42 +27,20 @@ beforeEach(() => {
   gameUiStore.setState({ ...gameUiStore.getInitialState(), engineController: view }, true);
   appStore.setState(createAppState(), true);
   window.addEventListener('keydown', notePassedKey);
-  root = createRoot(document.body.appendChild(document.createElement('div')));
 });
-afterEach(async () => {
-  await act(async () => root.unmount());
+afterEach(() => {
+  cleanup();
   window.removeEventListener('keydown', notePassedKey);
-  document.body.replaceChildren();
 });
 
-const show = (dialog: ReactNode) => act(async () => root.render(dialog));
-
-function find(name: string): HTMLElement {
-  const elements = [...document.querySelectorAll<HTMLElement>('button, input, [role="checkbox"]')];
-  const element = elements.find(
-    (each) => (each.getAttribute('aria-label') ?? each.textContent?.trim()) === name,
-  );
-  if (!element) throw new Error(`Nothing is called "${name}"`);
-  return element;
-}
-const click = (name: string) => act(async () => find(name).click());
+const button = (name: string) => screen.getByRole<HTMLButtonElement>('button', { name });
+const click = (name: string) => fireEvent.click(button(name));
 const press = (element: HTMLElement, key: string, options: KeyboardEventInit = {}) =>
-  act(
-    async () =>
-      void element.dispatchEvent(
-        new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true, ...options }),
-      ),
-  );
-async function write(field: HTMLElement, text: string): Promise<void> {
-  const { set } = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value') ?? {};
-  await act(async () => {
-    set?.call(field, text);
-    field.dispatchEvent(new Event('input', { bubbles: true }));
-  });
-}
+  fireEvent.keyDown(element, { key, ...options });
+const write = (field: HTMLElement, value: string) => fireEvent.change(field, { target: { value } });
 
 const ask = (question: Partial<QuestionDialogState>) =>
-  act(async () =>
+  act(() =>
     gameUiStore.setState({
       question: {
         text: 'what?',
@@ -94,20 +69,20 @@ const THINGS = ['a dagger', 'an apple'].map((text, menuIndex) => ({
   selectionInput: `#${menuIndex}`,
 }));
 
-test('a question is answered with its buttons, and Enter on Cancel does not answer it', async () => {
-  await show(<QuestionDialog />);
-  await ask({ choices: 'yn#', defaultChoice: 'n' });
-  expect(find('n').className).toContain('vrl-choice-button-default');
-  await click('y');
-  await press(find('Cancel'), 'Enter');
-  await click('Cancel');
+test('a question is answered with its buttons, and Enter on Cancel does not answer it', () => {
+  render(<QuestionDialog />);
+  ask({ choices: 'yn#', defaultChoice: 'n' });
+  expect(button('n').className).toContain('vrl-choice-button-default');
+  click('y');
+  press(button('Cancel'), 'Enter');
+  click('Cancel');
   expect(calls).toEqual(['chooseQuestionChoice y', 'cancelActivePrompt']);
   expect(passedKeys).toEqual([]);
 });
 
-test('lines are marked, counted and turned over with the mouse', async () => {
-  await show(<QuestionDialog />);
-  await ask({
+test('lines are marked, counted and turned over with the mouse', () => {
+  render(<QuestionDialog />);
+  ask({
     menuItems: THINGS,
     isPickupDialog: true,
     supportsSelectionCount: true,
@@ -116,17 +91,19 @@ test('lines are marked, counted and turned over with the mouse', async () => {
     pendingSelectionCount: 12,
     menuPageCount: 2,
   });
-  const apple = find('b)an applex3');
+  const [dagger, apple] = screen.getAllByRole('checkbox');
+  expect([dagger.textContent, apple.textContent]).toEqual(['a)a dagger', 'b)an applex3']);
   expect(apple.getAttribute('aria-checked')).toBe('true');
-  await click('a)a dagger');
-  await press(apple, ' ');
-  await click('Decrease amount by one');
-  await write(find('Amount'), '40');
-  await write(find('Amount'), '');
-  await press(find('Amount'), '7');
-  await click('>');
-  await click('Confirm');
-  expect((find('<') as HTMLButtonElement).disabled).toBe(true);
+  const amount = screen.getByLabelText('Amount');
+  fireEvent.click(dagger);
+  press(apple, ' ');
+  click('Decrease amount by one');
+  write(amount, '40');
+  write(amount, '');
+  press(amount, '7');
+  click('>');
+  click('Confirm');
+  expect(button('<').disabled).toBe(true);
   expect(calls).toEqual([
     'togglePickupChoice #0',
     'togglePickupChoice #1',
@@ -139,53 +116,51 @@ test('lines are marked, counted and turned over with the mouse', async () => {
   expect(passedKeys).toEqual([]);
 });
 
-test('a line of text is sent as written, but not while a character is being composed', async () => {
+test('a line of text is sent as written, but not while a character is being composed', () => {
   const request = { text: 'Call it:', maxLength: 30, placeholder: '' };
-  await show(<TextInputDialog />);
-  await act(async () => gameUiStore.setState({ textInput: request }));
-  const field = find('Call it:') as HTMLInputElement;
+  render(<TextInputDialog />);
+  act(() => gameUiStore.setState({ textInput: request }));
+  const field = screen.getByRole<HTMLInputElement>('textbox', { name: 'Call it:' });
   expect(document.activeElement).toBe(field);
-  await write(field, ' Fang ');
-  await press(field, 'Enter', { isComposing: true });
+  write(field, ' Fang ');
+  press(field, 'Enter', { isComposing: true });
   expect(calls).toEqual([]);
-  await press(field, 'Enter');
+  press(field, 'Enter');
 
-  await act(async () => gameUiStore.setState({ textInput: { ...request } }));
+  act(() => gameUiStore.setState({ textInput: { ...request } }));
   expect(field.value).toBe('');
-  await write(field, 'x');
-  await press(field, 'Escape');
+  write(field, 'x');
+  press(field, 'Escape');
   expect(calls).toEqual(['submitTextInput  Fang', 'submitTextInput']);
   expect(passedKeys).toEqual([]);
 });
 
-test('messages can be read again, each of them once, until the next game', async () => {
+test('messages can be read again, each of them once, until the next game', () => {
   const say = (line: string, title = 'NetHack message') =>
-    act(async () => gameUiStore.setState({ infoMenu: { title, lines: [line] } }));
+    act(() => gameUiStore.setState({ infoMenu: { title, lines: [line] } }));
   const shown = () => document.querySelector('.vrl-info-body')?.textContent;
   const steps = () =>
     [...document.querySelectorAll<HTMLButtonElement>('.vrl-message-history-nav-button')]
       .filter(({ disabled }) => !disabled)
       .map(({ textContent }) => textContent);
-  await show(<InfoDialog />);
-  await say('one');
-  await say('one');
+  render(<InfoDialog />);
+  say('one');
+  say('one');
   expect(steps()).toEqual([]);
-  await say('two');
-  await say('three');
+  say('two');
+  say('three');
   expect(steps()).toEqual(['<<', '<']);
-  await click('Show earliest NetHack message');
+  click('Show earliest NetHack message');
   expect([shown(), ...steps()]).toEqual(['one', '>', '>>']);
 
-  await say('a book', 'Things that are here');
+  say('a book', 'Things that are here');
   expect([shown(), ...steps()]).toEqual(['a book']);
-  for (let count = 4; count <= 51; count += 1) await say(`${count}`);
-  await click('Show earliest NetHack message');
+  for (let count = 4; count <= 51; count += 1) say(`${count}`);
+  click('Show earliest NetHack message');
   expect(shown()).toBe('two');
 
-  await act(async () =>
-    appStore.setState({ characterCreationConfig: { mode: 'random', playMode: 'normal' } }),
-  );
-  await say('new');
+  act(() => appStore.setState({ characterCreationConfig: { mode: 'random', playMode: 'normal' } }));
+  say('new');
   expect([shown(), ...steps()]).toEqual(['new']);
 });
 
@@ -201,16 +176,16 @@ test.each([
   },
 );
 
-test('the place prompt explains a look at the map, not a journey, and its button ends the look', async () => {
-  await show(<PositionPrompt />);
+test('the place prompt explains a look at the map, not a journey, and its button ends the look', () => {
+  render(<PositionPrompt />);
   const { setPositionInputActive } = gameUiStore.getState();
   const isShown = () => document.querySelector('#position-dialog.is-visible') !== null;
-  await act(async () => setPositionInputActive(true, 'travel'));
+  act(() => setPositionInputActive(true, 'travel'));
   expect(isShown()).toBe(false);
-  await act(async () => setPositionInputActive(false));
-  await act(async () => setPositionInputActive(true, 'direct'));
+  act(() => setPositionInputActive(false));
+  act(() => setPositionInputActive(true, 'direct'));
   expect(isShown()).toBe(true);
-  await act(async () => appStore.setState({ isCoarsePointer: true }));
-  await click('Close position prompt');
+  act(() => appStore.setState({ isCoarsePointer: true }));
+  click('Close position prompt');
   expect(calls).toEqual(['cancelActivePrompt']);
 });

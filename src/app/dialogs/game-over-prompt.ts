@@ -1,11 +1,13 @@
 import { type KeyboardEvent, useEffect } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
+import { isPressKey } from '../../view/input/devices/key-names';
+import { findNextInOrder, focusIfAny } from '../../view/input/dialogs/dialog-focus';
 import type { GameUiState } from '../../view/interface/game-ui-state';
 import { gameUiStore } from '../../view/interface/game-ui-store';
 import { returnToStartScreens } from '../app-handlers';
 import { appStore } from '../app-state';
-import { isPressKey, listenForReopeningPress } from '../reopening-press';
+import { listenForReopeningPress } from '../reopening-press';
 import { deriveScreenFlags, useScreenFlags } from '../screen-flags';
 
 // After a game the player is asked to return to the start screens, and may look at the map before answering.
@@ -48,15 +50,12 @@ export function handleGameOverEscape(): boolean {
 /** For the dialog with the two buttons: yes, then no. */
 export function handleNewGamePromptKeyDown(event: KeyboardEvent<HTMLElement>): void {
   const buttons = [...event.currentTarget.querySelectorAll<HTMLElement>('.vrl-menu-actions button')];
-  const focused = document.activeElement as HTMLElement | null;
-  const index = focused ? buttons.indexOf(focused) : -1;
+  const focused = document.activeElement;
 
   if (event.key === 'ArrowLeft' || event.key === 'ArrowRight') {
-    const step = event.key === 'ArrowRight' ? 1 : -1;
-    const next = index < 0 ? Math.min(step, 0) : (index + step) % buttons.length;
-    buttons.at(next)?.focus({ preventScroll: true });
+    focusIfAny(findNextInOrder(buttons, focused, event.key === 'ArrowLeft' ? 'left' : 'right'));
   } else if (isPressKey(event.key) && !focused?.matches('.vrl-mobile-dialog-close')) {
-    if (index === 1) deferGameOverPrompt();
+    if (focused === buttons[1]) deferGameOverPrompt();
     else returnToStartScreens();
   } else {
     return;

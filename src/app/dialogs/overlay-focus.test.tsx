@@ -1,14 +1,14 @@
 // @vitest-environment happy-dom
-import { act } from 'react';
-import { createRoot } from 'react-dom/client';
+import { act, cleanup, render, screen } from '@testing-library/react';
 import { afterEach, expect, test } from 'vitest';
 import { gameUiStore } from '../../view/interface/game-ui-store';
 import { appStore, createAppState } from '../app-state';
 import { focusTopmostOverlay, useOverlayFocus } from './overlay-focus';
 
-Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
-
-afterEach(() => document.body.replaceChildren());
+afterEach(() => {
+  cleanup();
+  document.body.replaceChildren();
+});
 
 const CLOSE = '<button class="vrl-mobile-dialog-close">close</button>';
 
@@ -72,22 +72,19 @@ function Menu() {
   );
 }
 
-test('a menu that turns its page gets the focus anew', async () => {
+test('a menu that turns its page gets the focus anew', () => {
   appStore.setState(createAppState(), true);
-  const root = createRoot(document.body.appendChild(document.createElement('div')));
-  await act(async () => root.render(<Menu />));
-  const turnTo = async (menuPageIndex: number) => {
+  render(<Menu />);
+  const turnTo = (menuPageIndex: number) => {
     const question = { text: 'Drop what?', menuItems: [], menuPageIndex };
-    await act(async () => gameUiStore.setState({ question: question as never }));
-    await new Promise((resolve) => setTimeout(resolve, 5));
+    act(() => gameUiStore.setState({ question: question as never }));
   };
-  const [first, other] = document.querySelectorAll('button');
-  await turnTo(0);
+  const [first, other] = screen.getAllByRole('button');
+  turnTo(0);
   expect(document.activeElement).toBe(first);
   other?.focus();
-  await turnTo(0);
+  turnTo(0);
   expect(document.activeElement, 'the same page').toBe(other);
-  await turnTo(1);
+  turnTo(1);
   expect(document.activeElement).toBe(first);
-  await act(async () => root.unmount());
 });

@@ -1,13 +1,16 @@
 import { useLayoutEffect } from 'react';
 import { useStore } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
-import { findTopmostElement } from '../../view/input/dialogs/dialog-elements';
+import {
+  findTopmostElement,
+  isTextEntry,
+  listFocusableElements,
+} from '../../view/input/dialogs/dialog-elements';
+import { focusControllerDialogElement } from '../../view/input/dialogs/dialog-focus';
 import type { GameUiState, QuestionDialogState } from '../../view/interface/game-ui-state';
 import { gameUiStore } from '../../view/interface/game-ui-store';
 import { type AppState, appStore } from '../app-state';
 import { useScreenFlags } from '../screen-flags';
-import { FOCUSABLE_CONTROLS, isDisplayed } from './dialog-focus';
-import { isTextEntry } from './dialog-keyboard';
 
 // Whoever opens a dialog finds the focus in it, so that the next key means the dialog.
 
@@ -17,13 +20,6 @@ const OVERLAYS = [
   '#position-dialog.is-visible',
   '.vrl-wizard-commands-sheet.is-visible',
   '#loading:not(.is-hidden)',
-].join();
-
-const CONTROLS = `:is(${FOCUSABLE_CONTROLS}):not(.vrl-mobile-dialog-close)`;
-
-const WHEEL_ITEMS = [
-  '[data-vrl-wheel-angle]:not(:disabled)',
-  '.vrl-controller-action-wheel-extended .vrl-mobile-actions-button:not(:disabled)',
 ].join();
 
 /** What the game's own focus rests on. */
@@ -41,8 +37,14 @@ const ACTIVE_ITEMS = [
 /** Enter answers what has the focus, and that must be the answer that the game proposes. */
 const DEFAULT_ANSWER = '.vrl-choice-button.vrl-choice-button-default:not(:disabled)';
 
-/** Enter closes a text of the game, whatever other buttons it has. */
-const CLOSE_INFO = ':is(.vrl-dialog-info, .vrl-dialog-character) .vrl-menu-action-cancel';
+/** What comes before the first control of an overlay. */
+const FIRST_CONTROLS = [
+  '[data-vrl-wheel-angle]:not(:disabled)',
+  '.vrl-controller-action-wheel-extended .vrl-mobile-actions-button:not(:disabled)',
+  DEFAULT_ANSWER,
+  // Enter closes a text of the game, whatever other buttons it has.
+  ':is(.vrl-dialog-info, .vrl-dialog-character) .vrl-menu-action-cancel',
+];
 
 const QUESTION_ITEMS = [
   '.vrl-question-text-input',
@@ -66,35 +68,31 @@ function findByPreference(root: Element, selectors: readonly string[]): HTMLElem
 }
 
 export function focusTopmostOverlay(): void {
-  const overlays = [...document.querySelectorAll<HTMLElement>(OVERLAYS)].filter(isDisplayed);
-  const overlay = findTopmostElement(overlays);
+  const overlay = findTopmostElement(OVERLAYS);
   // The text dialog places the focus itself, after it has emptied its field.
   if (!overlay || overlay.id === 'text-input-dialog') return;
 
   const activeItem = findByPreference(overlay, ACTIVE_ITEMS);
   if (activeItem && overlay.matches('#question-dialog, .vrl-dialog-question')) {
-    focusGently(activeItem);
+    focusUnlessTyping(activeItem);
     return;
   }
-  const focused = document.activeElement;
-  if (focused && overlay.contains(focused) && focused.matches(CONTROLS)) return;
-  const target = overlay.id === 'loading' ? overlay : (activeItem ?? findFirstControl(overlay));
+  const controls = listFocusableElements(overlay).filter(
+    (control) => !control.matches('.vrl-mobile-dialog-close'),
+  );
+  if (controls.some((control) => control === document.activeElement)) return;
+  const target =
+    overlay.id === 'loading'
+      ? overlay
+      : (activeItem ?? findByPreference(overlay, FIRST_CONTROLS) ?? controls[0]);
   target?.focus({ preventScroll: true });
 }
 
-function findFirstControl(overlay: HTMLElement): HTMLElement | null {
-  if (overlay.matches('.vrl-controller-action-wheel-dialog'))
-    return findByPreference(overlay, [WHEEL_ITEMS, CONTROLS]);
-  return findByPreference(overlay, [DEFAULT_ANSWER, CLOSE_INFO, CONTROLS]);
-}
-
-/** Without the jump of the page that a focus may bring, yet in sight. */
-function focusGently(element: HTMLElement): void {
+function focusUnlessTyping(element: HTMLElement): void {
   const focused = document.activeElement;
   // The game hears of each digit that is typed into the amount field, and tells the menu anew.
   if (focused === element || (isTextEntry(focused) && focused?.closest('.vrl-dialog.is-visible'))) return;
-  element.focus({ preventScroll: true });
-  element.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+  focusControllerDialogElement(element);
 }
 
 /** Puts the focus into the uppermost overlay whenever one opened, closed or changed. */
@@ -151,5 +149,5 @@ function describeQuestion(question: QuestionDialogState | null): string | null {
 function focusQuestion(): void {
   const dialog = document.querySelector('#question-dialog.is-visible');
   const target = dialog && findByPreference(dialog, [...ACTIVE_ITEMS, DEFAULT_ANSWER, ...QUESTION_ITEMS]);
-  if (target) focusGently(target);
+  if (target) focusUnlessTyping(target);
 }

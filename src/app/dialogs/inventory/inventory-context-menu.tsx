@@ -1,10 +1,13 @@
 import { type KeyboardEvent, useLayoutEffect, useMemo } from 'react';
 import { useStore } from 'zustand';
 import { CLOSE_INVENTORY_CONTEXT_MENU_EVENT } from '../../../config/window-events';
+import { isPressKey } from '../../../view/input/devices/key-names';
+import { listFocusableElements } from '../../../view/input/dialogs/dialog-elements';
+import { findNextInLines, focusIfAny } from '../../../view/input/dialogs/dialog-focus';
+import { mapKeyToMenuDirection } from '../../../view/input/dialogs/navigation-keys';
 import { gameUiStore } from '../../../view/interface/game-ui-store';
 import { appStore, getActiveRuntimeVersion } from '../../app-state';
 import { AnimatedDialog } from '../animated-dialog';
-import { focusIfAny, listFocusableElements } from '../dialog-focus';
 import { useTitleMarquee } from '../title-marquee';
 import { DropButton, DropTypeMenu } from './drop-type-menu';
 import {
@@ -14,7 +17,6 @@ import {
   runInventoryContextAction,
 } from './inventory-menus';
 import { buildInventoryContextActions } from './item-actions';
-import { findNextMenuButton, isActivationKey, mapKeyToMenuDirection } from './menu-keys';
 import { placeInventoryContextMenu } from './menu-placement';
 import '../context-menu.css';
 import './inventory-menus.css';
@@ -103,13 +105,13 @@ function MenuTitle({ text }: { text: string }) {
 function handleKeyDown(event: KeyboardEvent<HTMLElement>): void {
   const direction = mapKeyToMenuDirection(event.nativeEvent);
   // The key that opened the menu may still be down.
-  const isHeldOver = event.repeat && isActivationKey(event.nativeEvent);
+  const isHeldOver = event.repeat && isPressKey(event.key);
   if (!direction && !isHeldOver) return;
   event.preventDefault();
   event.stopPropagation();
   if (!direction) return;
   const buttons = listFocusableElements(event.currentTarget);
-  focusIfAny(findNextMenuButton(buttons, document.activeElement, direction));
+  focusIfAny(findNextInLines(buttons, document.activeElement, direction));
 }
 
 /** A press beside the menu closes it, and so does the controller. Returns what ends that. */

@@ -1,6 +1,8 @@
 import { type CSSProperties, type KeyboardEvent, useEffect, useRef } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
+import { isPressKey } from '../../../view/input/devices/key-names';
+import { mapKeyToMenuDirection } from '../../../view/input/dialogs/navigation-keys';
 import { gameUiStore } from '../../../view/interface/game-ui-store';
 import { appStore } from '../../app-state';
 import { AnimatedDialog } from '../animated-dialog';
@@ -9,7 +11,6 @@ import { closeInventoryMenus } from './inventory-menus';
 import { FIXED_ICON_SIZES, getInventoryMotion, openMenuOfRow, useInventoryMotion } from './inventory-motion';
 import { InventoryRow } from './inventory-row';
 import { moveInventoryRowFocus } from './inventory-rows';
-import { isActivationKey, mapKeyToMenuDirection } from './menu-keys';
 import '../game-dialog-placement.css';
 import './inventory-dialog.css';
 
@@ -110,12 +111,12 @@ function handleKeyDown(event: KeyboardEvent<HTMLElement>): void {
   if (!gameUiStore.getState().inventory.contextActionsEnabled) return;
   const row = (target as Element).closest<HTMLElement>('.vrl-inventory-item');
   const direction = mapKeyToMenuDirection(nativeEvent);
-  const opensMenu = row !== null && isActivationKey(nativeEvent);
+  const opensMenu = row !== null && isPressKey(event.key);
   if (!direction && !opensMenu) return;
   event.preventDefault();
   event.stopPropagation();
   if (direction) {
-    moveInventoryRowFocus(row, direction === 'up' || direction === 'left' ? 'previous' : 'next');
+    moveInventoryRowFocus(row, direction);
   } else if (row && !event.repeat) {
     openMenuOfRow(row, row.getBoundingClientRect().right);
   }

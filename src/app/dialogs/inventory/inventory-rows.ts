@@ -1,4 +1,5 @@
-import { focusIfAny } from '../dialog-focus';
+import { findNextInOrder, focusIfAny } from '../../../view/input/dialogs/dialog-focus';
+import type { NavigationDirection } from '../../../view/input/dialogs/navigation-keys';
 
 // The lines of the inventory on the page.
 
@@ -10,10 +11,7 @@ export function findInventoryRow(letter: string): HTMLElement | undefined {
   return listInventoryRows().find((row) => row.dataset.vrlAccelerator === letter);
 }
 
-/** Round and round; from outside the list to its nearer end. */
-export function moveInventoryRowFocus(from: HTMLElement | null, direction: 'previous' | 'next'): boolean {
+export function moveInventoryRowFocus(from: HTMLElement | null, direction: NavigationDirection): boolean {
   const rows = listInventoryRows().filter((row) => row.tabIndex === 0);
-  const index = from ? rows.indexOf(from) : -1;
-  if (direction === 'next') return focusIfAny(rows[(index + 1) % rows.length]);
-  return focusIfAny(rows.at(index < 0 ? -1 : index - 1));
+  return focusIfAny(findNextInOrder(rows, from, direction));
 }

@@ -3,6 +3,11 @@ import { DIRECTIONS } from '../../../config/directions';
 /** The space bar, in every browser. */
 export const SPACE_KEYS = [' ', 'Spacebar', 'Space'];
 
+/** They press the button that has the focus. */
+export function isPressKey(key: string): boolean {
+  return ['Enter', 'NumpadEnter', ...SPACE_KEYS].includes(key);
+}
+
 /** They rest, and pick the place where the cursor is. */
 export const REST_KEYS = [...SPACE_KEYS, '.', 'Decimal', 'NumpadDecimal'];
 

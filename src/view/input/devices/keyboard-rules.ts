@@ -7,13 +7,9 @@ import {
   mapDirectionalKeyFromNavigationInput,
   mapNumpadDigitToDirectionKey,
 } from '../commands/movement-keys';
-import { isAnyModalVisible } from '../dialogs/dialog-elements';
-import {
-  getModalNavigationDirection,
-  handleModalHomeEndFocusKeyDown,
-  handleModalPageScrollKeyDown,
-  isEditableModalKeyboardTarget,
-} from '../dialogs/dialog-keyboard';
+import { isAnyModalVisible, isEditableModalKeyboardTarget } from '../dialogs/dialog-elements';
+import { handleModalHomeEndFocusKeyDown, handleModalPageScrollKeyDown } from '../dialogs/dialog-keyboard';
+import { getModalNavigationDirection } from '../dialogs/navigation-keys';
 import { isGameAsking, isPromptOpen } from '../prompts/open-prompts';
 import { isGameKey, REST_KEYS, SPACE_KEYS } from './key-names';
 import { getMetaPrimaryKey, getModifiedInput } from './modified-input';

@@ -2,9 +2,9 @@ import type { WorldView } from '../../world-view';
 import { resolveDirectionKey } from '../commands/movement-keys';
 import {
   getFocusedSimpleQuestionChoiceValue,
-  getModalNavigationDirection,
   moveSimpleQuestionChoiceFocus,
 } from '../dialogs/dialog-keyboard';
+import { getModalNavigationDirection } from '../dialogs/navigation-keys';
 import { REST_KEYS, SPACE_KEYS } from './key-names';
 import type { KeyboardParts } from './keyboard-rules';
 
@@ -44,7 +44,7 @@ export function answerQuestion(view: KeyboardParts, event: KeyboardEvent): boole
 function answerPlainQuestion(view: KeyboardParts, event: KeyboardEvent): boolean {
   const direction = getModalNavigationDirection(event);
   if (direction) {
-    moveSimpleQuestionChoiceFocus(view, direction === 'right' || direction === 'down' ? 1 : -1);
+    moveSimpleQuestionChoiceFocus(view, direction);
     return true;
   }
   if (event.key === 'Enter' || SPACE_KEYS.includes(event.key)) {

@@ -1,3 +1,5 @@
+import { focusable, getTabIndex } from 'tabbable';
+
 // Finds what the interface has put over the map. Its class names are the contract with it.
 
 const BLOCKING_ELEMENTS = [
@@ -8,69 +10,85 @@ const BLOCKING_ELEMENTS = [
   '.vrl-mobile-log:not(.vrl-mobile-log-collapsed)',
 ].join();
 
+const DIALOGS = ['.vrl-dialog.is-visible', '#position-dialog.is-visible'].join();
+
+/** During a game there is more to work with the keys or a controller than dialogs. */
 const OVERLAYS = [
-  '.vrl-dialog.is-visible',
-  '#position-dialog.is-visible',
+  DIALOGS,
   '.vrl-context-menu.is-visible',
   '.vrl-fps-crosshair-context.is-visible',
   '.vrl-mobile-actions-sheet',
 ].join();
 
-const FOCUSABLE_ELEMENTS = [
-  ...['button', 'input', 'select', 'textarea'].map((name) => `${name}:not(:disabled)`),
-  ...['summary', 'a[href]', '[tabindex]:not([tabindex="-1"])'],
-].join();
+const ACTION_BUTTONS = ':is(.vrl-menu-actions, .vrl-pickup-actions) :is(button, [role="button"])';
 
-/** The page reports sizes in whole pixels and positions in fractions; less than this is no difference. */
-const PIXEL_TOLERANCE = 2;
+/** Inputs that no key changes. */
+const PLAIN_INPUT_TYPES = ['checkbox', 'radio', 'button', 'submit', 'reset', 'file', 'image'];
 
 /** Something lies over the map that must be closed or answered first. */
 export function isAnyModalVisible(): boolean {
   return document.querySelector(BLOCKING_ELEMENTS) !== null;
 }
 
-/** The overlay that the player sees on top, and therefore means. */
+// --- What lies on top
+
+/** The overlay of the game that the player sees on top, and therefore means. */
 export function getTopControllerOverlayElement(): HTMLElement | null {
-  return findTopmostElement(document.querySelectorAll<HTMLElement>(OVERLAYS));
+  return findTopmostElement(OVERLAYS);
+}
+
+export function findTopmostVisibleDialog(): HTMLElement | null {
+  return findTopmostElement(DIALOGS);
 }
 
 /** By stacking order; of two on the same layer the later one in the page covers the other. */
-export function findTopmostElement(elements: Iterable<HTMLElement>): HTMLElement | null {
+export function findTopmostElement(selector: string): HTMLElement | null {
   let top: HTMLElement | null = null;
   let topLevel = Number.NEGATIVE_INFINITY;
-  for (const element of elements) {
-    const level = Number.parseInt(getComputedStyle(element).zIndex, 10) || 0;
-    if (level < topLevel) continue;
+  for (const element of document.querySelectorAll<HTMLElement>(selector)) {
+    const { zIndex, visibility } = getComputedStyle(element);
+    const level = Number.parseInt(zIndex, 10) || 0;
+    if (element.getClientRects().length === 0 || visibility === 'hidden' || level < topLevel) continue;
     top = element;
     topLevel = level;
   }
   return top;
 }
 
-/** In document order, without what isn't shown. */
-export function getControllerFocusableElements(root: Element): HTMLElement[] {
-  return [...root.querySelectorAll<HTMLElement>(FOCUSABLE_ELEMENTS)].filter(
-    (element) => element.getClientRects().length > 0 && getComputedStyle(element).visibility !== 'hidden',
+// --- What can take the focus
+
+/** In document order. Unlike Tab, directions lead to each of a group of radio buttons. */
+export function listFocusableElements(container: Element): HTMLElement[] {
+  return focusable(container).filter((element) => getTabIndex(element) >= 0) as HTMLElement[];
+}
+
+/** The controller's name for the same. */
+export const getControllerFocusableElements = listFocusableElements;
+
+/** What ends a dialog. */
+export function listDialogActionButtons(dialog: Element): HTMLElement[] {
+  return listFocusableElements(dialog).filter((control) => control.matches(ACTION_BUTTONS));
+}
+
+export function getFocusedElementIn(container: Element): HTMLElement | null {
+  const focused = document.activeElement;
+  const isInside = focused !== container && container.contains(focused);
+  return isInside && focused instanceof HTMLElement ? focused : null;
+}
+
+// --- What keeps keys for itself
+
+/** Whether keys change what the element holds. */
+export function isEditableModalKeyboardTarget(target: EventTarget | null): boolean {
+  if (!(target instanceof HTMLElement)) return false;
+  if (target instanceof HTMLInputElement) return !PLAIN_INPUT_TYPES.includes(target.type);
+  return target.isContentEditable || target.matches('textarea, select');
+}
+
+/** Whether keys write into the element. */
+export function isTextEntry(target: EventTarget | null): boolean {
+  return (
+    isEditableModalKeyboardTarget(target) &&
+    !(target as HTMLElement).matches('select, [type="range"], [type="color"]')
   );
-}
-
-export function focusControllerDialogElement(element: HTMLElement): void {
-  element.focus();
-  element.scrollIntoView({ block: 'nearest', inline: 'nearest' });
-}
-
-/** The element itself or the first one in it that scrolls up and down. */
-export function findControllerScrollableElement(root: HTMLElement): HTMLElement | null {
-  return [root, ...root.querySelectorAll<HTMLElement>('*')].find(scrollsVertically) ?? null;
-}
-
-export function scrollsVertically(element: Element): boolean {
-  if (element.scrollHeight <= element.clientHeight + PIXEL_TOLERANCE) return false;
-  return ['auto', 'scroll', 'overlay'].includes(getComputedStyle(element).overflowY);
-}
-
-export function isVisibleInRegion(element: Element, region: Element): boolean {
-  const { top, bottom } = element.getBoundingClientRect();
-  const area = region.getBoundingClientRect();
-  return bottom > area.top + PIXEL_TOLERANCE && top < area.bottom - PIXEL_TOLERANCE;
 }

@@ -1,30 +1,16 @@
-import { DIRECTIONS, type Direction } from '../../../config/directions';
 import type { WorldView } from '../../world-view';
 import {
-  findControllerScrollableElement,
-  focusControllerDialogElement,
-  getControllerFocusableElements,
+  getFocusedElementIn,
   getTopControllerOverlayElement,
   isAnyModalVisible,
-  isVisibleInRegion,
-  scrollsVertically,
+  isEditableModalKeyboardTarget,
+  listFocusableElements,
 } from './dialog-elements';
+import { findNextInOrder, focusIfAny } from './dialog-focus';
+import { scrollDialogByKey } from './dialog-scrolling';
+import type { NavigationDirection } from './navigation-keys';
 
-export type NavigationDirection = 'up' | 'down' | 'left' | 'right';
-
-const NAVIGATION_KEYS: Readonly<Record<string, NavigationDirection>> = {
-  ArrowUp: 'up',
-  ArrowDown: 'down',
-  ArrowLeft: 'left',
-  ArrowRight: 'right',
-};
-
-const NAVIGATION_CODES: Readonly<Record<string, NavigationDirection>> = Object.fromEntries(
-  DIRECTIONS.map((direction) => [direction.numpadCode, getNavigationDirection(direction)]),
-);
-
-/** Inputs that take no text. */
-const PLAIN_INPUT_TYPES = ['checkbox', 'radio', 'button', 'submit', 'reset', 'file', 'image'];
+// What keys do in an open dialog while a game runs.
 
 /** Where a focus list may be, the most particular first. */
 const LIST_CONTAINERS = [
@@ -46,64 +32,17 @@ const CHOICE_BUTTONS =
 
 type QuestionParts = Pick<WorldView, 'question' | 'directionQuestion'>;
 
-/** In a list the diagonals go the way they point up or down. */
-export function getNavigationDirection({ dx, dy }: Direction): NavigationDirection {
-  if (dy !== 0) return dy < 0 ? 'up' : 'down';
-  return dx < 0 ? 'left' : 'right';
-}
-
-export function getModalNavigationDirection({ key, code }: KeyboardEvent): NavigationDirection | null {
-  return NAVIGATION_KEYS[key] ?? NAVIGATION_CODES[code] ?? null;
-}
-
-/** Whether typing into the element changes it. */
-export function isEditableModalKeyboardTarget(target: EventTarget | null): boolean {
-  if (!(target instanceof HTMLElement)) return false;
-  if (target instanceof HTMLInputElement) return !PLAIN_INPUT_TYPES.includes(target.type);
-  return target.isContentEditable || target.matches('textarea, select');
-}
-
 function isPlainKey(event: KeyboardEvent, ...keys: string[]): boolean {
   return keys.includes(event.key) && !event.altKey && !event.ctrlKey && !event.metaKey;
 }
-
-function getFocusedElementIn(root: Element): HTMLElement | null {
-  const focused = document.activeElement;
-  return focused instanceof HTMLElement && root.contains(focused) ? focused : null;
-}
-
-// --- PageUp and PageDown
 
 /** Scrolls the topmost dialog. Its end takes the key as well, or the hero would move at the end of a list. */
 export function handleModalPageScrollKeyDown(event: KeyboardEvent): boolean {
   if (!isPlainKey(event, 'PageUp', 'PageDown') || !isAnyModalVisible()) return false;
   const dialog = getTopControllerOverlayElement();
-  const region = dialog && findScrollRegion(dialog);
-  if (!region) return false;
+  if (!dialog || !scrollDialogByKey(dialog, event.key)) return false;
   event.preventDefault();
-  const direction = event.key === 'PageDown' ? 1 : -1;
-  const scrollTop = region.scrollTop;
-  region.scrollTop += direction * Math.max(96, Math.round(0.9 * region.clientHeight));
-  if (Math.abs(region.scrollTop - scrollTop) >= 0.5) keepFocusVisible(region, direction);
   return true;
-}
-
-function findScrollRegion(dialog: HTMLElement): HTMLElement | null {
-  let element = getFocusedElementIn(dialog);
-  while (element && element !== dialog) {
-    if (scrollsVertically(element)) return element;
-    element = element.parentElement;
-  }
-  return findControllerScrollableElement(dialog);
-}
-
-/** The focus moves to the first element that came into view, seen in the direction of the scrolling. */
-function keepFocusVisible(region: HTMLElement, direction: number): void {
-  const focused = getFocusedElementIn(region);
-  if (!focused || isVisibleInRegion(focused, region)) return;
-  const visible = getControllerFocusableElements(region).filter((each) => isVisibleInRegion(each, region));
-  const next = visible.at(direction > 0 ? 0 : -1);
-  if (next) focusControllerDialogElement(next);
 }
 
 // --- Home and End
@@ -115,15 +54,13 @@ export function handleModalHomeEndFocusKeyDown(view: QuestionParts, event: Keybo
   const dialog = getTopControllerOverlayElement();
   if (!dialog || isEditableModalKeyboardTarget(event.target)) return false;
   const list = resolveModalFocusedListContainer(dialog, getFocusedElementIn(dialog));
-  return focusEnd(event, list ? getControllerFocusableElements(list) : []);
+  return focusEnd(event, list ? listFocusableElements(list) : []);
 }
 
 function focusEnd(event: KeyboardEvent, elements: HTMLElement[]): boolean {
-  const target = elements.at(event.key === 'Home' ? 0 : -1);
-  if (!target) return false;
-  event.preventDefault();
-  focusControllerDialogElement(target);
-  return true;
+  const isTaken = focusIfAny(elements.at(event.key === 'Home' ? 0 : -1));
+  if (isTaken) event.preventDefault();
+  return isTaken;
 }
 
 /** The list around the focused element, or the first one of the dialog. */
@@ -133,13 +70,13 @@ export function resolveModalFocusedListContainer(
 ): HTMLElement | null {
   const marked = focused?.closest<HTMLElement>(LIST_CONTAINERS);
   if (marked && marked !== dialog && dialog.contains(marked)) return marked;
-  let parent = focused === dialog ? null : focused?.parentElement;
+  let parent = focused?.parentElement;
   while (parent && parent !== dialog) {
-    if (getControllerFocusableElements(parent).length > 1) return parent;
+    if (listFocusableElements(parent).length > 1) return parent;
     parent = parent.parentElement;
   }
   const lists = [...dialog.querySelectorAll<HTMLElement>(LIST_CONTAINERS), dialog];
-  return lists.find((list) => getControllerFocusableElements(list).length > 0) ?? null;
+  return lists.find((list) => listFocusableElements(list).length > 0) ?? null;
 }
 
 /** The open question has a focus of its own, apart from the page's. */
@@ -188,28 +125,26 @@ export function getSimpleQuestionDefaultChoiceValue(
 /** What Enter answers; null when the question shows no answers. */
 export function getFocusedSimpleQuestionChoiceValue(view: Pick<WorldView, 'question'>): string | null {
   const buttons = getSimpleQuestionChoiceButtons(view);
-  return getChoiceValue(buttons[findStartingButton(view, buttons)] ?? buttons[0]);
-}
-
-/** Round and round. */
-export function moveSimpleQuestionChoiceFocus(view: Pick<WorldView, 'question'>, step: 1 | -1): boolean {
-  const buttons = getSimpleQuestionChoiceButtons(view);
-  if (buttons.length === 0) return false;
-  const start = findStartingButton(view, buttons);
-  const index = start < 0 && step < 0 ? -1 : (start + step) % buttons.length;
-  buttons.at(index)?.focus();
-  return true;
-}
-
-/** The focused button, else the default's; -1 for neither. */
-function findStartingButton({ question }: Pick<WorldView, 'question'>, buttons: HTMLElement[]): number {
-  const focused = buttons.indexOf(document.activeElement as HTMLElement);
-  if (focused >= 0) return focused;
-  const answers = buttons.map((button) => getChoiceValue(button) ?? '');
-  const defaultAnswer = getSimpleQuestionDefaultChoiceValue(answers, question.activeQuestionDefaultChoice);
-  return defaultAnswer === null ? -1 : answers.indexOf(defaultAnswer);
-}
-
-function getChoiceValue(button: HTMLElement | undefined): string | null {
+  const button = findStartingButton(view, buttons) ?? buttons.at(0);
   return button?.dataset.vrlChoiceValue ?? null;
+}
+
+export function moveSimpleQuestionChoiceFocus(
+  view: Pick<WorldView, 'question'>,
+  direction: NavigationDirection,
+): boolean {
+  const buttons = getSimpleQuestionChoiceButtons(view);
+  return focusIfAny(findNextInOrder(buttons, findStartingButton(view, buttons), direction));
+}
+
+/** The focused button, else the default's. */
+function findStartingButton(
+  { question }: Pick<WorldView, 'question'>,
+  buttons: HTMLElement[],
+): HTMLElement | null {
+  const focused = buttons.find((button) => button === document.activeElement);
+  if (focused) return focused;
+  const answers = buttons.map((button) => button.dataset.vrlChoiceValue ?? '');
+  const defaultAnswer = getSimpleQuestionDefaultChoiceValue(answers, question.activeQuestionDefaultChoice);
+  return buttons.find((button) => button.dataset.vrlChoiceValue === defaultAnswer) ?? null;
 }

@@ -1,4 +1,4 @@
-import type { NavigationDirection } from '../dialogs/dialog-keyboard';
+import type { NavigationDirection } from '../dialogs/navigation-keys';
 
 /** What has the focus in an open menu: a line of the page, or a button under it. */
 export interface QuestionFocus {

@@ -1,6 +1,6 @@
 import { isMultiSelectLootQuestion, isObjectTypeCategoryQuestion } from '../../../runtime/question-texts';
 import type { QuestionActionButton } from '../../interface/game-ui-state';
-import type { NavigationDirection } from '../dialogs/dialog-keyboard';
+import type { NavigationDirection } from '../dialogs/navigation-keys';
 import {
   applyPickupOperation,
   OBJECT_CLASS_SYMBOLS,

@@ -7,7 +7,7 @@ import {
 import type { QuestionActionButton, QuestionDialogState } from '../../interface/game-ui-state';
 import type { WorldView } from '../../world-view';
 import { listSpellNames } from '../commands/spell-names';
-import type { NavigationDirection } from '../dialogs/dialog-keyboard';
+import type { NavigationDirection } from '../dialogs/navigation-keys';
 import { type PickupRequest, QuestionMenu } from './question-menu';
 import { getMenuSelectionInput, type QuestionLine } from './question-pages';
 

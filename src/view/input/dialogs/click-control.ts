@@ -1,5 +1,5 @@
-import { focusControllerDialogElement } from '../../view/input/dialogs/dialog-elements';
-import { findTopmostVisibleDialog, listFocusableElements } from './dialog-focus';
+import { findTopmostVisibleDialog, listFocusableElements } from './dialog-elements';
+import { focusControllerDialogElement } from './dialog-focus';
 
 // Presses for those who have neither a mouse nor a key at hand.
 

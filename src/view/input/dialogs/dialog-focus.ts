@@ -1,0 +1,178 @@
+import {
+  findTopmostVisibleDialog,
+  getFocusedElementIn,
+  listDialogActionButtons,
+  listFocusableElements,
+} from './dialog-elements';
+import { findControllerScrollableElement, findScrollableAncestor, isScrolledToEnd } from './dialog-scrolling';
+import { isBackward, type NavigationDirection } from './navigation-keys';
+import { getFocusedSlider, stepSliderValue } from './slider-steps';
+
+// Leads the focus through dialogs without a pointer. The page itself is the model: where things are and what can
+// take the focus is read from its elements each time.
+
+/** Pixels between the middles of controls that still stand on one line. */
+const LINE_TOLERANCE = 12;
+/** Pixels. */
+const MIN_SIDEWAYS_DISTANCE = 8;
+
+/** The page scrolls no further than it takes to show the element. */
+export function focusControllerDialogElement(element: HTMLElement): void {
+  element.focus({ preventScroll: true });
+  element.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+}
+
+export function focusIfAny(element: HTMLElement | undefined): boolean {
+  if (element) focusControllerDialogElement(element);
+  return element !== undefined;
+}
+
+// --- The next one, round and round; from outside to the nearer end
+
+export function findNextInOrder(
+  elements: readonly HTMLElement[],
+  from: Element | null,
+  direction: NavigationDirection,
+): HTMLElement | undefined {
+  const index = elements.indexOf(from as HTMLElement);
+  if (isBackward(direction)) return elements.at(index < 0 ? -1 : index - 1);
+  return elements[(index + 1) % elements.length];
+}
+
+/** As the player sees them: in lines. */
+export function findNextInLines(
+  elements: readonly HTMLElement[],
+  from: Element | null,
+  direction: NavigationDirection,
+): HTMLElement | undefined {
+  const lines = arrangeInLines(elements);
+  const line = lines.findIndex((each) => each.some(({ element }) => element === from));
+  if (line < 0 || direction === 'left' || direction === 'right') {
+    const order = lines.flat().map(({ element }) => element);
+    return findNextInOrder(order, from, direction);
+  }
+  const fromX = getCenter(from as Element).x;
+  const nextLine = lines.at(direction === 'up' ? line - 1 : (line + 1) % lines.length) ?? [];
+  return nextLine.toSorted((a, b) => Math.abs(a.x - fromX) - Math.abs(b.x - fromX))[0]?.element;
+}
+
+interface PlacedElement {
+  element: HTMLElement;
+  x: number;
+  y: number;
+}
+
+function arrangeInLines(elements: readonly HTMLElement[]): PlacedElement[][] {
+  const lines: PlacedElement[][] = [];
+  const placed = elements.map((element) => ({ element, ...getCenter(element) }));
+  for (const each of placed.sort((a, b) => a.y - b.y)) {
+    const line = lines.at(-1);
+    if (line && each.y - line[0].y <= LINE_TOLERANCE) line.push(each);
+    else lines.push([each]);
+  }
+  return lines.map((line) => line.sort((a, b) => a.x - b.x));
+}
+
+/** One on the same line counts as nearer than one that lies above or below. */
+export function findNearestControlInDirection(
+  from: HTMLElement,
+  candidates: readonly HTMLElement[],
+  direction: 'left' | 'right',
+): HTMLElement | undefined {
+  const start = getCenter(from);
+  let nearest: HTMLElement | undefined;
+  let nearestScore = Number.POSITIVE_INFINITY;
+  for (const candidate of candidates) {
+    if (candidate === from) continue;
+    const { x, y } = getCenter(candidate);
+    const distance = direction === 'right' ? x - start.x : start.x - x;
+    const score = distance + 2 * Math.abs(y - start.y);
+    if (distance <= MIN_SIDEWAYS_DISTANCE || score >= nearestScore) continue;
+    nearest = candidate;
+    nearestScore = score;
+  }
+  return nearest;
+}
+
+function getCenter(element: Element): { x: number; y: number } {
+  const { left, top, width, height } = element.getBoundingClientRect();
+  return { x: left + width / 2, y: top + height / 2 };
+}
+
+// --- Through a dialog
+
+interface NavigationOptions {
+  /** Where the key came from, when it need not have the focus. */
+  focusedSlider?: HTMLInputElement;
+  stepFocusedSliderOnHorizontal?: boolean;
+}
+
+/** Returns whether anything happened. */
+export function navigateDialogFocus(
+  direction: NavigationDirection,
+  container: HTMLElement,
+  { focusedSlider, stepFocusedSliderOnHorizontal = true }: NavigationOptions = {},
+): boolean {
+  const slider = focusedSlider ?? getFocusedSlider(container);
+  if (slider && stepFocusedSliderOnHorizontal && (direction === 'left' || direction === 'right')) {
+    return stepSliderValue(slider, direction === 'left' ? -1 : 1);
+  }
+  if (navigateTopmostDialog(direction)) return true;
+  return focusIfAny(findNextInOrder(listFocusableElements(container), null, direction));
+}
+
+export function navigateTopmostDialog(direction: NavigationDirection): boolean {
+  const dialog = findTopmostVisibleDialog();
+  if (!dialog) return false;
+  const focused = getFocusedElementIn(dialog);
+  if (focused && navigateOptionsDialogColumns(dialog, focused, direction)) return true;
+  return focusIfAny(chooseNextControl(dialog, focused, direction));
+}
+
+/** The buttons that end a dialog are a row of their own, below what may be a long list. */
+function chooseNextControl(
+  dialog: HTMLElement,
+  focused: HTMLElement | null,
+  direction: NavigationDirection,
+): HTMLElement | undefined {
+  const controls = listFocusableElements(dialog);
+  const actions = listDialogActionButtons(dialog);
+  const findListEnd = (list: Element) =>
+    listFocusableElements(list).findLast((control) => !actions.includes(control));
+
+  if (focused && actions.includes(focused)) {
+    if (direction === 'left' || direction === 'right') return findNextInOrder(actions, focused, direction);
+    const list = direction === 'up' ? findControllerScrollableElement(dialog) : null;
+    if (list) return findListEnd(list) ?? controls.at(-1);
+  } else if (focused && actions.length > 0 && !isBackward(direction)) {
+    const list = findScrollableAncestor(focused, dialog);
+    if (list && isScrolledToEnd(list) && findListEnd(list) === focused) return actions[0];
+  }
+  return findNextInOrder(controls, focused, direction);
+}
+
+/** The options dialog has its tabs beside its panel. */
+export function navigateOptionsDialogColumns(
+  dialog: HTMLElement,
+  focused: HTMLElement,
+  direction: NavigationDirection,
+): boolean {
+  if (dialog.id !== 'vrl-client-options-dialog' || direction === 'up' || direction === 'down') return false;
+  const tabColumn = dialog.querySelector('.vrl-options-nav');
+  const panel = dialog.querySelector('.vrl-options-panel');
+  if (!tabColumn || !panel) return false;
+  const tabs = listFocusableElements(tabColumn).filter((tab) => tab.matches('.vrl-options-tab'));
+  const controls = listFocusableElements(panel).filter(
+    (control) => !control.matches('.vrl-mobile-dialog-close, .vrl-options-panel-heading *'),
+  );
+  if (tabs.length === 0 || controls.length === 0) return false;
+
+  if (direction === 'right' && tabColumn.contains(focused)) {
+    return focusIfAny(findNearestControlInDirection(focused, controls, 'right') ?? controls[0]);
+  }
+  if (direction === 'left' && panel.contains(focused)) {
+    const selectedTab = tabs.find((tab) => tab.matches('.is-selected')) ?? tabs[0];
+    return focusIfAny(findNearestControlInDirection(focused, controls, 'left') ?? selectedTab);
+  }
+  return false;
+}
