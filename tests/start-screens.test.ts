@@ -44,7 +44,7 @@ async function walkThrough(
   await picture('pause');
   await press(page, 'Save game');
   await page.waitForFunction(
-    () => (window as unknown as { nethackGame: WorldView }).nethackGame.question.isInQuestion,
+    () => (window as unknown as { nethackGame: WorldView }).nethackGame.inputState.isInQuestion,
   );
   await page.keyboard.press('y');
   await page.getByText('Return to main menu?').waitFor();

@@ -29,6 +29,7 @@ import { FloatingMessages } from './hud/floating-messages';
 import { GameLogPanel, TerminalLogGutter } from './hud/game-log';
 import { LoadingOverlay } from './hud/loading-overlay';
 import { StatsBar } from './hud/stats-bar';
+import { useInterfaceDialog } from './screen-flags';
 import { keepSettingsStored } from './settings/stored-settings';
 import { ChooseScreen } from './start-screens/choose-screen';
 import { CreateScreen } from './start-screens/create-screen';
@@ -56,6 +57,7 @@ export function App() {
   useClosingRules();
   useAppEscapeKey(confirmation);
   useOverlayFocus(confirmation.dialog);
+  useInterfaceDialog(confirmation.dialog !== null);
   useWorldView(canvasRoot);
 
   return (

@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { InputState } from '../view/input/input-state';
 import { gameUiStore } from '../view/interface/game-ui-store';
 import type { WorldView } from '../view/world-view';
 import { startFixtureGame } from './app-fixture';
@@ -27,7 +28,9 @@ function Game() {
 
 beforeEach(() => {
   startFixtureGame();
-  gameUiStore.setState({ engineController: { sendInput } as Partial<WorldView> as WorldView });
+  gameUiStore.setState({
+    engineController: { sendInput, inputState: new InputState() } as Partial<WorldView> as WorldView,
+  });
   render(<Game />);
   window.addEventListener('keydown', onKeyPastApp);
 });
@@ -78,7 +81,10 @@ test.each<[string, () => void]>([
   ['the choice of a place', () => gameUiStore.setState({ positionInputActive: true })],
   [
     'the "#" prompt',
-    () => document.body.insertAdjacentHTML('beforeend', '<p class="vrl-meta-command is-visible">'),
+    () =>
+      Object.assign(gameUiStore.getState().engineController?.inputState ?? {}, {
+        metaCommandModeActive: true,
+      }),
   ],
   ['a game that has ended', () => gameUiStore.setState({ connectionState: 'error' })],
 ])('Escape is left to %s', (_owner, open) => {

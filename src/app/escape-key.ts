@@ -59,5 +59,5 @@ function pauseGame(): boolean {
 
 /** The "#" prompt belongs to the view, which closes it by the same key. */
 function isCommandPromptOpen(): boolean {
-  return document.querySelector('.vrl-meta-command.is-visible') !== null;
+  return gameUiStore.getState().engineController?.inputState.metaCommandModeActive ?? false;
 }

@@ -1,7 +1,8 @@
+import { useLayoutEffect } from 'react';
 import { useStore } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
 import { findTilesetByPath } from '../config/tilesets';
-import type { GameUiState } from '../view/interface/game-ui-state';
+import type { GameUiState, InterfaceDialog } from '../view/interface/game-ui-state';
 import { gameUiStore } from '../view/interface/game-ui-store';
 import { type AppState, appStore } from './app-state';
 
@@ -77,6 +78,28 @@ export function deriveScreenFlags(app: AppState, game: GameFacts): ScreenFlags {
   };
 }
 
+/**
+ * What of the interface's own gets the keys in place of the game. An item's menu is no such dialog: it goes with the
+ * inventory, over which the game's commands work.
+ */
+export function getInterfaceDialog(
+  app: AppState,
+  game: GameFacts,
+  isConfirmationOpen: boolean,
+): InterfaceDialog | null {
+  if (app.optionsDialogOpen) return 'options';
+  const { newGamePromptVisible, runtimeStartErrorVisible } = deriveScreenFlags(app, game);
+  const isOpen =
+    isConfirmationOpen ||
+    app.controllerSupportPromptVisible ||
+    app.pauseMenuOpen ||
+    app.mobileMessageLogOpen ||
+    app.dropCountDialog !== null ||
+    newGamePromptVisible ||
+    runtimeStartErrorVisible;
+  return isOpen ? 'other' : null;
+}
+
 /** Something waits for the player that Escape means first. */
 export function isAnyInGameDialogOpen(app: AppState, game: GameUiState): boolean {
   return Boolean(
@@ -100,8 +123,21 @@ function isTilesetLoading(app: AppState): boolean {
 
 /** The flags of this moment, for components. */
 export function useScreenFlags(): ScreenFlags {
-  const app = useStore(appStore);
-  const game = useStore(
+  return deriveScreenFlags(useStore(appStore), useGameFacts());
+}
+
+/** Tells the view which one is open. */
+export function useInterfaceDialog(isConfirmationOpen: boolean): void {
+  const dialog = getInterfaceDialog(useStore(appStore), useGameFacts(), isConfirmationOpen);
+  useLayoutEffect(() => {
+    const { setInterfaceDialog } = gameUiStore.getState();
+    setInterfaceDialog(dialog);
+    return () => setInterfaceDialog(null);
+  }, [dialog]);
+}
+
+function useGameFacts(): GameFacts {
+  return useStore(
     gameUiStore,
     useShallow(({ connectionState, loadingVisible, newGamePrompt, infoMenu, question, gameOver }) => ({
       connectionState,
@@ -112,5 +148,4 @@ export function useScreenFlags(): ScreenFlags {
       gameOver,
     })),
   );
-  return deriveScreenFlags(app, game);
 }

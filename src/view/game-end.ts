@@ -1,4 +1,5 @@
 import { isNormalRuntimeExit } from '../runtime/normal-exit';
+import { hideQuestions } from './input/prompts/closing';
 import type { WorldView } from './world-view';
 
 /** The game program has ended: what it still asked for is closed, and a new game is offered. */
@@ -7,9 +8,7 @@ export function endGame(view: WorldView, reason: string): void {
   // It may be reported more than once.
   if (connection.hasEnded) return;
   connection.hasEnded = true;
-  view.question.hideQuestion();
-  view.directionQuestion.hideDirectionQuestion();
-  view.textRequest.hideTextInputRequest();
+  hideQuestions(view);
   view.inventory.hideInventoryDialog();
   publisher.withdrawInputOffers();
   publisher.updateConnectionStatus('Game ended', 'error');

@@ -15,7 +15,7 @@ export function clearScene(view: WorldView): void {
   view.tileTextures.clearLevel();
   view.terrainMemory.clearLevel();
   view.positionInput.clearLevel();
-  view.sender.clearLevel();
+  view.actionNotes.clearLevel();
   view.effectTilePulse.clearLevel();
   view.cellRequests.clearAllTileRefreshRetryPlans();
   view.tileUpdateQueue.clearLevel();

@@ -26,8 +26,8 @@ function createView(known: Record<string, Record<string, unknown>> = {}) {
     uiAdapter: part('ui'),
     ...known.core,
   };
-  const positionInput = part('positionInput', { positionInputModeActive: false });
-  const parts: Record<string, unknown> = { core, positionInput };
+  const inputState = part('inputState', { positionInputModeActive: false });
+  const parts: Record<string, unknown> = { core, inputState };
   const view = new Proxy(parts, {
     get: (_target, name) => {
       parts[String(name)] ??= part(String(name), known[String(name)]);
@@ -118,12 +118,12 @@ describe('questions', () => {
 
   it('for a direction are shown unless a repeated command answers them', () => {
     const action = { kind: 'quick', value: 'open' };
-    const commands = { consumeRepeatDirectionCandidate: () => action };
-    const { dispatch } = createView({ commands });
+    const repeatAction = { consumeRepeatDirectionCandidate: () => action };
+    const { dispatch } = createView({ repeatAction });
     const event = { type: 'direction_question', text: 'In what direction?' };
-    expect(dispatch(event)).toContainEqual(['commands.armRepeatableAction', action]);
+    expect(dispatch(event)).toContainEqual(['repeatAction.armRepeatableAction', action]);
     expect(dispatch(event).at(-1)).toEqual(['directionQuestion.showDirectionQuestion', event.text]);
-    const repeated = createView({ commands: { tryAutoAnswerDirectionQuestionFromRepeat: () => true } });
+    const repeated = createView({ repeatAction: { tryAutoAnswerDirectionQuestionFromRepeat: () => true } });
     expect(repeated.names(event)).not.toContain('directionQuestion.showDirectionQuestion');
   });
 });

@@ -4,7 +4,7 @@ import { isGameOverPossessionsIdentifyQuestion } from '../runtime/question-texts
 import { logAppLine } from './app-logging';
 import { extractRuntimeNumberPadModeEnabled } from './connection/runtime-globals';
 import { endGame, showGameError } from './game-end';
-import { resolveGameOverPostmortemReportKindFromInfoMenu } from './hero/game-over';
+import { resolveGameOverPostmortemReportKindFromInfoMenu } from './hero/postmortem-reports';
 import { isNetHackMessageInfoMenuTitle, normalizeInfoMenuLines } from './interface/info-menu-lines';
 import { clearScene } from './level-clear';
 import {
@@ -51,7 +51,7 @@ const EVENT_HANDLERS: EventHandlers = {
   status_update: (view, event) => {
     view.playerStatus.updatePlayerStats(event);
   },
-  number_pad_mode: (view, { enabled }) => view.gameKeys.setNumberPadModeEnabled(enabled),
+  number_pad_mode: (view, { enabled }) => view.numberPad.setNumberPadModeEnabled(enabled),
 
   // Questions, menus and windows.
   direction_question: askDirection,
@@ -64,7 +64,10 @@ const EVENT_HANDLERS: EventHandlers = {
       contextMessage ?? '',
     );
   },
-  inventory_update: (view, { items }) => view.inventory.receiveInventory(items),
+  inventory_update: (view, { items }) => {
+    view.inventory.receiveInventory(items);
+    view.gameOver.revealInventory();
+  },
   inventory_updated_signal: (view) => {
     if (view.core.isFpsMode() && !view.inventory.pendingStartupInventoryRefresh) {
       view.inventory.requestSilentInventoryRefresh('inventory-updated-signal');
@@ -75,7 +78,7 @@ const EVENT_HANDLERS: EventHandlers = {
     const { commandPrompt } = view;
     commandPrompt.availableExtendedCommands = normalizeRuntimeExtendedCommands(commands);
     view.core.uiAdapter.setExtendedCommands([...commandPrompt.availableExtendedCommands]);
-    if (!commandPrompt.metaCommandModeActive) return;
+    if (!view.inputState.metaCommandModeActive) return;
     commandPrompt.updateMetaCommandSuggestionsState();
     commandPrompt.updateMetaCommandModal();
   },
@@ -105,7 +108,7 @@ export function handleRuntimeEvent(view: WorldView, event: RuntimeEvent): void {
 
 function movePlayer(view: WorldView, { x, y }: RuntimeEventOf<'player_position'>): void {
   const { core } = view;
-  if (view.positionInput.positionInputModeActive) {
+  if (view.inputState.positionInputModeActive) {
     logAppLine(`🎯 Ignoring player_position (${x}, ${y}) while position-input mode is active`);
     return;
   }
@@ -146,7 +149,7 @@ function showMessage(view: WorldView, { text }: RuntimeEventOf<'text' | 'raw_pri
 function takeGameVariables(view: WorldView, { snapshot }: RuntimeEventOf<'runtime_globals_snapshot'>): void {
   view.connection.applyRuntimeGlobalsSnapshot(snapshot);
   const numberPadMode = extractRuntimeNumberPadModeEnabled(snapshot);
-  if (numberPadMode !== null) view.gameKeys.setNumberPadModeEnabled(numberPadMode, { announce: false });
+  if (numberPadMode !== null) view.numberPad.setNumberPadModeEnabled(numberPadMode, { announce: false });
   const looksDifferent = view.terminalDisplay.refreshTerminalRenderOptionStates(
     snapshot.configuredNethackOptions,
   );
@@ -154,10 +157,10 @@ function takeGameVariables(view: WorldView, { snapshot }: RuntimeEventOf<'runtim
 }
 
 function askDirection(view: WorldView, { text }: RuntimeEventOf<'direction_question'>): void {
-  const { commands } = view;
-  const repeatable = commands.consumeRepeatDirectionCandidate();
-  if (repeatable) commands.armRepeatableAction(repeatable);
-  if (commands.tryAutoAnswerDirectionQuestionFromRepeat()) return;
+  const { repeatAction } = view;
+  const repeatable = repeatAction.consumeRepeatDirectionCandidate();
+  if (repeatable) repeatAction.armRepeatableAction(repeatable);
+  if (repeatAction.tryAutoAnswerDirectionQuestionFromRepeat()) return;
   view.directionQuestion.showDirectionQuestion(text);
 }
 

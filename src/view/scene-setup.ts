@@ -33,6 +33,7 @@ function addPageListeners(view: WorldView): void {
   window.addEventListener('keydown', (event) => view.keyboard.handleKeyDown(event), { signal });
   window.addEventListener('keyup', (event) => view.keyboard.handleKeyUp(event), { signal });
   window.addEventListener('blur', () => view.keyboard.handleWindowBlur(), { signal });
+  window.addEventListener('blur', () => view.actionNotes.clearPlayerCliparoundInputCooldown(), { signal });
   window.addEventListener('beforeunload', (event) => confirmLeaving(view, event), { signal });
   window.addEventListener('contextmenu', (event) => event.preventDefault(), { signal });
 }
@@ -48,8 +49,10 @@ function confirmLeaving(view: WorldView, event: BeforeUnloadEvent): void {
 /** The page's overlays, and what the interface shows before the game answers. */
 export function setUpInterface(view: WorldView): void {
   const { core, publisher } = view;
+  view.sender.listener = view.actionNotes;
+  view.inputState.onClosed = () => view.gameOver.flushDeferredGameOverUiReveal();
   view.commandPrompt.ensureMetaCommandModal();
-  view.gameKeys.readStartupNumberPadMode();
+  view.numberPad.readStartupNumberPadMode();
   view.terminalDisplay.refreshTerminalRenderOptionStates();
   publisher.updateStatus('Starting local NetHack runtime...');
   publisher.updateConnectionStatus('Disconnected', 'disconnected');

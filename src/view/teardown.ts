@@ -1,3 +1,4 @@
+import { hideQuestions } from './input/prompts/closing';
 import { createEmptyGameOverState } from './interface/game-ui-state';
 import { clearScene } from './level-clear';
 import type { WorldView } from './world-view';
@@ -30,9 +31,7 @@ export function disposeWorldView(view: WorldView): void {
 
 function closeDialogs(view: WorldView): void {
   view.commandPrompt.exitMetaCommandMode();
-  view.question.hideQuestion();
-  view.directionQuestion.hideDirectionQuestion();
-  view.textRequest.hideTextInputRequest();
+  hideQuestions(view);
   view.inventory.hideInventoryDialog();
   view.infoWindow.hideInfoMenuDialog();
 }

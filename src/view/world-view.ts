@@ -8,11 +8,16 @@ import type { DelayedInputOptions } from './connection/runtime-worker-bridge';
 import { EntityBillboards } from './entities/entity-billboards';
 import { GameOver } from './hero/game-over';
 import { PlayerStatus, type StatusDebugRecord } from './hero/player-status';
+import { DeclinedReport } from './hero/postmortem-reports';
+import { ActionNotes } from './input/commands/action-notes';
 import { CommandPrompt } from './input/commands/command-prompt';
 import { CommandRunner, type CommandRunOptions } from './input/commands/command-runner';
-import { GameKeys } from './input/commands/game-keys';
 import { InputSender } from './input/commands/input-sender';
+import { NumberPadMode } from './input/commands/number-pad-mode';
+import { RepeatAction } from './input/commands/repeat-action';
 import { KeyboardInput } from './input/devices/keyboard-input';
+import { InputState } from './input/input-state';
+import { cancelActivePrompt } from './input/prompts/closing';
 import { DirectionPromptOverlay } from './input/prompts/direction-prompt-overlay';
 import { DirectionQuestion } from './input/prompts/direction-question';
 import { InfoWindow } from './input/prompts/info-window';
@@ -72,20 +77,25 @@ export class WorldView {
   readonly terminalDisplay: TerminalDisplay = new TerminalDisplay(this);
   readonly entityBillboards: EntityBillboards = new EntityBillboards(this);
 
+  // The input: each part uses only those before it.
+  readonly inputState: InputState = new InputState();
+  readonly numberPad: NumberPadMode = new NumberPadMode(this);
+  readonly declinedReport: DeclinedReport = new DeclinedReport(this);
   readonly sender: InputSender = new InputSender(this);
-  readonly commands: CommandRunner = new CommandRunner(this);
-  readonly gameKeys: GameKeys = new GameKeys(this);
-  readonly keyboard: KeyboardInput = new KeyboardInput(this);
-  readonly commandPrompt: CommandPrompt = new CommandPrompt(this);
-  readonly question: QuestionPrompt = new QuestionPrompt(this);
   readonly infoWindow: InfoWindow = new InfoWindow(this);
   readonly textRequest: TextRequest = new TextRequest(this);
-  readonly inventory: InventoryPanel = new InventoryPanel(this);
   readonly positionCursor: PositionCursor = new PositionCursor(this);
   readonly positionInput: PositionInput = new PositionInput(this);
-  readonly directionQuestion: DirectionQuestion = new DirectionQuestion(this);
+  readonly question: QuestionPrompt = new QuestionPrompt(this);
   readonly directionPromptOverlay: DirectionPromptOverlay = new DirectionPromptOverlay(this);
+  readonly directionQuestion: DirectionQuestion = new DirectionQuestion(this);
+  readonly repeatAction: RepeatAction = new RepeatAction(this);
+  readonly inventory: InventoryPanel = new InventoryPanel(this);
+  readonly commands: CommandRunner = new CommandRunner(this);
+  readonly commandPrompt: CommandPrompt = new CommandPrompt(this);
   readonly gameOver: GameOver = new GameOver(this);
+  readonly actionNotes: ActionNotes = new ActionNotes(this);
+  readonly keyboard: KeyboardInput = new KeyboardInput(this);
 
   /** Throws when the browser offers no GPU renderer; then nothing is left running. */
   constructor(options: WorldViewOptions) {
@@ -126,7 +136,7 @@ export class WorldView {
   }
 
   cancelActivePrompt(): void {
-    this.question.cancelActivePrompt();
+    cancelActivePrompt(this);
   }
 
   togglePickupChoice(choice: string): void {

@@ -1,8 +1,10 @@
 import { FixtureInput } from '../../src/view/input/input-fixture';
+import { gameUiStore } from '../../src/view/interface/game-ui-store';
 
 // A dialog of the interface over a game that only writes down what it is sent.
 
 const input = new FixtureInput();
+gameUiStore.setState({ interfaceDialog: 'other' });
 window.addEventListener('keydown', (event) => input.view.keyboard.handleKeyDown(event));
 
 const lines = Array.from({ length: 40 }, (_, index) => `<button>Line ${index + 1}</button>`);

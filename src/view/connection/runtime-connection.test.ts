@@ -48,7 +48,7 @@ function createConnection({ isFps = false } = {}) {
   const view = {
     core,
     messageLog: { addGameMessage: note('message') },
-    gameKeys: { setNumberPadModeEnabled: note('number pad') },
+    numberPad: { setNumberPadModeEnabled: note('number pad') },
     question: { hideQuestion: note('hide question') },
     directionQuestion: { hideDirectionQuestion: () => {} },
     textRequest: { hideTextInputRequest: () => {} },

@@ -6,7 +6,7 @@ import type { GameOverState, InventoryDialogState, QuestionDialogState } from '.
 import {
   resolveGameOverPostmortemReportKindFromInfoMenu,
   resolveGameOverPostmortemReportKindFromQuestion,
-} from './game-over';
+} from './postmortem-reports';
 
 let input: FixtureInput;
 let gameOver: FixtureInput['view']['gameOver'];
@@ -64,6 +64,7 @@ describe('the dialogs of the end', () => {
     gameOver.setGameOverState(true, null);
     gameOver.deferQuestion(POSSESSIONS);
     input.view.inventory.receiveInventory(items);
+    gameOver.revealInventory();
     gameOver.releaseDeferredGameOverUiReveal();
     expect(getInventory().visible).toBe(false);
     input.view.question.chooseQuestionChoice('y');

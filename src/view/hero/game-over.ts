@@ -1,13 +1,13 @@
 import type { QuestionEvent } from '../../runtime/protocol';
 import { isMovementInput } from '../input/commands/movement-keys';
-import { isPromptOpen } from '../input/prompts/open-prompts';
+import { getAwaitedInput } from '../input/input-owner';
 import {
   createEmptyGameOverState,
   type GameOverPostmortemReportKind,
   type GameOverState,
 } from '../interface/game-ui-state';
-import { isNetHackMessageInfoMenuTitle } from '../interface/info-menu-lines';
 import type { WorldView } from '../world-view';
+import { buildPostmortemReport } from './postmortem-reports';
 
 const REVEALING_KEYS = ['Escape', 'Enter', 'NumpadEnter', ' ', 'Space', 'Spacebar'];
 
@@ -19,7 +19,7 @@ interface GameOverOptions {
 
 type GameOverParts = Pick<
   WorldView,
-  'core' | 'gameKeys' | 'question' | 'directionQuestion' | 'infoWindow' | 'inventory'
+  'core' | 'inputState' | 'numberPad' | 'question' | 'inventory' | 'declinedReport'
 >;
 
 /**
@@ -29,8 +29,6 @@ type GameOverParts = Pick<
 export class GameOver {
   /** Replaced as a whole. */
   gameOverState: GameOverState = createEmptyGameOverState();
-  /** The player declined this report. It is fetched for the record all the same, and not shown. */
-  pendingSuppressedGameOverReportKind: GameOverPostmortemReportKind | null = null;
   /** A new game is offered as soon as the game's last window is closed. */
   private pendingGameOverPromptReady = false;
   private gameOverUiRevealBlocked = false;
@@ -57,10 +55,12 @@ export class GameOver {
   }
 
   private publish(state: GameOverState): void {
+    const { core, inputState, inventory } = this.view;
     this.gameOverState = state;
-    this.view.core.uiAdapter.setGameOver({ ...state });
+    inputState.isGameOver = state.active;
+    core.uiAdapter.setGameOver({ ...state });
     // What the inventory offers depends on it.
-    if (this.view.inventory.isInventoryDialogVisible) this.view.inventory.publish();
+    if (inputState.isInventoryDialogVisible) inventory.publish();
   }
 
   completeGameOver(deathMessage: string, tombstoneLines: string[]): void {
@@ -70,13 +70,12 @@ export class GameOver {
   }
 
   private offerNewGame(): void {
-    if (this.view.infoWindow.infoMenuBlockingActive) this.pendingGameOverPromptReady = true;
+    if (this.view.inputState.infoMenuBlockingActive) this.pendingGameOverPromptReady = true;
     else this.setGameOverState(true, this.gameOverState.deathMessage, { promptReady: true });
   }
 
-  /** Call it whenever a window of the game closes. */
   fulfillDeferredGameOverPromptReadyIfPossible(): void {
-    if (!this.pendingGameOverPromptReady || this.view.infoWindow.isInfoDialogVisible) return;
+    if (!this.pendingGameOverPromptReady || this.view.inputState.isInfoDialogVisible) return;
     this.setGameOverState(true, this.gameOverState.deathMessage, { promptReady: true });
   }
 
@@ -90,7 +89,7 @@ export class GameOver {
   clearGameOverUiRevealDelayState(): void {
     this.gameOverUiRevealBlocked = false;
     this.isCompletionDeferred = false;
-    this.deferredQuestion = null;
+    this.deferQuestion(null);
     this.isInventoryDeferred = false;
   }
 
@@ -98,26 +97,24 @@ export class GameOver {
     return this.gameOverUiRevealBlocked;
   }
 
-  deferQuestion(question: QuestionEvent): void {
+  deferQuestion(question: QuestionEvent | null): void {
     this.deferredQuestion = question;
+    this.view.inputState.isQuestionHeldBack = question !== null;
   }
 
-  isQuestionHeldBack(): boolean {
-    return this.deferredQuestion !== null;
-  }
-
-  /** The game lists what the hero had. */
+  /** The game has listed what the hero had. */
   revealInventory(): void {
-    const { inventory } = this.view;
+    const { inputState, inventory } = this.view;
+    if (!inputState.isGameOver || inputState.isInventoryDialogVisible) return;
     if (this.gameOverUiRevealBlocked) this.isInventoryDeferred = true;
-    else if (!inventory.isInventoryDialogVisible) inventory.showInventoryDialog();
+    else inventory.showInventoryDialog();
   }
 
   shouldReleaseDeferredGameOverUiFromKeyDown({ key, code }: KeyboardEvent): boolean {
     if (!this.gameOverUiRevealBlocked) return false;
     // The game would take any character for the answer to a question that the player hasn't seen.
-    if (this.isQuestionHeldBack() && key.length === 1) return true;
-    const { numberPadModeEnabled } = this.view.gameKeys;
+    if (this.deferredQuestion && key.length === 1) return true;
+    const { numberPadModeEnabled } = this.view.numberPad;
     const isMovementKey = [key, code].some((input) => isMovementInput(input, numberPadModeEnabled));
     return isMovementKey || REVEALING_KEYS.includes(key) || code === 'Space';
   }
@@ -130,7 +127,9 @@ export class GameOver {
     return true;
   }
 
+  /** Shows what waited for the player, or for a question or text to be closed. */
   flushDeferredGameOverUiReveal(): void {
+    this.fulfillDeferredGameOverPromptReadyIfPossible();
     if (this.gameOverUiRevealBlocked) return;
     if (this.isCompletionDeferred) {
       this.isCompletionDeferred = false;
@@ -138,10 +137,10 @@ export class GameOver {
     }
     const question = this.deferredQuestion;
     if (question) {
-      this.deferredQuestion = null;
+      this.deferQuestion(null);
       this.view.question.showQuestion(question.text, question.choices, question.default, question.menuItems);
     }
-    if (this.isInventoryDeferred && !isPromptOpen(this.view)) {
+    if (this.isInventoryDeferred && getAwaitedInput(this.view.inputState) === 'game') {
       this.isInventoryDeferred = false;
       this.revealInventory();
     }
@@ -149,50 +148,19 @@ export class GameOver {
 
   // --- reports
 
-  suppressNextReport(kind: GameOverPostmortemReportKind): void {
-    this.pendingSuppressedGameOverReportKind = kind;
+  /** The player declined this report. It is fetched for the record all the same, and not shown. */
+  get pendingSuppressedGameOverReportKind(): GameOverPostmortemReportKind | null {
+    return this.view.declinedReport.kind;
   }
 
   captureGameOverPostmortemReport(kind: GameOverPostmortemReportKind, title: string, lines: string[]): void {
-    this.pendingSuppressedGameOverReportKind = null;
-    const report = emptyToNull(buildReport(title.trim(), lines));
+    this.view.declinedReport.forget();
+    const report = emptyToNull(buildPostmortemReport(title, lines));
     const postmortemReports = { ...this.gameOverState.postmortemReports, [kind]: report };
     this.publish({ ...this.gameOverState, postmortemReports });
   }
 }
 
-/** Without empty lines, under the title unless the first line says the same. */
-function buildReport(title: string, allLines: readonly string[]): string[] {
-  const lines = allLines.filter((line) => line.trim() !== '' && !isNetHackMessageInfoMenuTitle(line));
-  if (lines.length === 0 || title === '' || isNetHackMessageInfoMenuTitle(title)) return lines;
-  return title.toLowerCase() === lines[0].trim().toLowerCase() ? lines : [title, ...lines];
-}
-
 function emptyToNull(lines: string[]): string[] | null {
   return lines.length > 0 ? lines : null;
-}
-
-/** Which report a question after the hero's death offers. */
-export function resolveGameOverPostmortemReportKindFromQuestion(
-  question: string,
-): GameOverPostmortemReportKind | null {
-  const text = question.toLowerCase();
-  const isOffer = text.includes('show') || text.includes('see');
-  if (text.includes('vanquished')) return 'vanquished';
-  if (/voluntary challenges|conduct/.test(text)) return 'conduct';
-  if (text.includes('final attributes') || (text.includes('attributes') && isOffer)) return 'attributes';
-  if (text.includes('dungeon overview') || (text.includes('overview') && isOffer)) return 'dungeonOverview';
-  return null;
-}
-
-/** Which report a window of the game holds, by its title and first line. */
-export function resolveGameOverPostmortemReportKindFromInfoMenu(
-  title: string,
-  lines: readonly string[],
-): GameOverPostmortemReportKind | null {
-  const text = `${title}\n${lines[0] ?? ''}`.toLowerCase();
-  if (text.includes('vanquished')) return 'vanquished';
-  if (/voluntary challenges|conduct/.test(text)) return 'conduct';
-  if (text.includes('attribute')) return 'attributes';
-  return text.includes('overview') && text.includes('dungeon') ? 'dungeonOverview' : null;
 }

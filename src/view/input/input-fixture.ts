@@ -1,14 +1,19 @@
 import type { ClientOptions } from '../../config/client-options';
 import type { RuntimeVersion } from '../../config/runtime-version';
 import { GameOver } from '../hero/game-over';
+import { DeclinedReport } from '../hero/postmortem-reports';
 import type { UiAdapter } from '../interface/game-ui-state';
+import { gameUiStore } from '../interface/game-ui-store';
 import { type PlayMode, ViewCore } from '../view-core';
 import type { WorldView } from '../world-view';
+import { ActionNotes } from './commands/action-notes';
 import { CommandPrompt } from './commands/command-prompt';
 import { CommandRunner } from './commands/command-runner';
-import { GameKeys } from './commands/game-keys';
 import { InputSender } from './commands/input-sender';
+import { NumberPadMode } from './commands/number-pad-mode';
+import { RepeatAction } from './commands/repeat-action';
 import { KeyboardInput } from './devices/keyboard-input';
+import { InputState } from './input-state';
 import { DirectionQuestion } from './prompts/direction-question';
 import { InfoWindow } from './prompts/info-window';
 import { InventoryPanel } from './prompts/inventory-panel';
@@ -52,27 +57,34 @@ export class FixtureInput {
             this.sent.push(`click ${x},${y} ${button}`),
         },
       },
-      publisher: { isUiInputBlocked: () => false, runtimeConnectionState: 'running' },
+      publisher: { runtimeConnectionState: 'running' },
       messageLog: { addGameMessage: (text: string) => this.messages.push(text) },
       cameras: { cameraYaw: Math.PI, recenterCameraOnPlayerIfNeeded: nothing },
       positionCursor: { showPositionCursor: nothing, clearPositionCursor: nothing },
       directionPromptOverlay: { setDisplayMode: nothing, setVisible: nothing, setInteractionState: nothing },
     };
     const view = parts as unknown as { -readonly [Part in keyof WorldView]: WorldView[Part] };
+    view.inputState = new InputState();
+    view.numberPad = new NumberPadMode(view);
+    view.declinedReport = new DeclinedReport(view);
     view.sender = new InputSender(view);
-    view.commands = new CommandRunner(view);
-    view.gameKeys = new GameKeys(view);
-    view.keyboard = new KeyboardInput(view);
-    view.commandPrompt = new CommandPrompt(view);
-    view.question = new QuestionPrompt(view);
     view.infoWindow = new InfoWindow(view);
     view.textRequest = new TextRequest(view);
-    view.inventory = new InventoryPanel(view);
     view.positionInput = new PositionInput(view);
+    view.question = new QuestionPrompt(view);
     view.directionQuestion = new DirectionQuestion(view);
+    view.repeatAction = new RepeatAction(view);
+    view.inventory = new InventoryPanel(view);
+    view.commands = new CommandRunner(view);
+    view.commandPrompt = new CommandPrompt(view);
     view.gameOver = new GameOver(view);
-    view.gameKeys.readStartupNumberPadMode();
+    view.actionNotes = new ActionNotes(view);
+    view.keyboard = new KeyboardInput(view);
+    view.sender.listener = view.actionNotes;
+    view.inputState.onClosed = () => view.gameOver.flushDeferredGameOverUiReveal();
+    view.numberPad.readStartupNumberPadMode();
     this.view = view;
+    gameUiStore.setState({ loadingVisible: false, uiBlockingVisible: false, interfaceDialog: null });
   }
 
   /** What the game was sent since the last call. */

@@ -44,6 +44,12 @@ export interface QuestionDialogState {
   menuPageCount: number;
 }
 
+/**
+ * Which of the interface's own dialogs lies over the game. The options take every key; others leave it to the view to
+ * scroll them.
+ */
+export type InterfaceDialog = 'options' | 'other';
+
 export interface InfoMenuState {
   title: string;
   lines: string[];
@@ -123,6 +129,7 @@ export interface GameUiState {
   loadingVisible: boolean;
   /** The App's own loading overlay is up. */
   uiBlockingVisible: boolean;
+  interfaceDialog: InterfaceDialog | null;
   statusText: string;
   connectionState: RuntimeConnectionState;
   connectionText: string;

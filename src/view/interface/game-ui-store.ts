@@ -1,7 +1,12 @@
 import { createStore } from 'zustand/vanilla';
 import { DEFAULT_PLAYER_STATS } from '../hero/player-stats';
 import type { WorldView } from '../world-view';
-import { createEmptyGameOverState, type GameUiState, type UiAdapter } from './game-ui-state';
+import {
+  createEmptyGameOverState,
+  type GameUiState,
+  type InterfaceDialog,
+  type UiAdapter,
+} from './game-ui-state';
 
 const MAX_FLOATING_MESSAGES = 12;
 
@@ -16,6 +21,7 @@ const MIN_FLOATING_MESSAGE_FADE_DURATION_MS = 120;
 export interface GameUiSetters extends Omit<UiAdapter, 'setStatus'> {
   setStatusText(text: string): void;
   setUiBlockingVisible(visible: boolean): void;
+  setInterfaceDialog(dialog: InterfaceDialog | null): void;
   removeFloatingMessage(id: number): void;
   /** For the messages that come after it. */
   setFloatingMessageTiming(fadeDelayMs: number, fadeDurationMs: number): void;
@@ -25,6 +31,7 @@ export interface GameUiSetters extends Omit<UiAdapter, 'setStatus'> {
 const INITIAL_STATE: GameUiState = {
   loadingVisible: true,
   uiBlockingVisible: false,
+  interfaceDialog: null,
   statusText: '',
   connectionState: 'disconnected',
   connectionText: 'Disconnected',
@@ -60,6 +67,7 @@ export const gameUiStore = createStore<GameUiState & GameUiSetters>()((set, get)
 
   setLoadingVisible: (loadingVisible) => set({ loadingVisible }),
   setUiBlockingVisible: (uiBlockingVisible) => set({ uiBlockingVisible }),
+  setInterfaceDialog: (interfaceDialog) => set({ interfaceDialog }),
   setStatusText: (statusText) => set({ statusText }),
   setConnectionStatus: (connectionText, connectionState) => set({ connectionText, connectionState }),
   setGameMessages: (gameMessages) => set({ gameMessages }),

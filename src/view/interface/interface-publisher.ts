@@ -1,7 +1,6 @@
 import type { PlayerStats } from '../hero/player-stats';
 import type { WorldView } from '../world-view';
 import type { RuntimeConnectionState } from './game-ui-state';
-import { gameUiStore } from './game-ui-store';
 
 /** Publishes what the view tells the interface about itself, and knows what it has said. */
 export class InterfacePublisher {
@@ -62,11 +61,5 @@ export class InterfacePublisher {
 
   updateStatsDisplay(stats: PlayerStats): void {
     this.view.core.uiAdapter.setPlayerStats({ ...stats });
-  }
-
-  /** The page's own overlays count too, and only the store knows of them. */
-  isUiInputBlocked(): boolean {
-    const { loadingVisible, uiBlockingVisible } = gameUiStore.getState();
-    return loadingVisible || uiBlockingVisible;
   }
 }

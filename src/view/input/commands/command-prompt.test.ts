@@ -33,7 +33,7 @@ const COMMANDS = 'wipe whip wield swipe';
 
 describe('the prompt after "#"', () => {
   it('completes the name with the first Enter and sends it with the second', () => {
-    const { input, press, look, prompt } = openPrompt(COMMANDS);
+    const { input, press, look } = openPrompt(COMMANDS);
     press('W', 'i', '+', 'p');
     expect(look()).toEqual({ typed: 'wip', completion: 'e', others: ['swipe', 'whip'], marked: null });
     press('Enter');
@@ -41,7 +41,7 @@ describe('the prompt after "#"', () => {
     expect(input.takeSent()).toEqual([]);
     press('Enter');
     expect(input.takeSent()).toEqual([['#', ...'wipe', 'Enter']]);
-    expect(prompt.metaCommandModeActive).toBe(false);
+    expect(input.view.inputState.metaCommandModeActive).toBe(false);
   });
 
   it('takes the marked suggestion, and the first one for Tab', () => {
@@ -55,9 +55,9 @@ describe('the prompt after "#"', () => {
   });
 
   it('keeps every key, and Escape leaves it without a word to the game', () => {
-    const { input, press, prompt } = openPrompt(COMMANDS);
+    const { input, press } = openPrompt(COMMANDS);
     press('F5', ' ', '<', 'i', 'Escape');
-    expect(prompt.metaCommandModeActive).toBe(false);
+    expect(input.view.inputState.metaCommandModeActive).toBe(false);
     expect(input.takeSent()).toEqual([]);
     press('#', 'Enter');
     expect(input.takeSent()).toEqual([['#', 'Enter']]);

@@ -3,29 +3,16 @@ import './command-prompt.css';
 import { Vector3 } from 'three';
 import { WORLD_TILE_SIZE, WORLD_WALL_HEIGHT } from '../../scene/world-units';
 import type { WorldView } from '../../world-view';
-import { isGameAsking } from '../prompts/open-prompts';
+import { getInputOwner } from '../input-owner';
 import { getRankedMetaCommandSuggestions, normalizeMetaCommandValue } from './command-suggestions';
 
-type PromptParts = Pick<
-  WorldView,
-  | 'core'
-  | 'stage'
-  | 'cameras'
-  | 'sender'
-  | 'question'
-  | 'directionQuestion'
-  | 'positionInput'
-  | 'inventory'
-  | 'infoWindow'
-  | 'gameOver'
->;
+type PromptParts = Pick<WorldView, 'core' | 'inputState' | 'stage' | 'cameras' | 'sender'>;
 
 /** Keeps the line of the prompt as high while nothing is typed. */
 const NO_BREAK_SPACE = '\u00a0';
 
 /** The prompt above the hero's head in which the player types the name of a command, after "#". */
 export class CommandPrompt {
-  metaCommandModeActive = false;
   /** Every command that the game knows by name. */
   availableExtendedCommands: string[] = [];
   private metaCommandBuffer = '';
@@ -37,21 +24,16 @@ export class CommandPrompt {
 
   constructor(private readonly view: PromptParts) {}
 
-  canStartMetaCommandMode(): boolean {
-    const { inventory, infoWindow } = this.view;
-    if (this.metaCommandModeActive || isGameAsking(this.view)) return false;
-    return !inventory.isInventoryDialogVisible && !infoWindow.isInfoDialogVisible;
-  }
-
   startMetaCommandMode(): void {
-    if (!this.canStartMetaCommandMode()) return;
-    this.metaCommandModeActive = true;
+    const { inputState } = this.view;
+    if (getInputOwner(inputState) !== 'game' || inputState.isQuestionHeldBack) return;
+    inputState.metaCommandModeActive = true;
     this.setBuffer('');
   }
 
   exitMetaCommandMode(): void {
-    if (!this.metaCommandModeActive) return;
-    this.metaCommandModeActive = false;
+    if (!this.view.inputState.metaCommandModeActive) return;
+    this.view.inputState.metaCommandModeActive = false;
     this.setBuffer('');
   }
 
@@ -61,14 +43,7 @@ export class CommandPrompt {
   }
 
   /** While the prompt is open, no key goes anywhere else. */
-  handleMetaCommandKeyDown(event: KeyboardEvent): boolean {
-    if (!this.metaCommandModeActive) return false;
-    event.preventDefault();
-    this.handleKey(event.key);
-    return true;
-  }
-
-  private handleKey(key: string): void {
+  handleKey(key: string): void {
     const typed = this.metaCommandBuffer;
     if (key === 'Escape') this.exitMetaCommandMode();
     else if (key === 'Enter') this.completeOrConfirm();
@@ -128,9 +103,10 @@ export class CommandPrompt {
   updateMetaCommandModal(): void {
     if (!this.elements) return;
     const { modal, typedText, ghost, ghostTyped, ghostSuffix, suggestions } = this.elements;
-    modal.classList.toggle('is-visible', this.metaCommandModeActive);
-    modal.ariaHidden = String(!this.metaCommandModeActive);
-    if (!this.metaCommandModeActive) return;
+    const { metaCommandModeActive } = this.view.inputState;
+    modal.classList.toggle('is-visible', metaCommandModeActive);
+    modal.ariaHidden = String(!metaCommandModeActive);
+    if (!metaCommandModeActive) return;
 
     const typed = this.metaCommandBuffer;
     const [completion = '', ...others] = this.metaCommandSuggestions;
@@ -152,7 +128,7 @@ export class CommandPrompt {
 
   /** The prompt keeps its place above the hero while the camera moves. */
   updateMetaCommandModalPosition(): void {
-    if (!this.metaCommandModeActive || !this.elements) return;
+    if (!this.view.inputState.metaCommandModeActive || !this.elements) return;
     const { style } = this.elements.modal;
     const isFpsMode = this.view.core.isFpsMode();
     const place = isFpsMode ? this.getFirstPersonPlace() : this.getPlaceAboveHero();

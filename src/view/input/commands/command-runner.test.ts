@@ -32,12 +32,12 @@ it('types a command that has no key, or whose key is not wanted', () => {
 
 it('closes what lies over the map first, and does nothing while the game asks', () => {
   const input = new FixtureInput();
-  const { commands, infoWindow, inventory, question } = input.view;
+  const { commands, infoWindow, inputState, inventory, question } = input.view;
   infoWindow.showInfoMenuDialog('Look', ['a door'], { blocking: true });
   inventory.showInventoryDialog();
   commands.runQuickAction('search');
   expect(input.takeSent()).toEqual([' ', 's']);
-  expect(infoWindow.isInfoDialogVisible || inventory.isInventoryDialogVisible).toBe(false);
+  expect(inputState.isInfoDialogVisible || inputState.isInventoryDialogVisible).toBe(false);
   question.showQuestion('Really attack?', 'yn', '', []);
   commands.runQuickAction('search');
   commands.runExtendedCommand('kick');
@@ -47,19 +47,19 @@ it('closes what lies over the map first, and does nothing while the game asks', 
 describe('the repeat button', () => {
   /** The game asks for a direction; the view answers by itself or waits. */
   const askDirection = ({ view }: FixtureInput) => {
-    const candidate = view.commands.consumeRepeatDirectionCandidate();
-    if (candidate) view.commands.armRepeatableAction(candidate);
-    if (view.commands.tryAutoAnswerDirectionQuestionFromRepeat()) return;
+    const candidate = view.repeatAction.consumeRepeatDirectionCandidate();
+    if (candidate) view.repeatAction.armRepeatableAction(candidate);
+    if (view.repeatAction.tryAutoAnswerDirectionQuestionFromRepeat()) return;
     view.directionQuestion.showDirectionQuestion('In what direction?');
   };
 
   it('does the command again in the same direction', () => {
     const input = new FixtureInput();
-    const { commands, directionQuestion } = input.view;
+    const { commands, directionQuestion, inputState } = input.view;
     commands.runExtendedCommand('kick');
     askDirection(input);
     expect(input.getPublished('setRepeatActionVisible')).toBe(true);
-    commands.submitDirectionAnswer('h');
+    directionQuestion.submitDirectionAnswer('h');
     input.takeSent();
     for (const delayMs of [1800, 1801]) {
       commands.repeatLastAction();
@@ -67,24 +67,24 @@ describe('the repeat button', () => {
       askDirection(input);
     }
     expect(input.takeSent()).toEqual(['__CTRL__:d', 'h', '__CTRL__:d']);
-    expect(directionQuestion.isInDirectionQuestion).toBe(true);
+    expect(inputState.isInDirectionQuestion).toBe(true);
   });
 
   it('is not offered when the direction comes late or after another question, and goes with the next command', () => {
     const input = new FixtureInput();
-    const { commands } = input.view;
+    const { commands, directionQuestion } = input.view;
     commands.runQuickAction('open');
     vi.advanceTimersByTime(1101);
     askDirection(input);
-    commands.submitDirectionAnswer('h');
+    directionQuestion.submitDirectionAnswer('h');
     commands.runExtendedCommand('zap');
     commands.clearPendingRepeat();
     askDirection(input);
-    commands.submitDirectionAnswer('h');
+    directionQuestion.submitDirectionAnswer('h');
     expect(input.getPublished('setRepeatActionVisible')).toBeUndefined();
     commands.runQuickAction('open');
     askDirection(input);
-    commands.submitDirectionAnswer('h');
+    directionQuestion.submitDirectionAnswer('h');
     commands.runQuickAction('search');
     expect(input.getPublished('setRepeatActionVisible')).toBe(false);
   });

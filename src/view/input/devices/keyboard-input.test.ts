@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { afterEach, describe, expect, it } from 'vitest';
 import type { RuntimeMenuItem } from '../../../runtime/protocol';
+import { gameUiStore } from '../../interface/game-ui-store';
 import { FixtureInput } from '../input-fixture';
 
 const NUMBER_PAD = ['number_pad:1'];
@@ -89,7 +90,7 @@ const SITUATIONS: Record<string, Situation> = {
     keys: [['#', ['#'], true]],
   },
   'the interface loads': {
-    setUp: ({ view }) => Object.assign(view.publisher, { isUiInputBlocked: () => true }),
+    setUp: () => gameUiStore.setState({ loadingVisible: true }),
     keys: [
       ['k', [], true],
       ['Escape', [], true],
@@ -214,6 +215,30 @@ const SITUATIONS: Record<string, Situation> = {
       ['Shift', [], false],
     ],
   },
+  'a text of the game over the cursor': {
+    setUp: (input) => {
+      pickPosition('travel')(input);
+      input.view.infoWindow.showInfoMenuDialog('Help', ['Use the keys.'], { blocking: true });
+    },
+    keys: [
+      ['Escape', [' '], true],
+      ['j', [], true],
+      ['.', [' ', '.'], true],
+      ['q', [' ', 'q'], true],
+      ['Delete', [], false],
+    ],
+  },
+  "a dialog of the interface over the game's question": {
+    setUp: (input) => {
+      ask('Really attack?', 'yn')(input);
+      gameUiStore.setState({ interfaceDialog: 'other' });
+    },
+    keys: [
+      ['y', [], false],
+      ['Enter', [], false],
+      ['Escape', [], true],
+    ],
+  },
   'the choice of a destination': {
     setUp: pickPosition('travel'),
     keys: [
@@ -232,13 +257,17 @@ it('a key that is still held when a question or window comes neither answers nor
   const hold = (key: string) => press(input, { key, repeat: true });
   ask('Really attack?', 'yn')(input);
   for (const key of ['y', 'Enter', 'Escape']) hold(key);
-  expect(input.view.question.isInQuestion).toBe(true);
+  expect(input.view.inputState.isInQuestion).toBe(true);
   press(input, 'n');
   hold('n');
   expect(input.takeSent()).toEqual(['n', 'n']);
   input.view.infoWindow.showInfoMenuDialog('Look', ['a door'], { blocking: true });
   hold(' ');
   expect(input.takeSent()).toEqual([]);
+  input.view.infoWindow.hideInfoMenuDialog();
+  input.view.inventory.showInventoryDialog();
+  hold('i');
+  expect(input.view.inputState.isInventoryDialogVisible).toBe(true);
 });
 
 function press(input: FixtureInput, key: string | KeyboardEventInit): KeyboardEvent {
@@ -267,28 +296,27 @@ describe.each(Object.entries(SITUATIONS))('%s', (_name, { options, setUp, keys }
 });
 
 describe('with the focus on', () => {
-  const OPEN_DIALOG = 'class="vrl-dialog is-visible"';
   const open = {
     nothing: () => {},
     question: ask('What do you want to wear?'),
     info: ({ view }: FixtureInput) => view.infoWindow.showInfoMenuDialog('Look', ['a door']),
+    'pause menu': () => gameUiStore.setState({ interfaceDialog: 'other' }),
+    options: (input: FixtureInput) => {
+      ask('What do you want to wear?')(input);
+      gameUiStore.setState({ interfaceDialog: 'options' });
+    },
   };
 
   it.each([
     // What has the focus, what the game shows, and which of these keys are left to the element.
     ['a button', '<button></button>', 'nothing', 'Enter Tab'],
-    ['the close button of a window', `<div ${OPEN_DIALOG}><button></button></div>`, 'info', 'Enter Tab'],
-    ['an answer', `<div ${OPEN_DIALOG}><button></button></div>`, 'question', 'Tab'],
-    ['a button of the pause menu', `<div ${OPEN_DIALOG}><button></button></div>`, 'nothing', 'Enter Tab x #'],
+    ['the close button of a window', '<button></button>', 'info', 'Enter Tab'],
+    ['an answer', '<button></button>', 'question', 'Tab'],
+    ['a button of the pause menu', '<button></button>', 'pause menu', 'Enter Tab x #'],
     ['a text field', '<input>', 'question', 'Escape Enter Tab x #'],
     ['a check box', '<input type="checkbox">', 'nothing', 'Escape Enter Tab x #'],
     ['a check box beside a question', '<input type="checkbox">', 'question', 'Tab'],
-    [
-      'the options',
-      `<div ${OPEN_DIALOG} id="vrl-client-options-dialog"><button></button></div>`,
-      'question',
-      'Escape Enter Tab x #',
-    ],
+    ['the options', '<button></button>', 'options', 'Escape Enter Tab x #'],
   ] as const)('%s', (_name, html, shown, leftKeys) => {
     const isLeft = (key: string) => {
       document.body.innerHTML = html;

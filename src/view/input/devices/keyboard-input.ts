@@ -4,6 +4,7 @@ import {
   isNumpadDigit,
   resolveDirectionKey,
 } from '../commands/movement-keys';
+import { listInputOwners } from '../input-owner';
 import { turnInputWithCamera } from './camera-relative-direction';
 import { KEY_RULES, type KeyboardParts } from './keyboard-rules';
 
@@ -15,7 +16,8 @@ export class KeyboardInput {
   constructor(private readonly view: KeyboardParts) {}
 
   handleKeyDown(event: KeyboardEvent): void {
-    KEY_RULES.some((takeKey) => takeKey(this.view, event));
+    const owners = listInputOwners(this.view.inputState);
+    owners.some((owner) => KEY_RULES[owner].some((takeKey) => takeKey(this.view, event)));
   }
 
   handleKeyUp({ key }: KeyboardEvent): void {
@@ -25,7 +27,6 @@ export class KeyboardInput {
   /** Whatever is held or half done is let go: the page won't hear how it ends. */
   handleWindowBlur(): void {
     this.altOrMetaHeld = false;
-    this.view.sender.clearPlayerCliparoundInputCooldown();
     this.view.directionQuestion.clearDirectionPromptOverlayInteraction();
     this.view.commandPrompt.exitMetaCommandMode();
   }
@@ -40,7 +41,7 @@ export class KeyboardInput {
   /** Null when the key doesn't move, or moves as it is. */
   tryResolveCameraRelativeGameplayMovementInput(event: KeyboardEvent): string | null {
     if (!this.isCameraRelativeMovementEnabled()) return null;
-    const { numberPadModeEnabled } = this.view.gameKeys;
+    const { numberPadModeEnabled } = this.view.numberPad;
     const input = getMovementInput(event, numberPadModeEnabled);
     if (input === null || !getDirectionVectorFromInput(input, numberPadModeEnabled)) return null;
     return this.turnWithCamera(input);
@@ -53,7 +54,7 @@ export class KeyboardInput {
   }
 
   private turnWithCamera(input: string): string {
-    return turnInputWithCamera(input, this.view.cameras.cameraYaw, this.view.gameKeys.numberPadModeEnabled);
+    return turnInputWithCamera(input, this.view.cameras.cameraYaw, this.view.numberPad.numberPadModeEnabled);
   }
 }
 

@@ -7,10 +7,11 @@ import {
   mapDirectionalKeyFromNavigationInput,
   mapNumpadDigitToDirectionKey,
 } from '../commands/movement-keys';
-import { isAnyModalVisible, isEditableModalKeyboardTarget } from '../dialogs/dialog-elements';
+import { isEditableModalKeyboardTarget } from '../dialogs/dialog-elements';
 import { handleModalHomeEndFocusKeyDown, handleModalPageScrollKeyDown } from '../dialogs/dialog-keyboard';
 import { getModalNavigationDirection } from '../dialogs/navigation-keys';
-import { isGameAsking, isPromptOpen } from '../prompts/open-prompts';
+import type { InputOwner } from '../input-owner';
+import { closeTopmost, closeWindows } from '../prompts/closing';
 import { isGameKey, REST_KEYS, SPACE_KEYS } from './key-names';
 import { getMetaPrimaryKey, getModifiedInput } from './modified-input';
 import { answerDirectionQuestion, answerQuestion } from './question-keys';
@@ -18,14 +19,13 @@ import { answerDirectionQuestion, answerQuestion } from './question-keys';
 export type KeyboardParts = Pick<
   WorldView,
   | 'core'
+  | 'inputState'
   | 'cameras'
-  | 'publisher'
   | 'tileUpdateQueue'
   | 'tileRenderer'
   | 'entityBillboards'
   | 'sender'
-  | 'commands'
-  | 'gameKeys'
+  | 'numberPad'
   | 'keyboard'
   | 'commandPrompt'
   | 'question'
@@ -40,60 +40,121 @@ export type KeyboardParts = Pick<
 /** Acts on a key and answers true, or leaves it to the rules after it. */
 export type KeyRule = (view: KeyboardParts, event: KeyboardEvent) => boolean;
 
-/** Who gets a key. The first rule that takes it decides. */
-export const KEY_RULES: readonly KeyRule[] = [
-  ignoreWhileBlocked,
-  showEndOfGame,
-  leaveToControls,
-  typeCommandName,
-  ignoreHeldKey,
-  holdAltOrMeta,
-  cancel,
-  closeWindowOrClickOwnCell,
-  navigateDialog,
-  leaveToDialogs,
-  beginCommandName,
-  readInfoWindow,
-  pickPosition,
-  toggleMessageWindow,
-  sendWithModifier,
-  toggleInventory,
-  ignoreKeysWithoutMeaning,
-  answerDirectionQuestion,
-  answerQuestion,
-  rest,
-  moveAsSeen,
-  moveByNumpad,
-  moveByNavigationKey,
-  sendPlainKey,
-];
+const FIRST: readonly KeyRule[] = [showEndOfGame, leaveToField];
+const UNASKED: readonly KeyRule[] = [leaveToControl, holdAltOrMeta, closeWithEscape];
+/** The buttons are answers here, which the game gets without a press. */
+const ASKED: readonly KeyRule[] = [ignoreHeldKey, leaveTab, holdAltOrMeta, closeWithEscape];
 
-// --- the interface comes first
+/** What the keys do for whoever has the input. The first rule that takes a key decides. */
+export const KEY_RULES: Readonly<Record<InputOwner, readonly KeyRule[]>> = {
+  blocked: [suppress],
+  interface: [...FIRST, leaveToOptions, leaveToControl, holdAltOrMeta, ignoreEscape, navigateDialog, leave],
+  'command-name': [...FIRST, typeCommandName],
+  // A window and the inventory leave other keys to what lies below.
+  window: [
+    ...FIRST,
+    ignoreHeldKey,
+    ...UNASKED,
+    closeWithEnter,
+    closeWithSpace,
+    navigateDialog,
+    ignoreMovement,
+  ],
+  inventory: [...FIRST, ignoreHeldKey, ...UNASKED, closeWithEnter, navigateDialog],
+  text: [...FIRST, ...ASKED, navigateDialog, leave],
+  direction: [
+    ...FIRST,
+    ...ASKED,
+    toggleMessageWindow,
+    leaveModifiedKey,
+    ignoreKeysWithoutMeaning,
+    answerDirectionQuestion,
+  ],
+  question: [
+    ...FIRST,
+    ...ASKED,
+    navigateDialog,
+    navigateMenu,
+    toggleMessageWindow,
+    leaveModifiedKey,
+    ignoreKeysWithoutMeaning,
+    answerQuestion,
+  ],
+  position: [...FIRST, ...UNASKED, openCommandMenu, pickPosition],
+  game: [
+    ...FIRST,
+    ...UNASKED,
+    clickOwnCell,
+    openCommandMenu,
+    beginCommandName,
+    toggleMessageWindow,
+    sendWithModifier,
+    toggleInventory,
+    stayUnderInventory,
+    ignoreKeysWithoutMeaning,
+    rest,
+    moveAsSeen,
+    moveByNumpad,
+    moveByNavigationKey,
+    sendPlainKey,
+  ],
+};
 
-function ignoreWhileBlocked({ publisher }: KeyboardParts, event: KeyboardEvent): boolean {
-  return publisher.isUiInputBlocked() && suppress(event);
+// --- what the page gets
+
+/** Keeps the browser from acting on the key as well. */
+function suppress(_view: KeyboardParts, event: KeyboardEvent): true {
+  event.preventDefault();
+  return true;
 }
 
-function showEndOfGame({ gameOver }: KeyboardParts, event: KeyboardEvent): boolean {
+function leave(): true {
+  return true;
+}
+
+function leaveToField(_view: KeyboardParts, { target }: KeyboardEvent): boolean {
+  return isEditableModalKeyboardTarget(target);
+}
+
+/** A button gets the keys that press or leave it. */
+function leaveToControl(_view: KeyboardParts, { target, key }: KeyboardEvent): boolean {
+  if (!(target instanceof Element)) return false;
+  return (
+    target.matches('input') || (target.matches('button') && ['Tab', 'Enter', ...SPACE_KEYS].includes(key))
+  );
+}
+
+function leaveTab(_view: KeyboardParts, { target, key }: KeyboardEvent): boolean {
+  return key === 'Tab' && target instanceof Element && target.matches('button, input');
+}
+
+function leaveToOptions({ inputState }: KeyboardParts): boolean {
+  return inputState.interfaceDialog === 'options';
+}
+
+function leaveModifiedKey({ keyboard }: KeyboardParts, event: KeyboardEvent): boolean {
+  return getModifiedInput(event, keyboard.altOrMetaHeld) !== null;
+}
+
+/** The interface has had its chance to close something with it. */
+function ignoreEscape(view: KeyboardParts, event: KeyboardEvent): boolean {
+  return event.key === 'Escape' && suppress(view, event);
+}
+
+function ignoreKeysWithoutMeaning(_view: KeyboardParts, { key }: KeyboardEvent): boolean {
+  if (isGameKey(key)) return false;
+  logAppLine(`🚫 Filtering out modifier key: ${key}`);
+  return true;
+}
+
+// --- dialogs
+
+function showEndOfGame(view: KeyboardParts, event: KeyboardEvent): boolean {
+  const { gameOver } = view;
   if (!gameOver.shouldReleaseDeferredGameOverUiFromKeyDown(event)) return false;
   // Who died while running has not seen it yet.
   if (!event.repeat) gameOver.releaseDeferredGameOverUiReveal();
-  return suppress(event);
-}
-
-/** A field takes every key, and a button those that press or leave it. While the game asks, buttons are answers. */
-function leaveToControls(view: KeyboardParts, { target, key }: KeyboardEvent): boolean {
-  if (document.querySelector('#vrl-client-options-dialog.is-visible')) return true;
-  if (!(target instanceof Element)) return false;
-  if (isEditableModalKeyboardTarget(target)) return true;
-  if (view.commandPrompt.metaCommandModeActive) return false;
-  if (target.matches('button'))
-    return key === 'Tab' || (!isPromptOpen(view) && [...SPACE_KEYS, 'Enter'].includes(key));
-  return target.matches('input') && (key === 'Tab' || !isPromptOpen(view));
-}
-
-function typeCommandName({ commandPrompt }: KeyboardParts, event: KeyboardEvent): boolean {
-  return commandPrompt.handleMetaCommandKeyDown(event);
+  return suppress(view, event);
 }
 
 /**
@@ -101,146 +162,114 @@ function typeCommandName({ commandPrompt }: KeyboardParts, event: KeyboardEvent)
  * must not answer with it.
  */
 function ignoreHeldKey(view: KeyboardParts, event: KeyboardEvent): boolean {
-  if (!event.repeat || !(isPromptOpen(view) || view.infoWindow.isInfoDialogVisible)) return false;
+  if (!event.repeat) return false;
   const mayRepeat =
     getModalNavigationDirection(event) !== null ||
     ['PageUp', 'PageDown', 'Tab', 'Backspace'].includes(event.key);
-  return !mayRepeat && suppress(event);
+  return !mayRepeat && suppress(view, event);
 }
 
-function holdAltOrMeta({ keyboard }: KeyboardParts, event: KeyboardEvent): boolean {
-  if (event.key !== 'Alt' && event.key !== 'Meta') return false;
-  keyboard.altOrMetaHeld = true;
-  return suppress(event);
-}
-
-function cancel(view: KeyboardParts, event: KeyboardEvent): boolean {
+function closeWithEscape(view: KeyboardParts, event: KeyboardEvent): boolean {
   if (event.key !== 'Escape') return false;
   event.stopPropagation();
-  cancelWhatIsOpen(view);
-  return suppress(event);
+  closeTopmost(view);
+  return suppress(view, event);
 }
 
-function cancelWhatIsOpen(view: KeyboardParts): void {
-  const { infoWindow, inventory, positionInput, textRequest } = view;
-  if (textRequest.isTextInputActive) textRequest.submitTextInput('');
-  else if (positionInput.positionInputModeActive) {
-    positionInput.cancelPositionInputMode('keyboard escape');
-    hidePrompts(view);
-  } else if (inventory.isInventoryDialogVisible) inventory.hideInventoryDialog();
-  else if (infoWindow.isInfoDialogVisible) infoWindow.hideInfoMenuDialog();
-  else cancelPrompt(view);
-}
-
-function cancelPrompt(view: KeyboardParts): void {
-  if (isPromptOpen(view)) {
-    logAppLine('🔄 Sending Escape to NetHack to cancel active prompt');
-    view.sender.sendInput('Escape');
-  }
-  hidePrompts(view);
-  view.core.uiAdapter.setPositionRequest(null);
-}
-
-function hidePrompts({ question, directionQuestion }: KeyboardParts): void {
-  question.hideQuestion();
-  directionQuestion.hideDirectionQuestion();
-}
-
-function closeWindowOrClickOwnCell(view: KeyboardParts, event: KeyboardEvent): boolean {
-  const { core, infoWindow, inventory, sender } = view;
+/** The browser would press the button that gets the focus now, perhaps an answer to the game's next question. */
+function closeWithEnter(view: KeyboardParts, event: KeyboardEvent): boolean {
   if (event.key !== 'Enter') return false;
-  // The browser would press the button that gets the focus now, perhaps an answer to the game's next question.
-  if (inventory.isInventoryDialogVisible) {
-    inventory.hideInventoryDialog();
-    return suppress(event);
-  }
-  if (infoWindow.isInfoDialogVisible) {
-    infoWindow.hideInfoMenuDialog();
-    return suppress(event);
-  }
-  const isModified = event.altKey || event.ctrlKey || event.metaKey || event.shiftKey;
-  if (core.isFpsMode() || isModified || isGameAsking(view) || isAnyModalVisible()) return false;
-  const { x, y } = core.playerPos;
-  logClickLookTileDebug(view, 'keyboard-enter', x, y);
-  sender.sendMouseInput(x, y, 0);
-  return suppress(event);
+  closeTopmost(view);
+  return suppress(view, event);
+}
+
+function closeWithSpace(view: KeyboardParts, event: KeyboardEvent): boolean {
+  if (!SPACE_KEYS.includes(event.key) && event.code !== 'Space') return false;
+  closeTopmost(view);
+  return suppress(view, event);
 }
 
 function navigateDialog(view: KeyboardParts, event: KeyboardEvent): boolean {
-  // There these keys are directions.
-  if (view.directionQuestion.isInDirectionQuestion) return false;
-  if (handleModalPageScrollKeyDown(event) || handleModalHomeEndFocusKeyDown(view, event)) return true;
-  const isMenuTab = event.key === 'Tab' && view.question.activeQuestionMenuItems.length > 0;
-  return isMenuTab && view.question.moveQuestionDialogTabFocus(event.shiftKey) && suppress(event);
+  return handleModalPageScrollKeyDown(event) || handleModalHomeEndFocusKeyDown(view, event);
 }
 
-/** A text request and the interface's own dialogs have keys of their own, and the hero mustn't move behind them. */
-function leaveToDialogs(view: KeyboardParts): boolean {
-  if (view.textRequest.isTextInputActive) return true;
-  const isViewsDialog =
-    isGameAsking(view) || view.infoWindow.isInfoDialogVisible || view.inventory.isInventoryDialogVisible;
-  return !isViewsDialog && document.querySelector('.vrl-dialog.is-visible') !== null;
+function navigateMenu(view: KeyboardParts, event: KeyboardEvent): boolean {
+  if (event.key !== 'Tab' || view.question.activeQuestionMenuItems.length === 0) return false;
+  return view.question.moveQuestionDialogTabFocus(event.shiftKey) && suppress(view, event);
 }
 
-function beginCommandName(view: KeyboardParts, event: KeyboardEvent): boolean {
-  // French keyboards write digits with Shift.
-  const isHash = event.key === '#' || (event.shiftKey && event.code === 'Digit3' && !/^\d$/.test(event.key));
-  if (!isHash) return false;
-  if (view.core.useNativeExtendedCommandMenu) return !isPromptOpen(view) && sendCommand(view, event, '#');
-  if (isGameAsking(view)) return false;
-  closeWindows(view);
-  view.commandPrompt.startMetaCommandMode();
-  return suppress(event);
+function ignoreMovement(view: KeyboardParts, event: KeyboardEvent): boolean {
+  const { numberPadModeEnabled } = view.numberPad;
+  const isMovement = [event.key, event.code].some((input) => isMovementInput(input, numberPadModeEnabled));
+  return isMovement && suppress(view, event);
 }
 
-function readInfoWindow({ gameKeys, infoWindow }: KeyboardParts, event: KeyboardEvent): boolean {
-  if (!infoWindow.isInfoDialogVisible) return false;
-  if (isSpaceDismissKey(event)) {
-    infoWindow.hideInfoMenuDialog();
-    return suppress(event);
-  }
-  return isMovementKey(event, gameKeys.numberPadModeEnabled) && suppress(event);
+function typeCommandName(view: KeyboardParts, event: KeyboardEvent): boolean {
+  view.commandPrompt.handleKey(event.key);
+  return suppress(view, event);
 }
 
 function pickPosition(view: KeyboardParts, event: KeyboardEvent): boolean {
-  const { positionInput } = view;
-  if (!positionInput.positionInputModeActive || isPromptOpen(view)) return false;
-  const input = positionInput.resolveKey(event);
-  if (input !== null) return send(view, event, input);
+  const input = view.positionInput.resolveKey(event);
+  if (input !== null) return sendCommand(view, event, input);
   if (!isGameKey(event.key)) return true;
-  positionInput.cancelPositionInputMode();
-  return suppress(event);
+  view.positionInput.cancelPositionInputMode();
+  return suppress(view, event);
+}
+
+function toggleMessageWindow(view: KeyboardParts, event: KeyboardEvent): boolean {
+  if (!event.ctrlKey || event.altKey || event.metaKey || getMetaPrimaryKey(event) !== 'm') return false;
+  view.infoWindow.toggleInfoMenuDialog();
+  return suppress(view, event);
+}
+
+function toggleInventory(view: KeyboardParts, event: KeyboardEvent): boolean {
+  if (event.key !== 'i' && event.key !== 'I') return false;
+  view.inventory.toggleInventoryDialogState();
+  return suppress(view, event);
+}
+
+function stayUnderInventory(view: KeyboardParts, event: KeyboardEvent): boolean {
+  return view.inputState.isInventoryDialogVisible && ignoreMovement(view, event);
 }
 
 // --- commands
 
-function toggleMessageWindow({ infoWindow }: KeyboardParts, event: KeyboardEvent): boolean {
-  if (!event.ctrlKey || event.altKey || event.metaKey || getMetaPrimaryKey(event) !== 'm') return false;
-  infoWindow.toggleInfoMenuDialog();
-  return suppress(event);
+function holdAltOrMeta(view: KeyboardParts, event: KeyboardEvent): boolean {
+  if (event.key !== 'Alt' && event.key !== 'Meta') return false;
+  view.keyboard.altOrMetaHeld = true;
+  return suppress(view, event);
 }
 
-/** A question takes plain keys alone. Its dialog would stay open if the game took the key as an answer. */
+function clickOwnCell(view: KeyboardParts, event: KeyboardEvent): boolean {
+  const { core, sender } = view;
+  const isModified = event.altKey || event.ctrlKey || event.metaKey || event.shiftKey;
+  if (event.key !== 'Enter' || core.isFpsMode() || isModified) return false;
+  const { x, y } = core.playerPos;
+  logClickLookTileDebug(view, 'keyboard-enter', x, y);
+  sender.sendMouseInput(x, y, 0);
+  return suppress(view, event);
+}
+
+function openCommandMenu(view: KeyboardParts, event: KeyboardEvent): boolean {
+  return view.core.useNativeExtendedCommandMenu && isHashKey(event) && sendCommand(view, event, '#');
+}
+
+function beginCommandName(view: KeyboardParts, event: KeyboardEvent): boolean {
+  if (!isHashKey(event)) return false;
+  closeWindows(view);
+  view.commandPrompt.startMetaCommandMode();
+  return suppress(view, event);
+}
+
+/** French keyboards write digits with Shift. */
+function isHashKey({ key, code, shiftKey }: KeyboardEvent): boolean {
+  return key === '#' || (shiftKey && code === 'Digit3' && !/^\d$/.test(key));
+}
+
 function sendWithModifier(view: KeyboardParts, event: KeyboardEvent): boolean {
   const input = getModifiedInput(event, view.keyboard.altOrMetaHeld);
-  return input !== null && (isPromptOpen(view) || sendCommand(view, event, input));
-}
-
-function toggleInventory(view: KeyboardParts, event: KeyboardEvent): boolean {
-  const { inventory, gameKeys } = view;
-  if (isPromptOpen(view)) return false;
-  if (event.key === 'i' || event.key === 'I') {
-    inventory.toggleInventoryDialogState();
-    return suppress(event);
-  }
-  if (!inventory.isInventoryDialogVisible) return false;
-  return isMovementKey(event, gameKeys.numberPadModeEnabled) && suppress(event);
-}
-
-function ignoreKeysWithoutMeaning(_view: KeyboardParts, { key }: KeyboardEvent): boolean {
-  if (isGameKey(key)) return false;
-  logAppLine(`🚫 Filtering out modifier key: ${key}`);
-  return true;
+  return input !== null && sendCommand(view, event, input);
 }
 
 function rest(view: KeyboardParts, event: KeyboardEvent): boolean {
@@ -255,53 +284,33 @@ function moveAsSeen(view: KeyboardParts, event: KeyboardEvent): boolean {
 
 function moveByNumpad(view: KeyboardParts, event: KeyboardEvent): boolean {
   if (!isNumpadDigit(event)) return false;
-  const { numberPadModeEnabled } = view.gameKeys;
+  const { numberPadModeEnabled } = view.numberPad;
   const input = numberPadModeEnabled ? event.code : mapNumpadDigitToDirectionKey(event.key, false);
   return input !== null && send(view, event, input);
 }
 
-function moveByNavigationKey(view: KeyboardParts, { key }: KeyboardEvent): boolean {
-  const input = mapDirectionalKeyFromNavigationInput(key, view.gameKeys.numberPadModeEnabled);
-  if (input !== null) view.sender.sendInput(input);
-  return input !== null;
+function moveByNavigationKey(view: KeyboardParts, event: KeyboardEvent): boolean {
+  const input = mapDirectionalKeyFromNavigationInput(event.key, view.numberPad.numberPadModeEnabled);
+  return input !== null && send(view, event, input, { isSuppressed: false });
 }
 
-function sendPlainKey(view: KeyboardParts, { key }: KeyboardEvent): boolean {
+function sendPlainKey(view: KeyboardParts, event: KeyboardEvent): boolean {
   closeWindows(view);
-  if (key === 't' || key === 'f') view.inventory.armPendingThrownWeaponDirectionSound();
-  else view.inventory.clearPendingThrownWeaponDirectionSound();
-  view.sender.sendInput(key);
-  return true;
+  return send(view, event, event.key, { isSuppressed: false });
 }
 
-// --- shared by the rules
-
-/** Keeps the browser from acting on the key as well. */
-function suppress(event: KeyboardEvent): true {
-  event.preventDefault();
-  return true;
-}
-
-/** A game that waits for its window to be closed would take the command for the key that closes it. */
 function sendCommand(view: KeyboardParts, event: KeyboardEvent, input: string): true {
   closeWindows(view);
   return send(view, event, input);
 }
 
-function closeWindows({ infoWindow, inventory }: KeyboardParts): void {
-  if (infoWindow.isInfoDialogVisible) infoWindow.hideInfoMenuDialog();
-  if (inventory.isInventoryDialogVisible) inventory.hideInventoryDialog();
-}
-
-function send({ sender }: KeyboardParts, event: KeyboardEvent, input: string): true {
+function send(
+  { sender }: KeyboardParts,
+  event: KeyboardEvent,
+  input: string,
+  { isSuppressed = true } = {},
+): true {
   sender.sendInput(input);
-  return suppress(event);
-}
-
-function isMovementKey({ key, code }: KeyboardEvent, numberPadMode: boolean): boolean {
-  return isMovementInput(key, numberPadMode) || isMovementInput(code, numberPadMode);
-}
-
-function isSpaceDismissKey({ key, code }: KeyboardEvent): boolean {
-  return SPACE_KEYS.includes(key) || code === 'Space';
+  if (isSuppressed) event.preventDefault();
+  return true;
 }

@@ -19,18 +19,16 @@ const OTHER_DIRECTION_ANSWERS = new Map([
 ]);
 
 /** No key goes past an open question; those that don't answer it do nothing. */
-export function answerDirectionQuestion(view: KeyboardParts, event: KeyboardEvent): boolean {
-  if (!view.directionQuestion.isInDirectionQuestion) return false;
-  const direction = resolveDirectionKey(event, view.gameKeys.numberPadModeEnabled);
+export function answerDirectionQuestion(view: KeyboardParts, event: KeyboardEvent): true {
+  const direction = resolveDirectionKey(event, view.numberPad.numberPadModeEnabled);
   const answer = direction ?? OTHER_DIRECTION_ANSWERS.get(event.key);
   const input = answer && view.keyboard.resolveDirectionQuestionInputForCurrentCamera(answer);
-  if (input) view.commands.submitDirectionAnswer(input);
+  if (input) view.directionQuestion.submitDirectionAnswer(input);
   return true;
 }
 
-export function answerQuestion(view: KeyboardParts, event: KeyboardEvent): boolean {
+export function answerQuestion(view: KeyboardParts, event: KeyboardEvent): true {
   const { question } = view;
-  if (!question.isInQuestion) return false;
   if (question.handleQuestionMenuCountKeyDown(event)) return true;
   const isTaken =
     question.activeQuestionMenuItems.length === 0

@@ -2,14 +2,6 @@ import { focusable, getTabIndex } from 'tabbable';
 
 // Finds what the interface has put over the map. Its class names are the contract with it.
 
-const BLOCKING_ELEMENTS = [
-  '.vrl-meta-command.is-visible',
-  '.vrl-dialog.is-visible',
-  '.vrl-mobile-actions-sheet',
-  '.vrl-wizard-commands-sheet.is-visible',
-  '.vrl-mobile-log:not(.vrl-mobile-log-collapsed)',
-].join();
-
 const DIALOGS = ['.vrl-dialog.is-visible', '#position-dialog.is-visible'].join();
 
 /** During a game there is more to work with the keys or a controller than dialogs. */
@@ -24,11 +16,6 @@ const ACTION_BUTTONS = ':is(.vrl-menu-actions, .vrl-pickup-actions) :is(button, 
 
 /** Inputs that no key changes. */
 const PLAIN_INPUT_TYPES = ['checkbox', 'radio', 'button', 'submit', 'reset', 'file', 'image'];
-
-/** Something lies over the map that must be closed or answered first. */
-export function isAnyModalVisible(): boolean {
-  return document.querySelector(BLOCKING_ELEMENTS) !== null;
-}
 
 // --- What lies on top
 

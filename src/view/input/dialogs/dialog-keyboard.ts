@@ -1,8 +1,8 @@
 import type { WorldView } from '../../world-view';
+import { getInputOwner } from '../input-owner';
 import {
   getFocusedElementIn,
   getTopControllerOverlayElement,
-  isAnyModalVisible,
   isEditableModalKeyboardTarget,
   listFocusableElements,
 } from './dialog-elements';
@@ -30,7 +30,7 @@ const LIST_CONTAINERS = [
 const CHOICE_BUTTONS =
   '#question-dialog.vrl-dialog.is-visible .vrl-choice-list .vrl-choice-button[data-vrl-choice-value]:not(:disabled)';
 
-type QuestionParts = Pick<WorldView, 'question' | 'directionQuestion'>;
+type QuestionParts = Pick<WorldView, 'inputState' | 'question'>;
 
 function isPlainKey(event: KeyboardEvent, ...keys: string[]): boolean {
   return keys.includes(event.key) && !event.altKey && !event.ctrlKey && !event.metaKey;
@@ -38,7 +38,7 @@ function isPlainKey(event: KeyboardEvent, ...keys: string[]): boolean {
 
 /** Scrolls the topmost dialog. Its end takes the key as well, or the hero would move at the end of a list. */
 export function handleModalPageScrollKeyDown(event: KeyboardEvent): boolean {
-  if (!isPlainKey(event, 'PageUp', 'PageDown') || !isAnyModalVisible()) return false;
+  if (!isPlainKey(event, 'PageUp', 'PageDown')) return false;
   const dialog = getTopControllerOverlayElement();
   if (!dialog || !scrollDialogByKey(dialog, event.key)) return false;
   event.preventDefault();
@@ -81,10 +81,10 @@ export function resolveModalFocusedListContainer(
 
 /** The open question has a focus of its own, apart from the page's. */
 function handleQuestionHomeEndKeyDown(
-  { question, directionQuestion }: QuestionParts,
+  { inputState, question }: QuestionParts,
   event: KeyboardEvent,
 ): boolean {
-  if (!question.isInQuestion || directionQuestion.isInDirectionQuestion) return false;
+  if (getInputOwner(inputState) !== 'question') return false;
   if (question.activeQuestionMenuItems.length === 0)
     return focusEnd(event, getSimpleQuestionChoiceButtons({ question }));
   const isHome = event.key === 'Home';
@@ -107,7 +107,7 @@ function focusQuestionActionEnd(question: WorldView['question'], isHome: boolean
 
 /** Empty for menus, and while the dialog isn't on the page. */
 export function getSimpleQuestionChoiceButtons({ question }: Pick<WorldView, 'question'>): HTMLElement[] {
-  if (!question.isInQuestion || question.activeQuestionMenuItems.length > 0) return [];
+  if (question.activeQuestionMenuItems.length > 0) return [];
   return [...document.querySelectorAll<HTMLElement>(CHOICE_BUTTONS)];
 }
 

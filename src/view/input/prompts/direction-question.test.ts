@@ -57,7 +57,7 @@ it('takes the place of a question that the game no longer asks', () => {
   const input = new FixtureInput();
   input.view.question.showQuestion('Really attack?', 'yn', '', []);
   input.view.directionQuestion.showDirectionQuestion('In what direction?');
-  expect([input.view.question.isInQuestion, input.getPublished('setQuestion')]).toEqual([false, null]);
+  expect([input.view.inputState.isInQuestion, input.getPublished('setQuestion')]).toEqual([false, null]);
 });
 
 it.each([

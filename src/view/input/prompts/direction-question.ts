@@ -6,19 +6,13 @@ import {
 
 type DirectionParts = Pick<
   WorldView,
-  | 'core'
-  | 'cameras'
-  | 'sender'
-  | 'commands'
-  | 'gameKeys'
-  | 'question'
-  | 'inventory'
-  | 'directionPromptOverlay'
+  'core' | 'inputState' | 'cameras' | 'directionPromptOverlay' | 'sender' | 'numberPad' | 'question'
 >;
 
 /** The game asks for a direction. The view shows the directions as buttons around the hero. */
 export class DirectionQuestion {
-  isInDirectionQuestion = false;
+  /** The answer to the last one. */
+  lastAnswer: string | null = null;
   private directionPromptHoveredButtonId: DirectionPromptButtonId | null = null;
   private directionPromptPressedButtonId: DirectionPromptButtonId | null = null;
 
@@ -27,21 +21,37 @@ export class DirectionQuestion {
   showDirectionQuestion(text: string): void {
     // Whatever was asked before has been answered in another way.
     this.view.question.hideQuestion();
-    this.isInDirectionQuestion = true;
+    this.view.inputState.isInDirectionQuestion = true;
     if (!this.view.core.isFpsMode()) this.view.cameras.recenterCameraOnPlayerIfNeeded();
     this.clearDirectionPromptOverlayInteraction();
     this.syncDirectionPromptOverlayVisibility();
     this.view.core.uiAdapter.setDirectionQuestion(text);
   }
 
+  submitDirectionAnswer(input: string): void {
+    const answer = input.trim();
+    if (!this.view.inputState.isInDirectionQuestion || !answer) return;
+    this.lastAnswer = answer;
+    this.closeWith(answer);
+  }
+
   /** The answer is known already, and nothing has to be shown. */
-  expectDirectionAnswer(): void {
-    this.isInDirectionQuestion = true;
+  answerUnseen(answer: string): void {
+    this.view.inputState.isInDirectionQuestion = true;
+    this.submitDirectionAnswer(answer);
+  }
+
+  cancelDirectionQuestion(): void {
+    if (this.view.inputState.isInDirectionQuestion) this.closeWith('Escape');
+  }
+
+  private closeWith(input: string): void {
+    this.view.sender.sendInput(input);
+    this.hideDirectionQuestion();
   }
 
   hideDirectionQuestion(): void {
-    this.isInDirectionQuestion = false;
-    this.view.inventory.clearPendingThrownWeaponDirectionSound();
+    this.view.inputState.isInDirectionQuestion = false;
     this.clearDirectionPromptOverlayInteraction();
     this.syncDirectionPromptOverlayVisibility();
     this.view.core.uiAdapter.setDirectionQuestion(null);
@@ -49,9 +59,9 @@ export class DirectionQuestion {
 
   /** In first person the buttons would stand in the way. */
   syncDirectionPromptOverlayVisibility(): void {
-    const { core, directionPromptOverlay } = this.view;
+    const { core, inputState, directionPromptOverlay } = this.view;
     directionPromptOverlay.setDisplayMode(core.isFpsMode() ? 'single_preview' : 'full');
-    directionPromptOverlay.setVisible(this.isInDirectionQuestion);
+    directionPromptOverlay.setVisible(inputState.isInDirectionQuestion);
   }
 
   // --- the buttons under a mouse or a finger; null for none
@@ -73,7 +83,7 @@ export class DirectionQuestion {
     const pressedId = this.directionPromptPressedButtonId;
     this.clearDirectionPromptOverlayInteraction();
     if (id !== null && id === pressedId) this.confirmDirectionPromptOverlayButton(id);
-    else this.cancelDirectionPromptOverlaySelection();
+    else this.cancelDirectionQuestion();
   }
 
   clearDirectionPromptOverlayInteraction(): void {
@@ -91,14 +101,8 @@ export class DirectionQuestion {
   }
 
   private confirmDirectionPromptOverlayButton(id: DirectionPromptButtonId): void {
-    const { commands, gameKeys } = this.view;
-    const input = resolveDirectionPromptInputFromOverlayButton(id, gameKeys.numberPadModeEnabled);
-    if (input) commands.submitDirectionAnswer(input);
-  }
-
-  private cancelDirectionPromptOverlaySelection(): void {
-    if (!this.isInDirectionQuestion) return;
-    this.view.sender.sendInput('Escape');
-    this.hideDirectionQuestion();
+    const { numberPadModeEnabled } = this.view.numberPad;
+    const input = resolveDirectionPromptInputFromOverlayButton(id, numberPadModeEnabled);
+    if (input) this.submitDirectionAnswer(input);
   }
 }

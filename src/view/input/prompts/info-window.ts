@@ -1,13 +1,10 @@
 import type { InfoMenuState } from '../../interface/game-ui-state';
 import type { WorldView } from '../../world-view';
 
-type InfoParts = Pick<WorldView, 'core' | 'connection' | 'messageLog' | 'gameOver'>;
+type InfoParts = Pick<WorldView, 'core' | 'inputState' | 'connection' | 'messageLog'>;
 
 /** The read-only text windows of the game. */
 export class InfoWindow {
-  isInfoDialogVisible = false;
-  /** The game waits until the window is closed. */
-  infoMenuBlockingActive = false;
   /** The last window with a message of the game, to be looked at again. */
   lastMessageInfoMenu: InfoMenuState | null = null;
 
@@ -18,20 +15,22 @@ export class InfoWindow {
     lines: string[],
     { blocking = false }: { blocking?: boolean } = {},
   ): void {
-    this.isInfoDialogVisible = true;
-    this.infoMenuBlockingActive = blocking;
-    this.view.core.uiAdapter.setInfoMenu({ title, lines: [...lines] });
+    const { core, inputState } = this.view;
+    inputState.isInfoDialogVisible = true;
+    inputState.infoMenuBlockingActive = blocking;
+    core.uiAdapter.setInfoMenu({ title, lines: [...lines] });
   }
 
   hideInfoMenuDialog(): void {
     this.dismissBlockingInfoMenuIfNeeded();
-    this.isInfoDialogVisible = false;
-    this.view.core.uiAdapter.setInfoMenu(null);
-    this.view.gameOver.fulfillDeferredGameOverPromptReadyIfPossible();
+    const { core, inputState } = this.view;
+    inputState.isInfoDialogVisible = false;
+    core.uiAdapter.setInfoMenu(null);
+    inputState.onClosed();
   }
 
   toggleInfoMenuDialog(): void {
-    if (this.isInfoDialogVisible) this.hideInfoMenuDialog();
+    if (this.view.inputState.isInfoDialogVisible) this.hideInfoMenuDialog();
     else if (this.lastMessageInfoMenu) {
       this.showInfoMenuDialog(this.lastMessageInfoMenu.title, this.lastMessageInfoMenu.lines);
     } else this.view.messageLog.addGameMessage('No recent NetHack message to reopen.');
@@ -39,8 +38,9 @@ export class InfoWindow {
 
   /** The key isn't the player's next command, so nothing takes note of it. */
   private dismissBlockingInfoMenuIfNeeded(): void {
-    if (!this.infoMenuBlockingActive) return;
-    this.infoMenuBlockingActive = false;
-    this.view.connection.session?.sendInput(' ');
+    const { connection, inputState } = this.view;
+    if (!inputState.infoMenuBlockingActive) return;
+    inputState.infoMenuBlockingActive = false;
+    connection.session?.sendInput(' ');
   }
 }

@@ -143,21 +143,21 @@ describe('an action with an item', () => {
     inventory.showInventoryDialog();
     inventory.runInventoryItemAction('zap', 'b');
     expect(published().visible).toBe(false);
-    expect(input.view.commands.consumeRepeatDirectionCandidate()).toEqual({
+    expect(input.view.repeatAction.consumeRepeatDirectionCandidate()).toEqual({
       kind: 'inventory_command',
       value: 'z',
     });
     inventory.runInventoryItemAction('info', 'b');
-    expect(input.view.commands.consumeRepeatDirectionCandidate()).toBeNull();
+    expect(input.view.repeatAction.consumeRepeatDirectionCandidate()).toBeNull();
   });
 
   it('is heard when a potion is drunk, and nothing else', () => {
     inventory.receiveInventory(ITEMS);
-    const { gameKeys } = input.view;
+    const { actionNotes } = input.view;
     inventory.runInventoryItemAction('quaff', 'f');
-    expect(gameKeys.lastDrinkAtMs).toBe(0);
+    expect(actionNotes.lastDrinkAtMs).toBe(0);
     inventory.runInventoryItemAction('quaff', 'b');
-    expect(gameKeys.lastDrinkAtMs).toBe(Date.now());
+    expect(actionNotes.lastDrinkAtMs).toBe(Date.now());
   });
 
   it('drops a whole number of them', () => {
@@ -182,6 +182,7 @@ it.each([
 ])('hears the direction of %s after %i ms, %s, as a throw: %s', (action, delayMs, direction, isThrow) => {
   inventory.runInventoryItemAction(action, 'b');
   vi.advanceTimersByTime(delayMs);
-  inventory.maybePlayThrownWeaponSoundForDirectionAnswer(direction);
-  expect(inventory.lastThrowAtMs > 0).toBe(isThrow);
+  input.view.directionQuestion.showDirectionQuestion('In what direction?');
+  input.view.directionQuestion.submitDirectionAnswer(direction);
+  expect(input.view.actionNotes.lastThrowAtMs > 0).toBe(isThrow);
 });

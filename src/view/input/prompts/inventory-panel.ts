@@ -3,18 +3,16 @@ import { RUNTIME_INPUT_TOKENS, type RuntimeMenuItem } from '../../../runtime/pro
 import { logAppLine } from '../../app-logging';
 import type { InventoryDialogState, QuestionMenuItem } from '../../interface/game-ui-state';
 import type { WorldView } from '../../world-view';
-import { shouldPlayDrinkSoundForInventorySelection } from '../commands/drink-selection';
-import { isGameAsking } from './open-prompts';
+import { getInputOwner, isReadyForCommand } from '../input-owner';
 
 /** A game that has just started is busy showing itself, in milliseconds. */
 const STARTUP_INVENTORY_REFRESH_DELAY_MS = 1200;
 /** The game may move its cursor in the middle of a command, too. Then a question follows sooner than this. */
 const SETTLED_COMMAND_PROMPT_MS = 100;
-/** After this long, a direction is no longer the one of a throw, in milliseconds. */
-const THROW_DIRECTION_WINDOW_MS = 45_000;
 
 const GAME_START = 'game-start';
-const SELF_DIRECTIONS = ['.', '5', 'Numpad5', 's', 'S'];
+/** Answers to a direction question that mean the hero's own cell. */
+export const SELF_DIRECTIONS = ['.', '5', 'Numpad5', 's', 'S'];
 
 /** The command behind each action that the interface offers for an item. */
 const INVENTORY_ITEM_ACTION_KEYS = new Map(
@@ -25,24 +23,12 @@ const INVENTORY_ITEM_ACTION_KEYS = new Map(
 
 type InventoryParts = Pick<
   WorldView,
-  | 'core'
-  | 'connection'
-  | 'publisher'
-  | 'sender'
-  | 'commands'
-  | 'gameKeys'
-  | 'commandPrompt'
-  | 'question'
-  | 'directionQuestion'
-  | 'positionInput'
-  | 'infoWindow'
-  | 'gameOver'
+  'core' | 'inputState' | 'connection' | 'publisher' | 'sender' | 'infoWindow' | 'repeatAction'
 >;
 
 /** What the hero carries, as the game last listed it, and what can be done with it. Times are wall clock. */
 export class InventoryPanel {
   currentInventory: QuestionMenuItem[] = [];
-  isInventoryDialogVisible = false;
   /** The dialog opens when the next inventory arrives. */
   private pendingInventoryDialog = false;
   /** The game was asked for the inventory and has not sent it yet. */
@@ -50,10 +36,6 @@ export class InventoryPanel {
   /** Why the game is to be asked for the inventory as soon as that disturbs nothing; null when it isn't. */
   private pendingRefreshReason: string | null = GAME_START;
   private startupRefreshEarliestAtMs = 0;
-  /** When the player began to throw something whose direction is still to come. */
-  private throwBegunAtMs = Number.NEGATIVE_INFINITY;
-  /** When something was last thrown at somebody or somewhere. */
-  lastThrowAtMs = 0;
 
   constructor(private readonly view: InventoryParts) {}
 
@@ -66,19 +48,19 @@ export class InventoryPanel {
       this.pendingRefreshReason = null;
     }
     if (this.pendingInventoryDialog) this.showInventoryDialog();
-    else if (this.view.gameOver.gameOverState.active) this.view.gameOver.revealInventory();
-    this.publish();
+    else this.publish();
   }
 
   buildInventoryDialogState(): InventoryDialogState {
+    const { isGameOver, isInventoryDialogVisible } = this.view.inputState;
     return {
-      visible: this.isInventoryDialogVisible,
+      visible: isInventoryDialogVisible,
       items: this.currentInventory.map((item) => ({
         ...item,
         className: getInventoryTextClassName(item.text),
       })),
       // The dead do nothing with their belongings.
-      contextActionsEnabled: !this.view.gameOver.gameOverState.active,
+      contextActionsEnabled: !isGameOver,
     };
   }
 
@@ -90,20 +72,21 @@ export class InventoryPanel {
 
   showInventoryDialog(): void {
     this.pendingInventoryDialog = false;
-    this.isInventoryDialogVisible = true;
+    this.view.inputState.isInventoryDialogVisible = true;
     this.publish();
   }
 
   hideInventoryDialog(): void {
     this.pendingInventoryDialog = false;
-    this.isInventoryDialogVisible = false;
+    this.view.inputState.isInventoryDialogVisible = false;
     this.publish();
   }
 
   toggleInventoryDialogState(): void {
-    if (this.isGameBusyWithPlayer()) return;
-    this.view.infoWindow.hideInfoMenuDialog();
-    if (this.isInventoryDialogVisible) {
+    const { infoWindow, inputState } = this.view;
+    if (!isReadyForCommand(inputState)) return;
+    infoWindow.hideInfoMenuDialog();
+    if (inputState.isInventoryDialogVisible) {
       logAppLine('Closing inventory dialog');
       this.hideInventoryDialog();
       return;
@@ -116,10 +99,6 @@ export class InventoryPanel {
   private requestInventory(): void {
     this.inventoryRefreshInFlight = true;
     this.view.sender.sendInput('i');
-  }
-
-  private isGameBusyWithPlayer(): boolean {
-    return isGameAsking(this.view) || this.view.commandPrompt.metaCommandModeActive;
   }
 
   // --- asked for without showing it
@@ -147,11 +126,10 @@ export class InventoryPanel {
 
   /** The request is a key like the player's, so it must neither answer a question nor end a half-typed command. */
   private canRefreshSilently(): boolean {
-    const { core, connection, gameOver, infoWindow, publisher } = this.view;
+    const { core, connection, inputState, publisher } = this.view;
     if (publisher.runtimeConnectionState !== 'running' || !core.hasSeenPlayerPosition) return false;
-    if (this.inventoryRefreshInFlight || this.isInventoryDialogVisible || this.isGameBusyWithPlayer())
+    if (this.inventoryRefreshInFlight || getInputOwner(inputState) !== 'game' || inputState.isGameOver)
       return false;
-    if (infoWindow.isInfoDialogVisible || gameOver.gameOverState.active) return false;
     const nowMs = Date.now();
     if (this.pendingStartupInventoryRefresh && nowMs < this.startupRefreshEarliestAtMs) return false;
     const awaitsCommandSinceMs = connection.session?.awaitsCommandSinceMs ?? Number.POSITIVE_INFINITY;
@@ -165,9 +143,6 @@ export class InventoryPanel {
     const letter = itemLetter.trim();
     if (!this.view.connection.session || !id || letter.length !== 1) return;
     this.closeDialogsForCommand();
-    if (id === 'throw') this.armPendingThrownWeaponDirectionSound();
-    else this.clearPendingThrownWeaponDirectionSound();
-    if (id === 'quaff') this.noteDrink(letter);
     const key = INVENTORY_ITEM_ACTION_KEYS.get(id);
     if (!key) return;
     // To wield nothing, "-" is the item.
@@ -176,18 +151,22 @@ export class InventoryPanel {
       RUNTIME_INPUT_TOKENS.inventoryContextSelectionPrefix + selection,
       key,
     ]);
-    if (id !== 'info') this.queueRepeatCandidate(key);
+    if (id !== 'info')
+      this.view.repeatAction.queueRepeatDirectionCandidate({ kind: 'inventory_command', value: key });
   }
 
   /** For actions without a key. With a letter, the game's question for the item answers itself. */
   runInventoryItemExtendedCommand(name: string, itemLetter: string | null): void {
-    const { commands, sender } = this.view;
+    const { connection, inputState, sender } = this.view;
+    const command = name.trim().toLowerCase();
     // An item chosen for a command that never comes would answer a later question.
-    if (!commands.canExecuteRepeatableGameplayAction()) return;
+    if (!connection.session || !command || !isReadyForCommand(inputState)) return;
+    this.closeDialogsForCommand();
     if (itemLetter) {
-      sender.sendInput(`${RUNTIME_INPUT_TOKENS.inventoryContextSelectionPrefix}${itemLetter}:${name}`);
+      sender.sendInput(`${RUNTIME_INPUT_TOKENS.inventoryContextSelectionPrefix}${itemLetter}:${command}`);
     }
-    commands.runExtendedCommand(name, { forceHashSubmission: true });
+    sender.sendInputSequence(['#', ...command, 'Enter']);
+    this.view.repeatAction.queueRepeatDirectionCandidate({ kind: 'extended', value: command });
   }
 
   runInventoryItemDropCount(itemLetter: string, count: number): void {
@@ -198,45 +177,13 @@ export class InventoryPanel {
     const selection = `${letter}:${wholeCount}:drop`;
     const { inventoryContextSelectionCountPrefix } = RUNTIME_INPUT_TOKENS;
     this.view.sender.sendInputSequence([inventoryContextSelectionCountPrefix + selection, 'd']);
-    this.queueRepeatCandidate('d');
+    this.view.repeatAction.queueRepeatDirectionCandidate({ kind: 'inventory_command', value: 'd' });
   }
 
   private closeDialogsForCommand(): void {
     this.view.infoWindow.hideInfoMenuDialog();
-    this.view.commands.clearRepeatableAction();
+    this.view.repeatAction.clearRepeatableAction();
     this.hideInventoryDialog();
-  }
-
-  private queueRepeatCandidate(key: string): void {
-    this.view.commands.queueRepeatDirectionCandidate({ kind: 'inventory_command', value: key });
-  }
-
-  private noteDrink(letter: string): void {
-    const item = this.currentInventory.find(
-      ({ accelerator, isCategory }) => !isCategory && accelerator === letter,
-    );
-    const question = 'What do you want to drink?';
-    if (shouldPlayDrinkSoundForInventorySelection(question, this.currentInventory, item)) {
-      this.view.gameKeys.playDrinkSound();
-    }
-  }
-
-  // --- throwing
-
-  armPendingThrownWeaponDirectionSound(): void {
-    this.throwBegunAtMs = Date.now();
-  }
-
-  clearPendingThrownWeaponDirectionSound(): void {
-    this.throwBegunAtMs = Number.NEGATIVE_INFINITY;
-  }
-
-  /** Notes the moment for the sound to come. */
-  maybePlayThrownWeaponSoundForDirectionAnswer(answer: string): void {
-    const nowMs = Date.now();
-    const isThrow = nowMs - this.throwBegunAtMs <= THROW_DIRECTION_WINDOW_MS;
-    this.clearPendingThrownWeaponDirectionSound();
-    if (isThrow && !SELF_DIRECTIONS.includes(answer.trim())) this.lastThrowAtMs = nowMs;
   }
 }
 

@@ -4,11 +4,13 @@ import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
 import { resolvePositionKey } from '../devices/position-keys';
 
-type PositionInputParts = Pick<WorldView, 'core' | 'gameKeys' | 'infoWindow' | 'sender' | 'positionCursor'>;
+type PositionInputParts = Pick<
+  WorldView,
+  'core' | 'inputState' | 'numberPad' | 'sender' | 'infoWindow' | 'positionCursor'
+>;
 
 /** The game waits for a place on the map, which the player finds with a cursor. */
 export class PositionInput {
-  positionInputModeActive = false;
   /** What the game wants the place for. */
   positionInputOrigin: PositionInputOrigin | null = null;
 
@@ -20,11 +22,11 @@ export class PositionInput {
   constructor(private readonly view: PositionInputParts) {}
 
   setPositionInputMode(active: boolean, origin: PositionInputOrigin | null = null): void {
-    const wasActive = this.positionInputModeActive;
-    this.positionInputModeActive = active;
+    const { core, inputState, positionCursor } = this.view;
+    const wasActive = inputState.positionInputModeActive;
+    inputState.positionInputModeActive = active;
     this.positionInputOrigin = active ? origin : null;
     if (active && wasActive) return;
-    const { core, positionCursor } = this.view;
     core.uiAdapter.setPositionInputActive(active, this.positionInputOrigin);
     if (active) {
       if (!this.hasRuntimePositionCursor) this.positionCursor = core.playerPos;
@@ -41,7 +43,7 @@ export class PositionInput {
     if (!Number.isFinite(x) || !Number.isFinite(y)) return;
     this.positionCursor = { x, y };
     this.hasRuntimePositionCursor = true;
-    if (this.positionInputModeActive) this.showCursor();
+    if (this.view.inputState.positionInputModeActive) this.showCursor();
   }
 
   /** The camera follows it. */
@@ -51,20 +53,21 @@ export class PositionInput {
   }
 
   clearLevel(): void {
-    if (this.positionInputModeActive) this.setPositionInputMode(false);
+    if (this.view.inputState.positionInputModeActive) this.setPositionInputMode(false);
   }
 
   cancelPositionInputMode(reason = 'unknown'): void {
     logAppLine(`Cancelling position input mode (${reason})`);
+    // First: after the cancellation the key that closes a window would be a command.
+    if (this.view.inputState.isInfoDialogVisible) this.view.infoWindow.hideInfoMenuDialog();
     this.view.sender.sendInput('Escape');
-    if (this.view.infoWindow.isInfoDialogVisible) this.view.infoWindow.hideInfoMenuDialog();
     this.setPositionInputMode(false);
   }
 
   resolveKey(event: KeyboardEvent): string | null {
     return resolvePositionKey(event, {
       origin: this.positionInputOrigin,
-      numberPadMode: this.view.gameKeys.numberPadModeEnabled,
+      numberPadMode: this.view.numberPad.numberPadModeEnabled,
       runtimeVersion: this.view.core.resolveRuntimeVersion(),
     });
   }

@@ -3,6 +3,7 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import type { RuntimeMenuItem } from '../../../runtime/protocol';
 import type { QuestionDialogState } from '../../interface/game-ui-state';
 import { FixtureInput } from '../input-fixture';
+import { cancelActivePrompt } from './closing';
 
 let input: FixtureInput;
 beforeEach(() => {
@@ -47,7 +48,7 @@ describe('a plain question', () => {
     question.chooseQuestionChoice('y');
     question.chooseQuestionChoice('y');
     expect(input.takeSent()).toEqual(['y']);
-    expect([question.isInQuestion, published()]).toEqual([false, null]);
+    expect([input.view.inputState.isInQuestion, published()]).toEqual([false, null]);
   });
 
   it("loses SLASH'EM's key for the list of items", () => {
@@ -98,10 +99,10 @@ describe('a menu', () => {
     for (const answer of answers) {
       const question = ask('What do you want to eat?', ['FOOD', 'apple', 'bread']);
       question.chooseQuestionChoice('z');
-      expect(question.isInQuestion).toBe(true);
+      expect(input.view.inputState.isInQuestion).toBe(true);
       answer(question);
       expect(input.takeSent()).toEqual(['__MENU_SELECT__:2']);
-      expect(question.isInQuestion).toBe(false);
+      expect(input.view.inputState.isInQuestion).toBe(false);
     }
   });
 
@@ -109,7 +110,7 @@ describe('a menu', () => {
     for (const letter of 'af') {
       ask('Choose which spell to cast', ['force bolt\t1', 'a [sort spells]']).chooseQuestionChoice(letter);
     }
-    expect(input.view.gameKeys.recentSpellKillAttribution?.label).toBe('force bolt');
+    expect(input.view.actionNotes.resolveRecentSpellKillAttribution()).toBe('force bolt');
   });
 
   it('turns its pages, and the focus keeps its place where it can', () => {
@@ -264,7 +265,7 @@ describe('the focus', () => {
 });
 
 it('cancels what the game waits for', () => {
-  const { directionQuestion, positionInput, question, textRequest } = input.view;
+  const { directionQuestion, inputState, positionInput, textRequest } = input.view;
   const prompts: [() => void, unknown[]][] = [
     [() => ask('Really quit?'), ['Escape']],
     [() => directionQuestion.showDirectionQuestion('In what direction?'), ['Escape']],
@@ -274,8 +275,8 @@ it('cancels what the game waits for', () => {
   ];
   for (const [open, sent] of prompts) {
     open();
-    question.cancelActivePrompt();
+    cancelActivePrompt(input.view);
     expect(input.takeSent()).toEqual(sent);
-    expect(question.isInQuestion || directionQuestion.isInDirectionQuestion).toBe(false);
+    expect(inputState.isInQuestion || inputState.isInDirectionQuestion).toBe(false);
   }
 });

@@ -1,12 +1,7 @@
 import type { RuntimeCommandMenuItem, RuntimeMenuItem } from '../../../runtime/protocol';
-import {
-  isCountableInventorySelectionQuestion,
-  isSpellCastQuestionText,
-  offersBareHands,
-} from '../../../runtime/question-texts';
+import { isCountableInventorySelectionQuestion, offersBareHands } from '../../../runtime/question-texts';
 import type { QuestionActionButton, QuestionDialogState } from '../../interface/game-ui-state';
 import type { WorldView } from '../../world-view';
-import { listSpellNames } from '../commands/spell-names';
 import type { NavigationDirection } from '../dialogs/navigation-keys';
 import { type PickupRequest, QuestionMenu } from './question-menu';
 import { getMenuSelectionInput, type QuestionLine } from './question-pages';
@@ -14,39 +9,21 @@ import { getMenuSelectionInput, type QuestionLine } from './question-pages';
 const MAX_COUNT = 999_999;
 const MAX_COUNT_DIGITS = 6;
 
-type QuestionParts = Pick<
-  WorldView,
-  | 'core'
-  | 'sender'
-  | 'gameKeys'
-  | 'terrainMemory'
-  | 'inventory'
-  | 'textRequest'
-  | 'positionInput'
-  | 'directionQuestion'
-  | 'gameOver'
->;
+type QuestionParts = Pick<WorldView, 'core' | 'inputState' | 'sender' | 'numberPad' | 'terrainMemory'>;
 
 /**
  * The game's open question or menu. Its dialog shows what is published here and answers through these operations,
  * as the keys do. Every answer closes the question at once; if the game isn't content, it asks again.
  */
 export class QuestionPrompt {
-  activeQuestionText = '';
   /** The answer keys as the game gave them. */
   activeQuestionChoices = '';
   activeQuestionDefaultChoice = '';
   private menu = new QuestionMenu('', []);
-  private isQuestionOpen = false;
   /** The digits typed before an answer. */
   private activeQuestionPendingCountInput = '';
 
   constructor(private readonly view: QuestionParts) {}
-
-  /** A question, a menu or a text request waits for its answer. */
-  get isInQuestion(): boolean {
-    return this.isQuestionOpen || this.view.textRequest.isTextInputActive;
-  }
 
   /** Every line of the menu, headers included; empty for a plain question. */
   get activeQuestionMenuItems(): readonly QuestionLine[] {
@@ -72,16 +49,16 @@ export class QuestionPrompt {
     menuItems: readonly (RuntimeMenuItem | RuntimeCommandMenuItem)[],
   ): void {
     this.setActiveQuestionState(text, choices, defaultChoice, menuItems);
-    this.isQuestionOpen = true;
-    this.view.gameKeys.captureKnownSpellsFromQuestionMenu(text, this.activeQuestionMenuItems);
+    this.view.inputState.isInQuestion = true;
     this.syncQuestionDialogState();
   }
 
   hideQuestion(): void {
     this.setActiveQuestionState('', '', '', []);
-    this.isQuestionOpen = false;
+    const { inputState } = this.view;
+    inputState.isInQuestion = false;
     this.syncQuestionDialogState();
-    this.view.gameOver.flushDeferredGameOverUiReveal();
+    inputState.onClosed();
   }
 
   private setActiveQuestionState(
@@ -91,7 +68,7 @@ export class QuestionPrompt {
     menuItems: readonly QuestionLine[],
   ): void {
     const isSlashEm = this.view.core.resolveRuntimeVersion() === 'slashem';
-    this.activeQuestionText = text;
+    this.view.inputState.activeQuestionText = text;
     // There "*" lists the items, which the dialog does by itself.
     this.activeQuestionChoices = isSlashEm ? choices.replaceAll('*', '') : choices;
     this.activeQuestionDefaultChoice = getDefaultChoiceText(defaultChoice);
@@ -105,7 +82,8 @@ export class QuestionPrompt {
   // --- publishing
 
   private syncQuestionDialogState(): void {
-    this.view.core.uiAdapter.setQuestion(this.isQuestionOpen ? this.buildQuestionDialogState() : null);
+    const { core, inputState } = this.view;
+    core.uiAdapter.setQuestion(inputState.isInQuestion ? this.buildQuestionDialogState() : null);
   }
 
   private buildQuestionDialogState(): QuestionDialogState {
@@ -114,14 +92,14 @@ export class QuestionPrompt {
       (line) => [line.selectionInput, menu.getSelectedCount(line)] as const,
     );
     return {
-      text: this.activeQuestionText,
+      text: this.view.inputState.activeQuestionText,
       choices: this.activeQuestionChoices,
       defaultChoice: this.activeQuestionDefaultChoice,
       menuItems: menu.page.lines,
       isPickupDialog: menu.isPickupDialog,
       selectedAccelerators: menu.selectedLines.map(({ accelerator }) => accelerator),
       selectedCounts: Object.fromEntries(counts.flatMap(([input, count]) => (count ? [[input, count]] : []))),
-      supportsSelectionCount: isCountableInventorySelectionQuestion(this.activeQuestionText),
+      supportsSelectionCount: this.isCountable(),
       pendingSelectionCount: this.getActiveQuestionPendingCount(),
       allPickupSelected: menu.isPickupDialog && menu.areAllSelected(),
       activeMenuSelectionInput: menu.focusedLine?.selectionInput ?? null,
@@ -163,14 +141,15 @@ export class QuestionPrompt {
   }
 
   private isBareHands(key: string): boolean {
-    return key === '-' && offersBareHands(this.activeQuestionText);
+    return key === '-' && offersBareHands(this.view.inputState.activeQuestionText);
   }
 
   /** The choice is an answer key, a letter of the page or the input of a line. */
   chooseQuestionChoice(choice: string): void {
-    if (!this.isQuestionOpen || !choice) return;
+    const { inputState, numberPad } = this.view;
+    if (!inputState.isInQuestion || !choice) return;
     const input = this.menu.page.selectionInputsByKey.get(choice) ?? choice;
-    this.view.gameKeys.updateNumberPadModeFromChoice(input);
+    numberPad.updateNumberPadModeFromChoice(inputState.activeQuestionText, input);
     if (this.menu.isPickupDialog) this.togglePickupChoice(input);
     else if (this.menu.lines.length === 0 || this.isBareHands(input)) {
       this.answerPlainQuestion(input);
@@ -186,47 +165,29 @@ export class QuestionPrompt {
   private answerMenu(input: string): void {
     const line = this.menu.findLine(input);
     if (!line) return;
-    const { gameKeys, sender } = this.view;
-    const question = this.activeQuestionText;
-    const [spellName] = isSpellCastQuestionText(question) ? listSpellNames([line]) : [];
-    if (spellName) gameKeys.armRecentSpellKillAttribution(spellName);
-    gameKeys.maybePlayDrinkSoundForQuestionMenuSelection(line);
-    sender.sendInput(getMenuSelectionInput(line, this.consumeActiveQuestionPendingCount()));
+    this.view.sender.sendInput(getMenuSelectionInput(line, this.consumeActiveQuestionPendingCount()));
     this.hideQuestion();
   }
 
   /** The game reads the count digit by digit. */
   private answerPlainQuestion(input: string): void {
-    const { gameKeys, sender } = this.view;
-    gameKeys.maybePlayDrinkSoundForQuestionAnswer(input);
+    const { sender } = this.view;
     const digits = this.activeQuestionPendingCountInput;
     if (digits) sender.sendInputSequence([...digits, input]);
     else sender.sendInput(input);
     this.hideQuestion();
   }
 
-  /** Cancels whatever the game asks. */
-  cancelActivePrompt(): void {
-    const { directionQuestion, inventory, positionInput, sender, textRequest } = this.view;
-    if (textRequest.isTextInputActive) {
-      textRequest.submitTextInput('');
-      return;
-    }
-    if (positionInput.positionInputModeActive) {
-      positionInput.cancelPositionInputMode('active prompt cancel');
-      return;
-    }
-    inventory.clearPendingThrownWeaponDirectionSound();
-    if (this.isQuestionOpen || directionQuestion.isInDirectionQuestion) sender.sendInput('Escape');
+  cancelQuestion(): void {
+    this.view.sender.sendInput('Escape');
     this.hideQuestion();
-    directionQuestion.hideDirectionQuestion();
   }
 
   // --- how many of an item
 
   handleQuestionMenuCountKeyDown(event: KeyboardEvent): boolean {
     if (event.altKey || event.ctrlKey || event.metaKey) return false;
-    if (!isCountableInventorySelectionQuestion(this.activeQuestionText)) return false;
+    if (!this.isCountable()) return false;
     const digits = this.activeQuestionPendingCountInput;
     const isDigit = /^\d$/.test(event.key);
     if (!isDigit && (event.key !== 'Backspace' || digits === '')) return false;
@@ -242,10 +203,14 @@ export class QuestionPrompt {
 
   /** One is what an answer means without a count. */
   setQuestionSelectionCount(count: number | null): void {
-    if (!isCountableInventorySelectionQuestion(this.activeQuestionText)) return;
+    if (!this.isCountable()) return;
     const wholeCount = Math.min(MAX_COUNT, Math.trunc(count ?? 0));
     this.activeQuestionPendingCountInput = wholeCount > 1 ? String(wholeCount) : '';
     this.syncQuestionDialogState();
+  }
+
+  private isCountable(): boolean {
+    return isCountableInventorySelectionQuestion(this.view.inputState.activeQuestionText);
   }
 
   private getActiveQuestionPendingCount(): number | null {
@@ -332,7 +297,7 @@ export class QuestionPrompt {
     const button = this.menu.focusedButton;
     if (button === 'confirm') this.confirmPickupChoices();
     else if (button === 'select-all') this.toggleAllPickupChoices();
-    else if (button === 'cancel') this.cancelActivePrompt();
+    else if (button === 'cancel') this.cancelQuestion();
     return button !== null;
   }
 

@@ -3,12 +3,10 @@ import type { WorldView } from '../../world-view';
 
 /** The game asks for a line of text. */
 export class TextRequest {
-  isTextInputActive = false;
-
-  constructor(private readonly view: Pick<WorldView, 'core' | 'connection' | 'sender'>) {}
+  constructor(private readonly view: Pick<WorldView, 'core' | 'inputState' | 'sender'>) {}
 
   showTextInputRequest(text: string, maxLength = 256, contextMessage = ''): void {
-    this.isTextInputActive = true;
+    this.view.inputState.isTextInputActive = true;
     this.view.core.uiAdapter.setTextInput({
       text,
       ...(contextMessage.trim() && { contextMessage }),
@@ -18,14 +16,14 @@ export class TextRequest {
   }
 
   hideTextInputRequest(): void {
-    if (!this.isTextInputActive) return;
-    this.isTextInputActive = false;
+    if (!this.view.inputState.isTextInputActive) return;
+    this.view.inputState.isTextInputActive = false;
     this.view.core.uiAdapter.setTextInput(null);
   }
 
   /** An empty text cancels. */
   submitTextInput(text: string): void {
-    if (this.view.connection.session) this.view.sender.sendInput(RUNTIME_INPUT_TOKENS.textInputPrefix + text);
+    this.view.sender.sendInput(RUNTIME_INPUT_TOKENS.textInputPrefix + text);
     this.hideTextInputRequest();
   }
 }

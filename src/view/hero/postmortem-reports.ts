@@ -1,0 +1,62 @@
+import type { GameOverPostmortemReportKind } from '../interface/game-ui-state';
+import { isNetHackMessageInfoMenuTitle } from '../interface/info-menu-lines';
+import type { WorldView } from '../world-view';
+
+// The game offers reports on the dead hero's life, each with a question.
+
+/** Answers that decline one. */
+const DECLINING_ANSWERS = ['escape', 'n', 'q'];
+
+/** The record of a life has every report: a declined one is asked for all the same, and kept from the screen. */
+export class DeclinedReport {
+  /** Set until the game has told it. */
+  kind: GameOverPostmortemReportKind | null = null;
+
+  constructor(private readonly view: Pick<WorldView, 'inputState'>) {}
+
+  /** Returns what the game is to hear. */
+  redirectAnswer(answer: string): string {
+    const { isGameOver, activeQuestionText } = this.view.inputState;
+    const kind = isGameOver ? resolveGameOverPostmortemReportKindFromQuestion(activeQuestionText) : null;
+    if (!kind || !DECLINING_ANSWERS.includes(answer.trim().toLowerCase())) return answer;
+    this.kind = kind;
+    return 'y';
+  }
+
+  forget(): void {
+    this.kind = null;
+  }
+}
+
+/** Without empty lines, under the title unless the first line says the same. */
+export function buildPostmortemReport(windowTitle: string, allLines: readonly string[]): string[] {
+  const title = windowTitle.trim();
+  const lines = allLines.filter((line) => line.trim() !== '' && !isNetHackMessageInfoMenuTitle(line));
+  if (lines.length === 0 || title === '' || isNetHackMessageInfoMenuTitle(title)) return lines;
+  return title.toLowerCase() === lines[0].trim().toLowerCase() ? lines : [title, ...lines];
+}
+
+/** Which report a question after the hero's death offers. */
+export function resolveGameOverPostmortemReportKindFromQuestion(
+  question: string,
+): GameOverPostmortemReportKind | null {
+  const text = question.toLowerCase();
+  const isOffer = text.includes('show') || text.includes('see');
+  if (text.includes('vanquished')) return 'vanquished';
+  if (/voluntary challenges|conduct/.test(text)) return 'conduct';
+  if (text.includes('final attributes') || (text.includes('attributes') && isOffer)) return 'attributes';
+  if (text.includes('dungeon overview') || (text.includes('overview') && isOffer)) return 'dungeonOverview';
+  return null;
+}
+
+/** Which report a window of the game holds, by its title and first line. */
+export function resolveGameOverPostmortemReportKindFromInfoMenu(
+  title: string,
+  lines: readonly string[],
+): GameOverPostmortemReportKind | null {
+  const text = `${title}\n${lines[0] ?? ''}`.toLowerCase();
+  if (text.includes('vanquished')) return 'vanquished';
+  if (/voluntary challenges|conduct/.test(text)) return 'conduct';
+  if (text.includes('attribute')) return 'attributes';
+  return text.includes('overview') && text.includes('dungeon') ? 'dungeonOverview' : null;
+}

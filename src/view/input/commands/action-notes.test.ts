@@ -1,0 +1,143 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { RuntimeMenuItem } from '../../../runtime/protocol';
+import { FixtureInput } from '../input-fixture';
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: 1_000_000 });
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+const line = (text: string, menuIndex: number, isCategory = false) =>
+  ({ text, menuIndex, accelerator: isCategory ? '' : text[0], isCategory }) as RuntimeMenuItem;
+
+it('remembers where the player pointed last, without a game and as an answer as well', () => {
+  const { view, sent } = new FixtureInput();
+  view.connection.session = null;
+  view.sender.sendInput('u');
+  view.sender.sendInputSequence(['h']);
+  view.directionQuestion.showDirectionQuestion('In what direction?');
+  view.sender.sendInput('.');
+  expect(view.actionNotes.lastDirectionalAttackContext).toEqual({
+    dx: 1,
+    dy: -1,
+    originX: 10,
+    originY: 5,
+    capturedAtMs: 1_000_000,
+  });
+  expect(view.actionNotes.lastManualDirectionalInputAtMs).toBe(1_000_000);
+  expect(sent).toEqual([]);
+});
+
+it('takes no answer, name or way of the cursor for a direction', () => {
+  const { view } = new FixtureInput();
+  view.sender.sendInput('l');
+  view.question.showQuestion('Really attack?', 'yn', '', []);
+  view.question.chooseQuestionChoice('y');
+  view.commands.runExtendedCommand('pray');
+  view.positionInput.setPositionInputMode(true);
+  view.sender.sendInput('h');
+  expect(view.actionNotes.lastDirectionalAttackContext).toMatchObject({ dx: 1, dy: 0 });
+});
+
+describe('footsteps', () => {
+  const FROM = { x: 10, y: 5 };
+  const TO = { x: 11, y: 5 };
+  const walk = (send: (view: FixtureInput['view']) => void, options = {}) => {
+    const { view } = new FixtureInput(options);
+    send(view);
+    const heard: boolean[] = [];
+    for (const delayMs of [0, 520, 520, 521]) {
+      vi.advanceTimersByTime(delayMs);
+      heard.push(view.actionNotes.takePlayerFootstep(FROM, TO));
+    }
+    return heard;
+  };
+
+  it.each([
+    ['a step', ['l'], [true, false, false, false]],
+    ['a run', ['L'], [true, true, true, false]],
+    ['a run by prefix', ['G', 'l'], [true, true, true, false]],
+    ['a sequence with a capital', ['L', 'x'], [true, false, false, false]],
+    ['no movement', ['s'], [false, false, false, false]],
+    ['a name with the letters of directions', ['#', ...'pray', 'Enter'], [false, false, false, false]],
+  ])('%s', (_name, inputs, heard) => {
+    const send = ({ sender }: FixtureInput['view']) =>
+      inputs.length === 1 ? sender.sendInput(inputs[0]) : sender.sendInputSequence(inputs);
+    expect(walk(send)).toEqual(heard);
+  });
+
+  it('follow a click on another cell, in the overhead view', () => {
+    const click = (x: number) => (view: FixtureInput['view']) => view.sender.sendMouseInput(x, 5, 0);
+    expect(walk(click(20))).toEqual([true, true, true, false]);
+    expect(walk(click(10))).toEqual([false, false, false, false]);
+    expect(walk(click(20), { playMode: 'fps' })).toEqual([false, false, false, false]);
+  });
+
+  it('stay away without a step, with the sound off, and for answers', () => {
+    const { view } = new FixtureInput();
+    view.sender.sendInput('l');
+    expect(view.actionNotes.takePlayerFootstep(FROM, FROM)).toBe(false);
+    expect(view.actionNotes.takePlayerFootstep(FROM, TO)).toBe(false);
+    const answer = (each: FixtureInput['view']) => {
+      each.directionQuestion.showDirectionQuestion('In what direction?');
+      each.sender.sendInput('L');
+    };
+    expect(walk(answer)).toEqual([false, false, false, false]);
+    const silent = { clientOptions: { soundEnabled: false } };
+    expect(walk(({ sender }) => sender.sendInput('L'), silent)).toEqual([false, false, false, false]);
+  });
+});
+
+it('gives a spell the kills of the 12 seconds after it, until another command', () => {
+  const { view } = new FixtureInput();
+  const { actionNotes, question, sender } = view;
+  const cast = () => {
+    question.showQuestion('Choose which spell to cast', '', '', [
+      line('Name  Level', 0, true),
+      line('force bolt  1  attack  5%', 1),
+      line('[sort spells]', 2),
+    ]);
+    question.chooseQuestionChoice('f');
+  };
+  cast();
+  expect([...actionNotes.knownSpellNames]).toEqual(['force bolt']);
+  vi.advanceTimersByTime(12_000);
+  expect(actionNotes.resolveRecentSpellKillAttribution()).toBe('force bolt');
+  vi.advanceTimersByTime(1);
+  expect(actionNotes.resolveRecentSpellKillAttribution()).toBeNull();
+
+  cast();
+  sender.sendInput('Z');
+  view.directionQuestion.showDirectionQuestion('In what direction?');
+  sender.sendInput('h');
+  expect(actionNotes.resolveRecentSpellKillAttribution()).toBe('force bolt');
+  view.directionQuestion.hideDirectionQuestion();
+  sender.sendInput('h');
+  expect(actionNotes.resolveRecentSpellKillAttribution()).toBeNull();
+});
+
+it.each([
+  ['a potion', 'What do you want to drink?', 'w', true],
+  ['a line that is no potion', 'What do you want to drink?', 'n', false],
+  ['a potion that is thrown', 'What do you want to throw?', 'w', false],
+])('hears the hero drink: %s', (_name, text, key, isDrunk) => {
+  const { view } = new FixtureInput();
+  const lines = [line('Potions', 0, true), line('water', 1), line(' special ', 2, true), line('none', 3)];
+  view.question.showQuestion(text, '', '', lines);
+  view.question.chooseQuestionChoice(key);
+  expect(view.actionNotes.lastDrinkAtMs > 0).toBe(isDrunk);
+});
+
+it('hears the hero drink from a fountain only after a yes', () => {
+  const { view } = new FixtureInput();
+  for (const [answer, times] of [
+    ['n', 0],
+    ['y', Date.now()],
+  ] as const) {
+    view.question.showQuestion('Drink from the fountain?', 'yn', 'n', []);
+    view.question.chooseQuestionChoice(answer);
+    expect(view.actionNotes.lastDrinkAtMs).toBe(times);
+  }
+});

@@ -1,0 +1,187 @@
+import { RUNTIME_INPUT_TOKENS } from '../../../runtime/protocol';
+import { isFountainDrinkQuestion, isSpellCastQuestionText } from '../../../runtime/question-texts';
+import type { MapCell } from '../../view-core';
+import type { WorldView } from '../../world-view';
+import { getAwaitedInput } from '../input-owner';
+import { SELF_DIRECTIONS } from '../prompts/inventory-panel';
+import { findMenuLine } from '../prompts/question-pages';
+import { shouldPlayDrinkSoundForInventorySelection } from './drink-selection';
+import type { SentInputListener } from './input-sender';
+import {
+  getDirectionVectorFromInput,
+  isMovementInput,
+  isRunMovementInput,
+  isRunPrefixInput,
+  type MapStep,
+} from './movement-keys';
+import { listSpellNames } from './spell-names';
+
+/** Steps that follow each other this closely belong to one run, in milliseconds. */
+const PLAYER_CLIPAROUND_INPUT_COOLDOWN_MS = 520;
+/** Kills this long after a spell was cast are its work, in milliseconds. */
+const SPELL_KILL_WINDOW_MS = 12_000;
+/** After this long, a direction is no longer the one of a throw, in milliseconds. */
+const THROW_DIRECTION_WINDOW_MS = 45_000;
+
+/** Commands that throw or fire, as a key or by name. */
+const THROWING_COMMANDS = ['t', 'f', '#throwEnter', '#fireEnter'];
+
+/** The way of the player's last directional input, and from where it went. */
+export interface DirectionalAttackContext extends MapStep {
+  originX: number;
+  originY: number;
+  capturedAtMs: number;
+}
+
+/** The spell that was just cast. */
+export interface SpellKillAttribution {
+  kind: 'spell';
+  label: string;
+  expiresAtMs: number;
+}
+
+type NotedParts = Pick<WorldView, 'core' | 'inputState' | 'numberPad' | 'question' | 'inventory'>;
+
+/** What the hero does by what the player sends, for the sounds and effects of it. Times are wall clock. */
+export class ActionNotes implements SentInputListener {
+  lastDirectionalAttackContext: DirectionalAttackContext | null = null;
+  lastManualDirectionalInputAtMs = 0;
+  lastRunLikeInputAtMs = 0;
+  /** The hero's next step is to be heard. */
+  private pendingPlayerFootstepSoundArmed = false;
+  /** Until then every step of a run is heard. */
+  private playerCliparoundInputCooldownUntilMs = 0;
+  /** By name, as the casting menu has shown them. */
+  readonly knownSpellNames = new Set<string>();
+  private recentSpellKillAttribution: SpellKillAttribution | null = null;
+  /** When the player began to throw something whose direction is still to come. */
+  private throwBegunAtMs = Number.NEGATIVE_INFINITY;
+  /** When something was last thrown at somebody or somewhere. */
+  lastThrowAtMs = 0;
+  /** When the hero last drank. */
+  lastDrinkAtMs = 0;
+
+  constructor(private readonly view: NotedParts) {}
+
+  /** What the inputs mean depends on what the game waits for. */
+  noteInputs(inputs: readonly string[]): void {
+    const awaited = getAwaitedInput(this.view.inputState);
+    const lastInput = inputs[inputs.length - 1];
+    if (awaited === 'game') this.noteCommand(inputs);
+    if (awaited === 'question') this.noteQuestionAnswer(lastInput);
+    if (awaited === 'direction') this.noteThrow(lastInput);
+    if (awaited === 'game' || awaited === 'direction') this.noteDirection(lastInput);
+  }
+
+  private noteCommand(inputs: readonly string[]): void {
+    const command = inputs.filter((input) => !input.startsWith('__')).join('');
+    // The next command ends what a spell can still do, unless it casts again.
+    if (command.toLowerCase() !== 'z') this.recentSpellKillAttribution = null;
+    this.throwBegunAtMs = THROWING_COMMANDS.includes(command) ? Date.now() : Number.NEGATIVE_INFINITY;
+    if (this.isDrinkFromInventory(inputs[0])) this.lastDrinkAtMs = Date.now();
+    // The letters of a name are no steps.
+    if (!command.startsWith('#')) this.noteMovement(inputs);
+  }
+
+  private noteDirection(input: string): void {
+    const step = getDirectionVectorFromInput(input, this.view.numberPad.numberPadModeEnabled);
+    if (!step) return;
+    const { x, y } = this.view.core.playerPos;
+    this.lastDirectionalAttackContext = { ...step, originX: x, originY: y, capturedAtMs: Date.now() };
+  }
+
+  /** The effects of the level before mean nothing on the next. */
+  clearLevel(): void {
+    this.lastDirectionalAttackContext = null;
+    this.pendingPlayerFootstepSoundArmed = false;
+    this.clearPlayerCliparoundInputCooldown();
+  }
+
+  // --- footsteps
+
+  private noteMovement(inputs: readonly string[]): void {
+    const { numberPadModeEnabled } = this.view.numberPad;
+    if (!inputs.some((input) => isMovementInput(input, numberPadModeEnabled))) return;
+    this.lastManualDirectionalInputAtMs = Date.now();
+    this.armPendingPlayerFootstepSound();
+    const isRun =
+      inputs.some((input) => isRunPrefixInput(input, numberPadModeEnabled)) ||
+      (inputs.length === 1 && isRunMovementInput(inputs[0], numberPadModeEnabled));
+    if (!isRun) return;
+    this.lastRunLikeInputAtMs = Date.now();
+    this.armPlayerCliparoundInputCooldown();
+  }
+
+  /** A journey to another cell is heard like a run. */
+  noteClick(x: number, y: number, button: number): void {
+    const { core, inputState } = this.view;
+    if (button !== 0 || core.isFpsMode() || getAwaitedInput(inputState) !== 'game') return;
+    if (x === core.playerPos.x && y === core.playerPos.y) return;
+    this.armPendingPlayerFootstepSound();
+    this.armPlayerCliparoundInputCooldown();
+  }
+
+  /** Whether the hero's step is heard: it was asked for, or follows another one closely. Asked once for a step. */
+  takePlayerFootstep(from: MapCell, to: MapCell): boolean {
+    const wasArmed = this.pendingPlayerFootstepSoundArmed;
+    this.pendingPlayerFootstepSoundArmed = false;
+    if (from.x === to.x && from.y === to.y) return false;
+    const isRunning = Date.now() <= this.playerCliparoundInputCooldownUntilMs;
+    if (isRunning) this.armPlayerCliparoundInputCooldown();
+    return this.view.core.clientOptions.soundEnabled && (wasArmed || isRunning);
+  }
+
+  clearPlayerCliparoundInputCooldown(): void {
+    this.playerCliparoundInputCooldownUntilMs = 0;
+  }
+
+  private armPlayerCliparoundInputCooldown(): void {
+    this.playerCliparoundInputCooldownUntilMs = Date.now() + PLAYER_CLIPAROUND_INPUT_COOLDOWN_MS;
+  }
+
+  private armPendingPlayerFootstepSound(): void {
+    if (this.view.core.clientOptions.soundEnabled) this.pendingPlayerFootstepSoundArmed = true;
+  }
+
+  // --- spells, drinks and throws
+
+  private noteQuestionAnswer(answer: string): void {
+    const { activeQuestionMenuItems: lines } = this.view.question;
+    const { activeQuestionText: question } = this.view.inputState;
+    const line = findMenuLine(lines, answer);
+    if (isSpellCastQuestionText(question)) {
+      for (const name of listSpellNames(lines)) this.knownSpellNames.add(name);
+      const [label] = listSpellNames(line ? [line] : []);
+      const expiresAtMs = Date.now() + SPELL_KILL_WINDOW_MS;
+      if (label) this.recentSpellKillAttribution = { kind: 'spell', label, expiresAtMs };
+    }
+    const isFromFountain = isFountainDrinkQuestion(question) && answer.trim().toLowerCase() === 'y';
+    if (isFromFountain || shouldPlayDrinkSoundForInventorySelection(question, lines, line)) {
+      this.lastDrinkAtMs = Date.now();
+    }
+  }
+
+  resolveRecentSpellKillAttribution(): string | null {
+    const spell = this.recentSpellKillAttribution;
+    if (spell && Date.now() > spell.expiresAtMs) this.recentSpellKillAttribution = null;
+    return this.recentSpellKillAttribution?.label ?? null;
+  }
+
+  private isDrinkFromInventory(input: string): boolean {
+    const { currentInventory } = this.view.inventory;
+    const { inventoryContextSelectionPrefix } = RUNTIME_INPUT_TOKENS;
+    const item = currentInventory.find(
+      ({ accelerator, isCategory }) =>
+        !isCategory && input === `${inventoryContextSelectionPrefix}${accelerator}:quaff`,
+    );
+    return shouldPlayDrinkSoundForInventorySelection('What do you want to drink?', currentInventory, item);
+  }
+
+  private noteThrow(direction: string): void {
+    const isThrow = Date.now() - this.throwBegunAtMs <= THROW_DIRECTION_WINDOW_MS;
+    this.throwBegunAtMs = Number.NEGATIVE_INFINITY;
+    if (isThrow && direction !== 'Escape' && !SELF_DIRECTIONS.includes(direction)) {
+      this.lastThrowAtMs = Date.now();
+    }
+  }
+}

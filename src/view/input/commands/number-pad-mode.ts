@@ -1,0 +1,34 @@
+import { isNumberPadModeQuestion } from '../../../runtime/question-texts';
+import { resolveStartupNumberPadModeEnabled } from '../../connection/startup-input-options';
+import type { WorldView } from '../../world-view';
+
+/** Which of the game's two layouts of direction keys is in force. */
+export class NumberPadMode {
+  /** Digits are directions; otherwise the letters h, j, k, l, y, u, b and n are. */
+  numberPadModeEnabled = true;
+
+  constructor(private readonly view: Pick<WorldView, 'core' | 'messageLog'>) {}
+
+  readStartupNumberPadMode(): void {
+    const { characterCreationConfig, uiAdapter } = this.view.core;
+    this.numberPadModeEnabled = resolveStartupNumberPadModeEnabled(characterCreationConfig.initOptions);
+    uiAdapter.setNumberPadModeEnabled(this.numberPadModeEnabled);
+  }
+
+  setNumberPadModeEnabled(enabled: boolean, { announce = true }: { announce?: boolean } = {}): void {
+    if (enabled === this.numberPadModeEnabled) return;
+    this.numberPadModeEnabled = enabled;
+    const { core, messageLog } = this.view;
+    core.uiAdapter.setNumberPadModeEnabled(enabled);
+    // A game that begins only says how it was set up.
+    if (!announce || !core.hasSeenPlayerPosition) return;
+    messageLog.addGameMessage(`Number pad mode: ${enabled ? 'numpad' : 'hjklyubn'}`);
+  }
+
+  /** The game reports the mode to nobody when it is chosen in its own menu. */
+  updateNumberPadModeFromChoice(question: string, answer: string): void {
+    if (!isNumberPadModeQuestion(question)) return;
+    const choice = answer.trim();
+    if (['0', '1', '2'].includes(choice)) this.setNumberPadModeEnabled(choice !== '0');
+  }
+}

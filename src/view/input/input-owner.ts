@@ -1,0 +1,52 @@
+import type { InputState } from './input-state';
+
+export type InputOwner =
+  | 'blocked'
+  | 'interface'
+  | 'command-name'
+  | 'text'
+  | 'window'
+  | 'inventory'
+  | 'direction'
+  | 'question'
+  | 'position'
+  | 'game';
+
+type OpenTest = (state: Readonly<InputState>) => boolean;
+
+/** As they cover each other, the topmost first. Last comes the game that waits for a command. */
+const OWNERS: readonly (readonly [owner: InputOwner, isOpen: OpenTest])[] = [
+  ['blocked', (state) => state.isUiInputBlocked],
+  ['interface', (state) => state.interfaceDialog !== null],
+  ['command-name', (state) => state.metaCommandModeActive],
+  ['text', (state) => state.isTextInputActive],
+  ['window', (state) => state.isInfoDialogVisible],
+  ['inventory', (state) => state.isInventoryDialogVisible],
+  ['direction', (state) => state.isInDirectionQuestion],
+  ['question', (state) => state.isInQuestion],
+  ['position', (state) => state.positionInputModeActive],
+  ['game', () => true],
+];
+
+/** What the game can wait for. */
+const AWAITED: readonly InputOwner[] = ['text', 'direction', 'question', 'position', 'game'];
+
+/** Who gets the player's input, from whatever device. */
+export function getInputOwner(state: Readonly<InputState>): InputOwner {
+  return listInputOwners(state)[0];
+}
+
+/** The owner, and after it those who get what it has no use for. */
+export function listInputOwners(state: Readonly<InputState>): InputOwner[] {
+  return OWNERS.filter(([, isOpen]) => isOpen(state)).map(([owner]) => owner);
+}
+
+/** What the game waits for, whatever lies over it. */
+export function getAwaitedInput(state: Readonly<InputState>): InputOwner {
+  return listInputOwners(state).find((owner) => AWAITED.includes(owner)) ?? 'game';
+}
+
+/** Whether a command can be run for the player. Windows are no obstacle: a command closes them. */
+export function isReadyForCommand(state: Readonly<InputState>): boolean {
+  return getAwaitedInput(state) === 'game' && !state.isQuestionHeldBack && !state.metaCommandModeActive;
+}

@@ -1,0 +1,44 @@
+import type { InterfaceDialog } from '../interface/game-ui-state';
+import { gameUiStore } from '../interface/game-ui-store';
+
+/** What is open and what the game waits for. Everybody reads it; each field has the one writer that it names. */
+export class InputState {
+  /** A question or menu of the game waits for its answer. `QuestionPrompt` */
+  isInQuestion = false;
+  /** Its text; empty without one. `QuestionPrompt` */
+  activeQuestionText = '';
+  /** The game asks for a direction. `DirectionQuestion` */
+  isInDirectionQuestion = false;
+  /** The game waits for a place on the map. `PositionInput` */
+  positionInputModeActive = false;
+  /** The game asks for a line of text. `TextRequest` */
+  isTextInputActive = false;
+
+  /** A text of the game is shown. `InfoWindow` */
+  isInfoDialogVisible = false;
+  /** The game waits until that text is closed. `InfoWindow` */
+  infoMenuBlockingActive = false;
+  /** `InventoryPanel` */
+  isInventoryDialogVisible = false;
+  /** The player types the name of a command. `CommandPrompt` */
+  metaCommandModeActive = false;
+
+  /** The hero's game has ended, and the game only tells of it. `GameOver` */
+  isGameOver = false;
+  /** A question about the dead hero waits until the player has seen the death. `GameOver` */
+  isQuestionHeldBack = false;
+
+  /** Called when a question or text of the game has closed: more may have waited for that. */
+  onClosed: () => void = () => {};
+
+  /** Something loads, and an overlay covers everything. The interface, through its store */
+  get isUiInputBlocked(): boolean {
+    const { loadingVisible, uiBlockingVisible } = gameUiStore.getState();
+    return loadingVisible || uiBlockingVisible;
+  }
+
+  /** One of the interface's own dialogs lies over the game. The interface, through its store */
+  get interfaceDialog(): InterfaceDialog | null {
+    return gameUiStore.getState().interfaceDialog;
+  }
+}
