@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs';
 import react from '@vitejs/plugin-react';
-import { defineConfig } from 'vite';
+import { defineConfig, type HtmlTagDescriptor, type Plugin } from 'vite';
 
 export default defineConfig(({ mode }) => {
   const isForBrowserTests = mode === 'browser-tests';
@@ -10,7 +10,7 @@ export default defineConfig(({ mode }) => {
         .map((name) => `tests/pages/${name}`)
     : [];
   return {
-    plugins: [react()],
+    plugins: [react(), fetchAppWithEntry()],
     worker: { format: 'es' },
     build: {
       target: 'es2022',
@@ -21,3 +21,24 @@ export default defineConfig(({ mode }) => {
     },
   };
 });
+
+/** The entry file imports the app late; named in the page, the app's files are fetched along with it. */
+function fetchAppWithEntry(): Plugin {
+  return {
+    name: 'fetch-app-with-entry',
+    transformIndexHtml: {
+      order: 'post',
+      handler(_html, { bundle = {}, chunk }) {
+        const app = Object.values(bundle).find((file) => file.type === 'chunk' && file.name === 'app');
+        if (app?.type !== 'chunk' || !chunk?.dynamicImports.includes(app.fileName)) return;
+        const link = (rel: string, file: string): HtmlTagDescriptor => ({
+          tag: 'link',
+          attrs: { rel, crossorigin: true, href: `/${file}` },
+          injectTo: 'head',
+        });
+        const stylesheets = [...(app.viteMetadata?.importedCss ?? [])];
+        return [link('modulepreload', app.fileName), ...stylesheets.map((file) => link('stylesheet', file))];
+      },
+    },
+  };
+}

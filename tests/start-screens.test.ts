@@ -95,3 +95,18 @@ for (const [build, device, context] of walks) {
     { context },
   );
 }
+
+browserTest(
+  'a page whose translation does not load starts in English',
+  async ({ page }) => {
+    const translations: string[] = [];
+    await page.route(/\/assets\/[a-z]{2}-[a-z]{2}-/, (route) => {
+      translations.push(new URL(route.request().url()).pathname);
+      return route.abort();
+    });
+    await page.reload();
+    await page.getByText('Choose your NetHack variant:').waitFor();
+    expect(translations).toEqual([expect.stringContaining('/de-de-')]);
+  },
+  { context: { locale: 'de-DE' } },
+);

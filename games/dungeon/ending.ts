@@ -1,18 +1,18 @@
 // The end of a game: last questions, the tombstone, the score files, and out.
-import { Ending, How, KillerFormat, game } from './game';
-import { revive } from './creatures/harm';
-import { partingWord, roleName } from './creatures/roles';
+
 import { addThings } from './commands/choose-thing';
 import { countVanquished, showAttributes, showConduct, showOverview, showVanquished } from './commands/pages';
+import { revive } from './creatures/harm';
+import { partingWord, roleName } from './creatures/roles';
+import { Ending, game, How, KillerFormat } from './game';
 import { sys_exit } from './host-imports';
 import { identifyAll } from './items/identify';
-import { withArticle } from './items/names';
+import { capital, withArticle } from './items/names';
 import { Menu, Pick } from './port/menu';
 import { ask, showGame } from './port/screen';
 import { setKiller } from './port/shared-variables';
 import { say } from './port/story';
 import {
-  TEXT_WINDOW,
   closeWindows,
   createWindow,
   displayWindow,
@@ -20,6 +20,7 @@ import {
   rawPrint,
   readMessages,
   showTombstone,
+  TEXT_WINDOW,
 } from './port/window-port';
 import { removeCheckpoint, saveGame } from './saving/save';
 import { finalScore, nowInSeconds, writeScores } from './saving/score';
@@ -46,7 +47,7 @@ const MANNERS: StaticArray<string> = [
 function deathText(ending: Ending): string {
   if (ending.how > How.Genocided) return ending.killer;
   const name = ending.format == KillerFormat.Article ? withArticle(ending.killer) : ending.killer;
-  return MANNERS[ending.how] + ' ' + name;
+  return `${MANNERS[ending.how]} ${name}`;
 }
 
 function verbOf(how: i32): string {
@@ -81,7 +82,7 @@ function askLastQuestions(ending: Ending): void {
     const question =
       ending.how < How.Panicked
         ? 'Do you want your possessions identified?'
-        : 'Do you want to see what you had when you ' + verbOf(ending.how) + '?';
+        : `Do you want to see what you had when you ${verbOf(ending.how)}?`;
     const answer = ask(question, 'ynq', 110);
     if (answer == QUIT) return;
     if (answer == YES) {
@@ -99,15 +100,11 @@ function addSummary(ending: Ending): void {
   const hero = game.hero;
   const points = finalScore(ending.how).toString();
   putLine(TEXT_WINDOW, 0, '');
-  putLine(TEXT_WINDOW, 0, partingWord() + ' ' + game.name + ' the ' + roleName() + '...');
-  const place = dungeonName(game.level.dungeon) + ' on dungeon level ' + depthOf(game.level).toString();
-  const verb = ending.how == How.Escaped ? 'escaped from ' : verbOf(ending.how) + ' in ';
-  putLine(TEXT_WINDOW, 0, 'You ' + verb + place + ' with ' + points + ' points,');
-  putLine(
-    TEXT_WINDOW,
-    0,
-    'and ' + hero.gold.toString() + ' pieces of gold, after ' + game.turn.toString() + ' moves.',
-  );
+  putLine(TEXT_WINDOW, 0, `${partingWord()} ${game.name} the ${roleName()}...`);
+  const place = `${dungeonName(game.level.dungeon)} on dungeon level ${depthOf(game.level)}`;
+  const verb = ending.how == How.Escaped ? 'escaped from ' : `${verbOf(ending.how)} in `;
+  putLine(TEXT_WINDOW, 0, `You ${verb}${place} with ${points} points,`);
+  putLine(TEXT_WINDOW, 0, `and ${hero.gold} pieces of gold, after ${game.turn} moves.`);
 }
 
 /** In the two modes for trying things out nobody has to die. */
@@ -130,7 +127,7 @@ export function finishGame(): void {
   if (ending.how == How.Panicked) leave('The game has come to a sudden end.');
   askLastQuestions(ending);
   const text = deathText(ending);
-  rawPrint(text.charAt(0).toUpperCase() + text.substring(1) + '.');
+  rawPrint(`${capital(text)}.`);
   createWindow(TEXT_WINDOW);
   showTombstone(TEXT_WINDOW, ending.how, nowInSeconds());
   addSummary(ending);

@@ -7,7 +7,7 @@ const line: usize = memory.data(512, 8);
 export function fail(message: string | null, file: string | null, row: u32, column: u32): void {
   const reason = message == null ? 'failure' : message;
   const place = file == null ? '' : file;
-  writeText(line, reason + ' at ' + place + ':' + row.toString() + ':' + column.toString(), 512);
+  writeText(line, `${reason} at ${place}:${row}:${column}`, 512);
   sys_print(line);
   unreachable();
 }

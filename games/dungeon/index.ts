@@ -28,7 +28,7 @@ export function _shim_graphics_set_callback(name: usize): void {
   publish();
 }
 
-export function _main(argumentCount: i32, argumentList: usize): i32 {
+export function _main(_argumentCount: i32, _argumentList: usize): i32 {
   play();
   return 0;
 }
@@ -47,7 +47,7 @@ export function _mapglyph(
   special: usize,
   x: i32,
   y: i32,
-  flags: i32,
+  _flags: i32,
 ): i32 {
   store<i32>(character, characterOf(glyph));
   store<i32>(colour, colourOf(glyph));
@@ -55,7 +55,7 @@ export function _mapglyph(
   return 0;
 }
 
-export function _map_glyphinfo(x: i32, y: i32, glyph: i32, flags: i32, record: usize): void {
+export function _map_glyphinfo(x: i32, y: i32, glyph: i32, _flags: i32, record: usize): void {
   fillGlyphRecord(record, glyph, isPileAt(x, y));
 }
 

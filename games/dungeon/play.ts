@@ -1,19 +1,20 @@
 // The game's own loop: show, ask, do, and let the others move.
-import { game } from './game';
-import { isOver, lasts } from './creatures/harm';
-import { Timer } from './creatures/hero';
+
 import { click } from './commands/clicks';
 import { Command, commandOfKey } from './commands/command-list';
 import { Direction, directionOfKey, runOfKey } from './commands/keys';
 import { fightAt, step } from './commands/movement';
-import { goOnWorking } from './commands/occupation';
 import { perform } from './commands/perform';
 import { run } from './commands/travel';
+import { goOnWorking } from './commands/work-turn';
+import { isOver, lasts } from './creatures/harm';
+import { Timer } from './creatures/hero';
 import { finishGame } from './ending';
+import { game } from './game';
 import { options } from './options';
 import { showGame } from './port/screen';
 import { say } from './port/story';
-import { Input, handleEvents, nextInput } from './port/window-port';
+import { handleEvents, Input, nextInput } from './port/window-port';
 import { start } from './start';
 import { passTime, refreshSight } from './turn';
 
@@ -87,8 +88,8 @@ function obey(input: Input): bool {
   const plain = letter == '#' ? Command.Extended : commandOfKey(input.key);
   const command = special != Command.None ? special : plain;
   if (command == Command.None) {
-    const name = input.key < 32 ? '^' + String.fromCharCode(input.key + 64) : letter;
-    say("Unknown command '" + name + "'.");
+    const name = input.key < 32 ? `^${String.fromCharCode(input.key + 64)}` : letter;
+    say(`Unknown command '${name}'.`);
     return false;
   }
   return perform(command, count);

@@ -1,11 +1,11 @@
 // From the first callback to the hero's first turn: windows, name, and a game that is resumed, restored or new.
 import { Beast, BUILD, BUILD_5, BUILD_SLASHEM } from '../generated/tables';
 import { burdenState } from './creatures/burden';
-import { RACE_ADJECTIVES, createHero } from './creatures/create-hero';
+import { createHero, RACE_ADJECTIVES } from './creatures/create-hero';
 import { judgeMonsters } from './creatures/danger';
 import { freeCellNear, makeMonster } from './creatures/make-monster';
-import { ROLES, greeting, rankTitle, roleName } from './creatures/roles';
 import { distanceToHero } from './creatures/monster-steps';
+import { greeting, ROLES, rankTitle, roleName } from './creatures/roles';
 import { refreshWornPowers } from './creatures/worn-powers';
 import { forgetGame, game } from './game';
 import { sys_exit, sys_link, sys_stdin, sys_time, sys_unlink } from './host-imports';
@@ -20,6 +20,7 @@ import {
   setNumberPadFlag,
   setWindowsOpen,
 } from './port/shared-variables';
+import { alignmentName } from './port/status-line';
 import { say } from './port/story';
 import {
   askForCharacter,
@@ -39,7 +40,6 @@ import {
   startStatus,
 } from './port/window-port';
 import { writeText } from './port/wire';
-import { alignmentName } from './port/status-line';
 import { oneIn, seedRandom } from './random';
 import { fileExists, writeFile } from './saving/files';
 import {
@@ -109,10 +109,10 @@ function giveUp(farewell: string): void {
 function askAboutOldGame(): bool {
   const name = 'There is already a game in progress under your name.';
   if (BUILD == BUILD_5) {
-    rawPrint(name + '  Do what?');
+    rawPrint(`${name}  Do what?`);
     return sys_stdin() == ANSWER_RECOVER;
   }
-  const answer = askKey(name + '  Destroy old game or recover it?', 'yrn', ANSWER_KEEP);
+  const answer = askKey(`${name}  Destroy old game or recover it?`, 'yrn', ANSWER_KEEP);
   if (answer == ANSWER_KEEP) giveUp('The old game is left as it is.');
   return answer == ANSWER_RECOVER;
 }
@@ -145,17 +145,17 @@ function seedOf(text: string): i32 {
 function tellLegend(): void {
   const god = game.hero.alignment < 0 ? 'the Shadow' : game.hero.alignment > 0 ? 'the Light' : 'the Balance';
   showPage([
-    'It is written in the Book of ' + god + ':',
+    `It is written in the Book of ${god}:`,
     '',
     '    Before the first lamp was lit, the Amulet of Yendor was carried',
     '    down into the deep, level below level, and nobody came up again.',
     '    Since then the deep has been restless, and so have the gods.',
     '',
-    'Your god ' + god + ' seeks to possess the Amulet, and with it',
+    `Your god ${god} seeks to possess the Amulet, and with it`,
     'to gain deserved ascendance over the other gods.',
     '',
-    'You, a newly trained ' + rankTitle() + ', have been heralded',
-    'from birth as the instrument of ' + god + '.  You are destined',
+    `You, a newly trained ${rankTitle()}, have been heralded`,
+    `from birth as the instrument of ${god}.  You are destined`,
     'to recover the Amulet for your deity, or die in the',
     'attempt.  Your hour of destiny has come.',
   ]);
@@ -171,9 +171,7 @@ function describeHero(): string {
   const role = ROLES[hero.role];
   const isSexPlain = role.femaleName != '' || role.name == 'Valkyrie';
   const sex = isSexPlain ? '' : hero.isFemale ? 'female ' : 'male ';
-  return (
-    alignmentName(hero.alignment).toLowerCase() + ' ' + sex + RACE_ADJECTIVES[hero.race] + ' ' + roleName()
-  );
+  return `${alignmentName(hero.alignment).toLowerCase()} ${sex}${RACE_ADJECTIVES[hero.race]} ${roleName()}`;
 }
 
 /** A pack at the foot of the stairs would end a game before it has begun. */
@@ -203,7 +201,7 @@ function newGame(): void {
   // From here on the hero outlives a page that is closed.
   if (options.checkpoint) writeCheckpoint();
   if (options.legacy) tellLegend();
-  say(greeting() + ' ' + game.name + ', welcome to ' + GAME_NAME + '!  You are a ' + describeHero() + '.');
+  say(`${greeting()} ${game.name}, welcome to ${GAME_NAME}!  You are a ${describeHero()}.`);
 }
 
 export function start(): void {
@@ -244,7 +242,7 @@ export function start(): void {
     newGame();
   } else {
     restoreMessages(game.messages);
-    say(greeting() + ' ' + game.name + ', the ' + describeHero() + ', welcome back to ' + GAME_NAME + '!');
+    say(`${greeting()} ${game.name}, the ${describeHero()}, welcome back to ${GAME_NAME}!`);
   }
   game.restartedAt = nowInSeconds();
   game.feltBurden = burdenState();

@@ -1,25 +1,27 @@
 // Time: after each thing the hero does, everybody else gets what is due to him.
-import { game } from './game';
+
+import { burdenFeeling, burdenState } from './creatures/burden';
 import { passHeroTurn } from './creatures/conditions';
 import { isOver, lasts } from './creatures/harm';
 import { Power, Timer } from './creatures/hero';
-import { addMonsters, difficultyAt, isFree, randomMonsterKind } from './creatures/make-monster';
+import { addMonsters, isFree } from './creatures/make-monster';
+import { difficultyAt, randomMonsterKind } from './creatures/monster-kinds';
 import { grantMovement, moveMonsters, refreshMonster } from './creatures/monster-turn';
 import { isHeroBlind } from './creatures/perception';
 import { hasPower } from './creatures/powers';
-import { burdenFeeling, burdenState } from './creatures/burden';
+import { game } from './game';
+import { lightRadius } from './items/light';
 import { options } from './options';
 import { rememberSight } from './port/map-view';
 import { say } from './port/story';
 import { below, between, oneIn } from './random';
+import { writeCheckpoint } from './saving/save';
 import { changeLevel } from './world/arrival';
 import { rotCorpses } from './world/decay';
 import { depthOf } from './world/dungeon-plan';
 import { COLUMNS, ROWS } from './world/level';
-import { look, sees } from './world/vision';
 import { searchAround } from './world/searching';
-import { lightRadius } from './items/light';
-import { writeCheckpoint } from './saving/save';
+import { look, sees } from './world/vision';
 
 const STEP_COST: i32 = 12;
 /** Turns between two checkpoints on one level. */

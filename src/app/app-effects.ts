@@ -9,9 +9,9 @@ import { storeClientOptions } from './settings/stored-settings';
 import { repairTilesetPaths } from './start-screens/start-choices';
 import { createEmptyTileAtlasState, loadTileAtlas } from './tiles/tileset-atlas';
 
-// What follows from the App's state without anybody asking for it.
+// Effects that run by themselves as soon as the App's state calls for them.
 
-/** The first showing of the start screens ends the time in which nothing may animate. */
+/** Remembers that the start screens have been shown; see `startScreensShownOnce`. */
 export function useStartScreensLatch(): void {
   const { startScreensVisible } = useScreenFlags();
   useEffect(() => {
@@ -19,7 +19,7 @@ export function useStartScreensLatch(): void {
   }, [startScreensVisible]);
 }
 
-/** From the choice of a build on, the tileset is one that the build can draw. */
+/** Once a build is chosen, replaces a tileset that the build can't draw. */
 export function useTilesetRepair(): void {
   const isBuildChosen = useStore(
     appStore,

@@ -50,7 +50,7 @@ export function closePauseMenu(): void {
   appStore.setState(CLOSED_PAUSE_MENU);
 }
 
-/** The game asks its own questions about it, so the menu makes room. */
+/** The menu closes, because the game asks its own questions before it saves. */
 export function saveGame(): void {
   gameUiStore.getState().engineController?.sendInput('S');
   closePauseMenu();

@@ -31,16 +31,16 @@ export interface AppState {
   startupStep: StartupStep;
   /** The build picked on the first screen. */
   selectedRuntimeVersion: RuntimeVersion;
-  /** They have been seen; from then on an overlay covers them instead of keeping them away. */
+  /** They wait for the first loading overlay to end; once shown, they stay behind later overlays. */
   startScreensShownOnce: boolean;
-  /** A press on "Start game" is being worked on; further ones count for nothing. */
+  /** A game is about to start; further presses on "Start game" are ignored. */
   gameStartPending: boolean;
   /** The game to run. Each record is one game, even when its values are those of the last one. */
   characterCreationConfig: CharacterCreationConfig | null;
 
   /** The names and choices on the character screens, as typed. */
   characterPreferencesByRuntime: CharacterPreferencesByRuntime;
-  /** The stored ones were read, or could not be. */
+  /** The stored ones have been read, or reading them has failed. */
   characterPreferencesHydrated: boolean;
   /** The panel of game options is open on the character screens. */
   initOptionsPanelExpanded: boolean;
@@ -94,7 +94,7 @@ export interface AppState {
 
   // The device
 
-  /** A finger is the primary pointer. */
+  /** The main pointing device is a finger. */
   isCoarsePointer: boolean;
 }
 

@@ -5,7 +5,7 @@ import { cancelOptionsDialog, closePauseMenu } from './app-handlers';
 import { appStore } from './app-state';
 import { useScreenFlags } from './screen-flags';
 
-/** No piece of the interface outlives what it belongs to. */
+/** Closes parts of the interface when what they belong to is gone. */
 export function useClosingRules(): void {
   const { touchHudActive, tombstoneVisible, gameOverDisplayDeferred } = useScreenFlags();
   const hasLog = useStore(appStore, (state) => state.appliedClientOptions.liveMessageLog);

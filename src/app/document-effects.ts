@@ -111,7 +111,7 @@ function useBrowserMode(): void {
   }, [isCoarsePointer]);
 }
 
-/** Nothing that the overlay covers can be reached, by any key either. */
+/** Makes everything that the overlay covers unreachable, for keys too. */
 function useBlockingOverlay(): void {
   const { blockingOverlayVisible } = useScreenFlags();
   useLayoutEffect(() => {

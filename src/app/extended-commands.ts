@@ -2,7 +2,7 @@ import type { RuntimeVersion } from '../config/runtime-version';
 import { buildExtendedCommandList } from '../glyphs/extended-command-keys';
 import { getLocaleStrings } from '../i18n/locale';
 
-/** For as long as the game has not told its own list. */
+/** Offered until the game has sent its own list. */
 export const FALLBACK_EXTENDED_COMMANDS: readonly string[] = (
   'adjust annotate apply attributes autopickup call cast chat close conduct dip drop droptype eat engrave ' +
   'enhance explode fight fire force getpos glance history invoke jump kick known knownclass look loot monster ' +

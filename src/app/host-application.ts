@@ -18,7 +18,7 @@ function getHostWindow(): HostWindow {
   return globalThis as HostWindow;
 }
 
-/** The shell then shows its window. */
+/** Tells the shell that the page is drawn; it then shows its window. */
 export function signalAppRendered(): void {
   getHostWindow().vrlElectron?.signalAppRendered?.();
 }
@@ -30,7 +30,7 @@ export async function quitApplication(): Promise<void> {
   else window.close();
 }
 
-/** Where the options that are only for developers show. */
+/** Whether the page comes from the developer's own machine, where it also shows options for developers. */
 export function isLocalDevelopmentHost(): boolean {
   if (typeof window === 'undefined') return false;
   return ['localhost', '127.0.0.1', '::1', '[::1]'].includes(window.location.hostname.trim().toLowerCase());

@@ -66,7 +66,7 @@ export function deriveScreenFlags(app: AppState, game: GameFacts): ScreenFlags {
     newGamePromptVisible,
     tombstoneVisible,
     gameOverDisplayDeferred,
-    // A game that has ended is in error as well; then the prompt for a new one speaks.
+    // An ended game leaves the connection in error too, but then the prompt for a new game shows.
     runtimeStartErrorVisible:
       hasGame &&
       game.connectionState === 'error' &&
@@ -79,8 +79,8 @@ export function deriveScreenFlags(app: AppState, game: GameFacts): ScreenFlags {
 }
 
 /**
- * What of the interface's own gets the keys in place of the game. An item's menu is no such dialog: it goes with the
- * inventory, over which the game's commands work.
+ * The interface's own dialog that gets the keys in place of the game. An item's menu doesn't count: it belongs to the
+ * inventory, and the game's commands work over that.
  */
 export function getInterfaceDialog(
   app: AppState,
@@ -100,7 +100,7 @@ export function getInterfaceDialog(
   return isOpen ? 'other' : null;
 }
 
-/** Something waits for the player that Escape means first. */
+/** Whether something is open that Escape closes before it pauses the game. */
 export function isAnyInGameDialogOpen(app: AppState, game: GameUiState): boolean {
   return Boolean(
     game.question ||

@@ -8,9 +8,9 @@ import type { WorldView } from '../view/world-view';
 import { appStore } from './app-state';
 import { installDebugConsoleHelpers } from './debug-console';
 
-/** The view is most of the program; the first screen does not wait for it. */
+/** The 3D view is most of the program, so it loads while the player already sees the first screen. */
 const loadingView = import('../view/world-view');
-// Whoever starts a game gets the failure.
+// `runView` awaits the same promise and reports a failure when a game is started.
 loadingView.catch(() => {});
 
 /** Keeps one view for the game to run, from the start of the game until the player leaves it. */
@@ -25,7 +25,7 @@ export function useWorldView(mountElement: RefObject<HTMLElement | null>): void 
     [config, uiAdapter, mountElement],
   );
 
-  // The controller can answer the question whether it may be used.
+  // While the player is asked whether a controller may be used, the controller can already answer.
   const isControllerInQuestion = useStore(appStore, (state) => state.controllerSupportPromptVisible);
   useEffect(() => {
     const controllerEnabled = clientOptions.controllerEnabled || isControllerInQuestion;

@@ -46,7 +46,7 @@ export const controllerActionDefinitions: readonly ControllerActionDefinition[] 
   (id) => ({ id, ...strings.actions[id], group: GROUP_BY_ACTION[id] }),
 );
 
-/** The name under which the remapping rows know the list. */
+/** The same list, under the name that the remapping rows import. */
 export const CONTROLLER_ACTION_LIST = controllerActionDefinitions;
 
 export const CONTROLLER_GROUP_LABELS: Readonly<Record<ControllerActionGroup, string>> = strings.groups;
@@ -65,12 +65,12 @@ function actionsOfGroup(group: ControllerActionGroup): ControllerActionDefinitio
   return controllerActionDefinitions.filter((definition) => definition.group === group);
 }
 
-/** Which actions are pressed: none. */
+/** A flag for each action, all false: nothing is pressed. */
 export function createControllerActionFlags(): Record<ControllerActionId, boolean> {
   return createControllerActionRecord(false);
 }
 
-/** How far each action's input is moved: not at all. */
+/** A value for each action, all 0: no stick or trigger is moved. */
 export function createControllerActionValues(): Record<ControllerActionId, number> {
   return createControllerActionRecord(0);
 }

@@ -1,4 +1,4 @@
-/** A finger is the primary pointer. */
+/** Matches phones and tablets, where the main pointing device is a finger. */
 export const COARSE_POINTER_QUERY = '(pointer: coarse)';
 export const PORTRAIT_COARSE_POINTER_QUERY = '(orientation: portrait) and (pointer: coarse)';
 

@@ -17,7 +17,7 @@ export function normalizeHexColor(
   return readHexColor(value) ?? fallback;
 }
 
-/** For reading, not for style sheets. */
+/** As the player reads it, such as "#466D6C". */
 export function formatHexColorUpper(value: unknown): string {
   return normalizeHexColor(value).toUpperCase();
 }

@@ -1,7 +1,7 @@
 import { isPlainObject } from '../i18n/merge-locale-overlay';
 import { isRuntimeVersion, type RuntimeVersion } from './runtime-version';
 
-/** Names of stored games hang on these ids: a changed id loses every save of its build. */
+/** Part of the names under which games are stored: with a changed id, every save of the build is lost. */
 const BUILD_IDS: Readonly<Record<RuntimeVersion, string>> = {
   '3.6.7': 'wasm-367-forked',
   '5.0': 'wasm-5-forked',

@@ -34,7 +34,7 @@ interface CatalogueRecord extends OptionTexts {
   readonly placeholder?: string;
 }
 
-/** Where a choice's value is no good name for its text. */
+/** The keys of choices' texts in the catalogue, where they differ from the choices' values. */
 const CHOICE_TEXT_KEYS: Partial<Record<StartupOptionKey, Readonly<Record<string, string>>>> = {
   number_pad: { '1': 'numeric', '0': 'vi' },
   symset: { '': 'default', IBMgraphics: 'ibm', DECgraphics: 'dec' },

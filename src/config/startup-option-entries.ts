@@ -22,7 +22,7 @@ export const FORCED_STARTUP_OPTION_ENTRIES: Readonly<Record<RuntimeVersion, read
     slashem: ['checkpoint'],
   };
 
-/** What the client needs of each build, ahead of what the player chose. */
+/** Options that the client sets in each build. They come first, so the player's entries can overrule them. */
 export const BASE_RUNTIME_OPTION_ENTRIES: Readonly<Record<RuntimeVersion, readonly StartupOptionEntry[]>> = {
   '3.6.7': [
     'color',

@@ -71,5 +71,5 @@ export function isPixelHackTileset(path: string): boolean {
   return path.trim() === PIXELHACK_TILESET_PATH;
 }
 
-/** The name under which the view's texture code asks. */
+/** The same function, under the name that the view's texture code imports. */
 export const isPixelHackTilesetPath = isPixelHackTileset;

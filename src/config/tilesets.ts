@@ -137,7 +137,7 @@ export function getDefaultTilesetPathForRuntime(runtime: RuntimeVersion): string
 /** Carries a chosen tileset over to a build: itself, the same art in another layout, or the build's default. */
 export function resolveTilesetPathForRuntime(path: string, runtime: RuntimeVersion): string {
   const entry = findTilesetByPath(path);
-  // Who never chose a tileset gets the one made for the build, even where the general default would do.
+  // The general default means that the player never chose: the build's own default suits better.
   if (!entry || entry.path === DEFAULT_TILESET_PATH) return getDefaultTilesetPathForRuntime(runtime);
   if (isTilesetCompatibleWithRuntime(entry, runtime)) return entry.path;
   return findCompatibleTilesetByLabel(entry.label, runtime)?.path ?? getDefaultTilesetPathForRuntime(runtime);
@@ -221,6 +221,6 @@ function releaseImageUrl(url: string): void {
   try {
     URL.revokeObjectURL(url);
   } catch {
-    // The browser releases it with the page.
+    // Then the browser releases the image when the page closes.
   }
 }

@@ -65,7 +65,7 @@ export interface GlyphCellClassification extends GlyphMaterial {
   resolved: GlyphInfo;
   /** What the cell is drawn from. */
   effective: GlyphInfo;
-  /** Never set here: which cell is the hero's only the view knows. */
+  /** Always false here: only the view knows which cell is the hero's. */
   isPlayerGlyph: boolean;
   isDarkOverlay: boolean;
   /** From 0, black, to 1, as it is. */
@@ -207,7 +207,7 @@ export function classifyGlyphCell(input: GlyphCellInput): GlyphCellClassificatio
   const cmapIndex = getCmapIndex(glyph, resolveCellSymidx(glyph, runtimeSymidx, priorTerrain));
   const isDarkOverlay =
     cmapIndex === 0 || (cmapIndex !== null && getCmapTerrainSets().darkFloor.has(cmapIndex));
-  // The glyph of darkness said to be something other than ground hides what was seen there.
+  // A dark-cell glyph that the game calls something other than ground covers the ground last seen there.
   const hidesTerrain = isDarkOverlay && resolved.kind !== 'cmap';
   const effective = hidesTerrain && priorTerrain ? getSnapshotInfo(priorTerrain) : resolved;
   const disposition = getGlyphDisposition(effective);
@@ -253,7 +253,7 @@ function applyOverride(cell: GlyphCellClassification, override: GlyphOverride): 
   cell.glyphChar = override.glyphChar?.charAt(0) || cell.glyphChar;
   cell.darkenFactor = override.darkenFactor ?? cell.darkenFactor;
   cell.disposition = override.disposition || cell.disposition;
-  // Null is a value here: no effect.
+  // Null is a setting too: it removes the effect.
   if (override.effectKind !== undefined) cell.effectKind = override.effectKind;
   if (override.textColor) {
     cell.textColor = override.textColor;
@@ -262,7 +262,7 @@ function applyOverride(cell: GlyphCellClassification, override: GlyphOverride): 
   }
 }
 
-/** Whatever shows a dot can be walked on. */
+/** For a cell that shows a dot: it is drawn as floor, even if its glyph counts as a wall. */
 function flattenWall(cell: GlyphCellClassification): void {
   if (cell.materialKind === 'wall' || cell.materialKind === 'dark_wall') cell.materialKind = 'floor';
   cell.geometryKind = 'floor';

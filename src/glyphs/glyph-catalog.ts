@@ -28,7 +28,7 @@ export interface GlyphCatalogEntry {
   color: number;
   /** In the build's own tile layout. */
   tileIndex: number;
-  /** The game's flags for the glyph were asked for without options. */
+  /** The option flags with which the game was asked about the glyph: always 0. */
   mgflags: number;
 
   /** Display flags of 3.6.7 and SLASH'EM. */

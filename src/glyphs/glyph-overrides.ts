@@ -54,7 +54,7 @@ export function dumpGlyphOverrides(): GlyphOverrideSnapshot {
   });
 }
 
-/** Where both the glyph and its kind say something about a field, the glyph does. */
+/** Joins what is set for the glyph and for its kind; where both set a field, the glyph's value counts. */
 export function resolveGlyphOverride(glyph: number, kind: string): GlyphOverride | null {
   const byGlyph = GLYPH_OVERRIDES_BY_GLYPH.get(glyph);
   const byKind = GLYPH_OVERRIDES_BY_KIND.get(kind);

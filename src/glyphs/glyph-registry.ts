@@ -44,12 +44,12 @@ const SEPARATE_CATALOGS = new Map<string, () => Promise<GlyphCatalogModule>>([
   ['slashem', () => import('./generated/glyph-catalog.slashem.generated')],
 ]);
 
-/** By runtime version: fetches under way and done. A failed one leaves, so that it can be tried again. */
+/** The fetch of each catalogue, by runtime version. A failed one is removed, to be tried again. */
 const catalogLoads = new Map<string, Promise<GlyphCatalogModule>>();
 
-/** Whatever a glyph number is asked for is answered from this catalogue. */
+/** The catalogue of the build in use, in which glyph numbers are looked up. */
 let activeGlyphCatalog = DEFAULT_CATALOG;
-/** As it was asked for; a name that no build has stands for the default catalogue. */
+/** The version as the caller named it; an unknown one stands for the default catalogue. */
 let activeGlyphCatalogRuntime = '3.6.7';
 let latestActivation = 0;
 

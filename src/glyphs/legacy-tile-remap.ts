@@ -83,12 +83,17 @@ function monsterTiles(): number[] {
     special.GeneticEngineer,
     special.GeneticEngineer,
     ...repeatEachTwice(213, 293),
-    ...[295, 293, 294, 294],
+    295,
+    293,
+    294,
+    294,
     ...repeatEachTwice(296, 337),
-    // Here and below the 3.6 layout has a man's and a woman's tile of its own.
-    ...[337, 338],
+    // Here and below, the 3.6 layout too has separate tiles for a man and a woman.
+    337,
+    338,
     ...repeatEachTwice(339, 342),
-    ...[342, 343],
+    342,
+    343,
     ...repeatEachTwice(344, 393),
     393,
   ];
@@ -129,7 +134,8 @@ function objectTiles(): number[] {
     ...rangeList(477, 487),
     special.GoldDragonScales,
     ...rangeList(487, 526),
-    ...[525, 525],
+    525,
+    525,
     ...rangeList(526, 583),
     special.PerforatedAmulet,
     special.CubicalAmulet,
@@ -146,7 +152,8 @@ function mapTiles(): number[] {
   return [
     ...rangeList(850, 871),
     special.EngravingInRoom,
-    ...[871, 872],
+    871,
+    872,
     special.EngravingInCorridor,
     ...rangeList(873, 877),
     special.BranchStaircaseUp,
@@ -165,7 +172,8 @@ function mapTiles(): number[] {
     ...rangeList(1000, 1032),
     ...rangeList(919, 1000),
     ...rangeList(1032, 1038),
-    ...[850, 850],
+    850,
+    850,
     ...rangeList(1038, 1082),
   ];
 }

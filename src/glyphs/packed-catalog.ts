@@ -105,7 +105,7 @@ function listKinds(ranges: readonly GlyphCatalogRange[]): GlyphCatalogRange['kin
   return ranges.flatMap(({ kind, start, endExclusive }) => Array(endExclusive - start).fill(kind));
 }
 
-/** Thousands of records that a page may never ask for, so they are built at the first look. */
+/** A list that is built when it is first read: it has thousands of records that the page may never need. */
 function listWhenRead<Item>(build: () => Item[]): readonly Item[] {
   return new Proxy<Item[]>([], {
     get(items, key) {

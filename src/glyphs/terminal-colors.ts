@@ -50,7 +50,7 @@ export interface TerminalGlyphCell {
   displayChar: string;
   fgHex: string;
   bgHex: string;
-  /** Both colours are swapped already. */
+  /** Whether the two colours were swapped. They are given as they are to be drawn. */
   inverse: boolean;
 }
 

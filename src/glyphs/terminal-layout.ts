@@ -1,4 +1,4 @@
-// The sums of a view that shows the map as a character terminal. Cells are as wide as whole device pixels.
+// Sizes and positions for drawing the map as a character terminal. Cells are as wide as whole device pixels.
 
 export interface TerminalCellSizing {
   /** In device pixels. */
@@ -36,7 +36,7 @@ export function computeTerminalCellPixelSize(sizing: TerminalCellSizing): number
   return Math.min(largest, Math.max(smallestZoomedOut, wholeSize));
 }
 
-/** Less than this is the noise of calculation. */
+/** Smaller differences are rounding errors. */
 const TOLERANCE = 0.000001;
 
 export interface TerminalPanning {

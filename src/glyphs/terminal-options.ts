@@ -5,7 +5,7 @@ export type SymsetHint = 'ibm' | 'dec';
 export interface TerminalOptionStates {
   hilitePet: boolean;
   hilitePile: boolean;
-  /** Swap the colours of what is only detected, and of what would else look like something else. */
+  /** Swap the colours of detected monsters, and of lava, ice and sinks, whose characters others share. */
   useInverse: boolean;
   symsetHint: SymsetHint | null;
 }

@@ -28,7 +28,7 @@ export function decGraphicsToChar(code: number): string {
   return DEC_SPECIAL_GRAPHICS[letter - FIRST_DEC_CODE] ?? String.fromCharCode(letter);
 }
 
-/** The character that the game means by the one that it sent. */
+/** The character to show for the one that the game sent, which may be a code of an old terminal. */
 export function mapTerminalChar(text: string | null | undefined, symsetHint: SymsetHint | null): string {
   if (!text) return ' ';
   const code = text.charCodeAt(0);
@@ -105,7 +105,7 @@ export const SLASHEM_CMAP_DEC_CODES: ReadonlyMap<number, number> = new Map([
   [82, 243],
 ]);
 
-/** Still a terminal's code; `mapTerminalChar` makes the character from it. */
+/** Gives the code that a terminal would get; `mapTerminalChar` turns it into the character. */
 export function mapSlashemCmapChar(
   char: string | null | undefined,
   slashEmCmapIndex: number | null | undefined,

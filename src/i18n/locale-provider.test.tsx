@@ -2,7 +2,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { useContext } from 'react';
 import { expect, test } from 'vitest';
-import { getCurrentLocale, readStoredLocale } from './locale';
+import { getCurrentLocale, loadLocale, readStoredLocale } from './locale';
 import { LocaleContext, LocaleProvider } from './locale-provider';
 
 const storedWhileDrawing: unknown[] = [];
@@ -17,7 +17,8 @@ function LanguageButton() {
   );
 }
 
-test('the provider stores its language after the first draw and after every change', () => {
+test('the provider stores its language after the first draw and after every change', async () => {
+  await Promise.all([loadLocale('ko'), loadLocale('ru')]);
   render(
     <LocaleProvider initialLocale="ko">
       <LanguageButton />

@@ -1,5 +1,5 @@
-import { describe, expect, test } from 'vitest';
-import { localeRegistry, SUPPORTED_LOCALES } from './locale';
+import { beforeAll, describe, expect, test } from 'vitest';
+import { getLocaleStrings, loadLocale, SUPPORTED_LOCALES } from './locale';
 import { EN_US_STRINGS } from './locales/en-us';
 import { isPlainObject } from './merge-locale-overlay';
 
@@ -13,12 +13,14 @@ function describeLeaves(node: unknown, path: string[] = []): string[] {
 }
 
 describe.each(SUPPORTED_LOCALES)('the texts of %s', (code) => {
+  beforeAll(() => loadLocale(code));
+
   test('have the shape of the English ones', () => {
-    expect(describeLeaves(localeRegistry[code])).toEqual(describeLeaves(EN_US_STRINGS));
+    expect(describeLeaves(getLocaleStrings(code))).toEqual(describeLeaves(EN_US_STRINGS));
   });
 
   test('carry the tag of their language', () => {
-    const { language } = new Intl.Locale(localeRegistry[code].meta.locale);
+    const { language } = new Intl.Locale(getLocaleStrings(code).meta.locale);
     expect(language).toBe(code.split('-')[0]);
   });
 });

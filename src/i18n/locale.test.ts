@@ -1,12 +1,19 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { resolveLocaleCode } from './locale';
+import type { LocaleOverlay } from './locale-strings';
 
 /** The language is fixed when the module loads, so every page load gets a module of its own. */
-async function loadPage(...browserLanguages: string[]) {
+async function openPage(...browserLanguages: string[]) {
   vi.stubGlobal('navigator', { languages: browserLanguages, language: 'fi' });
   vi.resetModules();
   return import('./locale');
+}
+
+async function loadPage(...browserLanguages: string[]) {
+  const page = await openPage(...browserLanguages);
+  await page.loadLocale();
+  return page;
 }
 
 beforeEach(() => localStorage.clear());
@@ -25,16 +32,17 @@ test.each([
 
 describe('the language of a page', () => {
   test.each([
-    ['the first browser language that resolves', null, ['zh-TW', 'ja-JP', 'fr'], 'ja'],
-    ['English when none resolves', null, ['zh-TW', 'xx'], 'en'],
-    ['the single browser language without a list', null, [], 'fi'],
-    ['the stored choice before the browser', 'DE', ['ja-JP'], 'de'],
-    ['the browser when the stored text names no language', 'xx', ['ja-JP'], 'ja'],
-  ])('is %s', async (_rule, stored, browserLanguages, expected) => {
+    ['the first browser language that resolves', null, ['zh-TW', 'ja-JP', 'fr'], 'ja', 'ja-JP'],
+    ['English when none resolves', null, ['zh-TW', 'xx'], 'en', 'en-US'],
+    ['the single browser language without a list', null, [], 'fi', 'fi-FI'],
+    ['the stored choice before the browser', 'DE', ['ja-JP'], 'de', 'de-DE'],
+    ['the browser when the stored text names no language', 'xx', ['ja-JP'], 'ja', 'ja-JP'],
+  ])('is %s', async (_rule, stored, browserLanguages, code, textsTag) => {
     if (stored) localStorage.setItem('vrl-locale', stored);
     const page = await loadPage(...browserLanguages);
-    expect(page.getCurrentLocale()).toBe(expected);
-    expect(page.getLocaleStrings()).toBe(page.localeRegistry[page.getCurrentLocale()]);
+    expect(page.getCurrentLocale()).toBe(code);
+    expect(page.getLocaleStrings().meta.locale).toBe(textsTag);
+    expect(Object.keys(page.localeRegistry)).toEqual([...new Set(['en', code])]);
   });
 
   test('is found without any browser, as in a worker', async () => {
@@ -52,6 +60,47 @@ describe('the language of a page', () => {
     expect(page.setCurrentLocale('xx')).toBe('en');
     expect(page.readStoredLocale()).toBe('en');
     expect(page.getLocaleStrings('de-DE')).toBe(page.getLocaleStrings('en'));
+  });
+});
+
+describe('the texts of a page', () => {
+  const french: LocaleOverlay = { meta: { locale: 'fr-FR' }, common: { cancel: 'Annuler' } };
+
+  /** Opens a French page whose translation comes as told, and waits no longer than the page does. */
+  async function loadFrenchPage(loadFrench: () => Promise<unknown>) {
+    vi.doMock('./locale-overlays', () => ({ OVERLAY_LOADERS: { fr: loadFrench } }));
+    const page = await openPage('fr');
+    vi.useFakeTimers();
+    const loading = page.loadLocale();
+    await vi.advanceTimersByTimeAsync(6000);
+    await loading;
+    return page;
+  }
+  afterEach(() => {
+    vi.useRealTimers();
+    vi.doUnmock('./locale-overlays');
+  });
+
+  test('are English where the translation lacks them', async () => {
+    const { getLocaleStrings } = await loadFrenchPage(async () => french);
+    const english = getLocaleStrings('en');
+    expect(getLocaleStrings()).toEqual({
+      ...english,
+      meta: french.meta,
+      common: { ...english.common, cancel: 'Annuler' },
+    });
+  });
+
+  test.each([
+    ['fails to load', () => Promise.reject(new TypeError('Failed to fetch'))],
+    ['comes too late', () => new Promise((resolve) => setTimeout(resolve, 60_000, french))],
+  ])('are English throughout when the translation %s', async (_fault, loadFrench) => {
+    const page = await loadFrenchPage(loadFrench);
+    await vi.runAllTimersAsync();
+    expect(page.getLocaleStrings()).toBe(page.getLocaleStrings('en'));
+    // Still the player's language: the options ask for no reload, and the next start tries again.
+    expect(page.switchLocale('fr')).toBe(false);
+    expect(page.readStoredLocale()).toBe('fr');
   });
 });
 

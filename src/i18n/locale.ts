@@ -1,14 +1,6 @@
-import type { LocaleOverlay, LocaleStrings } from './locale-strings';
-import { DE_DE_STRINGS } from './locales/de-de';
+import { OVERLAY_LOADERS } from './locale-overlays';
+import type { LocaleStrings } from './locale-strings';
 import { EN_US_STRINGS } from './locales/en-us';
-import { ES_ES_STRINGS } from './locales/es-es';
-import { FI_FI_STRINGS } from './locales/fi-fi';
-import { FR_FR_STRINGS } from './locales/fr-fr';
-import { JA_JP_STRINGS } from './locales/ja-jp';
-import { KO_KR_STRINGS } from './locales/ko-kr';
-import { PT_BR_STRINGS } from './locales/pt-br';
-import { RU_RU_STRINGS } from './locales/ru-ru';
-import { ZH_CN_STRINGS } from './locales/zh-cn';
 import { mergeLocaleOverlay } from './merge-locale-overlay';
 
 /** In the order in which the language selector lists them. */
@@ -47,22 +39,10 @@ export const LOCALE_TAG_ALIASES: ReadonlyMap<string, LocaleCode> = new Map(
   }).flatMap(([code, tags]) => tags.map((tag) => [tag, code as LocaleCode] as const)),
 );
 
-export const localeRegistry: Readonly<Record<LocaleCode, LocaleStrings>> = {
-  de: translate(DE_DE_STRINGS),
+/** The languages whose texts are here: English from the start, another one after `loadLocale`. */
+export const localeRegistry: { en: LocaleStrings } & Partial<Record<LocaleCode, LocaleStrings>> = {
   en: EN_US_STRINGS,
-  es: translate(ES_ES_STRINGS),
-  fi: translate(FI_FI_STRINGS),
-  fr: translate(FR_FR_STRINGS),
-  ja: translate(JA_JP_STRINGS),
-  ko: translate(KO_KR_STRINGS),
-  'pt-br': translate(PT_BR_STRINGS),
-  ru: translate(RU_RU_STRINGS),
-  'zh-cn': translate(ZH_CN_STRINGS),
 };
-
-function translate(overlay: LocaleOverlay): LocaleStrings {
-  return mergeLocaleOverlay(EN_US_STRINGS, overlay);
-}
 
 /**
  * The active language. Most modules take their texts once, when they load, so a change of it reaches the
@@ -140,8 +120,33 @@ export function switchLocale(tag: unknown): boolean {
   return next !== previous && readStoredLocale() === next;
 }
 
+/** How long a page waits for its translation before it starts in English. */
+const LOADING_LIMIT_MS = 5000;
+
+/**
+ * Fetches the texts of a language; the page does so before it loads the modules that take theirs. It never
+ * fails: without its texts a language stays the active one and is shown in English until the next start.
+ */
+export async function loadLocale(code: LocaleCode = currentLocale): Promise<void> {
+  if (code === 'en' || localeRegistry[code]) return;
+  try {
+    // Texts that come after the limit are left out: the page would show two languages at once.
+    const overlay = await Promise.race([OVERLAY_LOADERS[code](), failAfter(LOADING_LIMIT_MS)]);
+    localeRegistry[code] = mergeLocaleOverlay(EN_US_STRINGS, overlay);
+  } catch (error) {
+    console.warn(`The texts of the language "${code}" did not load:`, error);
+  }
+}
+
+function failAfter(milliseconds: number): Promise<never> {
+  return new Promise((_resolve, reject) => {
+    setTimeout(() => reject(new Error(`No answer for ${milliseconds} ms`)), milliseconds);
+  });
+}
+
+/** A language that has not been loaded answers in English. */
 export function getLocaleStrings(code: string = currentLocale): LocaleStrings {
-  return isLocaleCode(code) ? localeRegistry[code] : EN_US_STRINGS;
+  return (isLocaleCode(code) && localeRegistry[code]) || EN_US_STRINGS;
 }
 
 export function getLocaleOptions(): { value: LocaleCode; label: string }[] {

@@ -1,4 +1,4 @@
-/** Whether an input may be a typed name. Decides only what both threads write into their logs. */
+/** Whether an input may be a typed name. Only the logs of page and worker depend on it. */
 export function isLikelyNameInput(input: unknown): boolean {
   if (typeof input !== 'string') return false;
   const text = input.trim();

@@ -1,4 +1,4 @@
-// The game program ends by a failure that runs through it, so both threads have to tell an end from a fault.
+// The game ends its program by throwing an error, so a normal end must be told from a real failure.
 
 /** What the glue logs, in lower case, when the game can't be resumed: because it has ended, or failed. */
 const RESUME_FAILURE_TEXT = 'asyncify wakeup failed';
@@ -8,7 +8,7 @@ export function isNormalRuntimeExit(text: string, status: number | null = null):
   const failure = text.toLowerCase();
   if (failure.includes('exitstatus') && failure.includes('exit(0)')) return true;
   if (failure.includes('program terminated with exit(0)')) return true;
-  // Words behind the phrase say what went wrong.
+  // A real failure is described after the phrase.
   const [, cause] = failure.split(RESUME_FAILURE_TEXT);
   return cause !== undefined && !/[\p{L}\p{N}]/u.test(cause);
 }

@@ -133,7 +133,7 @@ function recordPlayerMovement({ core, cameras, inventory }: WorldView, hasMoved:
   }
 }
 
-/** Nobody sees the own body, only what lies under it. */
+/** In first person the hero's own sprite is left out; only what lies under it is shown. */
 function hidePlayerBillboard({ core, terrainMemory, entityBillboards }: WorldView): void {
   const key = getTileKey(core.playerPos.x, core.playerPos.y);
   if (terrainMemory.getFpsPlayerTileBillboardBehaviorFromCache(key)) return;

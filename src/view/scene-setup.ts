@@ -5,7 +5,7 @@ import {
 } from './scene/camera-presets';
 import type { WorldView } from './world-view';
 
-// How a view comes to life; teardown.ts is the way back.
+// Sets a view up; teardown.ts undoes it.
 
 /** The 3D side, up to its first frame. Only the renderer can fail, and nothing runs before it exists. */
 export function setUpScene(view: WorldView): void {

@@ -8,11 +8,11 @@ import {
   Item,
   ItemClass,
 } from '../../generated/tables';
-import { Conduct, Occupation, game } from '../game';
+import { flitHero } from '../creatures/attack-effects';
 import { afflict, hurtHero, lasts } from '../creatures/harm';
 import { Ability, MAX_SPELLS, Spell, Timer } from '../creatures/hero';
-import { flitHero } from '../creatures/attack-effects';
-import { practise, rankOf, schoolOf, SKILL_NAMES } from '../creatures/skills';
+import { practise, rankOf, SKILL_NAMES, schoolOf } from '../creatures/skills';
+import { Conduct, game, Occupation } from '../game';
 import { applyPotion, cureBlindness, senseMonsters, senseThings } from '../items/drinking';
 import { discover } from '../items/identify';
 import { useUp, wornAt } from '../items/pack';
@@ -57,7 +57,7 @@ function memoryText(spell: Spell): string {
   const share = min((spell.memory * 100) / FULL_MEMORY, 100);
   if (share == 100) return '100%';
   const low = (share / 10) * 10;
-  return low.toString() + '%-' + (low + 10).toString() + '%';
+  return `${low}%-${low + 10}%`;
 }
 
 function schoolName(book: i32): string {
@@ -67,8 +67,8 @@ function schoolName(book: i32): string {
 /** The oldest build sets its columns with blanks and keeps silent about how well a spell is remembered. */
 function spellLine(name: string, level: string, school: string, failure: string, memory: string): string {
   if (BUILD == BUILD_SLASHEM)
-    return name.padEnd(20) + ' ' + level.padStart(3) + '  ' + school.padEnd(12) + ' ' + failure.padStart(4);
-  return name + '\t' + level + '\t' + school + '\t' + failure + '\t' + memory;
+    return `${name.padEnd(20)} ${level.padStart(3)}  ${school.padEnd(12)} ${failure.padStart(4)}`;
+  return `${name}\t${level}\t${school}\t${failure}\t${memory}`;
 }
 
 function fillSpells(menu: Menu): void {
@@ -76,7 +76,7 @@ function fillSpells(menu: Menu): void {
   menu.header(spellLine('Name', 'Level', 'Category', 'Fail', 'Retention'));
   for (let i = 0; i < spells.length; i++) {
     const book = spells[i].book;
-    const failure = failureOf(book).toString() + '%';
+    const failure = `${failureOf(book)}%`;
     const line = spellLine(
       spellName(book),
       ITEM_VALUE[book].toString(),
@@ -201,7 +201,7 @@ export function cast(): bool {
   }
   hero.energy -= cost;
   hero.nutrition -= cost;
-  say('You cast ' + spellName(book) + '.');
+  say(`You cast ${spellName(book)}.`);
   practise(schoolOf(book), <i32>ITEM_VALUE[book]);
   if (castAlone(book)) return true;
   const direction = askDirection();
@@ -224,7 +224,7 @@ export function finishStudy(book: Thing): void {
   discover(book.kind);
   if (spell != null) {
     spell.memory = FULL_MEMORY;
-    say('Your knowledge of ' + spellName(book.kind) + ' is keener.');
+    say(`Your knowledge of ${spellName(book.kind)} is keener.`);
     return;
   }
   if (hero.spells.length >= MAX_SPELLS) {
@@ -235,7 +235,7 @@ export function finishStudy(book: Thing): void {
   learned.book = book.kind;
   learned.memory = FULL_MEMORY;
   hero.spells.push(learned);
-  say('You learn the ' + spellName(book.kind) + ' spell.');
+  say(`You learn the ${spellName(book.kind)} spell.`);
 }
 
 function failToRead(book: Thing, level: i32): void {

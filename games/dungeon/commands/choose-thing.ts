@@ -64,7 +64,7 @@ function fromMenu(verb: string, fitting: Array<Thing>, withHands: bool): Choice 
   const pack = game.hero.pack;
   let listed = fitting;
   while (true) {
-    const menu = new Menu('What do you want to ' + verb + '?');
+    const menu = new Menu(`What do you want to ${verb}?`);
     if (withHands) menu.item(BARE_HANDS, 'your bare hands', BARE_HANDS);
     addThings(menu, listed);
     if (listed.length < pack.length) menu.item(EVERYTHING, '(list everything)', EVERYTHING);
@@ -85,11 +85,11 @@ function letterList(fitting: Array<Thing>, withHands: bool): string {
 
 function fromLetters(verb: string, fitting: Array<Thing>, withHands: bool): Choice | null {
   for (let attempt = 0; attempt < 3; attempt++) {
-    const key = ask('What do you want to ' + verb + '? [' + letterList(fitting, withHands) + ']', '', 0);
+    const key = ask(`What do you want to ${verb}? [${letterList(fitting, withHands)}]`, '', 0);
     if (key == ESCAPE || key == 0) return null;
     if (key == BARE_HANDS && withHands) return new Choice(null, -1);
     if (key == QUESTION_MARK || key == EVERYTHING || key == COMMA) {
-      const menu = new Menu('What do you want to ' + verb + '?');
+      const menu = new Menu(`What do you want to ${verb}?`);
       addThings(menu, key == QUESTION_MARK || fitting.length > 0 ? fitting : game.hero.pack);
       if (menu.show(Pick.One) <= 0) return null;
       return new Choice(thingOfLetter(menu.picked[0]), menu.counts[0]);
@@ -123,7 +123,7 @@ export function chooseThing(
     if (fits(pack[i])) fitting.push(pack[i]);
   }
   if (fitting.length == 0 && !withHands) {
-    say("You don't have anything to " + verb + '.');
+    say(`You don't have anything to ${verb}.`);
     return null;
   }
   return BUILD == BUILD_SLASHEM ? fromLetters(verb, fitting, withHands) : fromMenu(verb, fitting, withHands);

@@ -1,16 +1,16 @@
 // Clicks on the map: go there, attack, pick up, or look.
 import { BUILD, BUILD_5 } from '../../generated/tables';
-import { game } from '../game';
-import { canSpot } from '../creatures/perception';
 import { Monster } from '../creatures/monster';
 import { theMonster } from '../creatures/monster-names';
-import { Menu } from '../port/menu';
-import { Input } from '../port/window-port';
-import { say } from '../port/story';
+import { canSpot } from '../creatures/perception';
+import { game } from '../game';
 import { capital, withArticle } from '../items/names';
+import { Menu } from '../port/menu';
+import { say } from '../port/story';
+import { Input } from '../port/window-port';
 import { hasThings } from '../world/ground';
-import { Trap, isInside, monsterAt, terrainAt, trapAt } from '../world/level';
-import { Terrain, isStairs } from '../world/terrain';
+import { isInside, monsterAt, Trap, terrainAt, trapAt } from '../world/level';
+import { isStairs, Terrain } from '../world/terrain';
 import { trapName } from '../world/trap-names';
 import { describe } from './look';
 import { step } from './movement';
@@ -34,21 +34,21 @@ function useOwnCell(): bool {
 function askAboutFriend(friend: Monster, dx: i32, dy: i32): bool {
   const name = theMonster(friend);
   const menu = new Menu('What do you want to do?');
-  menu.item(TALK, 'Talk to ' + name);
-  menu.item(SWAP, 'Swap places with ' + name);
+  menu.item(TALK, `Talk to ${name}`);
+  menu.item(SWAP, `Swap places with ${name}`);
   const what = menu.choose();
   if (what == SWAP) return step(dx, dy);
-  if (what == TALK) say(capital(name) + ' looks at you.');
+  if (what == TALK) say(`${capital(name)} looks at you.`);
   return false;
 }
 
 function askAboutTrap(trap: Trap, dx: i32, dy: i32): bool {
   const menu = new Menu('What do you want to do?');
   menu.item(TALK, 'Examine trap');
-  menu.item(SWAP, 'Move on to the ' + trapName(trap.kind));
+  menu.item(SWAP, `Move on to the ${trapName(trap.kind)}`);
   const what = menu.choose();
   if (what == SWAP) return step(dx, dy);
-  if (what == TALK) say('That is ' + withArticle(trapName(trap.kind)) + '.');
+  if (what == TALK) say(`That is ${withArticle(trapName(trap.kind))}.`);
   return false;
 }
 
@@ -56,7 +56,7 @@ export function click(input: Input): bool {
   const hero = game.hero;
   if (!isInside(input.x, input.y)) return false;
   if (input.button == LOOK_BUTTON) {
-    say(capital(describe(input.x, input.y)) + '.');
+    say(`${capital(describe(input.x, input.y))}.`);
     return false;
   }
   const dx = input.x - hero.x;

@@ -1,5 +1,5 @@
-import { game } from '../game';
 import { interrupt } from '../creatures/harm';
+import { game } from '../game';
 import { say } from '../port/story';
 import { percent } from '../random';
 import { hasThings } from '../world/ground';

@@ -1,22 +1,22 @@
 import {
+  ATTACKS_PER_MONSTER,
   Beast,
+  Effect,
   ITEM_CLASS,
   ITEM_VALUE,
   Item,
   ItemClass,
   MONSTER_ATTACKS,
-  ATTACKS_PER_MONSTER,
-  Effect,
+  MONSTER_FLAGS,
   MONSTER_NAME,
   MONSTER_SIZE,
   MonsterFlag,
-  MONSTER_FLAGS,
 } from '../../generated/tables';
-import { Conduct, How, KillerFormat, Occupation, game } from '../game';
 import { raiseLevel } from '../creatures/experience';
 import { afflict, healHero, hurtHero, killHero } from '../creatures/harm';
 import { Power, Timer } from '../creatures/hero';
 import { hasPower } from '../creatures/powers';
+import { Conduct, game, How, KillerFormat, Occupation } from '../game';
 import { theThing, thingName } from '../items/names';
 import { splitThing, takeFromPack, takeIntoPack } from '../items/pack';
 import { Blessing, Thing } from '../items/thing';
@@ -76,7 +76,7 @@ function applyCorpse(kind: i32): void {
   const hero = game.hero;
   if (kind == Beast.Cockatrice || kind == Beast.Chickatrice) {
     say('You turn to stone.');
-    killHero(How.Petrified, 'tasting ' + MONSTER_NAME[kind] + ' meat', KillerFormat.Name);
+    killHero(How.Petrified, `tasting ${MONSTER_NAME[kind]} meat`, KillerFormat.Name);
     return;
   }
   if (kind == Beast.GreenSlime) afflict(Timer.Slimed, 10);
@@ -142,7 +142,7 @@ function taste(food: Thing): void {
     case Item.Orange:
     case Item.Melon:
     case Item.Banana:
-      say('This ' + thingName(food).substring(thingName(food).indexOf(' ') + 1) + ' is delicious!');
+      say(`This ${thingName(food).substring(thingName(food).indexOf(' ') + 1)} is delicious!`);
       break;
     case Item.FortuneCookie:
       say('This cookie has a scrap of paper inside.  It reads: "They say that the stairs are safest."');
@@ -184,11 +184,11 @@ export function finishMeal(food: Thing): void {
   const hero = game.hero;
   hero.nutrition += nutritionOf(food);
   if (food.kind == Item.Corpse) {
-    say('You finish eating the ' + MONSTER_NAME[food.monsterKind] + ' corpse.');
+    say(`You finish eating the ${MONSTER_NAME[food.monsterKind]} corpse.`);
     applyCorpse(food.monsterKind);
   } else {
     taste(food);
-    if (nutritionOf(food) >= 400) say('You finish eating ' + theThing(food) + '.');
+    if (nutritionOf(food) >= 400) say(`You finish eating ${theThing(food)}.`);
   }
   if (hero.nutrition < 2000) return;
   say('You choke over your food.');
@@ -202,7 +202,7 @@ function begin(food: Thing): bool {
   if (game.hero.nutrition > 1500) say("You're having a hard time getting all of it down.");
   const turns = turnsFor(food);
   if (turns <= 1) {
-    say('You eat ' + theThing(food) + '.');
+    say(`You eat ${theThing(food)}.`);
     finishMeal(food);
   } else beginWork(Occupation.Eating, turns, food);
   return true;
@@ -214,7 +214,7 @@ export function eat(): bool {
     const food = here[i];
     if (ITEM_CLASS[food.kind] != ItemClass.Food) continue;
     const answer = ask(
-      'There is ' + thingName(food) + ' here; eat ' + (food.count == 1 ? 'it' : 'one') + '?',
+      `There is ${thingName(food)} here; eat ${food.count == 1 ? 'it' : 'one'}?`,
       'ynq',
       110,
     );

@@ -1,10 +1,11 @@
 // Gods: prayer and sacrifice.
 import { Item, ItemClass, MONSTER_LEVEL } from '../../generated/tables';
-import { Conduct, game } from '../game';
 import { Hunger, hungerState } from '../creatures/burden';
 import { afflict, healHero, hurtHero, lasts } from '../creatures/harm';
 import { Power, Timer } from '../creatures/hero';
 import { hasPower } from '../creatures/powers';
+import { Conduct, game } from '../game';
+import { findThing, randomKind } from '../items/make-thing';
 import { thingName } from '../items/names';
 import { takeFromPack } from '../items/pack';
 import { removeCurses } from '../items/reading';
@@ -15,7 +16,6 @@ import { putDown, takeUp } from '../world/ground';
 import { hasFlag, terrainAt, thingsAt } from '../world/level';
 import { CellFlag, Terrain } from '../world/terrain';
 import { chooseThing } from './choose-thing';
-import { findThing, randomKind } from '../items/make-thing';
 
 const GODS: StaticArray<string> = ['the Shadow', 'the Balance', 'the Light'];
 
@@ -59,21 +59,21 @@ function mend(): void {
 }
 
 function smite(): void {
-  say('You feel that ' + godName() + ' is displeased.');
+  say(`You feel that ${godName()} is displeased.`);
   if (!oneIn(3)) {
     game.hero.luck -= 3;
     return;
   }
   say('Suddenly, a bolt of lightning strikes you!');
   if (hasPower(Power.ShockResistance)) say('It has no effect on you.');
-  else hurtHero(dice(3, 8), 'the wrath of ' + godName());
+  else hurtHero(dice(3, 8), `the wrath of ${godName()}`);
 }
 
 export function pray(): bool {
   const hero = game.hero;
   if (!confirm('Are you sure you want to pray?')) return false;
   game.conduct[Conduct.Atheism]++;
-  say('You begin praying to ' + godName() + '.');
+  say(`You begin praying to ${godName()}.`);
   const isHeard =
     hero.luck >= 0 &&
     hero.godAnger == 0 &&
@@ -83,7 +83,7 @@ export function pray(): bool {
     say('You are surrounded by a shimmering light.');
     if (isInTrouble()) mend();
     else if (oneIn(3)) removeCurses(false);
-    else say('You feel that ' + godName() + ' is well-pleased.');
+    else say(`You feel that ${godName()} is well-pleased.`);
     game.isProtected = true;
   } else smite();
   hero.prayerAt = game.turn + between(500, 1000);
@@ -101,7 +101,7 @@ export function offer(): bool {
   }
   const here = thingsAt(level, hero.x, hero.y);
   for (let i = 0; i < here.length; i++) {
-    if (here[i].kind != Item.Corpse || !confirm('There is ' + thingName(here[i]) + ' here; sacrifice it?'))
+    if (here[i].kind != Item.Corpse || !confirm(`There is ${thingName(here[i])} here; sacrifice it?`))
       continue;
     takeUp(level, here[i]);
     sacrifice(here[i].monsterKind, game.turn - here[i].age < 50);

@@ -22,7 +22,7 @@ function fill(menu: Menu, things: Array<Thing>, withGold: bool): void {
     else menu.text('Coins');
     const gold = new Thing();
     gold.kind = Item.GoldPiece;
-    menu.item(GOLD_LETTER, game.hero.gold.toString() + ' gold pieces', GOLD_LETTER, glyphOfThing(gold));
+    menu.item(GOLD_LETTER, `${game.hero.gold} gold pieces`, GOLD_LETTER, glyphOfThing(gold));
   }
   let heading = '';
   for (let i = 0; i < things.length; i++) {
@@ -90,7 +90,7 @@ class ChosenAction {
 
 function chooseAction(thing: Thing): ChosenAction | null {
   const actions = actionsFor(thing);
-  const menu = new Menu('Do what with the ' + kindName(thing.kind) + '?');
+  const menu = new Menu(`Do what with the ${kindName(thing.kind)}?`);
   for (let i = 0; i < actions.length; i++) {
     menu.item(actions[i].identifier, actions[i].text, actions[i].letter.charCodeAt(0));
   }
@@ -155,7 +155,7 @@ let wantedClass: i32 = 0;
 
 /** "I": only one class. The answer "+" is taken for the known spells by the caller. */
 export function showClass(): bool {
-  const key = ask('What kind of thing do you want an inventory of? [' + CLASS_LETTERS + ']', '', 0);
+  const key = ask(`What kind of thing do you want an inventory of? [${CLASS_LETTERS}]`, '', 0);
   const letter = String.fromCharCode(key);
   if (letter == '+') return true;
   const place = CLASS_LETTERS.indexOf(letter);

@@ -1,8 +1,8 @@
 import { ITEM_WEIGHT, Item, ItemClass } from '../../generated/tables';
-import { How, KillerFormat, game } from '../game';
 import { kickMonster } from '../creatures/fight';
 import { afflict, hurtHero, lasts } from '../creatures/harm';
 import { Ability, Timer } from '../creatures/hero';
+import { game, How, KillerFormat } from '../game';
 import { findThing, randomKind } from '../items/make-thing';
 import { theThing, thingName } from '../items/names';
 import { splitThing } from '../items/pack';
@@ -10,7 +10,7 @@ import { say } from '../port/story';
 import { below, between, oneIn, percent } from '../random';
 import { putDown, takeUp } from '../world/ground';
 import { isInside, monsterAt, setTerrain, terrainAt, topThingAt } from '../world/level';
-import { Terrain, blocksSteps, isClosedDoor } from '../world/terrain';
+import { blocksSteps, isClosedDoor, Terrain } from '../world/terrain';
 import { askDirection, isHere, targetX, targetY } from './keys';
 
 function kickDoor(x: i32, y: i32): void {
@@ -25,7 +25,7 @@ function kickDoor(x: i32, y: i32): void {
     return;
   }
   const isShattered = force > 18 && oneIn(5);
-  say('As you kick the door, it ' + (isShattered ? 'shatters to pieces!' : 'crashes open!'));
+  say(`As you kick the door, it ${isShattered ? 'shatters to pieces!' : 'crashes open!'}`);
   setTerrain(game.level, x, y, isShattered ? Terrain.Doorway : Terrain.BrokenDoor);
 }
 
@@ -52,7 +52,7 @@ function kickThing(x: i32, y: i32, dx: i32, dy: i32): bool {
     toX += dx;
     toY += dy;
   }
-  say(toX == x && toY == y ? 'Thump!' : 'You kick ' + theThing(thing) + '.');
+  say(toX == x && toY == y ? 'Thump!' : `You kick ${theThing(thing)}.`);
   putDown(game.level, thing, toX, toY);
   return true;
 }
@@ -62,7 +62,7 @@ function kickSink(x: i32, y: i32): void {
   if (chance == 0) {
     say('Flupp!  Muddy waste pops up from the drain.');
     const ring = findThing(randomKind(ItemClass.Ring));
-    say('You see ' + thingName(ring) + ' shining in its midst.');
+    say(`You see ${thingName(ring)} shining in its midst.`);
     putDown(game.level, ring, x, y);
   } else say('Klunk!  The pipes vibrate noisily.');
 }

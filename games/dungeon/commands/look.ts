@@ -1,22 +1,22 @@
 // Looking: at what lies here, at a place on the map, and up in the lore.
 import { BUILD, BUILD_SLASHEM, EMPTY_GLYPH, MONSTER_LETTER, MONSTER_NAME } from '../../generated/tables';
-import { game } from '../game';
-import { roleName } from '../creatures/roles';
 import { RACE_ADJECTIVES } from '../creatures/create-hero';
-import { canSense, canSpot } from '../creatures/perception';
+import { canSenseMonsters, canSpot } from '../creatures/perception';
+import { roleName } from '../creatures/roles';
+import { game } from '../game';
 import { capital, packName, thingName, withArticle } from '../items/names';
 import { options } from '../options';
-import { Menu } from '../port/menu';
 import { plainCharacterOf } from '../port/glyphs';
 import { isThingGlyph, shownGlyphAt } from '../port/map-view';
+import { Menu } from '../port/menu';
 import { ask, askText, confirm, showPage } from '../port/screen';
 import { say } from '../port/story';
 import { engravingAt, isInside, monsterAt, thingsAt, topThingAt, trapAt } from '../world/level';
 import { placeSentence, terrainName } from '../world/terrain-names';
 import { trapName } from '../world/trap-names';
 import { chooseThing } from './choose-thing';
-import { Position, askPosition } from './position';
 import { loreOf } from './lore';
+import { askPosition, Position } from './position';
 
 /** Before the first letter come the digits of a count. */
 const LETTERS: i32 = 65;
@@ -28,7 +28,7 @@ export function lookHere(isAsked: bool): void {
   const here = thingsAt(level, hero.x, hero.y);
   const place = placeSentence(level, hero.x, hero.y);
   const trap = trapAt(level, hero.x, hero.y);
-  if (isAsked && trap != null && trap.isSeen) say('There is ' + withArticle(trapName(trap.kind)) + ' here.');
+  if (isAsked && trap != null && trap.isSeen) say(`There is ${withArticle(trapName(trap.kind))} here.`);
   const words = engravingAt(level, hero.x, hero.y);
   if (words != null) {
     say(
@@ -37,7 +37,7 @@ export function lookHere(isAsked: bool): void {
         : 'Something is written here in the dust.',
     );
     const isEnded = words.text.endsWith('.') || words.text.endsWith('!') || words.text.endsWith('?');
-    say('You read: "' + words.text + (isEnded ? '"' : '".'));
+    say(`You read: "${words.text}${isEnded ? '"' : '".'}`);
   }
   if (here.length == 0) {
     if (place != '') say(place);
@@ -46,12 +46,12 @@ export function lookHere(isAsked: bool): void {
   }
   if (here.length == 1) {
     if (place != '') say(place);
-    say('You see here ' + thingName(here[0]) + '.');
+    say(`You see here ${thingName(here[0])}.`);
     return;
   }
   if (!isAsked && options.pileLimit > 0 && here.length >= options.pileLimit) {
     if (place != '') say(place);
-    say('There are ' + (here.length < 10 ? 'several' : 'many') + ' objects here.');
+    say(`There are ${here.length < 10 ? 'several' : 'many'} objects here.`);
     return;
   }
   const lines: Array<string> = [];
@@ -84,15 +84,15 @@ function nameAt(x: i32, y: i32): string {
   const level = game.level;
   const hero = game.hero;
   if (x == hero.x && y == hero.y)
-    return RACE_ADJECTIVES[hero.race] + ' ' + roleName().toLowerCase() + ' called ' + game.name;
+    return `${RACE_ADJECTIVES[hero.race]} ${roleName().toLowerCase()} called ${game.name}`;
   const monster = monsterAt(level, x, y);
-  if (monster != null && monster.disguise == 0 && (canSpot(monster) || canSense(monster))) {
+  if (monster != null && monster.disguise == 0 && (canSpot(monster) || canSenseMonsters())) {
     const name = MONSTER_NAME[monster.kind];
     const state = monster.isTame ? 'tame ' : monster.isPeaceful ? 'peaceful ' : '';
     return (
       state +
       name +
-      (monster.name != '' ? ' called ' + monster.name : '') +
+      (monster.name != '' ? ` called ${monster.name}` : '') +
       (monster.trapped > 0 ? ', trapped' : '')
     );
   }
@@ -107,7 +107,7 @@ function nameAt(x: i32, y: i32): string {
 
 function tell(x: i32, y: i32): void {
   const symbol = String.fromCharCode(plainCharacterOf(shownGlyphAt(x, y)));
-  say(symbol + '       ' + describe(x, y));
+  say(`${symbol}       ${describe(x, y)}`);
 }
 
 /** ";": one look, one line. */
@@ -157,7 +157,7 @@ function lookByName(): void {
   }
   for (let kind = 0; kind < MONSTER_LETTER.length; kind++) {
     if (<i32>MONSTER_LETTER[kind] != text.charCodeAt(0)) continue;
-    say(text + '       ' + withArticle(MONSTER_NAME[kind]) + ' or another of its kind');
+    say(`${text}       ${withArticle(MONSTER_NAME[kind])} or another of its kind`);
     return;
   }
   say("I've never heard of such things.");
@@ -180,7 +180,7 @@ export function whatIs(): bool {
   else if (what == CARRIED) {
     const choice = chooseThing('look up', () => true);
     if (choice != null && choice.thing != null) {
-      say(capital(packName(choice.thing!)) + '.');
+      say(`${capital(packName(choice.thing!))}.`);
       showLore(thingName(choice.thing!));
     }
   } else if (what == BY_NAME) lookByName();

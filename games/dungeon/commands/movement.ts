@@ -1,13 +1,13 @@
 // Steps of the hero, and everything that stands in their way.
 import { MONSTER_NAME } from '../../generated/tables';
-import { How, KillerFormat, game } from '../game';
 import { attackMonster } from '../creatures/fight';
 import { interrupt, isOver, killHero, lasts } from '../creatures/harm';
 import { Timer } from '../creatures/hero';
+import { freeCellNear } from '../creatures/make-monster';
 import { Monster } from '../creatures/monster';
 import { theMonster } from '../creatures/monster-names';
-import { canSense, canSpot } from '../creatures/perception';
-import { freeCellNear } from '../creatures/make-monster';
+import { canSenseMonsters, canSpot } from '../creatures/perception';
+import { game, How, KillerFormat } from '../game';
 import { options } from '../options';
 import { confirm } from '../port/screen';
 import { remark, say } from '../port/story';
@@ -15,21 +15,21 @@ import { below, oneIn } from '../random';
 import { boulderAt, hasBoulder, hasThings, putDown, takeUp } from '../world/ground';
 import {
   COLUMNS,
-  Level,
-  TrapKind,
   engravingAt,
   isInside,
+  Level,
   monsterAt,
   setTerrain,
+  TrapKind,
   terrainAt,
   trapAt,
 } from '../world/level';
 import { canStep, isDoorInTheWay } from '../world/steps';
-import { Terrain, blocksSteps, isClosedDoor } from '../world/terrain';
+import { blocksSteps, isClosedDoor, Terrain } from '../world/terrain';
 import { isFlying, springTrapOnHero } from '../world/traps';
-import { autoPickup } from './pickup';
-import { lookHere } from './look';
 import { openDoorAt } from './doors';
+import { lookHere } from './look';
+import { autoPickup } from './pickup';
 
 const BEAR_TRAP_CHANCE: i32 = 8;
 
@@ -72,9 +72,7 @@ function pushBoulder(level: Level, x: i32, y: i32, dx: i32, dy: i32): bool {
   const trap = trapAt(level, nextX, nextY);
   if (terrain == Terrain.Water || terrain == Terrain.Lava) {
     say(
-      'You push the boulder into the ' +
-        (terrain == Terrain.Water ? 'water' : 'lava') +
-        '.  Now you can cross it!',
+      `You push the boulder into the ${terrain == Terrain.Water ? 'water' : 'lava'}.  Now you can cross it!`,
     );
     setTerrain(level, nextX, nextY, Terrain.Floor);
   } else if (trap != null && (trap.kind == TrapKind.Pit || trap.kind == TrapKind.SpikedPit)) {
@@ -89,7 +87,7 @@ function pushBoulder(level: Level, x: i32, y: i32, dx: i32, dy: i32): bool {
 
 function swapPlaces(pet: Monster): void {
   const hero = game.hero;
-  remark('You swap places with ' + theMonster(pet) + '.');
+  remark(`You swap places with ${theMonster(pet)}.`);
   pet.x = hero.x;
   pet.y = hero.y;
   pet.trapped = 0;
@@ -97,7 +95,7 @@ function swapPlaces(pet: Monster): void {
 
 function isSpared(monster: Monster): bool {
   if (!(monster.isPeaceful || monster.isTame) || !options.confirm || !canSpot(monster)) return false;
-  return !confirm('Really attack ' + theMonster(monster) + '?');
+  return !confirm(`Really attack ${theMonster(monster)}?`);
 }
 
 /** True when the hero may go on to the cell itself. */
@@ -106,7 +104,7 @@ function meet(monster: Monster): bool {
     if (monster.trapped > 0 || monster.frozen > 0 || oneIn(7)) {
       say(
         'You stop.  ' +
-          (monster.name != '' ? monster.name : 'Your ' + MONSTER_NAME[monster.kind]) +
+          (monster.name != '' ? monster.name : `Your ${MONSTER_NAME[monster.kind]}`) +
           ' is in the way.',
       );
       return false;
@@ -191,7 +189,7 @@ export function step(wantedX: i32, wantedY: i32, isRunning: bool = false): bool 
   const y = hero.y + dy;
   if (!isInside(x, y)) return false;
   const monster = monsterAt(level, x, y);
-  if (isRunning && monster != null && (canSpot(monster) || canSense(monster)) && !monster.isTame)
+  if (isRunning && monster != null && (canSpot(monster) || canSenseMonsters()) && !monster.isTame)
     return false;
   if (hero.trapped > 0 && (monster == null || monster.isTame)) {
     struggle();
@@ -218,7 +216,7 @@ export function step(wantedX: i32, wantedY: i32, isRunning: bool = false): bool 
   }
   if (isAvoided(terrain)) {
     if (isRunning) return false;
-    if (!confirm('Really step into the ' + (terrain == Terrain.Water ? 'water' : 'lava') + '?')) return false;
+    if (!confirm(`Really step into the ${terrain == Terrain.Water ? 'water' : 'lava'}?`)) return false;
   }
   hero.x = x;
   hero.y = y;

@@ -1,8 +1,8 @@
 // Names for creatures, things, kinds and levels, and writing on the floor.
 import { ITEM_CLASS, Item, ItemClass, MONSTER_NAME } from '../../generated/tables';
-import { Conduct, game } from '../game';
 import { canSpot } from '../creatures/perception';
-import { isKnown, kindName, lookOf, thingName, withArticle } from '../items/names';
+import { Conduct, game } from '../game';
+import { capital, isKnown, kindName, lookOf, thingName, withArticle } from '../items/names';
 import { Thing } from '../items/thing';
 import { Menu } from '../port/menu';
 import { ask, askText } from '../port/screen';
@@ -28,14 +28,14 @@ function nameMonster(): void {
     say('I see no monster there.');
     return;
   }
-  const name = askText('What do you want to call ' + withArticle(MONSTER_NAME[monster.kind]) + '?');
+  const name = askText(`What do you want to call ${withArticle(MONSTER_NAME[monster.kind])}?`);
   if (name != '') monster.name = name;
 }
 
 function nameThing(): void {
   const choice = chooseThing('name', () => true);
   if (choice == null || choice.thing == null) return;
-  const name = askText('What do you want to name ' + thingName(choice.thing!) + '?');
+  const name = askText(`What do you want to name ${thingName(choice.thing!)}?`);
   if (name == '') return;
   choice.thing!.name = name == ' ' ? '' : name;
   reportInventoryChange();
@@ -46,12 +46,8 @@ function callKind(kind: i32): void {
     say('You know those as well as you ever will.');
     return;
   }
-  say(
-    withArticle(lookOf(kind)).charAt(0).toUpperCase() +
-      withArticle(lookOf(kind)).substring(1) +
-      ', whatever it is.',
-  );
-  const name = askText('Call ' + withArticle(lookOf(kind)) + ':');
+  say(`${capital(withArticle(lookOf(kind)))}, whatever it is.`);
+  const name = askText(`Call ${withArticle(lookOf(kind))}:`);
   if (name == '') return;
   game.called[kind] = name;
   reportInventoryChange();
@@ -92,7 +88,7 @@ export function annotate(): bool {
 
 /** "name" and "call" share their list, as players mix the two up. */
 export function nameSomething(isCall: bool): bool {
-  const menu = new Menu('What do you want to ' + (isCall ? 'call' : 'name') + '?');
+  const menu = new Menu(`What do you want to ${isCall ? 'call' : 'name'}?`);
   menu.item(A_MONSTER, 'a monster', A_MONSTER);
   menu.item(ONE_THING, 'a particular object in inventory', ONE_THING);
   menu.item(CARRIED_KIND, 'the type of an object in inventory', CARRIED_KIND);
@@ -137,7 +133,7 @@ export function adjust(): bool {
   }
   thing.letter = key;
   reportInventoryChange();
-  say(String.fromCharCode(key) + ' - ' + thingName(thing) + '.');
+  say(`${String.fromCharCode(key)} - ${thingName(thing)}.`);
   return false;
 }
 
@@ -172,7 +168,7 @@ export function engrave(): bool {
     }
   }
   const tool = choice.thing == null ? 'your fingertip' : thingName(choice.thing!);
-  say('You write in the dust with ' + tool + '.');
+  say(`You write in the dust with ${tool}.`);
   const text = askText('What do you want to write in the dust here?');
   if (text == '') return true;
   game.conduct[Conduct.Reading]++;

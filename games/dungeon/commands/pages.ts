@@ -8,7 +8,6 @@ import {
   MONSTER_COUNT,
   MONSTER_NAME,
 } from '../../generated/tables';
-import { Conduct, game } from '../game';
 import { armourClass } from '../creatures/armour-class';
 import { burdenName, hungerName } from '../creatures/burden';
 import { RACE_ADJECTIVES } from '../creatures/create-hero';
@@ -17,7 +16,9 @@ import { lasts } from '../creatures/harm';
 import { Ability, Power, Timer } from '../creatures/hero';
 import { hasPower } from '../creatures/powers';
 import { rankTitle, roleName } from '../creatures/roles';
+import { Conduct, game } from '../game';
 import { isKnown, kindName, plural, withArticle } from '../items/names';
+import { classPlace } from '../items/pack';
 import { Menu, Pick } from '../port/menu';
 import { showPage } from '../port/screen';
 import { alignmentName, strengthText } from '../port/status-line';
@@ -27,7 +28,6 @@ import { CELLS, Level } from '../world/level';
 import { Terrain } from '../world/terrain';
 import { CLASS_HEADINGS } from './choose-thing';
 import { COMMANDS, DEBUG_ONLY } from './command-list';
-import { classPlace } from '../items/pack';
 
 const ABILITY_NAMES: StaticArray<string> = [
   'strength',
@@ -68,8 +68,8 @@ const TRAITS: StaticArray<Trait> = [
 
 function statusLines(): Array<string> {
   const lines: Array<string> = [];
-  if (hungerName() != '') lines.push('You are ' + hungerName().toLowerCase() + '.');
-  if (burdenName() != '') lines.push('You are ' + burdenName().toLowerCase() + '.');
+  if (hungerName() != '') lines.push(`You are ${hungerName().toLowerCase()}.`);
+  if (burdenName() != '') lines.push(`You are ${burdenName().toLowerCase()}.`);
   if (lasts(Timer.Blind)) lines.push('You are blind.');
   if (lasts(Timer.Confused)) lines.push('You are confused.');
   if (lasts(Timer.Stunned)) lines.push('You are stunned.');
@@ -85,66 +85,35 @@ function attributeLines(isFinal: bool): Array<string> {
   const current = isFinal ? 'Final ' : 'Current ';
   const gender = hero.isFemale ? 'female' : 'male';
   const god = alignmentName(hero.alignment).toLowerCase();
+  const missing = max(experienceFor(hero.level) - hero.experience, 0);
   const lines: Array<string> = [
-    game.name + ' the ' + roleName() + "'s attributes:",
+    `${game.name} the ${roleName()}'s attributes:`,
     '',
     'Background:',
-    ' You are a ' +
-      rankTitle() +
-      ', a level ' +
-      hero.level.toString() +
-      ' ' +
-      gender +
-      ' ' +
-      RACE_ADJECTIVES[hero.race] +
-      ' ' +
-      roleName() +
-      '.',
-    ' You are ' + god + ', on a mission for the Amulet of Yendor.',
-    ' You are in the ' +
-      dungeonName(game.level.dungeon).replace('The ', '') +
-      ', on level ' +
-      depthOf(game.level).toString() +
-      '.',
-    ' You entered the dungeon ' + game.turn.toString() + ' turns ago.',
-    ' You have ' +
-      hero.experience.toString() +
-      ' experience points, ' +
-      max(experienceFor(hero.level) - hero.experience, 0).toString() +
-      ' more needed to reach level ' +
-      (hero.level + 1).toString() +
-      '.',
+    ` You are a ${rankTitle()}, a level ${hero.level} ${gender} ${RACE_ADJECTIVES[hero.race]} ${roleName()}.`,
+    ` You are ${god}, on a mission for the Amulet of Yendor.`,
+    ` You are in the ${dungeonName(game.level.dungeon).replace('The ', '')}, on level ${depthOf(game.level)}.`,
+    ` You entered the dungeon ${game.turn} turns ago.`,
+    ` You have ${hero.experience} experience points, ${missing} more needed to reach level ${hero.level + 1}.`,
     '',
     'Basics:',
-    ' You have ' + hero.health.toString() + ' out of ' + hero.maxHealth.toString() + ' hit points.',
-    ' You have ' +
-      hero.energy.toString() +
-      ' out of ' +
-      hero.maxEnergy.toString() +
-      ' energy points (spell power).',
-    ' Your armor class is ' + armourClass().toString() + '.',
-    ' Your wallet contains ' + hero.gold.toString() + ' zorkmids.',
+    ` You have ${hero.health} out of ${hero.maxHealth} hit points.`,
+    ` You have ${hero.energy} out of ${hero.maxEnergy} energy points (spell power).`,
+    ` Your armor class is ${armourClass()}.`,
+    ` Your wallet contains ${hero.gold} zorkmids.`,
     '',
-    current + 'Characteristics:',
+    `${current}Characteristics:`,
   ];
   for (let i = 0; i < 6; i++) {
     const value = i == Ability.Strength ? strengthText(hero.abilities[i]) : hero.abilities[i].toString();
-    lines.push(
-      ' Your ' +
-        ABILITY_NAMES[i] +
-        ' is ' +
-        value +
-        ' (limit:' +
-        (i == Ability.Strength ? '18/100' : '18') +
-        ').',
-    );
+    lines.push(` Your ${ABILITY_NAMES[i]} is ${value} (limit:${i == Ability.Strength ? '18/100' : '18'}).`);
   }
   lines.push('');
-  lines.push(current + 'Status:');
+  lines.push(`${current}Status:`);
   const status = statusLines();
-  for (let i = 0; i < status.length; i++) lines.push(' ' + status[i]);
+  for (let i = 0; i < status.length; i++) lines.push(` ${status[i]}`);
   lines.push('');
-  lines.push(current + 'Attributes:');
+  lines.push(`${current}Attributes:`);
   lines.push(
     hero.virtue >= 10
       ? ' You are piously aligned.'
@@ -153,7 +122,7 @@ function attributeLines(isFinal: bool): Array<string> {
         : ' You have strayed.',
   );
   for (let i = 0; i < TRAITS.length; i++) {
-    if (hasPower(TRAITS[i].power)) lines.push(' ' + TRAITS[i].text);
+    if (hasPower(TRAITS[i].power)) lines.push(` ${TRAITS[i].text}`);
   }
   return lines;
 }
@@ -162,20 +131,20 @@ function baseAttributeLines(): Array<string> {
   const hero = game.hero;
   const alignment = alignmentName(hero.alignment);
   return [
-    game.name + "'s Base Attributes",
+    `${game.name}'s Base Attributes`,
     'Starting',
-    'name      : ' + game.name,
-    'race      : ' + RACE_ADJECTIVES[hero.race],
-    'role      : ' + roleName(),
-    'gender    : ' + (hero.isFemale ? 'female' : 'male'),
-    'alignment : ' + alignment.toLowerCase(),
+    `name      : ${game.name}`,
+    `race      : ${RACE_ADJECTIVES[hero.race]}`,
+    `role      : ${roleName()}`,
+    `gender    : ${hero.isFemale ? 'female' : 'male'}`,
+    `alignment : ${alignment.toLowerCase()}`,
     'Current',
-    'race      : ' + RACE_ADJECTIVES[hero.race],
-    'alignment : ' + alignment.toLowerCase(),
+    `race      : ${RACE_ADJECTIVES[hero.race]}`,
+    `alignment : ${alignment.toLowerCase()}`,
     'Deities',
-    'Chaotic   : the Shadow' + (hero.alignment < 0 ? ' (s,c)' : ''),
-    'Neutral   : the Balance' + (hero.alignment == 0 ? ' (s,c)' : ''),
-    'Lawful    : the Light' + (hero.alignment > 0 ? ' (s,c)' : ''),
+    `Chaotic   : the Shadow${hero.alignment < 0 ? ' (s,c)' : ''}`,
+    `Neutral   : the Balance${hero.alignment == 0 ? ' (s,c)' : ''}`,
+    `Lawful    : the Light${hero.alignment > 0 ? ' (s,c)' : ''}`,
   ];
 }
 
@@ -228,13 +197,13 @@ export function showVanquished(): void {
   for (let kind = 0; kind < MONSTER_COUNT; kind++) {
     const count = game.vanquished[kind];
     if (count == 1) lines.push(withArticle(MONSTER_NAME[kind]));
-    else if (count > 1) lines.push(count.toString() + ' ' + plural(MONSTER_NAME[kind]));
+    else if (count > 1) lines.push(`${count} ${plural(MONSTER_NAME[kind])}`);
   }
   const sum = countVanquished();
   if (sum == 0) lines.push('No creatures were vanquished.');
   else {
     lines.push('');
-    lines.push(sum.toString() + (sum == 1 ? ' creature' : ' creatures') + ' vanquished.');
+    lines.push(`${sum} ${sum == 1 ? 'creature' : 'creatures'} vanquished.`);
   }
   showPage(lines);
 }
@@ -267,18 +236,13 @@ function addDungeon(lines: Array<string>, dungeon: i32): void {
   for (let i = 0; i < levels.length; i++) {
     const level = levels[i];
     if (level.dungeon != dungeon) continue;
-    if (!isNamed) lines.push(dungeonName(dungeon) + ':');
+    if (!isNamed) lines.push(`${dungeonName(dungeon)}:`);
     isNamed = true;
     const here = level === game.level ? ' <- you are here.' : '';
-    lines.push(
-      '   Level ' +
-        depthOf(level).toString() +
-        ':' +
-        (level.annotation == '' ? '' : ' "' + level.annotation + '"') +
-        here,
-    );
+    const annotation = level.annotation == '' ? '' : ` "${level.annotation}"`;
+    lines.push(`   Level ${depthOf(level)}:${annotation}${here}`);
     const features = featuresOf(level);
-    if (features != '') lines.push('      ' + features + '.');
+    if (features != '') lines.push(`      ${features}.`);
   }
 }
 
@@ -297,7 +261,7 @@ export function showDiscoveries(): void {
     const next = CLASS_HEADINGS[classPlace(ITEM_CLASS[kind])];
     if (next != heading) lines.push(next);
     heading = next;
-    lines.push('  ' + kindName(kind) + (isKnown(kind) ? ' (' + ITEM_LOOK[game.looks[kind]] + ')' : ''));
+    lines.push(`  ${kindName(kind)}${isKnown(kind) ? ` (${ITEM_LOOK[game.looks[kind]]})` : ''}`);
   }
   if (lines.length == 2) say("You haven't discovered anything yet...");
   else showPage(lines);
@@ -309,7 +273,7 @@ export function showExtendedCommands(): void {
   for (let i = 0; i < COMMANDS.length; i++) {
     const entry = COMMANDS[i];
     if (entry.flags == DEBUG_ONLY && !game.isDebugMode) continue;
-    menu.text(' ' + entry.name.padEnd(14) + ' ' + entry.description + '.');
+    menu.text(` ${entry.name.padEnd(14)} ${entry.description}.`);
   }
   menu.show(Pick.None);
 }

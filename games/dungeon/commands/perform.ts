@@ -1,8 +1,9 @@
 // From a command to what does it. Everything here gives whether time passes.
 import { BUILD, BUILD_5 } from '../../generated/tables';
-import { How, KillerFormat, Occupation, game } from '../game';
 import { endGame } from '../creatures/harm';
 import { saveAndLeave } from '../ending';
+import { game, How, KillerFormat, Occupation } from '../game';
+import { mapLevel } from '../items/reading';
 import { options } from '../options';
 import { confirm, redraw } from '../port/screen';
 import { say } from '../port/story';
@@ -74,14 +75,13 @@ import {
   showTimers,
 } from './wizard';
 import { zap } from './zapping';
-import { mapLevel } from '../items/reading';
 
 function performExtended(): bool {
   const index = askExtendedCommand();
   if (index < 0 || index >= COMMANDS.length) return false;
   const entry = COMMANDS[index];
   if (entry.flags == DEBUG_ONLY && !game.isDebugMode) {
-    say("Unavailable command '" + entry.name + "'.");
+    say(`Unavailable command '${entry.name}'.`);
     return false;
   }
   return entry.command == Command.Extended ? false : perform(entry.command, 1);
@@ -187,7 +187,7 @@ export function perform(command: i32, count: i32): bool {
       return false;
     case Command.AutoPickup:
       options.autoPickup = !options.autoPickup;
-      say('Autopickup: ' + (options.autoPickup ? 'ON' : 'OFF') + '.');
+      say(`Autopickup: ${options.autoPickup ? 'ON' : 'OFF'}.`);
       return false;
     case Command.Call:
       return nameSomething(true);
@@ -334,11 +334,7 @@ export function perform(command: i32, count: i32): bool {
       showVanquished();
       return false;
     case Command.Version:
-      say(
-        'A small dungeon, version ' +
-          (BUILD == BUILD_5 ? '5.0' : '3') +
-          ', for pages that show the great ones.',
-      );
+      say(`A small dungeon, version ${BUILD == BUILD_5 ? '5.0' : '3'}, for pages that show the great ones.`);
       return false;
     case Command.Wear:
       return wear();

@@ -1,7 +1,7 @@
 // Picking up and putting down.
 import { BUILD, BUILD_SLASHEM, ITEM_CLASS, ITEM_WEIGHT, Item, ItemClass } from '../../generated/tables';
-import { Conduct, game } from '../game';
 import { packWeight, weightOf } from '../creatures/burden';
+import { Conduct, game } from '../game';
 import { letterLine, packName, thingName } from '../items/names';
 import { isSameKind, splitThing, takeFromPack, takeIntoPack } from '../items/pack';
 import { ANY_ARMOUR, ANY_RING, Blessing, Thing, Worn } from '../items/thing';
@@ -21,15 +21,15 @@ const MAX_WEIGHT: i32 = 1400;
 function tellTaken(taken: Thing, count: i32): void {
   if (taken.kind == Item.GoldPiece) {
     const amount = count.toString() + (count == 1 ? ' gold piece' : ' gold pieces');
-    say(BUILD == BUILD_SLASHEM ? amount + '.' : '$ - ' + amount + '.');
+    say(BUILD == BUILD_SLASHEM ? `${amount}.` : `$ - ${amount}.`);
     return;
   }
-  const total = count < taken.count ? ' (' + taken.count.toString() + ' in total)' : '';
+  const total = count < taken.count ? ` (${taken.count} in total)` : '';
   if (total == '') say(letterLine(taken));
   else {
     const part = taken.count;
     taken.count = count;
-    const line = String.fromCharCode(taken.letter) + ' - ' + packName(taken) + total + '.';
+    const line = `${String.fromCharCode(taken.letter)} - ${packName(taken)}${total}.`;
     taken.count = part;
     say(line);
   }
@@ -39,7 +39,7 @@ function tellTaken(taken: Thing, count: i32): void {
 function pickUp(thing: Thing, count: i32 = -1): bool {
   const level = game.level;
   if (thing.kind == Item.Boulder || ITEM_WEIGHT[thing.kind] > MAX_WEIGHT) {
-    say('There is ' + thingName(thing) + ' here, but you cannot lift any more.');
+    say(`There is ${thingName(thing)} here, but you cannot lift any more.`);
     return false;
   }
   if (thing.kind != Item.GoldPiece && packWeight() + weightOf(thing) > MAX_WEIGHT) {
@@ -166,15 +166,15 @@ function letGo(thing: Thing, count: i32 = -1): bool {
   if (terrain == Terrain.Altar) {
     const glow = dropped.blessing == Blessing.Blessed ? 'an amber' : 'a black';
     if (dropped.blessing != Blessing.Plain)
-      say('There is ' + glow + ' flash as ' + thingName(dropped) + ' hits the altar.');
+      say(`There is ${glow} flash as ${thingName(dropped)} hits the altar.`);
     dropped.isBlessingKnown = true;
     game.conduct[Conduct.Atheism]++;
   }
   if (terrain == Terrain.Sink && ITEM_CLASS[dropped.kind] == ItemClass.Ring) {
-    say('You drop ' + thingName(dropped) + ' down the drain.');
+    say(`You drop ${thingName(dropped)} down the drain.`);
     return true;
   }
-  say('You drop ' + thingName(dropped) + '.');
+  say(`You drop ${thingName(dropped)}.`);
   putDown(game.level, dropped, hero.x, hero.y);
   return true;
 }
@@ -185,7 +185,7 @@ function dropGold(count: i32): bool {
   gold.kind = Item.GoldPiece;
   gold.count = count < 0 ? hero.gold : min(count, hero.gold);
   hero.gold -= gold.count;
-  say('You drop ' + thingName(gold) + '.');
+  say(`You drop ${thingName(gold)}.`);
   putDown(game.level, gold, hero.x, hero.y);
   return true;
 }
@@ -206,7 +206,7 @@ export function dropMany(): bool {
     return false;
   }
   const menu = new Menu('What would you like to drop?');
-  if (hero.gold > 0) menu.item(GOLD_ITEM, hero.gold.toString() + ' gold pieces', GOLD_ITEM);
+  if (hero.gold > 0) menu.item(GOLD_ITEM, `${hero.gold} gold pieces`, GOLD_ITEM);
   addThings(menu, hero.pack);
   if (menu.show(Pick.Any) <= 0) return false;
   const picked = menu.picked.slice(0);
@@ -283,7 +283,7 @@ function putIn(box: Thing): bool {
     }
     if (!canLetGo(chosen[i])) continue;
     const part = takeFromPack(chosen[i], counts[i]);
-    say('You put ' + thingName(part) + ' into ' + thingName(box) + '.');
+    say(`You put ${thingName(part)} into ${thingName(box)}.`);
     let isJoined = false;
     for (let j = 0; j < box.contents.length && !isJoined; j++) {
       if (!isSameKind(box.contents[j], part)) continue;
@@ -305,10 +305,10 @@ export function openContainer(box: Thing): bool {
     say('Hmmm, it turns out to be locked.');
     return true;
   }
-  say('You carefully open ' + thingName(box) + '...');
+  say(`You carefully open ${thingName(box)}...`);
   const isEmpty = box.contents.length == 0;
   if (isEmpty) say('It is empty.');
-  const menu = new Menu('Do what with ' + thingName(box) + '?');
+  const menu = new Menu(`Do what with ${thingName(box)}?`);
   if (!isEmpty) menu.item(TAKE_OUT, 'take something out', TAKE_OUT);
   if (game.hero.pack.length > 0) menu.item(PUT_IN, 'put something in', PUT_IN);
   if (!isEmpty && game.hero.pack.length > 0) menu.item(BOTH, 'both of the above', BOTH);
@@ -326,7 +326,7 @@ export function loot(): bool {
   const here = thingsAt(game.level, game.hero.x, game.hero.y);
   for (let i = 0; i < here.length; i++) {
     if (!isContainer(here[i].kind)) continue;
-    if (confirm('There is ' + thingName(here[i]) + ' here, loot it?')) return openContainer(here[i]);
+    if (confirm(`There is ${thingName(here[i])} here, loot it?`)) return openContainer(here[i]);
     return false;
   }
   say("You don't find anything here to loot.");

@@ -1,9 +1,10 @@
 // The player picks a place on the map, by keys or by a click.
-import { CELLS, COLUMNS, ROWS, cellAt } from '../world/level';
-import { Terrain } from '../world/terrain';
+
 import { game } from '../game';
 import { showGame } from '../port/screen';
 import { MAP_WINDOW, moveCursor, nextInput } from '../port/window-port';
+import { CELLS, COLUMNS, cellAt, ROWS } from '../world/level';
+import { Terrain } from '../world/terrain';
 import { directionOfKey, runOfKey } from './keys';
 
 export class Position {

@@ -1,10 +1,10 @@
 // Commands that mostly end in a sentence.
-import { Item, ItemClass, ITEM_CLASS } from '../../generated/tables';
-import { game } from '../game';
-import { monsterSubject } from '../creatures/monster-names';
+import { ITEM_CLASS, Item, ItemClass } from '../../generated/tables';
 import { flitHero } from '../creatures/attack-effects';
 import { Power, Timer } from '../creatures/hero';
+import { monsterSubject } from '../creatures/monster-names';
 import { hasPower } from '../creatures/powers';
+import { game } from '../game';
 import { discover } from '../items/identify';
 import { thingName } from '../items/names';
 import { useUp, wornAt } from '../items/pack';
@@ -16,7 +16,7 @@ import { setNumberPadFlag } from '../port/shared-variables';
 import { say } from '../port/story';
 import { displayFile, setNumberPad } from '../port/window-port';
 import { percent } from '../random';
-import { TrapKind, isInside, monsterAt, terrainAt, trapAt } from '../world/level';
+import { isInside, monsterAt, TrapKind, terrainAt, trapAt } from '../world/level';
 import { Terrain } from '../world/terrain';
 import { trapName } from '../world/trap-names';
 import { chooseThing } from './choose-thing';
@@ -32,8 +32,8 @@ export function chat(): bool {
   else if (monster == null) say('There is nobody there to talk to.');
   else if (monster.isTame)
     say(monsterSubject(monster) + (monster.fondness > 8 ? ' purrs.' : ' looks at you.'));
-  else if (monster.isPeaceful) say(monsterSubject(monster) + ' talks about the weather down here.');
-  else say(monsterSubject(monster) + ' growls at you.');
+  else if (monster.isPeaceful) say(`${monsterSubject(monster)} talks about the weather down here.`);
+  else say(`${monsterSubject(monster)} growls at you.`);
   return true;
 }
 
@@ -46,9 +46,7 @@ export function dip(): bool {
     confirm('Dip it into the fountain?')
   ) {
     say(
-      percent(30) && !thing.isRusty
-        ? 'Your ' + thingName(thing) + ' gets wet.'
-        : 'The water glows for a moment.',
+      percent(30) && !thing.isRusty ? `Your ${thingName(thing)} gets wet.` : 'The water glows for a moment.',
     );
     return true;
   }
@@ -69,7 +67,7 @@ export function dip(): bool {
     useUp(potion);
   } else if (potion.kind == Item.PotionSickness && ITEM_CLASS[thing.kind] == ItemClass.Weapon) {
     thing.isPoisoned = true;
-    say('Your ' + thingName(thing) + ' is now poisoned.');
+    say(`Your ${thingName(thing)} is now poisoned.`);
     useUp(potion);
   } else say('Interesting...');
   return true;
@@ -95,7 +93,7 @@ export function untrap(): bool {
     return false;
   }
   if (percent(40)) {
-    say('You disarm the ' + trapName(trap.kind) + '.');
+    say(`You disarm the ${trapName(trap.kind)}.`);
     game.level.traps.splice(game.level.traps.indexOf(trap), 1);
   } else say('Whoops...  The trap resists.');
   return true;
@@ -179,7 +177,7 @@ export function changeOptions(): bool {
   const menu = new Menu('Set what options?');
   menu.header('Booleans (selecting will toggle value):');
   for (let i = 0; i < TOGGLES.length; i++)
-    menu.item(i + 1, TOGGLES[i].padEnd(16) + ' [' + (isToggled(i) ? 'true' : 'false') + ']');
+    menu.item(i + 1, `${TOGGLES[i].padEnd(16)} [${isToggled(i) ? 'true' : 'false'}]`);
   const place = menu.choose() - 1;
   if (place == 0) options.autoPickup = !options.autoPickup;
   else if (place == 1) options.autoOpen = !options.autoOpen;
@@ -225,7 +223,7 @@ export function whatDoes(): bool {
   const key = ask('What command?', '', 0);
   for (let i = 0; i < COMMANDS.length; i++) {
     if (COMMANDS[i].key != key || key == 0) continue;
-    say(String.fromCharCode(key) + '       ' + COMMANDS[i].description + ' (#' + COMMANDS[i].name + ').');
+    say(`${String.fromCharCode(key)}       ${COMMANDS[i].description} (#${COMMANDS[i].name}).`);
     return false;
   }
   say("I've never heard of such commands.");

@@ -1,6 +1,6 @@
 import { Item } from '../../generated/tables';
-import { How, KillerFormat, game } from '../game';
 import { endGame } from '../creatures/harm';
+import { game, How, KillerFormat } from '../game';
 import { carries } from '../items/pack';
 import { confirm } from '../port/screen';
 import { say } from '../port/story';

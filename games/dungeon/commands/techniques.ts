@@ -1,7 +1,8 @@
 // The oldest build's heroes know a trick or two that need a rest after use.
-import { game } from '../game';
+
 import { afflict, healHero } from '../creatures/harm';
 import { Timer } from '../creatures/hero';
+import { game } from '../game';
 import { Menu } from '../port/menu';
 import { say } from '../port/story';
 import { between } from '../random';
@@ -26,21 +27,16 @@ const TECHNIQUES: StaticArray<Technique> = [
 function statusOf(technique: Technique): string {
   if (game.hero.level < technique.level) return 'Not ready';
   const rest = technique.readyAt - game.turn;
-  return rest <= 0
-    ? 'Prepared'
-    : rest < 100
-      ? 'Soon(' + rest.toString() + ')'
-      : 'Not ready(' + rest.toString() + ')';
+  return rest <= 0 ? 'Prepared' : rest < 100 ? `Soon(${rest})` : `Not ready(${rest})`;
 }
 
 export function useTechnique(): bool {
   const hero = game.hero;
   const menu = new Menu('Choose which technique to use');
-  menu.header('Name'.padEnd(20) + ' Level  Status');
+  menu.header(`${'Name'.padEnd(20)} Level  Status`);
   for (let i = 0; i < TECHNIQUES.length; i++) {
     const technique = TECHNIQUES[i];
-    const line =
-      technique.name.padEnd(20) + ' ' + technique.level.toString().padStart(4) + '   ' + statusOf(technique);
+    const line = `${technique.name.padEnd(20)} ${technique.level.toString().padStart(4)}   ${statusOf(technique)}`;
     menu.item(i + 1, line);
   }
   const place = menu.choose() - 1;

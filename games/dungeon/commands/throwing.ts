@@ -1,10 +1,10 @@
 // Throwing and shooting.
 import { ITEM_CLASS, ITEM_PART, ITEM_WEIGHT, Item, ItemClass, ItemPart } from '../../generated/tables';
-import { game } from '../game';
 import { strikeWithMissile } from '../creatures/fight';
 import { hurtHero } from '../creatures/harm';
 import { Ability } from '../creatures/hero';
-import { Skill, rankOf, skillOf } from '../creatures/skills';
+import { rankOf, Skill, skillOf } from '../creatures/skills';
+import { game } from '../game';
 import { capital, theThing, thingName } from '../items/names';
 import { takeFromPack, wornAt } from '../items/pack';
 import { ANY_ARMOUR, ANY_RING, Blessing, Thing, Worn } from '../items/thing';
@@ -13,9 +13,9 @@ import { say, showFlash } from '../port/story';
 import { below, between, oneIn } from '../random';
 import { putDown } from '../world/ground';
 import { isInside, monsterAt, terrainAt } from '../world/level';
-import { Terrain, blocksSteps } from '../world/terrain';
+import { blocksSteps, Terrain } from '../world/terrain';
 import { chooseThing } from './choose-thing';
-import { Direction, askDirection } from './keys';
+import { askDirection, Direction } from './keys';
 
 function launcherFor(missile: i32): Thing | null {
   const weapon = wornAt(Worn.Weapon);
@@ -54,7 +54,7 @@ function fly(missile: Thing, direction: Direction, launcher: Thing | null): void
   let y = hero.y;
   if (direction.dz != 0) {
     if (direction.dz < 0) {
-      say(capital(name) + ' hits the ceiling, then falls back on top of your head.');
+      say(`${capital(name)} hits the ceiling, then falls back on top of your head.`);
       hurtHero(between(1, 4), 'falling object');
     }
     land(missile, x, y, false);
@@ -103,7 +103,7 @@ function shoot(thing: Thing, wanted: i32): bool {
   const verb = launcher != null ? 'shoot ' : 'throw ';
   for (let i = 0; i < count; i++) {
     const missile = takeFromPack(thing, 1);
-    if (i == 0) say('You ' + verb + (count > 1 ? count.toString() + ' of them' : thingName(missile)) + '.');
+    if (i == 0) say(`You ${verb}${count > 1 ? `${count} of them` : thingName(missile)}.`);
     fly(missile, direction, launcher);
   }
   return true;

@@ -1,12 +1,11 @@
 // Applying tools: digging, unlocking, light, and the odd gadget.
 import { ITEM_CLASS, ITEM_NAME, Item, ItemClass, MONSTER_NAME } from '../../generated/tables';
-import { Occupation, game } from '../game';
 import { afflict, healHero, hurtHero, lasts } from '../creatures/harm';
-import { Ability, Timer } from '../creatures/hero';
-import { Power } from '../creatures/hero';
-import { hasPower } from '../creatures/powers';
+import { Ability, Power, Timer } from '../creatures/hero';
 import { freeCellNear } from '../creatures/make-monster';
 import { monsterSubject } from '../creatures/monster-names';
+import { hasPower } from '../creatures/powers';
+import { game, Occupation } from '../game';
 import { discover } from '../items/identify';
 import { digAlong } from '../items/magic';
 import { findThing, randomKind } from '../items/make-thing';
@@ -18,9 +17,9 @@ import { confirm } from '../port/screen';
 import { reportInventoryChange, say } from '../port/story';
 import { below, between, oneIn, percent } from '../random';
 import { COLUMNS, isInside, monsterAt, setTerrain, terrainAt, thingsAt } from '../world/level';
-import { Terrain, isWall } from '../world/terrain';
+import { isWall, Terrain } from '../world/terrain';
 import { chooseThing } from './choose-thing';
-import { Direction, askDirection, isHere, targetX, targetY } from './keys';
+import { askDirection, Direction, isHere, targetX, targetY } from './keys';
 import { beginWork } from './occupation';
 import { isContainer, openContainer } from './pickup';
 import { putOn, wield } from './wearing';
@@ -42,7 +41,7 @@ function dig(tool: Thing): bool {
     if (weapon != null) weapon.worn = 0;
     tool.worn = Worn.Weapon;
     reportInventoryChange();
-    say('You are now wielding the ' + ITEM_NAME[tool.kind] + '.');
+    say(`You are now wielding the ${ITEM_NAME[tool.kind]}.`);
   }
   if (direction.dz == 0) {
     const terrain = terrainAt(game.level, targetX(direction), targetY(direction));
@@ -58,7 +57,7 @@ function dig(tool: Thing): bool {
     }
   }
   digging = direction;
-  say('You start digging' + (direction.dz > 0 ? ' downward.' : '.'));
+  say(`You start digging${direction.dz > 0 ? ' downward.' : '.'}`);
   beginWork(Occupation.Digging, direction.dz > 0 ? 10 : 5, tool);
   return true;
 }
@@ -92,7 +91,7 @@ function pickLock(tool: Thing): bool {
     for (let i = 0; i < here.length; i++) {
       if (here[i].kind != Item.Chest && here[i].kind != Item.LargeBox) continue;
       const question = here[i].isLocked ? 'unlock it?' : 'lock it?';
-      if (!confirm('There is ' + thingName(here[i]) + ' here; ' + question)) return false;
+      if (!confirm(`There is ${thingName(here[i])} here; ${question}`)) return false;
       lockedBox = here[i];
     }
     if (lockedBox == null) {
@@ -116,12 +115,12 @@ function pickLock(tool: Thing): bool {
 export function finishUnlocking(): void {
   if (lockedBox != null) {
     lockedBox!.isLocked = !lockedBox!.isLocked;
-    say('You succeed in ' + (lockedBox!.isLocked ? 'locking' : 'unlocking') + ' the box.');
+    say(`You succeed in ${lockedBox!.isLocked ? 'locking' : 'unlocking'} the box.`);
     return;
   }
   const wasLocked = terrainAt(game.level, lockX, lockY) == Terrain.LockedDoor;
   setTerrain(game.level, lockX, lockY, wasLocked ? Terrain.ClosedDoor : Terrain.LockedDoor);
-  say('You succeed in ' + (wasLocked ? 'unlocking' : 'locking') + ' the door.');
+  say(`You succeed in ${wasLocked ? 'unlocking' : 'locking'} the door.`);
 }
 
 export function force(): bool {
@@ -133,9 +132,9 @@ export function force(): bool {
   const here = thingsAt(game.level, game.hero.x, game.hero.y);
   for (let i = 0; i < here.length; i++) {
     if ((here[i].kind != Item.Chest && here[i].kind != Item.LargeBox) || !here[i].isLocked) continue;
-    if (!confirm('There is ' + thingName(here[i]) + ' here; force its lock?')) return false;
+    if (!confirm(`There is ${thingName(here[i])} here; force its lock?`)) return false;
     lockedBox = here[i];
-    say('You force your ' + ITEM_NAME[weapon.kind] + ' into a crack and pry.');
+    say(`You force your ${ITEM_NAME[weapon.kind]} into a crack and pry.`);
     beginWork(Occupation.Forcing, between(3, 10), weapon);
     return true;
   }
@@ -151,20 +150,20 @@ export function finishForcing(): void {
 function toggleLight(lamp: Thing): bool {
   if (lamp.isLit) {
     lamp.isLit = false;
-    say(capitalYour(lamp) + ' is now off.');
+    say(`${capitalYour(lamp)} is now off.`);
   } else if (lamp.age <= 0) {
-    say(capitalYour(lamp) + ' has run out of power.');
+    say(`${capitalYour(lamp)} has run out of power.`);
     return false;
   } else {
     lamp.isLit = true;
-    say(capitalYour(lamp) + ' is now on.');
+    say(`${capitalYour(lamp)} is now on.`);
   }
   reportInventoryChange();
   return true;
 }
 
 function capitalYour(thing: Thing): string {
-  return 'Y' + yourThing(thing).substring(1);
+  return `Y${yourThing(thing).substring(1)}`;
 }
 
 function useHorn(): void {
@@ -201,7 +200,7 @@ function useCamera(camera: Thing): bool {
   } else if (monster != null) {
     monster.blinded = between(10, 40);
     monster.fleeing = between(5, 20);
-    say(monsterSubject(monster) + ' is blinded by the flash!');
+    say(`${monsterSubject(monster)} is blinded by the flash!`);
   } else say('You take a picture of nothing in particular.');
   return true;
 }
@@ -214,15 +213,7 @@ function listenTo(): bool {
   else if (monster == null) say('You hear nothing special.');
   else {
     say(
-      'Status of ' +
-        MONSTER_NAME[monster.kind] +
-        ': level ' +
-        monster.level.toString() +
-        ', HP ' +
-        monster.health.toString() +
-        '(' +
-        monster.maxHealth.toString() +
-        ').',
+      `Status of ${MONSTER_NAME[monster.kind]}: level ${monster.level}, HP ${monster.health}(${monster.maxHealth}).`,
     );
   }
   return false;
@@ -291,9 +282,7 @@ export function apply(): bool {
       say(
         lasts(Timer.Blind)
           ? "You can't see your face."
-          : 'You look ' +
-              (game.hero.health < game.hero.maxHealth / 3 ? 'awful' : 'as beautiful as ever') +
-              '.',
+          : `You look ${game.hero.health < game.hero.maxHealth / 3 ? 'awful' : 'as beautiful as ever'}.`,
       );
       return true;
     case Item.CrystalBall:
@@ -319,7 +308,7 @@ export function apply(): bool {
       }
       tool.bonus--;
       const food = findThing(randomKind(ItemClass.Food));
-      say('A ' + ITEM_NAME[food.kind] + ' spills out.');
+      say(`A ${ITEM_NAME[food.kind]} spills out.`);
       takeIntoPack(food);
       return true;
     }
@@ -351,7 +340,7 @@ export function apply(): bool {
 }
 
 function breakWand(wand: Thing): bool {
-  if (!confirm('Are you really sure you want to break ' + yourThing(wand) + '?')) return false;
+  if (!confirm(`Are you really sure you want to break ${yourThing(wand)}?`)) return false;
   say('Raising your wand high above your head, you break it in two!');
   const charges = wand.bonus;
   useUp(wand);
@@ -395,7 +384,7 @@ export function tip(): bool {
   say('Objects spill out:');
   for (let i = 0; i < box.contents.length; i++) {
     const thing = box.contents[i];
-    say(thingName(thing) + ',');
+    say(`${thingName(thing)},`);
     spill(thing);
   }
   box.contents.length = 0;

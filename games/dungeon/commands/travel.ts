@@ -1,16 +1,17 @@
 // Several steps at once: running, and walking to a place that the player points out.
-import { game } from '../game';
+
 import { isOver, lasts } from '../creatures/harm';
 import { Timer } from '../creatures/hero';
 import { Monster } from '../creatures/monster';
 import { monsterSubject } from '../creatures/monster-names';
-import { hasStory, say } from '../port/story';
+import { game } from '../game';
 import { showStep } from '../port/screen';
+import { hasStory, say } from '../port/story';
 import { passTime } from '../turn';
 import { hasThings } from '../world/ground';
 import { CELLS, COLUMNS, cellAt, isInside, monsterAt, terrainAt } from '../world/level';
-import { FAR, canStep, distanceAt, measureDistances } from '../world/steps';
-import { Terrain, isClosedDoor, isDoor, isStairs } from '../world/terrain';
+import { canStep, distanceAt, FAR, measureDistances } from '../world/steps';
+import { isClosedDoor, isDoor, isStairs, Terrain } from '../world/terrain';
 import { step } from './movement';
 import { askPosition } from './position';
 
@@ -125,7 +126,7 @@ export function travelTo(x: i32, y: i32): bool {
     }
     if (bestX == 0 && bestY == 0) {
       if (blocker != null) {
-        say('You stop.  ' + monsterSubject(blocker) + ' is in your way.');
+        say(`You stop.  ${monsterSubject(blocker)} is in your way.`);
         return false;
       }
       // No known way: as far as a straight line goes.

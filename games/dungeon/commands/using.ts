@@ -1,8 +1,8 @@
 // Drinking and reading.
 import { ITEM_CLASS, Item, ItemClass } from '../../generated/tables';
-import { game } from '../game';
 import { afflict, healHero, lasts } from '../creatures/harm';
 import { Timer } from '../creatures/hero';
+import { game } from '../game';
 import { applyPotion, drink, raiseAbility } from '../items/drinking';
 import { findThing, randomKind } from '../items/make-thing';
 import { useUp } from '../items/pack';

@@ -1,9 +1,9 @@
 // Weapons in the hand, armour on the body, rings on the fingers.
 import { ITEM_CLASS, Item, ItemClass } from '../../generated/tables';
-import { Occupation, game } from '../game';
 import { afflict } from '../creatures/harm';
 import { Ability, Timer } from '../creatures/hero';
 import { refreshWornPowers } from '../creatures/worn-powers';
+import { game, Occupation } from '../game';
 import { discover } from '../items/identify';
 import { letterLine, packName, thingName, yourThing } from '../items/names';
 import { wornAt } from '../items/pack';
@@ -150,7 +150,7 @@ export function wear(): bool {
     return false;
   }
   if (wornAt(place) != null) {
-    say('You are already wearing ' + thingName(wornAt(place)!) + '.');
+    say(`You are already wearing ${thingName(wornAt(place)!)}.`);
     return false;
   }
   if (place == Worn.BodyArmour && wornAt(Worn.Cloak) != null) {
@@ -172,14 +172,14 @@ export function finishDressing(armour: Thing, isOn: bool): void {
     armour.worn = 0;
     refreshWornPowers();
     reportInventoryChange();
-    say('You finish taking off ' + yourThing(armour) + '.');
+    say(`You finish taking off ${yourThing(armour)}.`);
     return;
   }
   armour.worn = wearingPlace(armour.kind);
   armour.isBonusKnown = true;
   refreshWornPowers();
   reportInventoryChange();
-  say('You are now wearing ' + thingName(armour) + '.');
+  say(`You are now wearing ${thingName(armour)}.`);
   if (armour.kind == Item.SpeedBoots) {
     say('You feel yourself speed up.');
     discover(armour.kind);
@@ -251,7 +251,7 @@ export function takeOffAll(): bool {
   let isAny = false;
   for (let i = 0; i < order.length; i++) {
     const armour = wornAt(order[i]);
-    if (armour == null || isStuck(armour, "You can't take off " + yourThing(armour) + '.  It is cursed.'))
+    if (armour == null || isStuck(armour, `You can't take off ${yourThing(armour)}.  It is cursed.`))
       continue;
     finishDressing(armour, false);
     isAny = true;
@@ -319,7 +319,7 @@ function applyAmulet(amulet: Thing): void {
   } else if (amulet.kind == Item.AmuletOfRestfulSleep) afflict(Timer.Asleep, 10);
   else if (amulet.kind == Item.AmuletOfChange) {
     game.hero.isFemale = !game.hero.isFemale;
-    say('You are suddenly very ' + (game.hero.isFemale ? 'feminine' : 'masculine') + '!');
+    say(`You are suddenly very ${game.hero.isFemale ? 'feminine' : 'masculine'}!`);
     discover(amulet.kind);
   }
 }
@@ -351,6 +351,6 @@ export function removeAccessory(): bool {
   thing.worn = 0;
   refreshWornPowers();
   reportInventoryChange();
-  say('You were wearing ' + packName(thing) + '.');
+  say(`You were wearing ${packName(thing)}.`);
   return true;
 }

@@ -43,7 +43,7 @@ function findKind(name: string): i32 {
 
 function findMonster(name: string): i32 {
   for (let kind = 0; kind < MONSTER_COUNT; kind++) {
-    if (name.startsWith(MONSTER_NAME[kind].toLowerCase() + ' ')) return kind;
+    if (name.startsWith(`${MONSTER_NAME[kind].toLowerCase()} `)) return kind;
   }
   return -1;
 }
@@ -108,5 +108,5 @@ export function give(thing: Thing): void {
     say('Oops!  It drops to the floor!');
     putDown(game.level, thing, game.hero.x, game.hero.y);
   } else if (taken.kind != Item.GoldPiece) say(letterLine(taken));
-  else say('$ - ' + thing.count.toString() + ' gold pieces.');
+  else say(`$ - ${thing.count} gold pieces.`);
 }

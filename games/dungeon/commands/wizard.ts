@@ -1,11 +1,11 @@
 // Debug mode: makes, shows and changes anything, so that every part of the page can be tried.
-import { DOOM_LEVELS } from '../world/dungeon-plan';
+
 import { Item, MONSTER_COUNT, MONSTER_NAME } from '../../generated/tables';
-import { How, KillerFormat, ResumeFault, game } from '../game';
 import { raiseLevel } from '../creatures/experience';
 import { afflict, endGame, killHero } from '../creatures/harm';
 import { Timer } from '../creatures/hero';
 import { freeCellNear, makeMonster } from '../creatures/make-monster';
+import { game, How, KillerFormat, ResumeFault } from '../game';
 import { senseMonsters } from '../items/drinking';
 import { identifyAll } from '../items/identify';
 import { makeGold, makeThing } from '../items/make-thing';
@@ -14,17 +14,18 @@ import { Menu, Pick } from '../port/menu';
 import { ask, askText, confirm, showGame, showPage } from '../port/screen';
 import { note, say, shout } from '../port/story';
 import {
-  INFO_WINDOW,
-  TEXT_WINDOW,
   displayFile,
+  INFO_WINDOW,
   nextKey,
   showMenuMessage,
   showPreviousMessages,
+  TEXT_WINDOW,
 } from '../port/window-port';
 import { writeCheckpoint } from '../saving/save';
-import { putDown } from '../world/ground';
-import { COLUMNS, TrapKind, monsterAt } from '../world/level';
+import { DOOM_LEVELS } from '../world/dungeon-plan';
 import { addTrap } from '../world/generator';
+import { putDown } from '../world/ground';
+import { COLUMNS, monsterAt, TrapKind } from '../world/level';
 import { Terrain } from '../world/terrain';
 import { trapName } from '../world/trap-names';
 
@@ -61,9 +62,7 @@ export function showTimers(): void {
   const lines: Array<string> = ['Timeout queue:', ''];
   for (let timer = 0; timer < Timer.Count; timer++) {
     if (game.hero.timers[timer] > 0)
-      lines.push(
-        'condition ' + timer.toString() + ' ends in ' + game.hero.timers[timer].toString() + ' turns',
-      );
+      lines.push(`condition ${timer} ends in ${game.hero.timers[timer]} turns`);
   }
   if (lines.length == 2) lines.push('nothing');
   showPage(lines);
@@ -74,7 +73,7 @@ export function showSpecialLevels(): void {
     'Special levels:',
     '',
     'The mines branch off on level 2.',
-    'The Amulet lies on level ' + DOOM_LEVELS.toString() + '.',
+    `The Amulet lies on level ${DOOM_LEVELS}.`,
   ]);
 }
 
@@ -108,9 +107,9 @@ function showMenus(what: string): bool {
     menu.header('Coins');
     menu.item(3, '40 gold pieces', 36);
     const picked = menu.show(Pick.Any);
-    say('You picked ' + picked.toString() + ' lines.');
+    say(`You picked ${picked} lines.`);
     for (let i = 0; i < menu.picked.length; i++) {
-      say('Line ' + menu.picked[i].toString() + ', count ' + menu.counts[i].toString() + '.');
+      say(`Line ${menu.picked[i]}, count ${menu.counts[i]}.`);
     }
   } else if (what == 'menu-page') {
     const menu = new Menu(null);
@@ -131,42 +130,38 @@ function showMenus(what: string): bool {
             : 'the left door',
     );
     menu.item(2, what == 'menu-other' ? 'the right door' : 'something else');
-    say('You chose line ' + menu.choose().toString() + '.');
+    say(`You chose line ${menu.choose()}.`);
   } else if (what == 'menu-tile') {
     const menu = new Menu('What do you want to do?');
     menu.item(1, 'Talk to Fang');
     menu.item(2, 'Swap places with Fang');
-    say('You chose line ' + menu.choose().toString() + '.');
+    say(`You chose line ${menu.choose()}.`);
   } else if (what == 'menu-trap') {
     const menu = new Menu('What do you want to do?');
     menu.item(1, 'Examine trap');
     menu.item(2, 'Move on');
-    say('You chose line ' + menu.choose().toString() + '.');
+    say(`You chose line ${menu.choose()}.`);
   } else return false;
   return true;
 }
 
 function showQuestions(what: string): bool {
   if (what == 'yn') say(confirm('Really attack the newt?') ? 'Yes.' : 'No.');
-  else if (what == 'ynq')
-    say('Answer ' + ask('Do you want to add to the current engraving?', 'ynq', 121).toString() + '.');
-  else if (what == 'direction') say('Answer ' + ask('In what direction?', '', 0).toString() + '.');
-  else if (what == 'letter')
-    say('Answer ' + ask('What do you want to wear? [bd or ?*]', '', 0).toString() + '.');
-  else if (what == 'loot-type')
-    say('Answer ' + ask('Take out what type of objects? [$%a or m]', '', 0).toString() + '.');
-  else if (what == 'cursor')
-    say('Answer ' + ask('Specify unknown object by cursor?', 'ynq', 113).toString() + '.');
-  else if (what == 'more') say('Answer ' + ask('More info?', 'yn', 110).toString() + '.');
-  else if (what == 'text') say('You typed "' + askText('What do you want to write in the dust here?') + '".');
+  else if (what == 'ynq') say(`Answer ${ask('Do you want to add to the current engraving?', 'ynq', 121)}.`);
+  else if (what == 'direction') say(`Answer ${ask('In what direction?', '', 0)}.`);
+  else if (what == 'letter') say(`Answer ${ask('What do you want to wear? [bd or ?*]', '', 0)}.`);
+  else if (what == 'loot-type') say(`Answer ${ask('Take out what type of objects? [$%a or m]', '', 0)}.`);
+  else if (what == 'cursor') say(`Answer ${ask('Specify unknown object by cursor?', 'ynq', 113)}.`);
+  else if (what == 'more') say(`Answer ${ask('More info?', 'yn', 110)}.`);
+  else if (what == 'text') say(`You typed "${askText('What do you want to write in the dust here?')}".`);
   else if (what == 'call') {
     say('This scroll glows for a moment.');
-    say('You typed "' + askText('Call a scroll:') + '".');
+    say(`You typed "${askText('Call a scroll:')}".`);
   } else if (what == 'genocide') genocide();
   else if (what == 'key') {
     say('Press any key.');
     showGame();
-    say('You pressed ' + nextKey().toString() + '.');
+    say(`You pressed ${nextKey()}.`);
   } else return false;
   return true;
 }
@@ -245,6 +240,6 @@ export function showAnything(): void {
   const what = askText('Show what? (? lists the words)');
   if (what == '?') showPage(NAMES.split('|'));
   else if (what != '' && !showQuestions(what) && !showMenus(what) && !showTexts(what) && !showEndings(what)) {
-    say('There is nothing called "' + what + '".');
+    say(`There is nothing called "${what}".`);
   }
 }

@@ -1,13 +1,14 @@
 import { ITEM_CLASS, Item, ItemClass } from '../../generated/tables';
+import { addMonsters, freeCellNear } from '../creatures/make-monster';
+import { difficultyAt, randomMonsterKind } from '../creatures/monster-kinds';
 import { Conduct, game } from '../game';
-import { addMonsters, difficultyAt, freeCellNear, randomMonsterKind } from '../creatures/make-monster';
 import { discover } from '../items/identify';
-import { Ray, digAlong, fireRay, touchAlong } from '../items/magic';
+import { digAlong, fireRay, Ray, touchAlong } from '../items/magic';
 import { useUp } from '../items/pack';
+import { lightUp } from '../items/reading';
 import { Thing } from '../items/thing';
 import { say } from '../port/story';
 import { oneIn } from '../random';
-import { lightUp } from '../items/reading';
 import { depthOf } from '../world/dungeon-plan';
 import { COLUMNS } from '../world/level';
 import { searchAround } from '../world/searching';

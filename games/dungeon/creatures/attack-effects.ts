@@ -1,4 +1,5 @@
 // What an attack does besides the damage.
+
 import { AttackKind, Effect, Item } from '../../generated/tables';
 import { game, How, KillerFormat } from '../game';
 import { kindName, yourThing } from '../items/names';
@@ -7,14 +8,14 @@ import { ANY_ARMOUR, Thing, Worn } from '../items/thing';
 import { say } from '../port/story';
 import { below, between, oneIn } from '../random';
 import { COLUMNS } from '../world/level';
+import { Attack } from './attacks';
 import { loseLevel } from './experience';
 import { afflict, killHero, lasts, poisonHero } from './harm';
 import { Ability, Power, Timer } from './hero';
 import { freeCellNear } from './make-monster';
 import { Monster } from './monster';
-import { monsterSubject, theMonster } from './monster-names';
+import { killerFormat, killerName, monsterSubject, theMonster } from './monster-names';
 import { hasPower } from './powers';
-import { Attack, killerFormat, killerName } from './monster-attacks';
 
 function steal(monster: Monster): void {
   const pack = game.hero.pack;
@@ -24,7 +25,7 @@ function steal(monster: Monster): void {
   }
   if (free.length == 0) return;
   const thing = free[below(free.length)];
-  say(monsterSubject(monster) + ' stole ' + yourThing(thing) + '!');
+  say(`${monsterSubject(monster)} stole ${yourThing(thing)}!`);
   monster.pack.push(takeFromPack(thing));
   flit(monster);
 }
@@ -64,7 +65,7 @@ function rust(word: string): void {
   if (armour == null || armour.isRusty) return;
   armour.isRusty = true;
   if (armour.bonus > -3) armour.bonus--;
-  say('Your ' + kindName(armour.kind) + ' ' + word + '!');
+  say(`Your ${kindName(armour.kind)} ${word}!`);
 }
 
 export function applyEffect(monster: Monster, attack: Attack, damage: i32): i32 {
@@ -72,7 +73,7 @@ export function applyEffect(monster: Monster, attack: Attack, damage: i32): i32 
   switch (attack.effect) {
     case Effect.Poison:
       if (!hasPower(Power.PoisonResistance) && oneIn(3)) {
-        say('The ' + (attack.kind == AttackKind.Sting ? 'sting' : 'bite') + ' was poisoned!');
+        say(`The ${attack.kind == AttackKind.Sting ? 'sting' : 'bite'} was poisoned!`);
         poisonHero(Ability.Strength, 'strength', killerName(monster), true);
       }
       return damage;
@@ -90,13 +91,13 @@ export function applyEffect(monster: Monster, attack: Attack, damage: i32): i32 
       return damage;
     case Effect.Sleep:
       if (!hasPower(Power.SleepResistance) && !lasts(Timer.Asleep) && oneIn(5)) {
-        say('You are put to sleep by ' + theMonster(monster) + '!');
+        say(`You are put to sleep by ${theMonster(monster)}!`);
         afflict(Timer.Asleep, between(2, 10));
       }
       return damage;
     case Effect.Paralysis:
       if (!hasPower(Power.FreeAction) && !lasts(Timer.Paralysed) && oneIn(3)) {
-        say('You are frozen by ' + theMonster(monster) + '!');
+        say(`You are frozen by ${theMonster(monster)}!`);
         afflict(Timer.Paralysed, between(3, 10));
       }
       return damage;
@@ -148,12 +149,12 @@ export function applyEffect(monster: Monster, attack: Attack, damage: i32): i32 
       return damage;
     case Effect.Stone:
       if (!hasPower(Power.StoneResistance) && !lasts(Timer.Stoning) && oneIn(10)) {
-        say('You hear ' + theMonster(monster) + "'s hissing. You are slowing down.");
+        say(`You hear ${theMonster(monster)}'s hissing. You are slowing down.`);
         afflict(Timer.Stoning, 5);
       }
       return damage;
     case Effect.Legs:
-      say(monsterSubject(monster) + ' scratches your leg!');
+      say(`${monsterSubject(monster)} scratches your leg!`);
       afflict(Timer.WoundedLegs, between(10, 25));
       return damage;
     case Effect.Slow:

@@ -68,7 +68,7 @@ export function burdenFeeling(from: i32, to: i32): string {
         ? 'Your movements are slowed slightly because of your load.'
         : 'Your movements are only slowed slightly by your load.';
     case 2:
-      return 'You rebalance your load.  Movement is ' + (isHeavier ? '' : 'still ') + 'difficult.';
+      return `You rebalance your load.  Movement is ${isHeavier ? '' : 'still '}difficult.`;
     case 3:
       return (
         'You stagger under your ' +

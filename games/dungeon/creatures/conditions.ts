@@ -1,11 +1,11 @@
 // What wears off, sets in or kills with time.
-import { How, KillerFormat, game } from '../game';
+import { game, How, KillerFormat } from '../game';
 import { say } from '../port/story';
 import { between, oneIn } from '../random';
-import { Hunger, burdenState, hungerState } from './burden';
+import { flitHero } from './attack-effects';
+import { burdenState, Hunger, hungerState } from './burden';
 import { afflict, endGame, hurtHero, interrupt, killHero, lasts } from './harm';
 import { Ability, Power, Timer } from './hero';
-import { flitHero } from './attack-effects';
 import { hasPower } from './powers';
 
 function endOf(timer: i32): string {

@@ -1,4 +1,5 @@
 // How hard a kind of monster is to beat. Its level alone doesn't tell: a bee has the level of a rat.
+
 import {
   ATTACKS_PER_MONSTER,
   AttackKind,
@@ -10,7 +11,7 @@ import {
   MONSTER_SPEED,
   MonsterFlag,
 } from '../../generated/tables';
-import { attackOf } from './monster-attacks';
+import { attackOf } from './attacks';
 
 const HARD_BLOW: i32 = 20;
 

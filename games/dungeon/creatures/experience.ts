@@ -43,7 +43,7 @@ export function raiseLevel(isByPotion: bool = false): void {
   hero.energy += energy;
   hero.skillSlots++;
   if (isByPotion) hero.experience = max(hero.experience, experienceFor(hero.level - 1));
-  say('Welcome to experience level ' + hero.level.toString() + '.');
+  say(`Welcome to experience level ${hero.level}.`);
   gainRolePowers();
 }
 
@@ -64,6 +64,6 @@ export function loseLevel(): bool {
   hero.health = min(max(hero.health - loss, 1), hero.maxHealth);
   hero.maxEnergy = max(hero.maxEnergy - between(1, 4), 0);
   hero.energy = min(hero.energy, hero.maxEnergy);
-  say('Goodbye level ' + (hero.level + 1).toString() + '.');
+  say(`Goodbye level ${hero.level + 1}.`);
   return false;
 }

@@ -44,7 +44,7 @@ export function provoke(monster: Monster): void {
   if (monster.isPeaceful) {
     monster.isPeaceful = false;
     game.hero.virtue--;
-    say(monsterSubject(monster) + ' gets angry!');
+    say(`${monsterSubject(monster)} gets angry!`);
   }
 }
 
@@ -108,7 +108,7 @@ function blow(monster: Monster, weapon: Thing | null): void {
   const skill = weapon == null ? Skill.BareHands : skillOf(weapon.kind);
   provoke(monster);
   if (chanceToHit(monster, weapon, skill) <= below(20) + 1) {
-    say('You miss ' + theMonster(monster) + '.');
+    say(`You miss ${theMonster(monster)}.`);
     answerHit(monster, weapon);
     return;
   }
@@ -120,7 +120,7 @@ function blow(monster: Monster, weapon: Thing | null): void {
   reportAttack(HERO, monster.id, monster.x, monster.y);
   wound(monster, max(damage, 1));
   if (monster.health <= 0) killByHero(monster);
-  else say('You ' + verb(false, weapon) + ' ' + theMonster(monster) + (damage > 9 ? '!' : '.'));
+  else say(`You ${verb(false, weapon)} ${theMonster(monster)}${damage > 9 ? '!' : '.'}`);
   answerHit(monster, weapon);
 }
 
@@ -153,7 +153,7 @@ export function kickMonster(monster: Monster): void {
   reportAttack(HERO, monster.id, monster.x, monster.y);
   wound(monster, max(damage, 1));
   if (monster.health <= 0) killByHero(monster);
-  else say('You kick ' + theMonster(monster) + '.');
+  else say(`You kick ${theMonster(monster)}.`);
   answerHit(monster, null);
 }
 
@@ -170,7 +170,7 @@ export function strikeWithMissile(
   let chance = chanceToHit(monster, missile, skill) + (isFired ? 1 + launcher!.bonus : 0);
   if (ITEM_PART[missile.kind] == ItemPart.Missile && !isFired && skill == Skill.Bow) chance -= 4;
   if (chance <= below(20) + 1) {
-    say(capital(name) + ' misses ' + theMonster(monster) + '.');
+    say(`${capital(name)} misses ${theMonster(monster)}.`);
     return false;
   }
   let damage = weaponDamage(missile, monster) + damageBonus(skill);
@@ -180,6 +180,6 @@ export function strikeWithMissile(
   reportAttack(HERO, monster.id, monster.x, monster.y);
   wound(monster, max(damage, 1));
   if (monster.health <= 0) killByHero(monster);
-  else say(capital(name) + ' hits ' + theMonster(monster) + '.');
+  else say(`${capital(name)} hits ${theMonster(monster)}.`);
   return true;
 }

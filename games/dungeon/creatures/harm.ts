@@ -105,6 +105,6 @@ export function poisonHero(ability: i32, abilityName: string, killer: string, is
   }
   const abilities = game.hero.abilities;
   const loss = between(1, 3);
-  say('You feel ' + (abilityName == 'strength' ? 'weaker' : 'very sick') + '!');
+  say(`You feel ${abilityName == 'strength' ? 'weaker' : 'very sick'}!`);
   abilities[ability] = max(abilities[ability] > 18 ? 18 - loss : abilities[ability] - loss, 3);
 }

@@ -18,7 +18,7 @@ import { experienceOf, gainExperience } from './experience';
 import { hurtHero } from './harm';
 import { Monster } from './monster';
 import { monsterSubject, theMonster } from './monster-names';
-import { canSense, canSpot } from './perception';
+import { canSenseMonsters, canSpot } from './perception';
 
 /** Id of the hero among attackers and killers. */
 export const HERO: i32 = 0;
@@ -79,8 +79,8 @@ export function killByHero(monster: Monster): void {
       (!monster.isTame
         ? name
         : monster.name == ''
-          ? 'the poor ' + MONSTER_NAME[monster.kind]
-          : 'poor ' + name) +
+          ? `the poor ${MONSTER_NAME[monster.kind]}`
+          : `poor ${name}`) +
       '!',
   );
   if (monster.isTame) {
@@ -106,12 +106,12 @@ function explodeSpore(spore: Monster): void {
 
 /** Another monster, a trap or a lost fight with the world. */
 export function killByOther(monster: Monster, killerId: i32, message: string = ''): void {
-  const isNoticed = canSpot(monster) || canSense(monster);
+  const isNoticed = canSpot(monster) || canSenseMonsters();
   const subject = monsterSubject(monster);
   die(monster, killerId);
   if (!isNoticed) {
     if (monster.isTame) say('You have a sad feeling for a moment, then it passes.');
     return;
   }
-  say(message != '' ? message : subject + ' is ' + verbOf(monster) + 'ed!');
+  say(message != '' ? message : `${subject} is ${verbOf(monster)}ed!`);
 }

@@ -1,8 +1,7 @@
-// New monsters: which kinds turn up at a depth, and how one comes into the world.
+// How a new monster comes into the world, alone or with its company.
 import {
   Item,
   ItemClass,
-  MONSTER_COUNT,
   MONSTER_FLAGS,
   MONSTER_LETTER,
   MONSTER_LEVEL,
@@ -15,39 +14,7 @@ import { findThing, makeGold, makeThing, randomKind } from '../items/make-thing'
 import { below, between, dice, oneIn, percent } from '../random';
 import { COLUMNS, cellAt, isInside, Level, monsterAt, terrainAt } from '../world/level';
 import { blocksSteps, isDeep, Terrain } from '../world/terrain';
-import { MONSTER_DANGER } from './danger';
 import { Monster } from './monster';
-
-function frequency(kind: i32): i32 {
-  const flags = MONSTER_FLAGS[kind];
-  if ((flags & (MonsterFlag.Never | MonsterFlag.Once | MonsterFlag.Water)) != 0) return 0;
-  if (game.genocided[kind] != 0) return 0;
-  return (flags & MonsterFlag.Tame) != 0 ? 1 : 2;
-}
-
-function isBetween(kind: i32, lowest: i32, highest: i32): bool {
-  return <i32>MONSTER_LEVEL[kind] >= lowest && MONSTER_DANGER[kind] <= highest;
-}
-
-/** `difficulty` is the greatest danger that may turn up. */
-export function randomMonsterKind(difficulty: i32): i32 {
-  const lowest = difficulty / 5;
-  let sum = 0;
-  for (let kind = 0; kind < MONSTER_COUNT; kind++) {
-    if (isBetween(kind, lowest, difficulty)) sum += frequency(kind);
-  }
-  let rest = below(sum);
-  for (let kind = 0; kind < MONSTER_COUNT; kind++) {
-    if (!isBetween(kind, lowest, difficulty)) continue;
-    rest -= frequency(kind);
-    if (rest < 0) return kind;
-  }
-  return 0;
-}
-
-export function difficultyAt(depth: i32): i32 {
-  return (depth + game.hero.level) / 2 + (depth > 1 ? 1 : 0);
-}
 
 function arm(monster: Monster, flags: i32): void {
   if ((flags & MonsterFlag.Armed) != 0 && percent(55)) {

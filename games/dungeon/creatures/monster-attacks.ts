@@ -1,4 +1,5 @@
 // What monsters do to the hero when they reach him, and how it is told.
+
 import {
   ATTACKS_PER_MONSTER,
   AttackKind,
@@ -8,10 +9,7 @@ import {
   ITEM_VALUE,
   Item,
   ItemPart,
-  MONSTER_ATTACKS,
-  MONSTER_FLAGS,
   MONSTER_NAME,
-  MonsterFlag,
 } from '../../generated/tables';
 import { game, How, KillerFormat } from '../game';
 import { capital, kindName, withArticle, yourThing } from '../items/names';
@@ -19,42 +17,15 @@ import { Thing } from '../items/thing';
 import { reportAttack, say } from '../port/story';
 import { below, between, dice, oneIn } from '../random';
 import { armourClass } from './armour-class';
+import { applyEffect } from './attack-effects';
+import { Attack, attackOf } from './attacks';
 import { afflict, hurtHero, isOver, killHero, lasts } from './harm';
 import { Power, Timer } from './hero';
 import { die, HERO } from './killing';
 import { Monster } from './monster';
-import { his, monsterSubject, theMonster } from './monster-names';
+import { his, killerFormat, killerName, monsterSubject, theMonster } from './monster-names';
 import { canSpot } from './perception';
 import { hasPower } from './powers';
-import { applyEffect } from './attack-effects';
-
-export class Attack {
-  constructor(
-    readonly kind: i32,
-    readonly dice: i32,
-    readonly sides: i32,
-    readonly effect: i32,
-  ) {}
-}
-
-/** A kind of 0 ends the list. */
-export function attackOf(monsterKind: i32, index: i32): Attack {
-  const place = (monsterKind * ATTACKS_PER_MONSTER + index) * 4;
-  return new Attack(
-    MONSTER_ATTACKS[place],
-    MONSTER_ATTACKS[place + 1],
-    MONSTER_ATTACKS[place + 2],
-    MONSTER_ATTACKS[place + 3],
-  );
-}
-
-export function killerName(monster: Monster): string {
-  return MONSTER_NAME[monster.kind];
-}
-
-export function killerFormat(monster: Monster): i32 {
-  return (MONSTER_FLAGS[monster.kind] & MonsterFlag.Once) != 0 ? KillerFormat.Name : KillerFormat.Article;
-}
 
 function verbOf(kind: i32): string {
   switch (kind) {
@@ -93,11 +64,11 @@ function strike(monster: Monster, attack: Attack, index: i32): void {
   const weapon = attack.kind == AttackKind.Weapon ? wieldedThing(monster) : null;
   const isSwung = weapon != null && ITEM_PART[weapon.kind] != ItemPart.Missile;
   if (isSwung && canSpot(monster)) {
-    const how = weapon!.kind == Item.Dagger || weapon!.kind == Item.Spear ? ' thrusts ' : ' swings ';
-    say(monsterSubject(monster) + how + his(monster) + ' ' + kindName(weapon!.kind) + '.');
+    const how = weapon!.kind == Item.Dagger || weapon!.kind == Item.Spear ? 'thrusts' : 'swings';
+    say(`${monsterSubject(monster)} ${how} ${his(monster)} ${kindName(weapon!.kind)}.`);
   }
   if (!hitsHero(monster, index)) {
-    say(monsterSubject(monster) + (oneIn(4) ? ' just' : '') + ' misses!');
+    say(`${monsterSubject(monster)}${oneIn(4) ? ' just' : ''} misses!`);
     return;
   }
   reportAttack(monster.id, HERO, game.hero.x, game.hero.y);
@@ -106,17 +77,17 @@ function strike(monster: Monster, attack: Attack, index: i32): void {
   if (weapon != null) damage += below(ITEM_VALUE[weapon.kind]) + 1;
   const armour = armourClass();
   if (armour < 0) damage = max(damage - below(-armour + 1), 1);
-  say(monsterSubject(monster) + ' ' + verbOf(attack.kind) + '!');
+  say(`${monsterSubject(monster)} ${verbOf(attack.kind)}!`);
   damage = applyEffect(monster, attack, damage);
   hurtHero(damage, killerName(monster), How.Killed, killerFormat(monster));
 }
 
 function explode(monster: Monster, attack: Attack): void {
-  say(monsterSubject(monster) + ' explodes!');
+  say(`${monsterSubject(monster)} explodes!`);
   reportAttack(monster.id, HERO, game.hero.x, game.hero.y);
   const damage = applyEffect(monster, attack, dice(attack.dice, attack.sides));
   die(monster, monster.id);
-  hurtHero(damage, killerName(monster) + "'s explosion", How.Killed, killerFormat(monster));
+  hurtHero(damage, `${killerName(monster)}'s explosion`, How.Killed, killerFormat(monster));
 }
 
 function gaze(monster: Monster, attack: Attack): void {
@@ -132,7 +103,7 @@ function gaze(monster: Monster, attack: Attack): void {
     return;
   }
   if (!oneIn(3)) return;
-  say(monsterSubject(monster) + ' attacks you with a fiery gaze!');
+  say(`${monsterSubject(monster)} attacks you with a fiery gaze!`);
   hurtHero(applyEffect(monster, attack, dice(attack.dice, attack.sides)), killerName(monster));
 }
 
@@ -140,7 +111,7 @@ function gaze(monster: Monster, attack: Attack): void {
 function cast(monster: Monster): void {
   if (!oneIn(3)) return;
   const spell = below(max(monster.level, 1) + 2);
-  say(monsterSubject(monster) + ' casts a spell!');
+  say(`${monsterSubject(monster)} casts a spell!`);
   if (spell < 3) {
     say('You feel a mild headache.');
     hurtHero(between(1, 4), killerName(monster));
@@ -160,11 +131,11 @@ function cast(monster: Monster): void {
 
 function engulf(monster: Monster, attack: Attack): void {
   if (!hitsHero(monster, 0)) {
-    say(monsterSubject(monster) + ' misses!');
+    say(`${monsterSubject(monster)} misses!`);
     return;
   }
   reportAttack(monster.id, HERO, game.hero.x, game.hero.y);
-  say(monsterSubject(monster) + ' engulfs you! You are spat out again.');
+  say(`${monsterSubject(monster)} engulfs you! You are spat out again.`);
   hurtHero(applyEffect(monster, attack, dice(attack.dice, attack.sides)), killerName(monster));
 }
 
@@ -172,9 +143,9 @@ function engulf(monster: Monster, attack: Attack): void {
 export function attackHero(monster: Monster): void {
   const disguised = monster.disguise;
   monster.disguise = 0;
-  if (disguised != 0) say("Wait! That's " + withArticle(MONSTER_NAME[monster.kind]) + '!');
+  if (disguised != 0) say(`Wait! That's ${withArticle(MONSTER_NAME[monster.kind])}!`);
   if (game.isProtected) {
-    say(monsterSubject(monster) + ' starts to attack you, but pulls back.');
+    say(`${monsterSubject(monster)} starts to attack you, but pulls back.`);
     return;
   }
   for (let index = 0; index < ATTACKS_PER_MONSTER && !isOver() && monster.health > 0; index++) {
@@ -225,7 +196,7 @@ export function answerHit(monster: Monster, weapon: Thing | null): void {
     }
     if (!oneIn(3)) return;
     if (attack.effect == Effect.Acid) {
-      say('You are splashed by ' + theMonster(monster) + "'s acid!");
+      say(`You are splashed by ${theMonster(monster)}'s acid!`);
       hurtHero(damage, killerName(monster));
     } else if (attack.effect == Effect.Cold && !hasPower(Power.ColdResistance)) {
       say('You are suddenly very cold!');
@@ -240,7 +211,7 @@ export function answerHit(monster: Monster, weapon: Thing | null): void {
       !weapon.isRusty
     ) {
       weapon.isRusty = true;
-      say(capital(yourThing(weapon)) + ' corrodes!');
+      say(`${capital(yourThing(weapon))} corrodes!`);
     }
     return;
   }

@@ -1,4 +1,5 @@
 // What monsters send at the hero from afar: breath, spittle and weapons.
+
 import { ATTACKS_PER_MONSTER, AttackKind, Effect, ITEM_PART, Item, ItemPart } from '../../generated/tables';
 import { game, How, KillerFormat } from '../game';
 import { kindName, thingName, withArticle } from '../items/names';
@@ -8,12 +9,12 @@ import { reportAttack, say } from '../port/story';
 import { below, between, dice, oneIn } from '../random';
 import { putDown } from '../world/ground';
 import { armourClass } from './armour-class';
+import { attackOf } from './attacks';
 import { hurtHero } from './harm';
 import { Power } from './hero';
 import { HERO } from './killing';
 import { Monster } from './monster';
-import { attackOf, killerFormat, killerName } from './monster-attacks';
-import { monsterSubject } from './monster-names';
+import { killerFormat, killerName, monsterSubject } from './monster-names';
 import { hasPower } from './powers';
 
 export function isInLine(monster: Monster, x: i32, y: i32): bool {
@@ -47,7 +48,7 @@ export function breathe(monster: Monster): bool {
       what = 'poison gas';
       shield = Power.PoisonResistance;
     }
-    say(monsterSubject(monster) + (isSpit ? ' spits ' : ' breathes ') + what + '!');
+    say(`${monsterSubject(monster)} ${isSpit ? 'spits' : 'breathes'} ${what}!`);
     reportAttack(monster.id, HERO, game.hero.x, game.hero.y);
     if (hasPower(Power.Reflection) && !isSpit) {
       say('But it reflects from you!');
@@ -62,7 +63,7 @@ export function breathe(monster: Monster): bool {
     else
       hurtHero(
         dice(max(attack.dice, 1), max(attack.sides, 6)),
-        killerName(monster) + "'s breath",
+        `${killerName(monster)}'s breath`,
         How.Killed,
         killerFormat(monster),
       );
@@ -92,12 +93,12 @@ export function throwAtHero(monster: Monster): bool {
       monster.wielded = monster.pack.length > 0 && monster.wielded > 0 ? 0 : -1;
     }
     const name = kindName(missile.kind);
-    say(monsterSubject(monster) + ' throws ' + thingName(missile) + '!');
+    say(`${monsterSubject(monster)} throws ${thingName(missile)}!`);
     if (armourClass() + 8 + monster.level > below(20)) {
-      say('You are hit by ' + withArticle(name) + '.');
+      say(`You are hit by ${withArticle(name)}.`);
       reportAttack(monster.id, HERO, game.hero.x, game.hero.y);
       hurtHero(between(1, 6), name, How.Killed, KillerFormat.Article);
-    } else say('You are almost hit by ' + withArticle(name) + '.');
+    } else say(`You are almost hit by ${withArticle(name)}.`);
     putDown(game.level, missile, game.hero.x, game.hero.y);
     return true;
   }

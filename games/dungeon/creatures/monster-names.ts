@@ -1,9 +1,9 @@
 import { MONSTER_FLAGS, MONSTER_NAME, MonsterFlag } from '../../generated/tables';
-import { game } from '../game';
+import { game, KillerFormat } from '../game';
 import { capital } from '../items/names';
 import { Timer } from './hero';
 import { Monster } from './monster';
-import { canSense, canSpot } from './perception';
+import { canSenseMonsters, canSpot } from './perception';
 
 function hasProperName(kind: i32): bool {
   const first = MONSTER_NAME[kind].charCodeAt(0);
@@ -12,7 +12,7 @@ function hasProperName(kind: i32): bool {
 
 /** "the jackal", "your little dog", "Fang", or "it" for somebody unseen. */
 export function theMonster(monster: Monster): string {
-  if (!canSpot(monster) && !canSense(monster)) return 'it';
+  if (!canSpot(monster) && !canSenseMonsters()) return 'it';
   if (monster.name != '') return monster.name;
   if (hasProperName(monster.kind)) return MONSTER_NAME[monster.kind];
   const article = monster.isTame && game.hero.timers[Timer.Hallucinating] == 0 ? 'your ' : 'the ';
@@ -27,4 +27,13 @@ export function his(monster: Monster): string {
   const first = MONSTER_NAME[monster.kind].charCodeAt(0);
   if (monster.isFemale) return 'her';
   return first >= 65 && first <= 90 ? 'his' : 'its';
+}
+
+/** The monster as the cause of a death; `killerFormat` tells whether an article goes before it. */
+export function killerName(monster: Monster): string {
+  return MONSTER_NAME[monster.kind];
+}
+
+export function killerFormat(monster: Monster): i32 {
+  return (MONSTER_FLAGS[monster.kind] & MonsterFlag.Once) != 0 ? KillerFormat.Name : KillerFormat.Article;
 }

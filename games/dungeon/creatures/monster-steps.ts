@@ -6,10 +6,10 @@ import { below, between, oneIn } from '../random';
 import { isInside, monsterAt, setTerrain, TrapKind, terrainAt, trapAt } from '../world/level';
 import { canStep, distanceAt, isDoorInTheWay } from '../world/steps';
 import { isDeep, Terrain } from '../world/terrain';
+import { flit } from './attack-effects';
 import { wound } from './fight';
 import { killByOther } from './killing';
 import { Monster } from './monster';
-import { flit } from './attack-effects';
 import { monsterSubject } from './monster-names';
 import { canSpot } from './perception';
 
@@ -67,7 +67,7 @@ function springTrap(monster: Monster): void {
     case TrapKind.Teleportation:
       if (isNoticed) {
         trap.isSeen = true;
-        say(monsterSubject(monster) + ' suddenly disappears!');
+        say(`${monsterSubject(monster)} suddenly disappears!`);
       }
       flit(monster);
       break;
@@ -75,12 +75,7 @@ function springTrap(monster: Monster): void {
     case TrapKind.Dart:
       if (isNoticed) {
         trap.isSeen = true;
-        say(
-          monsterSubject(monster) +
-            ' is hit by ' +
-            (trap.kind == TrapKind.Arrow ? 'an arrow' : 'a dart') +
-            '!',
-        );
+        say(`${monsterSubject(monster)} is hit by ${trap.kind == TrapKind.Arrow ? 'an arrow' : 'a dart'}!`);
       }
       wound(monster, between(1, 6));
       if (monster.health <= 0) killByOther(monster, -1);
@@ -95,7 +90,7 @@ function stepTo(monster: Monster, dx: i32, dy: i32): void {
   monster.y += dy;
   if (terrainAt(game.level, monster.x, monster.y) == Terrain.ClosedDoor) {
     setTerrain(game.level, monster.x, monster.y, Terrain.OpenDoor);
-    say(canSpot(monster) ? monsterSubject(monster) + ' opens a door.' : 'You hear a door open.');
+    say(canSpot(monster) ? `${monsterSubject(monster)} opens a door.` : 'You hear a door open.');
   }
   springTrap(monster);
 }

@@ -4,16 +4,16 @@ import { game } from '../game';
 import { below, oneIn } from '../random';
 import { isDoorInTheWay, measureDistances } from '../world/steps';
 import { isClearPath } from '../world/vision';
+import { flit } from './attack-effects';
 import { interrupt, isOver } from './harm';
 import { Power } from './hero';
 import { Monster } from './monster';
-import { flit } from './attack-effects';
 import { attackHero } from './monster-attacks';
-import { canSpot } from './perception';
-import { hasPower } from './powers';
-import { distanceToHero, hasFlag, headFor, walk, wander } from './monster-steps';
 import { breathe, isInLine, throwAtHero } from './monster-missiles';
+import { distanceToHero, hasFlag, headFor, walk, wander } from './monster-steps';
+import { canSpot } from './perception';
 import { followHero } from './pet-turn';
+import { hasPower } from './powers';
 
 const STEP_COST: i32 = 12;
 

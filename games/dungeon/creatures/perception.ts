@@ -18,7 +18,7 @@ export function canSpot(monster: Monster): bool {
 }
 
 /** By other means, through walls. */
-export function canSense(monster: Monster): bool {
+export function canSenseMonsters(): bool {
   if (game.hero.timers[Timer.Detecting] > 0) return true;
   return hasPower(Power.Telepathy) && isHeroBlind();
 }

@@ -1,4 +1,5 @@
 // How pets spend their moves: with the hero, with food, and with his enemies.
+
 import { ATTACKS_PER_MONSTER, AttackKind, Beast, ITEM_CLASS, Item, ItemClass } from '../../generated/tables';
 import { game } from '../game';
 import { thingName } from '../items/names';
@@ -8,13 +9,13 @@ import { below, between, dice, oneIn, percent } from '../random';
 import { takeUp } from '../world/ground';
 import { thingsAt } from '../world/level';
 import { isDoorInTheWay } from '../world/steps';
+import { attackOf } from './attacks';
 import { defenceOf, wound } from './fight';
 import { killByOther } from './killing';
 import { Monster } from './monster';
-import { attackOf } from './monster-attacks';
 import { monsterSubject, theMonster } from './monster-names';
-import { canSpot } from './perception';
 import { distanceToHero, walk, wander } from './monster-steps';
+import { canSpot } from './perception';
 
 /** Two monsters at each other's throat. */
 function strikeMonster(attacker: Monster, defender: Monster): void {
@@ -26,12 +27,11 @@ function strikeMonster(attacker: Monster, defender: Monster): void {
     if (attack.kind == 0) return;
     if (attack.kind == AttackKind.Passive || attack.sides == 0) continue;
     if (10 + attacker.level + defenceOf(defender) <= below(20) + 1) {
-      if (isNoticed) say(monsterSubject(attacker) + ' misses ' + theMonster(defender) + '.');
+      if (isNoticed) say(`${monsterSubject(attacker)} misses ${theMonster(defender)}.`);
       continue;
     }
-    const verb =
-      attack.kind == AttackKind.Bite ? ' bites ' : attack.kind == AttackKind.Claw ? ' claws ' : ' hits ';
-    if (isNoticed) say(monsterSubject(attacker) + verb + theMonster(defender) + '.');
+    const verb = attack.kind == AttackKind.Bite ? 'bites' : attack.kind == AttackKind.Claw ? 'claws' : 'hits';
+    if (isNoticed) say(`${monsterSubject(attacker)} ${verb} ${theMonster(defender)}.`);
     reportAttack(attacker.id, defender.id, defender.x, defender.y);
     wound(defender, dice(attack.dice, attack.sides));
     if (defender.health > 0) continue;
@@ -75,7 +75,7 @@ function feed(pet: Monster): bool {
     if (bite === food) takeUp(game.level, food);
     pet.hungryAt = max(pet.hungryAt, game.turn) + 600;
     pet.fondness = min(pet.fondness + 2, 20);
-    if (canSpot(pet)) say(monsterSubject(pet) + ' eats ' + thingName(bite) + '.');
+    if (canSpot(pet)) say(`${monsterSubject(pet)} eats ${thingName(bite)}.`);
     return true;
   }
   return false;
@@ -84,7 +84,7 @@ function feed(pet: Monster): bool {
 export function followHero(pet: Monster): void {
   if (feed(pet)) return;
   if (game.turn > pet.hungryAt + 500) {
-    if (canSpot(pet)) say(monsterSubject(pet) + ' is confused from hunger.');
+    if (canSpot(pet)) say(`${monsterSubject(pet)} is confused from hunger.`);
     pet.hungryAt = game.turn;
     pet.maxHealth = max(pet.maxHealth - 3, 1);
     pet.health = min(pet.health, pet.maxHealth);

@@ -292,11 +292,7 @@ export function advance(skill: i32): void {
   hero.skillSlots -= slotsFor(skill);
   hero.skills[skill]++;
   say(
-    'You are now ' +
-      (hero.skills[skill] >= skillLimit(skill) ? 'most' : 'more') +
-      ' skilled in ' +
-      SKILL_NAMES[skill] +
-      '.',
+    `You are now ${hero.skills[skill] >= skillLimit(skill) ? 'most' : 'more'} skilled in ${SKILL_NAMES[skill]}.`,
   );
 }
 
@@ -306,7 +302,7 @@ export function practise(skill: i32, points: i32): void {
   game.hero.training[skill] += points;
   if (!couldAdvance && canAdvance(skill)) {
     const what = skill <= Skill.UnicornHorn ? 'weapon' : skill <= Skill.Matter ? 'spell casting' : 'fighting';
-    say('You feel more confident in your ' + what + ' skills.');
+    say(`You feel more confident in your ${what} skills.`);
   }
 }
 

@@ -1,16 +1,16 @@
 // What potions do to those who drink them. Spells and fountains borrow from here.
 import { Item } from '../../generated/tables';
-import { How, KillerFormat, game } from '../game';
 import { raiseLevel } from '../creatures/experience';
 import { afflict, healHero, hurtHero, lasts } from '../creatures/harm';
 import { Ability, Power, Timer } from '../creatures/hero';
 import { hasPower } from '../creatures/powers';
+import { game, How, KillerFormat } from '../game';
 import { say } from '../port/story';
 import { below, between, dice } from '../random';
 import { cellAt } from '../world/level';
-import { glyphOfThing } from './thing-glyph';
-import { Blessing, Thing } from './thing';
 import { discover } from './identify';
+import { Blessing, Thing } from './thing';
+import { glyphOfThing } from './thing-glyph';
 
 const ABILITY_FEELINGS: StaticArray<string> = [
   'stronger',
@@ -29,7 +29,7 @@ export function raiseAbility(ability: i32): bool {
     ability == Ability.Strength && hero.abilities[ability] >= 18 ? between(3, 10) : 1;
   hero.abilities[ability] = min(hero.abilities[ability], limit);
   hero.bestAbilities[ability] = max(hero.bestAbilities[ability], hero.abilities[ability]);
-  say('You feel ' + ABILITY_FEELINGS[ability] + '!');
+  say(`You feel ${ABILITY_FEELINGS[ability]}!`);
   return true;
 }
 
@@ -53,7 +53,7 @@ export function senseThings(onlyKind: i32 = -1): void {
     count++;
   }
   const what = onlyKind == Item.GoldPiece ? 'gold' : 'objects';
-  say(count == 0 ? 'You feel a lack of something.' : 'You sense the presence of ' + what + '.');
+  say(count == 0 ? 'You feel a lack of something.' : `You sense the presence of ${what}.`);
 }
 
 /** Rated by the luck of the bottle: cursed ones do less, or worse. */

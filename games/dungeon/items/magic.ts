@@ -1,24 +1,25 @@
 // Rays and bolts, from wands and spells alike: they fly in a line, and what they touch feels it.
+
 import { BEAM_START, Item, MONSTER_FLAGS, MONSTER_NAME, MonsterFlag } from '../../generated/tables';
-import { How, KillerFormat, game } from '../game';
+import { flit, flitHero } from '../creatures/attack-effects';
 import { provoke, wound } from '../creatures/fight';
-import { hurtHero, afflict } from '../creatures/harm';
+import { afflict, hurtHero } from '../creatures/harm';
 import { Power, Timer } from '../creatures/hero';
 import { HERO, killByHero } from '../creatures/killing';
-import { randomMonsterKind } from '../creatures/make-monster';
 import { Monster } from '../creatures/monster';
-import { flit, flitHero } from '../creatures/attack-effects';
+import { randomMonsterKind } from '../creatures/monster-kinds';
 import { monsterSubject, theMonster } from '../creatures/monster-names';
 import { hasPower } from '../creatures/powers';
+import { game, How, KillerFormat } from '../game';
 import { reportAttack, say, showFlash } from '../port/story';
 import { between, dice, oneIn } from '../random';
-import { isInside, monsterAt, setTerrain, terrainAt } from '../world/level';
-import { Terrain, blocksSteps, isClosedDoor, isWall } from '../world/terrain';
-import { killerOfRay } from './ray-names';
 import { Arrival, leaveFor } from '../world/arrival';
+import { isInside, monsterAt, setTerrain, terrainAt } from '../world/level';
+import { blocksSteps, isClosedDoor, isWall, Terrain } from '../world/terrain';
 import { isBottomLevel } from '../world/traps';
+import { killerOfRay } from './ray-names';
 
-export const enum Ray {
+export enum Ray {
   Missile,
   Fire,
   Cold,
@@ -54,22 +55,22 @@ function resists(monster: Monster, ray: i32): bool {
 function strikeMonster(monster: Monster, ray: i32, count: i32): void {
   provoke(monster);
   if (resists(monster, ray)) {
-    say('The ' + killerOfRay(ray) + " doesn't harm " + theMonster(monster) + '.');
+    say(`The ${killerOfRay(ray)} doesn't harm ${theMonster(monster)}.`);
     return;
   }
   if (ray == Ray.Sleep) {
     monster.frozen = between(5, 50);
-    say(monsterSubject(monster) + ' falls asleep.');
+    say(`${monsterSubject(monster)} falls asleep.`);
     return;
   }
   reportAttack(HERO, monster.id, monster.x, monster.y);
   wound(monster, ray == Ray.Death ? 1000 : dice(count, 6));
   if (monster.health <= 0) killByHero(monster);
-  else say('The ' + killerOfRay(ray) + ' hits ' + theMonster(monster) + '.');
+  else say(`The ${killerOfRay(ray)} hits ${theMonster(monster)}.`);
 }
 
 function strikeHero(ray: i32, count: i32): void {
-  say('The ' + killerOfRay(ray) + ' hits you!');
+  say(`The ${killerOfRay(ray)} hits you!`);
   const shields: StaticArray<i32> = [
     Power.MagicResistance,
     Power.FireResistance,
@@ -122,7 +123,7 @@ export function fireRay(ray: i32, wantedX: i32, wantedY: i32, count: i32): void 
       if (isBlockedX || !isBlockedY) dx = -dx;
       if (isBlockedY || !isBlockedX) dy = -dy;
       range -= 2;
-      if (range > 0 && oneIn(2)) say('The ' + killerOfRay(ray) + ' bounces!');
+      if (range > 0 && oneIn(2)) say(`The ${killerOfRay(ray)} bounces!`);
       continue;
     }
     showFlash(x, y, beamGlyph(ray, dx, dy));
@@ -146,35 +147,34 @@ function touch(monster: Monster, kind: i32): void {
       reportAttack(HERO, monster.id, monster.x, monster.y);
       wound(monster, dice(2, 12));
       if (monster.health <= 0) killByHero(monster);
-      else
-        say('The ' + (kind == Item.WandStriking ? 'wand' : 'spell') + ' hits ' + theMonster(monster) + '!');
+      else say(`The ${kind == Item.WandStriking ? 'wand' : 'spell'} hits ${theMonster(monster)}!`);
       break;
     case Item.WandSlowMonster:
     case Item.SpellSlowMonster:
       monster.haste = -1;
       provoke(monster);
-      say(monsterSubject(monster) + ' seems to be moving slower.');
+      say(`${monsterSubject(monster)} seems to be moving slower.`);
       break;
     case Item.WandSpeedMonster:
       monster.haste = 1;
-      say(monsterSubject(monster) + ' is suddenly moving faster.');
+      say(`${monsterSubject(monster)} is suddenly moving faster.`);
       break;
     case Item.WandUndeadTurning:
     case Item.SpellTurnUndead:
       if ((MONSTER_FLAGS[monster.kind] & MonsterFlag.Undead) == 0) break;
       wound(monster, dice(1, 8));
       monster.fleeing = between(10, 40);
-      say(monsterSubject(monster) + ' turns to flee.');
+      say(`${monsterSubject(monster)} turns to flee.`);
       break;
     case Item.WandPolymorph:
     case Item.SpellPolymorph:
       monster.kind = randomMonsterKind(12);
       monster.health = max(monster.health, 5);
-      say('It changes into ' + MONSTER_NAME[monster.kind] + '!');
+      say(`It changes into ${MONSTER_NAME[monster.kind]}!`);
       break;
     case Item.WandTeleportation:
     case Item.SpellTeleportAway:
-      say(monsterSubject(monster) + ' vanishes!');
+      say(`${monsterSubject(monster)} vanishes!`);
       flit(monster);
       break;
     case Item.WandMakeInvisible:
@@ -183,33 +183,26 @@ function touch(monster: Monster, kind: i32): void {
     case Item.WandCancellation:
     case Item.SpellCancellation:
       monster.level = max(monster.level - 3, 0);
-      say(monsterSubject(monster) + ' looks dull.');
+      say(`${monsterSubject(monster)} looks dull.`);
       break;
     case Item.SpellConfuseMonster:
       monster.confused = between(5, 20);
-      say(monsterSubject(monster) + ' seems confused.');
+      say(`${monsterSubject(monster)} seems confused.`);
       break;
     case Item.SpellCharmMonster:
       monster.isTame = true;
       monster.hungryAt = game.turn + 1000;
       monster.fondness = 8;
-      say(monsterSubject(monster) + ' looks friendly.');
+      say(`${monsterSubject(monster)} looks friendly.`);
       break;
     case Item.SpellDrainLife:
       provoke(monster);
       wound(monster, dice(1, 8) + monster.level);
       if (monster.health <= 0) killByHero(monster);
-      else say(monsterSubject(monster) + ' suddenly seems weaker!');
+      else say(`${monsterSubject(monster)} suddenly seems weaker!`);
       break;
     case Item.WandProbing:
-      say(
-        monsterSubject(monster) +
-          ' has ' +
-          monster.health.toString() +
-          ' of ' +
-          monster.maxHealth.toString() +
-          ' hit points left.',
-      );
+      say(`${monsterSubject(monster)} has ${monster.health} of ${monster.maxHealth} hit points left.`);
       break;
     default:
       break;

@@ -1,4 +1,5 @@
 // New things: what turns up by chance, and in which state.
+
 import {
   ITEM_CLASS,
   ITEM_COUNT,
@@ -11,7 +12,7 @@ import {
   ItemClass,
   ItemPart,
 } from '../../generated/tables';
-import { randomMonsterKind } from '../creatures/make-monster';
+import { randomMonsterKind } from '../creatures/monster-kinds';
 import { game } from '../game';
 import { below, between, dice, oneIn, percent } from '../random';
 import { Blessing, Thing } from './thing';

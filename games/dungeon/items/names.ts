@@ -35,21 +35,21 @@ export function plural(name: string): string {
     const place = name.indexOf(joints[i]);
     if (place > 0) return plural(name.substring(0, place)) + name.substring(place);
   }
-  if (name.endsWith('staff')) return name.substring(0, name.length - 5) + 'staves';
-  if (name.endsWith('knife')) return name.substring(0, name.length - 5) + 'knives';
-  if (name.endsWith('wolf')) return name.substring(0, name.length - 4) + 'wolves';
-  if (name.endsWith('tooth')) return name.substring(0, name.length - 5) + 'teeth';
-  if (name.endsWith('mouse')) return name.substring(0, name.length - 5) + 'mice';
-  if (name.endsWith('leaf')) return name.substring(0, name.length - 4) + 'leaves';
-  if (name.endsWith('loaf')) return name.substring(0, name.length - 4) + 'loaves';
+  if (name.endsWith('staff')) return `${name.substring(0, name.length - 5)}staves`;
+  if (name.endsWith('knife')) return `${name.substring(0, name.length - 5)}knives`;
+  if (name.endsWith('wolf')) return `${name.substring(0, name.length - 4)}wolves`;
+  if (name.endsWith('tooth')) return `${name.substring(0, name.length - 5)}teeth`;
+  if (name.endsWith('mouse')) return `${name.substring(0, name.length - 5)}mice`;
+  if (name.endsWith('leaf')) return `${name.substring(0, name.length - 4)}leaves`;
+  if (name.endsWith('loaf')) return `${name.substring(0, name.length - 4)}loaves`;
   if (name.endsWith('shuriken') || name.endsWith('ya') || name.endsWith('garlic')) return name;
-  if (name.endsWith('man')) return name.substring(0, name.length - 3) + 'men';
+  if (name.endsWith('man')) return `${name.substring(0, name.length - 3)}men`;
   if (name.endsWith('ch') || name.endsWith('sh') || name.endsWith('s') || name.endsWith('x'))
-    return name + 'es';
+    return `${name}es`;
   if (name.endsWith('y') && !name.endsWith('ey') && !name.endsWith('ay')) {
-    return name.substring(0, name.length - 1) + 'ies';
+    return `${name.substring(0, name.length - 1)}ies`;
   }
-  return name + 's';
+  return `${name}s`;
 }
 
 /** The unidentified look of a kind in this game, "" for things that everybody knows. */
@@ -85,7 +85,7 @@ function classWord(kind: i32): string {
 export function kindName(kind: i32): string {
   if (isKnown(kind)) return ITEM_NAME[kind];
   const called = game.called[kind];
-  return called == '' ? lookOf(kind) : classWord(kind) + ' called ' + called;
+  return called == '' ? lookOf(kind) : `${classWord(kind)} called ${called}`;
 }
 
 /** "amber stone", but "ruby". */
@@ -100,25 +100,25 @@ function baseName(thing: Thing): string {
   const kind = thing.kind;
   if (thing.monsterKind >= 0) {
     const creature = MONSTER_NAME[thing.monsterKind];
-    if (kind == Item.Corpse) return creature + ' corpse';
+    if (kind == Item.Corpse) return `${creature} corpse`;
     // Nobody sees from outside who laid it.
     if (kind == Item.Egg) return 'egg';
-    if (kind == Item.Tin) return 'tin of ' + creature + ' meat';
-    if (kind == Item.Statue) return 'statue of ' + withArticle(creature);
-    if (kind == Item.Figurine) return 'figurine of ' + withArticle(creature);
+    if (kind == Item.Tin) return `tin of ${creature} meat`;
+    if (kind == Item.Statue) return `statue of ${withArticle(creature)}`;
+    if (kind == Item.Figurine) return `figurine of ${withArticle(creature)}`;
   }
   if (kind == Item.SlimeMold) return options.fruit;
   const name = kindName(kind);
   const part = <i32>ITEM_PART[kind];
-  if (part == ItemPart.Gloves || part == ItemPart.Boots || kind == Item.Lenses) return 'pair of ' + name;
-  if (isKnown(kind) && isStone(kind)) return name + ' stone';
-  return name.endsWith('dragon scales') ? 'set of ' + name : name;
+  if (part == ItemPart.Gloves || part == ItemPart.Boots || kind == Item.Lenses) return `pair of ${name}`;
+  if (isKnown(kind) && isStone(kind)) return `${name} stone`;
+  return name.endsWith('dragon scales') ? `set of ${name}` : name;
 }
 
 const SHORT_GEMS: StaticArray<string> = ['diamond', 'ruby', 'sapphire', 'emerald'];
 
 function signed(bonus: i32): string {
-  return bonus < 0 ? bonus.toString() : '+' + bonus.toString();
+  return bonus < 0 ? bonus.toString() : `+${bonus}`;
 }
 
 /** "3 blessed +1 daggers" without article or use. */
@@ -136,12 +136,12 @@ function describedName(thing: Thing): string {
   const hasBonus =
     itemClass == ItemClass.Weapon || itemClass == ItemClass.Armour || itemClass == ItemClass.Ring;
   if (hasBonus && thing.isBonusKnown && (itemClass != ItemClass.Ring || thing.bonus != 0)) {
-    words += signed(thing.bonus) + ' ';
+    words += `${signed(thing.bonus)} `;
   }
   words += thing.count == 1 ? baseName(thing) : plural(baseName(thing));
-  if (thing.name != '') words += ' named ' + thing.name;
+  if (thing.name != '') words += ` named ${thing.name}`;
   if (thing.isBonusKnown && (itemClass == ItemClass.Wand || thing.kind == Item.MagicMarker)) {
-    words += ' (0:' + thing.bonus.toString() + ')';
+    words += ` (0:${thing.bonus})`;
   }
   if (thing.isLit) words += ' (lit)';
   return words;
@@ -166,10 +166,10 @@ function use(thing: Thing): string {
 /** "a blessed +1 long sword": what stands in lists and messages. */
 export function thingName(thing: Thing): string {
   if (thing.kind == Item.GoldPiece) {
-    return thing.count == 1 ? '1 gold piece' : thing.count.toString() + ' gold pieces';
+    return thing.count == 1 ? '1 gold piece' : `${thing.count} gold pieces`;
   }
   const name = describedName(thing);
-  return thing.count == 1 ? withArticle(name) : thing.count.toString() + ' ' + name;
+  return thing.count == 1 ? withArticle(name) : `${thing.count} ${name}`;
 }
 
 /** With its place on the hero: "a long sword (weapon in hand)". */
@@ -181,14 +181,14 @@ export function packName(thing: Thing): string {
 export function theThing(thing: Thing): string {
   if (thing.kind == Item.GoldPiece) return 'the gold';
   const isWhole = thing.count == 1;
-  return 'the ' + (isWhole ? baseName(thing) : plural(baseName(thing)));
+  return `the ${isWhole ? baseName(thing) : plural(baseName(thing))}`;
 }
 
 export function yourThing(thing: Thing): string {
-  return 'your ' + (thing.count == 1 ? baseName(thing) : plural(baseName(thing)));
+  return `your ${thing.count == 1 ? baseName(thing) : plural(baseName(thing))}`;
 }
 
 /** "f - a dagger." */
 export function letterLine(thing: Thing): string {
-  return String.fromCharCode(thing.letter) + ' - ' + packName(thing) + '.';
+  return `${String.fromCharCode(thing.letter)} - ${packName(thing)}.`;
 }

@@ -1,23 +1,22 @@
 // What scrolls do when read aloud.
+
 import { ITEM_CLASS, Item, ItemClass, MONSTER_NAME } from '../../generated/tables';
-import { Conduct, How, KillerFormat, game } from '../game';
-import { Arrival, leaveFor } from '../world/arrival';
+import { flitHero } from '../creatures/attack-effects';
 import { burn } from '../creatures/conditions';
 import { afflict, hurtHero, lasts } from '../creatures/harm';
 import { Power, Timer } from '../creatures/hero';
 import { killByHero, removeMonster } from '../creatures/killing';
-import { addMonsters, difficultyAt, freeCellNear, randomMonsterKind } from '../creatures/make-monster';
-import { flitHero } from '../creatures/attack-effects';
+import { addMonsters, freeCellNear } from '../creatures/make-monster';
+import { difficultyAt, randomMonsterKind } from '../creatures/monster-kinds';
 import { hasPower } from '../creatures/powers';
-import { packName, yourThing } from './names';
-import { takeFromPack, wornAt } from './pack';
-import { Blessing, Thing, Worn } from './thing';
-import { Menu, Pick } from '../port/menu';
+import { Conduct, game, How, KillerFormat } from '../game';
 import { glyphOfTerrain } from '../port/map-view';
+import { Menu, Pick } from '../port/menu';
 import { askText } from '../port/screen';
 import { say } from '../port/story';
 import { below, between, dice, oneIn } from '../random';
-import { Dungeon, DOOM_LEVELS, depthOf } from '../world/dungeon-plan';
+import { Arrival, leaveFor } from '../world/arrival';
+import { DOOM_LEVELS, Dungeon, depthOf } from '../world/dungeon-plan';
 import { putDown } from '../world/ground';
 import { CELLS, COLUMNS, monsterAt, setFlag, trapAt } from '../world/level';
 import { CellFlag, Terrain } from '../world/terrain';
@@ -25,6 +24,9 @@ import { sees } from '../world/vision';
 import { senseThings } from './drinking';
 import { discover, identify, identifyAll, isFullyKnown } from './identify';
 import { makeThing } from './make-thing';
+import { packName, yourThing } from './names';
+import { takeFromPack, wornAt } from './pack';
+import { Blessing, Thing, Worn } from './thing';
 import { glyphOfThing } from './thing-glyph';
 
 /** Everything but what moves; hidden doors and passages come to light on the way. */
@@ -88,7 +90,7 @@ function enchantArmour(blessing: i32): void {
     return;
   }
   if (armour.bonus > 3 && !oneIn(armour.bonus)) {
-    say(capitalYour(armour) + ' violently glows silver for a while, then evaporates.');
+    say(`${capitalYour(armour)} violently glows silver for a while, then evaporates.`);
     takeFromPack(armour);
     return;
   }
@@ -101,7 +103,7 @@ function enchantArmour(blessing: i32): void {
 }
 
 function capitalYour(thing: Thing): string {
-  return 'Y' + yourThing(thing).substring(1);
+  return `Y${yourThing(thing).substring(1)}`;
 }
 
 function enchantWeapon(blessing: i32): void {
@@ -111,7 +113,7 @@ function enchantWeapon(blessing: i32): void {
     return;
   }
   if (weapon.bonus > 5 && !oneIn(3)) {
-    say(capitalYour(weapon) + ' violently glows blue for a while and then evaporates.');
+    say(`${capitalYour(weapon)} violently glows blue for a while and then evaporates.`);
     takeFromPack(weapon);
     return;
   }
@@ -168,7 +170,7 @@ export function genocide(): void {
     for (let i = monsters.length - 1; i >= 0; i--) {
       if (monsters[i].kind == kind) removeMonster(monsters[i]);
     }
-    say('Wiped out all ' + MONSTER_NAME[kind] + 's.');
+    say(`Wiped out all ${MONSTER_NAME[kind]}s.`);
     return;
   }
   say('Such creatures do not exist in this world.');
@@ -193,7 +195,7 @@ function askToIdentify(count: i32): void {
   for (let i = 0; i < pack.length; i++) {
     if (pack[i].letter != menu.picked[0]) continue;
     identify(pack[i]);
-    say(String.fromCharCode(pack[i].letter) + ' - ' + packName(pack[i]) + '.');
+    say(`${String.fromCharCode(pack[i].letter)} - ${packName(pack[i])}.`);
     return;
   }
 }
@@ -240,7 +242,7 @@ function recharge(): void {
   for (let i = 0; i < pack.length; i++) {
     if (ITEM_CLASS[pack[i].kind] != ItemClass.Wand) continue;
     pack[i].bonus += between(3, 7);
-    say(capitalYour(pack[i]) + ' spins and glows blue for a moment.');
+    say(`${capitalYour(pack[i])} spins and glows blue for a moment.`);
     return;
   }
   say('You have a feeling of loss.');
@@ -282,7 +284,7 @@ export function applyScroll(kind: i32, blessing: i32): void {
       const armour = wornArmour();
       if (armour == null) say('Your skin itches.');
       else {
-        say(capitalYour(armour) + ' crumbles and turns to dust!');
+        say(`${capitalYour(armour)} crumbles and turns to dust!`);
         takeFromPack(armour);
       }
       break;

@@ -35,7 +35,7 @@ import {
   SYMBOL_VODOOR,
 } from '../../generated/tables';
 import { Monster } from '../creatures/monster';
-import { canSense, canSpot, heroGlyphKind } from '../creatures/perception';
+import { canSenseMonsters, canSpot, heroGlyphKind } from '../creatures/perception';
 import { game } from '../game';
 import { glyphOfThing } from '../items/thing-glyph';
 import { CELLS, COLUMNS, cellAt, hasFlag, isInside, isLit, Level, topThingAt, trapAt } from '../world/level';
@@ -161,7 +161,7 @@ function drawNext(): void {
   }
   for (let i = 0; i < level.monsters.length; i++) {
     const monster = level.monsters[i];
-    if (canSpot(monster) || canSense(monster)) {
+    if (canSpot(monster) || canSenseMonsters()) {
       const cell = cellAt(monster.x, monster.y);
       nextGlyph[cell] = glyphOfMonster(monster) + 1;
       if (monster.disguise == 0) nextBeing[cell] = monster.id + 1;

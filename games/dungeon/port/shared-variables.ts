@@ -48,22 +48,22 @@ export function publishVariables(): void {
   publish('WIN_MAP', windowIds + 8, 'i');
   publish('WIN_INVEN', windowIds + 12, 'i');
   publish('iflags.window_inited', windowsOpen, 'b');
-  publish(SCOPE + 'plname', heroName, 's');
-  publish(SCOPE + 'iflags.num_pad', numberPad, 'b');
-  publish(SCOPE + 'u.uz.dnum', heroDungeon, 'i');
-  publish(SCOPE + 'u.uz.dlevel', heroLevel, 'i');
+  publish(`${SCOPE}plname`, heroName, 's');
+  publish(`${SCOPE}iflags.num_pad`, numberPad, 'b');
+  publish(`${SCOPE}u.uz.dnum`, heroDungeon, 'i');
+  publish(`${SCOPE}u.uz.dlevel`, heroLevel, 'i');
   for (let i = 0; i < DUNGEON_COUNT; i++) {
-    const dungeon = SCOPE + 'dungeons.' + i.toString();
-    publish(dungeon + '.dname', dungeonNames + i * NAME_BYTES, 's');
-    publish(dungeon + '.ledger_start', ledgerStarts + i * 4, 'i');
-    publish(dungeon + '.depth_start', depthStarts + i * 4, 'i');
+    const dungeon = `${SCOPE}dungeons.${i}`;
+    publish(`${dungeon}.dname`, dungeonNames + i * NAME_BYTES, 's');
+    publish(`${dungeon}.ledger_start`, ledgerStarts + i * 4, 'i');
+    publish(`${dungeon}.depth_start`, depthStarts + i * 4, 'i');
   }
   for (let i = 0; i < BRANCH_NAMES.length; i++) {
-    publish(SCOPE + 'dungeon_topology.' + BRANCH_NAMES[i], branches + i * 4, 'i');
+    publish(`${SCOPE}dungeon_topology.${BRANCH_NAMES[i]}`, branches + i * 4, 'i');
   }
-  publish(SCOPE + 'done_money', moneyAtEnd, 'i');
-  publish(SCOPE + 'killer.name', killerName, 's');
-  publish(SCOPE + 'killer.format', killerFormat, 'i');
+  publish(`${SCOPE}done_money`, moneyAtEnd, 'i');
+  publish(`${SCOPE}killer.name`, killerName, 's');
+  publish(`${SCOPE}killer.format`, killerFormat, 'i');
 }
 
 export function getHeroName(): string {

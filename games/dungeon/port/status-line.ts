@@ -18,7 +18,7 @@ let isAnySent: bool = false;
 export function strengthText(strength: i32): string {
   if (strength <= 18) return strength.toString();
   if (strength == 118) return '18/**';
-  if (strength < 118) return '18/' + (strength - 18).toString().padStart(2, '0');
+  if (strength < 118) return `18/${(strength - 18).toString().padStart(2, '0')}`;
   return (strength - 100).toString();
 }
 
@@ -55,7 +55,7 @@ function goldText(gold: i32): string {
 export function showStatus(): void {
   const hero = game.hero;
   isAnySent = false;
-  send('BL_TITLE', game.name + ' the ' + rankTitle());
+  send('BL_TITLE', `${game.name} the ${rankTitle()}`);
   send('BL_STR', strengthText(hero.abilities[Ability.Strength]));
   send('BL_DX', hero.abilities[Ability.Dexterity].toString());
   send('BL_CO', hero.abilities[Ability.Constitution].toString());
@@ -78,7 +78,7 @@ export function showStatus(): void {
     send('BL_DNUM', dungeonName(game.level.dungeon));
     send('BL_DLEVEL', depthOf(game.level).toString());
   } else {
-    send('BL_LEVELDESC', 'Dlvl:' + depthOf(game.level).toString());
+    send('BL_LEVELDESC', `Dlvl:${depthOf(game.level)}`);
   }
   send('BL_EXP', hero.experience.toString());
   const conditions = conditionMask();

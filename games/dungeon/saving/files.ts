@@ -50,7 +50,7 @@ export function writeFile(path: string, bytes: Uint8Array): bool {
 }
 
 export function appendLine(path: string, line: string): bool {
-  return writeBytes(path, WRITE | CREATE | APPEND, Uint8Array.wrap(String.UTF8.encode(line + '\n')));
+  return writeBytes(path, WRITE | CREATE | APPEND, Uint8Array.wrap(String.UTF8.encode(`${line}\n`)));
 }
 
 export function readLines(path: string): Array<string> {

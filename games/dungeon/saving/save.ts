@@ -1,7 +1,7 @@
 // The saved game, and the checkpoint files from which an interrupted game goes on.
 // The base file holds the hero and the level under his feet; each level left behind has a file of its own.
 import { BUILD } from '../../generated/tables';
-import { ResumeFault, game } from '../game';
+import { game, ResumeFault } from '../game';
 import { Level } from '../world/level';
 import { Archive } from './archive';
 import { fileExists, readFile, removeFile, writeFile } from './files';
@@ -14,15 +14,15 @@ const CHECKPOINT_BYTES: i32 = 80;
 
 /** Built from the name alone: the page looks for the same names. */
 function lockBase(name: string): string {
-  return '0' + name.replaceAll('.', '_').replaceAll('/', '_').replaceAll(' ', '_');
+  return `0${name.replaceAll('.', '_').replaceAll('/', '_').replaceAll(' ', '_')}`;
 }
 
 function savePath(): string {
-  return '/save/' + lockBase(game.name);
+  return `/save/${lockBase(game.name)}`;
 }
 
 function levelFile(number: i32): string {
-  return lockBase(game.name) + '.' + number.toString();
+  return `${lockBase(game.name)}.${number}`;
 }
 
 function keepHeader(archive: Archive): void {
@@ -64,7 +64,7 @@ export function hasCheckpoint(): bool {
 }
 
 export function canResume(name: string): bool {
-  const bytes = readFile(lockBase(name) + '.0');
+  const bytes = readFile(`${lockBase(name)}.0`);
   if (bytes == null || bytes.length < CHECKPOINT_BYTES) return false;
   const archive = new Archive(bytes);
   keepHeader(archive);

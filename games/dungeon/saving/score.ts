@@ -1,8 +1,8 @@
 // Points, and the files in which finished games are remembered.
-import { BUILD, BUILD_367, BUILD_5 } from '../../generated/tables';
-import { ROLES } from '../creatures/roles';
+import { BUILD, BUILD_5, BUILD_367 } from '../../generated/tables';
 import { RACE_NAMES } from '../creatures/create-hero';
-import { Conduct, How, game } from '../game';
+import { ROLES } from '../creatures/roles';
+import { Conduct, game, How } from '../game';
 import { sys_time } from '../host-imports';
 import { depthOf } from '../world/dungeon-plan';
 import { appendLine, readLines, writeFile } from './files';
@@ -71,7 +71,7 @@ function conductBits(): i32 {
 }
 
 function hex(bits: i32): string {
-  return '0x' + bits.toString(16);
+  return `0x${bits.toString(16)}`;
 }
 
 function pointsOf(line: string): i32 {
@@ -84,7 +84,7 @@ function addRecord(line: string): void {
   const lines = readLines('record').filter((old) => old != '');
   lines.push(line);
   lines.sort((one, other) => pointsOf(other) - pointsOf(one));
-  const text = lines.slice(0, MAX_RECORDS).join('\n') + '\n';
+  const text = `${lines.slice(0, MAX_RECORDS).join('\n')}\n`;
   writeFile('record', Uint8Array.wrap(String.UTF8.encode(text)));
 }
 
@@ -97,58 +97,39 @@ export function writeScores(how: i32, death: string): void {
   const gender = hero.isFemale ? 'Fem' : 'Mal';
   const alignment = hero.alignment < 0 ? 'Cha' : hero.alignment > 0 ? 'Law' : 'Neu';
   const deaths = how < How.Quit ? '1' : '0';
-  const place =
-    game.level.dungeon.toString() + ' ' + depthOf(game.level).toString() + ' ' + game.deepestLevel.toString();
-  const health = hero.health.toString() + ' ' + hero.maxHealth.toString();
-  const dates = dateText(now) + ' ' + dateText(game.startedAt);
-  const person = role + ' ' + race + ' ' + gender + ' ' + alignment;
-  const line =
-    VERSION +
-    ' ' +
-    points.toString() +
-    ' ' +
-    place +
-    ' ' +
-    health +
-    ' ' +
-    deaths +
-    ' ' +
-    dates +
-    ' ' +
-    USER +
-    ' ' +
-    person +
-    ' ' +
-    game.name.replaceAll(',', ' ') +
-    ',' +
-    death;
+  const place = `${game.level.dungeon} ${depthOf(game.level)} ${game.deepestLevel}`;
+  const health = `${hero.health} ${hero.maxHealth}`;
+  const dates = `${dateText(now)} ${dateText(game.startedAt)}`;
+  const person = `${role} ${race} ${gender} ${alignment}`;
+  const name = game.name.replaceAll(',', ' ');
+  const line = `${VERSION} ${points} ${place} ${health} ${deaths} ${dates} ${USER} ${person} ${name},${death}`;
   const fields: Array<string> = [
-    'version=' + VERSION,
-    'points=' + points.toString(),
-    'deathdnum=' + game.level.dungeon.toString(),
-    'deathlev=' + depthOf(game.level).toString(),
-    'maxlvl=' + game.deepestLevel.toString(),
-    'hp=' + hero.health.toString(),
-    'maxhp=' + hero.maxHealth.toString(),
-    'deaths=' + deaths,
-    'deathdate=' + dateText(now),
-    'birthdate=' + dateText(game.startedAt),
-    'uid=' + USER,
-    'role=' + role,
-    'race=' + race,
-    'gender=' + gender,
-    'align=' + alignment,
-    'name=' + game.name,
-    'death=' + death,
-    'conduct=' + hex(conductBits()),
-    'turns=' + game.turn.toString(),
-    'achieve=' + hex(game.achievements),
-    'realtime=' + (game.playedBefore + now - game.restartedAt).toString(),
-    'starttime=' + game.startedAt.toString(),
-    'endtime=' + now.toString(),
-    'gender0=' + gender,
-    'align0=' + alignment,
-    'flags=' + hex((game.isDebugMode ? 1 : 0) | (game.isExploreMode ? 2 : 0)),
+    `version=${VERSION}`,
+    `points=${points}`,
+    `deathdnum=${game.level.dungeon}`,
+    `deathlev=${depthOf(game.level)}`,
+    `maxlvl=${game.deepestLevel}`,
+    `hp=${hero.health}`,
+    `maxhp=${hero.maxHealth}`,
+    `deaths=${deaths}`,
+    `deathdate=${dateText(now)}`,
+    `birthdate=${dateText(game.startedAt)}`,
+    `uid=${USER}`,
+    `role=${role}`,
+    `race=${race}`,
+    `gender=${gender}`,
+    `align=${alignment}`,
+    `name=${game.name}`,
+    `death=${death}`,
+    `conduct=${hex(conductBits())}`,
+    `turns=${game.turn}`,
+    `achieve=${hex(game.achievements)}`,
+    `realtime=${game.playedBefore + now - game.restartedAt}`,
+    `starttime=${game.startedAt}`,
+    `endtime=${now}`,
+    `gender0=${gender}`,
+    `align0=${alignment}`,
+    `flags=${hex((game.isDebugMode ? 1 : 0) | (game.isExploreMode ? 2 : 0))}`,
   ];
   appendLine('xlogfile', fields.join('\t'));
   appendLine('logfile', line);

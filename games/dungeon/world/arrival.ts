@@ -1,10 +1,10 @@
 // From level to level: who comes along, where one arrives, and what happened meanwhile.
 import { MONSTER_FLAGS, MonsterFlag } from '../../generated/tables';
-import { game } from '../game';
 import { interrupt } from '../creatures/harm';
 import { freeCellNear, isFree } from '../creatures/make-monster';
 import { Monster } from '../creatures/monster';
 import { refreshMonster } from '../creatures/monster-turn';
+import { game } from '../game';
 import { clearMap } from '../port/map-view';
 import { setHeroPlace } from '../port/shared-variables';
 import { note } from '../port/story';
@@ -15,7 +15,7 @@ import { makeLevel } from './generator';
 import { CELLS, COLUMNS, Level } from './level';
 import { Terrain } from './terrain';
 
-export const enum Arrival {
+export enum Arrival {
   /** At the stairs that lead back to where the hero comes from. */
   ByStairs,
   /** Anywhere, after a fall or by magic. */

@@ -1,13 +1,8 @@
 // Makes an ordinary level: rooms on a loose grid, corridors between them, and what there is to find.
+
 import { Item, MONSTER_FLAGS, MONSTER_LETTER, MonsterFlag } from '../../generated/tables';
-import {
-  addMonsters,
-  difficultyAt,
-  isFloor,
-  isFree,
-  makeMonster,
-  randomMonsterKind,
-} from '../creatures/make-monster';
+import { addMonsters, isFloor, isFree, makeMonster } from '../creatures/make-monster';
+import { difficultyAt, randomMonsterKind } from '../creatures/monster-kinds';
 import { makeCorpse, makeGold, makeThing, randomThing } from '../items/make-thing';
 import { below, between, dice, oneIn, percent } from '../random';
 import { digCave } from './cave';
@@ -25,8 +20,8 @@ import {
   terrainAt,
   trapAt,
 } from './level';
+import { hasDoorBeside, isWhole, joinRooms, makeRooms, Place } from './rooms';
 import { CellFlag, Terrain } from './terrain';
-import { Place, hasDoorBeside, isWhole, joinRooms, makeRooms } from './rooms';
 
 function anyRoom(level: Level): Room {
   return level.rooms[below(level.rooms.length)];

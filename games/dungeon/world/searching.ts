@@ -1,12 +1,12 @@
+import { MONSTER_NAME } from '../../generated/tables';
+import { interrupt } from '../creatures/harm';
 import { game } from '../game';
+import { withArticle } from '../items/names';
 import { say } from '../port/story';
 import { below, oneIn } from '../random';
-import { interrupt } from '../creatures/harm';
 import { monsterAt, setTerrain, terrainAt, trapAt } from './level';
 import { Terrain } from './terrain';
 import { trapName } from './trap-names';
-import { withArticle } from '../items/names';
-import { MONSTER_NAME } from '../../generated/tables';
 
 /** Hidden doors, passages, traps and creatures next to the hero may come to light. */
 export function searchAround(): void {
@@ -28,13 +28,13 @@ export function searchAround(): void {
       const trap = trapAt(level, x, y);
       if (trap != null && !trap.isSeen && oneIn(8)) {
         trap.isSeen = true;
-        say('You find ' + withArticle(trapName(trap.kind)) + '.');
+        say(`You find ${withArticle(trapName(trap.kind))}.`);
         interrupt();
       }
       const monster = monsterAt(level, x, y);
       if (monster != null && monster.disguise != 0 && oneIn(7)) {
         monster.disguise = 0;
-        say('You find ' + withArticle(MONSTER_NAME[monster.kind]) + '.');
+        say(`You find ${withArticle(MONSTER_NAME[monster.kind])}.`);
         interrupt();
       }
     }

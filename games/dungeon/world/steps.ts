@@ -2,7 +2,7 @@
 
 import { hasBoulder } from './ground';
 import { CELLS, COLUMNS, cellAt, isInside, Level, terrainAt } from './level';
-import { Terrain, blocksSteps, hasDoorFrame, isClosedDoor, isDeep } from './terrain';
+import { blocksSteps, hasDoorFrame, isClosedDoor, isDeep, Terrain } from './terrain';
 
 export const FAR: u16 = 0xffff;
 

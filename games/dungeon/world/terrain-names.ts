@@ -1,6 +1,6 @@
 import { SYMBOL_DESCRIPTIONS } from '../../generated/tables';
 import { symbolOfTerrain } from '../port/map-view';
-import { Level, hasFlag, terrainAt } from './level';
+import { hasFlag, Level, terrainAt } from './level';
 import { CellFlag, Terrain } from './terrain';
 
 function altarName(level: Level, x: i32, y: i32): string {
@@ -34,7 +34,7 @@ export function placeSentence(level: Level, x: i32, y: i32): string {
     case Terrain.LadderDown:
       return 'There is a ladder down here.';
     case Terrain.Altar:
-      return 'There is an altar here (' + altarName(level, x, y).replace(' altar', '') + ').';
+      return `There is an altar here (${altarName(level, x, y).replace(' altar', '')}).`;
     case Terrain.Grave:
       return 'There is a grave here.';
     case Terrain.Throne:

@@ -1,19 +1,21 @@
 // What happens when the hero sets foot on a trap.
+
 import { Item } from '../../generated/tables';
-import { How, KillerFormat, game } from '../game';
+import { flitHero } from '../creatures/attack-effects';
 import { burn } from '../creatures/conditions';
 import { afflict, hurtHero, interrupt, lasts, poisonHero } from '../creatures/harm';
 import { Ability, Power, Timer } from '../creatures/hero';
-import { addMonsters, difficultyAt, freeCellNear, randomMonsterKind } from '../creatures/make-monster';
-import { flitHero } from '../creatures/attack-effects';
+import { addMonsters, freeCellNear } from '../creatures/make-monster';
+import { difficultyAt, randomMonsterKind } from '../creatures/monster-kinds';
 import { hasPower } from '../creatures/powers';
+import { game, How, KillerFormat } from '../game';
 import { makeThing } from '../items/make-thing';
 import { wornAt } from '../items/pack';
 import { Worn } from '../items/thing';
 import { say } from '../port/story';
 import { below, between, dice, oneIn } from '../random';
 import { Arrival, leaveFor } from './arrival';
-import { DOOM_LEVELS, Dungeon, MINES_LEVELS, depthOf } from './dungeon-plan';
+import { DOOM_LEVELS, Dungeon, depthOf, MINES_LEVELS } from './dungeon-plan';
 import { putDown } from './ground';
 import { COLUMNS, Trap, TrapKind } from './level';
 
@@ -38,8 +40,7 @@ function shootAtHero(kind: i32, word: string): void {
     hurtHero(dice(1, kind == Item.Arrow ? 6 : 3), word);
     if (isPoisoned && !hasPower(Power.PoisonResistance))
       poisonHero(Ability.Constitution, 'constitution', word, true);
-  } else
-    say('You trigger ' + (kind == Item.Arrow ? 'an arrow trap' : 'a dart trap') + ' and are almost hit!');
+  } else say(`You trigger ${kind == Item.Arrow ? 'an arrow trap' : 'a dart trap'} and are almost hit!`);
   putDown(game.level, missile, game.hero.x, game.hero.y);
 }
 

@@ -55,7 +55,7 @@ export function AnimatedDialog({
     // The browser takes the focus from it only with the next frame. A key that comes sooner would be lost.
     const focused = document.activeElement;
     if (focused instanceof HTMLElement && dialog.contains(focused)) focused.blur();
-    // A dialog that is hidden has no fade that could end.
+    // A hidden dialog doesn't fade, so no event would tell when to remove it.
     const removeUnlessFading = () => {
       if (dialog.getAnimations().length === 0) setPhase('closed');
     };
@@ -79,7 +79,7 @@ export function AnimatedDialog({
   return (
     <div
       role="dialog"
-      // A press beside the buttons then leaves the keys with the dialog.
+      // Focusable, so that the keys still reach the dialog after a press beside its buttons.
       tabIndex={-1}
       {...attributes}
       ref={element}

@@ -16,7 +16,7 @@ export function AnswerButton({ kind, className = '', ...attributes }: AnswerButt
   );
 }
 
-/** The game's keys would take Enter for the answer that the question proposes. */
+/** Otherwise the game's key handling would also take Enter, as the question's default answer. */
 function keepPress(event: KeyboardEvent): void {
   if (event.key !== 'Enter' && event.key !== ' ') return;
   event.stopPropagation();

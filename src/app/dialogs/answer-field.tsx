@@ -27,8 +27,8 @@ export function AnswerField({
   const texts = app.dialogs.textInput;
   const [answer, setAnswer] = useState('');
   const field = useRef<HTMLInputElement>(null);
-  // Before the next key: who knows the question types ahead.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: its change is the occasion
+  // The field must be ready before the next key: players who know the question type ahead.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it has to run again when this changes
   useLayoutEffect(() => {
     setAnswer('');
     field.current?.focus();
@@ -36,7 +36,7 @@ export function AnswerField({
 
   const handleKeyDown = (event: KeyboardEvent) => {
     event.stopPropagation();
-    // These keys then end a character, not the line. Safari tells by the code alone.
+    // While an input method composes a character, these keys belong to it. Safari tells only by key code 229.
     if (event.nativeEvent.isComposing || event.keyCode === 229) return;
     if (event.key === 'Enter') onAnswer(answer);
     else if (event.key === 'Escape') onCancel();

@@ -99,7 +99,7 @@ class OpenSelects {
   }
 }
 
-/** The browser takes the choice over by the next frame, but not every one of them tells of it. */
+/** The browser has applied the choice by the next frame, but not every browser sends an event for it. */
 function commitSelect(select: HTMLSelectElement, valueBefore: string): void {
   requestAnimationFrame(() => {
     if (!select.isConnected) return;

@@ -28,11 +28,11 @@ export function reopenGameOverPrompt(): void {
   gameUiStore.getState().setNewGamePrompt({ visible: true, reason: gameOverPromptReason });
 }
 
-/** The prompt's close button. After a death the prompt is back at once. */
+/** For the prompt's close button. After a death, `useGameOverPrompt` raises the prompt again at once. */
 export function closeGameOverPrompt(): void {
   const { gameOver, setNewGamePrompt } = gameUiStore.getState();
   if (gameOver.active) setNewGamePrompt({ visible: false, reason: null });
-  // Nothing would bring it back, and the game that has ended can't be played on.
+  // After any other end nothing raises it again, so it is only put aside, or the player would be stuck.
   else deferGameOverPrompt();
 }
 

@@ -25,7 +25,7 @@ import { alignTabbedColumns, hasColumns, isTableText, joinWrappedLines, readInde
 import './game-dialog-placement.css';
 import './info-dialog.css';
 
-/** Beyond this a line of a text needs the wide window, in characters. */
+/** A text with a longer line than this gets the wide window, in characters. */
 const MAX_NARROW_LINE = 52;
 /** Lines that begin further right are centred headings, in characters. */
 const MAX_INDENT = 6;
@@ -58,11 +58,11 @@ export function closeInfoDialog(): void {
   gameUiStore.getState().engineController?.closeInfoMenuDialog();
 }
 
-/** Each game has its own. */
+/** A new game begins with an empty history. */
 function useMessageHistory(infoMenu: InfoMenuState | null) {
   const [history, setHistory] = useState(EMPTY_MESSAGE_HISTORY);
   const game = useStore(appStore, (state) => state.characterCreationConfig);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: its change is the occasion
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it has to run again when this changes
   useLayoutEffect(() => setHistory(EMPTY_MESSAGE_HISTORY), [game]);
   useLayoutEffect(() => {
     if (infoMenu && isMessageWindow(infoMenu)) setHistory((before) => recordMessageWindow(before, infoMenu));
@@ -70,7 +70,7 @@ function useMessageHistory(infoMenu: InfoMenuState | null) {
   return [history, setHistory] as const;
 }
 
-/** Messages keep to one width, or their buttons would move from one to the next. Only columns can't. */
+/** Message windows have one width, so that their buttons stay in place. Only columns need more. */
 function isWide(window: InfoMenuState): boolean {
   const lines = isMessageWindow(window) ? window.lines.filter(hasColumns) : window.lines;
   return lines.some((line) => line.length > MAX_NARROW_LINE);
@@ -119,8 +119,8 @@ interface InfoActionsProps {
 function InfoActions({ history, setHistory }: InfoActionsProps) {
   const { index } = history;
   const last = history.entries.length - 1;
-  // A button that has led to the end can't keep the focus.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: its change is the occasion
+  // The button that led to the first or last message is disabled there and loses the focus.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it has to run again when this changes
   useEffect(() => {
     if (last > 0) focusTopmostOverlay();
   }, [index]);

@@ -12,7 +12,7 @@ import { gameUiStore } from '../../view/interface/game-ui-store';
 import { type AppState, appStore } from '../app-state';
 import { useScreenFlags } from '../screen-flags';
 
-// Whoever opens a dialog finds the focus in it, so that the next key means the dialog.
+// Moves the focus into each dialog that opens, so that the next key goes to the dialog.
 
 const OVERLAYS = [
   '.vrl-context-menu.is-visible',
@@ -22,7 +22,7 @@ const OVERLAYS = [
   '#loading:not(.is-hidden)',
 ].join();
 
-/** What the game's own focus rests on. */
+/** The line or button that the view's key handling has selected. */
 const ACTIVE_ITEMS = [
   '.vrl-menu-button.vrl-menu-button-active',
   '.vrl-choice-button.vrl-menu-button-active',
@@ -90,7 +90,7 @@ export function focusTopmostOverlay(): void {
 
 function focusUnlessTyping(element: HTMLElement): void {
   const focused = document.activeElement;
-  // The game hears of each digit that is typed into the amount field, and tells the menu anew.
+  // Each digit typed into the amount field publishes the menu anew; the field must keep the focus.
   if (focused === element || (isTextEntry(focused) && focused?.closest('.vrl-dialog.is-visible'))) return;
   focusControllerDialogElement(element);
 }
@@ -100,11 +100,11 @@ export function useOverlayFocus(confirmation: object | null): void {
   const { blockingOverlayVisible } = useScreenFlags();
   const game = useStore(gameUiStore, useShallow(pickGameOverlays));
   const app = useStore(appStore, useShallow(pickAppOverlays));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: their change is the occasion
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it has to run again when these change
   useLayoutEffect(focusTopmostOverlay, [game, app, confirmation, blockingOverlayVisible]);
 
   const question = useStore(gameUiStore, (state) => describeQuestion(state.question));
-  // At once: a key that was pressed meanwhile may have moved the focus already.
+  // A layout effect: any later, a key pressed in the meantime could have moved the focus already.
   useLayoutEffect(() => {
     if (question !== null) focusQuestion();
   }, [question]);

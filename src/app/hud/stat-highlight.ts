@@ -15,7 +15,7 @@ export const CORE_STAT_IDS = [
 
 export type CoreStatId = (typeof CORE_STAT_IDS)[number];
 
-/** What of the hero's build has changed lately. */
+/** Which of the hero's main values have changed lately. */
 export interface StatHighlight {
   /** The values seen last, and their turn. */
   lastStats: PlayerStats;

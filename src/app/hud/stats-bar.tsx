@@ -81,7 +81,7 @@ const DESKTOP_CELL = 'vrl-stats-desktop-secondary';
 interface StatProps {
   label: string;
   value: number;
-  /** It was another one a short while ago. */
+  /** The value has changed a short while ago. */
   isChanged?: boolean;
   className?: string;
 }

@@ -40,11 +40,11 @@ export interface SaveFileRef {
 export interface SaveEntry {
   /** Category and name; unique in a listing. */
   key: string;
-  /** As the files have it; the game is resumed by it. */
+  /** As it stands in the names of the files. The game finds the save by it. */
   name: string;
   displayName: string;
   displayPlayMode: SavePlayMode | null;
-  /** With which the game was started. */
+  /** The options that the game was started with. */
   initOptions: StartupOptionEntry[];
   category: SaveCategory;
   isResumable: boolean;

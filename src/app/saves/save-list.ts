@@ -4,7 +4,7 @@ import { appStore } from '../app-state';
 import type { RequestConfirmationChoice } from '../start-screens/game-start';
 import { deleteSaveFiles, listResumableSaves, type SaveEntry } from './save-catalogue';
 
-/** Tells a reading of the list that a later one has overtaken it. */
+/** The number of the latest reading of the list. An earlier one that finishes later is dropped. */
 let lastReading = 0;
 
 export async function openResumeScreen(): Promise<void> {

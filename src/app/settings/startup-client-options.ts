@@ -2,7 +2,7 @@ import { type ClientOptions, clientOptionDefaults } from '../../config/client-op
 import { normalizeClientOptions } from '../../config/client-options-normaliser';
 import { COARSE_POINTER_QUERY, matchesMediaQuery } from '../../config/device';
 
-/** A thumb moves less than a mouse. */
+/** Higher than for a mouse, because a thumb moves less. */
 const COARSE_POINTER_FPS_LOOK_SENSITIVITY = 1.35;
 
 /** The options of this device before anything is loaded. */
@@ -17,6 +17,6 @@ export function createStartupClientOptions(): ClientOptions {
 
 export function mergeStoredClientOptions(stored: Record<string, unknown>): ClientOptions {
   const startup = createStartupClientOptions();
-  // A pad that lies about must not steer the game; the prompt asks anew.
+  // Off until the prompt is answered, so that a controller lying about can't steer the game.
   return { ...normalizeClientOptions({ ...startup, ...stored }), controllerEnabled: false };
 }

@@ -60,7 +60,7 @@ export function withPermissions(mode: number, permissions: number): number {
   return (mode & FILE_TYPE_MASK) | (permissions & ~FILE_TYPE_MASK);
 }
 
-/** Stored copies are compared by time, so two changes must never bear the same one. */
+/** The time tells whether a stored copy is out of date, so no two changes may have the same one. */
 export function markChanged(node: FileNode): void {
   node.modifiedAt = new Date(Math.max(Date.now(), node.modifiedAt.getTime() + 1));
 }

@@ -12,7 +12,7 @@ const FPS_HELP_TEXT = 'FPS mode active: WASD move, F search, left-click fire, ri
 
 /** The one game of a view, from its start to its end. */
 export class RuntimeConnection {
-  /** Takes what the player does; null while there is no game to take it. */
+  /** Receives the player's input; null while no game runs. */
   session: RuntimeWorkerBridge | null = null;
   latestRuntimeGlobalsSnapshot: RuntimeGlobalsSnapshot | null = null;
   /** The tile of every object, by object number; -1 for none. */
@@ -24,7 +24,7 @@ export class RuntimeConnection {
 
   constructor(private readonly view: Pick<WorldView, 'core' | 'publisher' | 'messageLog'>) {}
 
-  /** Returns at its first wait, so that the view can be built to its end. */
+  /** Not awaited by the view's constructor: the game starts while the rest of the view is set up. */
   async connectToRuntime(onEvent: (event: RuntimeEvent) => void): Promise<void> {
     logAppLine('Starting local NetHack runtime');
     const { core, publisher } = this.view;
@@ -47,7 +47,7 @@ export class RuntimeConnection {
     if (core.disposed) return;
     session.setLoggingEnabled(isAppLoggingEnabled());
     session.requestRuntimeGlobalsSnapshot();
-    // A game can have ended by the time that it is called started.
+    // The game may have ended while it was still starting.
     if (publisher.runtimeConnectionState === 'starting') this.showRunningGame();
     publisher.setLoadingVisible(false);
   }

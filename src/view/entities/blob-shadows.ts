@@ -12,7 +12,7 @@ import type { WorldView } from '../world-view';
 
 const SHADOW_RENDER_ORDER = 905;
 const TEXTURE_SIZE = 128;
-/** Seen at a slant, a round shadow is flat. */
+/** The shadow's depth as a share of its width: a round shadow looks flatter from the side. */
 const DEPTH_OF_WIDTH = 0.82;
 
 interface ShadowCast {
@@ -66,7 +66,7 @@ export class BlobShadows {
       const footX = userData.x - up.x * footDrop;
       const footY = userData.y - up.y * footDrop;
       const footZ = floorZ + (1 - up.z) * footDrop;
-      // Where the ground is seen behind the feet.
+      // The point of the ground that the camera sees just behind the feet.
       const reach = (eye.z - floorZ) / (eye.z - footZ);
       position.x = eye.x + (footX - eye.x) * reach;
       position.y = eye.y + (footY - eye.y) * reach;

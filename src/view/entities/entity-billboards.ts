@@ -142,13 +142,13 @@ export class EntityBillboards {
     return billboard;
   }
 
-  /** In first person things are seen from near by, and a scroll isn't as big as a troll. */
+  /** In first person sizes differ: seen from close up, a scroll must not be as big as a troll. */
   private resolveSize({ entityType, sourceGlyph }: BillboardLook): number {
     const isFullSize = !this.view.core.isFpsMode() || isBoulderGlyphByCatalog(sourceGlyph);
     return isFullSize ? 1 : FIRST_PERSON_SIZES[entityType];
   }
 
-  /** With a cell's sprite goes the feature under it. */
+  /** Removes a cell's sprite together with the feature under it. */
   removeMonsterBillboard(key: string): void {
     const cell = parseTileKey(key);
     if (cell) this.removeMonsterBillboard(getPlayerUnderlayBillboardKey(getTileKey(cell.x, cell.y)));
@@ -156,7 +156,7 @@ export class EntityBillboards {
     if (billboard) this.disposeDetachedMonsterBillboard(billboard);
   }
 
-  /** Takes a sprite off the map for who shows it further, and then disposes of it. */
+  /** Takes a sprite off the map; the caller may go on showing it, and has to dispose of it. */
   detachMonsterBillboard(key: string): EntityBillboard | null {
     this.shadows.removeEntityBlobShadow(key);
     const billboard = this.monsterBillboards.get(key);

@@ -13,7 +13,7 @@ const REVEALING_KEYS = ['Escape', 'Enter', 'NumpadEnter', ' ', 'Space', 'Spaceba
 
 interface GameOverOptions {
   promptReady?: boolean;
-  /** Absent leaves those of an active game over. */
+  /** When absent, an active game over keeps its lines. */
   tombstoneLines?: string[];
 }
 

@@ -158,7 +158,7 @@ export interface GameUiState {
   nextFloatingMessageId: number;
 }
 
-/** The one road from the view to the interface. */
+/** The only way in which the view tells the interface anything. */
 export interface UiAdapter {
   setStatus(text: string): void;
   setConnectionStatus(text: string, state: RuntimeConnectionState): void;

@@ -1,4 +1,4 @@
-// The text windows of the game. One of them holds its last message.
+// The game's text windows. The one titled "NetHack message" holds its last message.
 
 export function normalizeInfoMenuLines(lines: readonly string[]): string[] {
   return lines.map((line) => line.replaceAll('\r', '').trimEnd());

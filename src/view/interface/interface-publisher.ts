@@ -2,7 +2,7 @@ import type { PlayerStats } from '../hero/player-stats';
 import type { WorldView } from '../world-view';
 import type { RuntimeConnectionState } from './game-ui-state';
 
-/** Publishes what the view tells the interface about itself, and knows what it has said. */
+/** Tells the interface about the view's state and remembers what was last told. */
 export class InterfacePublisher {
   runtimeConnectionState: RuntimeConnectionState = 'disconnected';
   /** The loading overlay stands for two causes: the game starts, or a tileset is made ready. */
@@ -31,7 +31,7 @@ export class InterfacePublisher {
     this.syncLoadingVisibility();
   }
 
-  /** Without tiles nobody waits for a tileset; with them, who loads it says when it is ready. */
+  /** Without tiles there is no tileset to wait for; with them, the tileset loader tells when it is ready. */
   refreshTilesetCompilationLoadingState(): void {
     if (this.view.core.clientOptions.tilesetMode !== 'tiles') this.setTilesetCompilationLoadingVisible(false);
   }

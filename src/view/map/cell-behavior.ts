@@ -126,7 +126,7 @@ export function isFlatOrRaisedFeature(behavior: GlyphCellClassification): boolea
   return shouldRenderFlatFeatureUnderPlayer(behavior) || shouldUseRaisedSpecialTileBillboardInTiles(behavior);
 }
 
-/** The hero is drawn as "@", as other people are: whose cell it is must be known from elsewhere. */
+/** Whether the cell shows an "@". Other people are drawn so too, so it need not be the hero's cell. */
 export function hasExplicitPlayerVisual(behavior: GlyphCellClassification, char?: string | null): boolean {
   return behavior.materialKind === 'player' || char?.trim() === '@' || showsCharacter(behavior, '@');
 }

@@ -62,7 +62,7 @@ function findFeatureUnderEntity(
   return !isEntityItself && shouldUseRaisedSpecialTileBillboardInTiles(feature) ? feature : null;
 }
 
-/** Seen from above, the hero doesn't hide an item or a feature that the ground itself doesn't show. */
+/** Overhead, the item or feature that the hero stands on is drawn as well, unless the ground shows it. */
 function describeFeatureUnderPlayer(
   view: BillboardParts,
   scene: CellScene,

@@ -29,7 +29,7 @@ export function resolveCharacterLook(
 
 /** The hero's letter stands out. */
 const PLAYER_TEXT_COLOR = '#F7FFF9';
-/** Half way from the pale colours that the client writes in to those of the game. */
+/** How far letters are tinted: 0 is the client's own pale colour, 1 the game's colour. */
 const TINT = 0.5;
 
 /** A letter that stands on the map. Its colour tells a newt from a chameleon, whatever the colours of the ground. */

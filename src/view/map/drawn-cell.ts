@@ -51,7 +51,7 @@ export interface CellScene {
   isFps: boolean;
   isTilesMode: boolean;
   isKnownPlayerTile: boolean;
-  /** The eye stands here. */
+  /** The first-person camera stands on the cell. */
   isFpsPlayerTile: boolean;
   /** In first person: the item or feature that stands up on the hero's own cell. */
   playerTileBillboard: GlyphCellClassification | null;
@@ -61,7 +61,7 @@ export interface CellScene {
 
 export interface DrawnCell {
   behavior: GlyphCellClassification;
-  /** Without a tileset, as are the colours. */
+  /** Drawn only without a tileset, like the colours below. */
   glyphChar: string;
   /** "#rrggbb". */
   textColor: string;
@@ -129,7 +129,7 @@ function resolveDrawnGround(view: CellParts, scene: CellScene): GlyphCellClassif
     return resolveFpsFloorUnderlayBehaviorFromCache(view.terrainMemory.lastKnownTerrain.get(key));
   }
   const floor = resolveFloorUnderStandingContent(view, scene);
-  // Nothing stands inside a wall.
+  // A creature or item can't stand in a wall, so what is remembered there must be wrong.
   if (floor.isWall) return resolveDefaultFloor(isFps);
   return isFps ? floor : dimFloorOutOfSight(view, scene, floor);
 }
@@ -205,7 +205,7 @@ function getRuntimeFloor(tile: TileUpdate): TerrainSnapshot | null {
   };
 }
 
-/** Two of the builds send solid rock for what isn't there, which would stand about as dark blocks. */
+/** Two of the builds send solid rock for empty or unknown cells, which must not be drawn as dark blocks. */
 export function shouldFlattenVoidOrUnknownTileFor367(
   { resolved, effective, glyphChar }: GlyphCellClassification,
   runtimeVersion: string,

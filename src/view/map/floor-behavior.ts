@@ -66,7 +66,7 @@ type TilesetParts = Pick<WorldView, 'core' | 'tilesetLoader' | 'tileTextures'>;
  */
 export function resolveRaisedSpecialTileFloorBehavior(view: TilesetParts): GlyphCellClassification {
   const { tilesetMode, tilesetBackgroundRemovalMode, tilesetBackgroundTileId } = view.core.clientOptions;
-  // Tile 0 is a monster in every layout: nobody has chosen a background then.
+  // Tile 0 means that no background was chosen: in every layout it shows a monster.
   const hasBackgroundTile =
     tilesetMode === 'tiles' && tilesetBackgroundRemovalMode === 'tile' && tilesetBackgroundTileId > 0;
   if (!hasBackgroundTile) return resolveNormalRoomFloorBehavior();

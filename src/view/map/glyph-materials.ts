@@ -29,7 +29,7 @@ type MaterialParts = Pick<WorldView, 'stage' | 'vignette' | 'tileTextures' | 'ti
 /** Gives each cell's mesh its materials. */
 export class GlyphMaterials {
   readonly glyphOverlayMap = new Map<TileKey, GlyphOverlay>();
-  /** Of cells that are gone. The renderer has a lot to do for a material that it sees for the first time. */
+  /** Materials of removed cells, for use in new ones: a new material takes the renderer long to prepare. */
   private readonly spareMaterials: MeshBasicMaterial[] = [];
 
   constructor(private readonly view: MaterialParts) {}
@@ -115,7 +115,7 @@ export class GlyphMaterials {
     this.spareMaterials.push(material);
   }
 
-  /** Of all that fades with the cell. False for a cell without an overlay. */
+  /** Sets the opacity of a cell that is fading in. False for a cell without an overlay. */
   setRevealOpacity(key: TileKey, opacity: number): boolean {
     const overlay = this.glyphOverlayMap.get(key);
     if (!overlay) return false;

@@ -28,7 +28,7 @@ export function getGlyphPictureKey(picture: GlyphPicture): string {
 }
 
 const BACKGROUND_TONE = 0.8;
-/** What is asked of text that everybody can read. */
+/** The contrast that accessibility guidelines ask for in normal text. */
 const READABLE_CONTRAST = 4.5;
 const CONTRAST_STEP = 0.85;
 const MOST_CONTRAST_STEPS = 6;

@@ -122,7 +122,7 @@ export class TileTextures {
       this.view.core.clientOptions;
     const { tilesetBackgroundReferenceTilePixels } = this.view.tilesetLoader;
     const image = context.getImageData(0, 0, size, size);
-    // It was drawn on two backgrounds.
+    // The tiles of this set were drawn on two backgrounds.
     const isPixelHack = isPixelHackTileset(tilesetPath);
     if (tilesetBackgroundRemovalMode === 'tile' && tilesetBackgroundReferenceTilePixels) {
       applyTilesetBackgroundRemoval(image.data, tilesetBackgroundReferenceTilePixels, isPixelHack);
@@ -147,7 +147,7 @@ export class TileTextures {
     return this.resolveOverrideTileIndexForRuntime(this.view.core.clientOptions.tilesetBackgroundTileId);
   }
 
-  /** The player counts tiles as they see them, in the image as loaded. */
+  /** The player chose the number by looking at the image as loaded. */
   resolveOverrideTileIndexForRuntime(tileIndex: number): number {
     const { loadedTileset } = this.view.tilesetLoader;
     const isRearranged = loadedTileset !== null && loadedTileset.atlas !== loadedTileset.source;

@@ -28,7 +28,7 @@ export class TileUpdateQueue {
   private pendingTileFlushQueueIndex = 0;
   /** The next animation frame will flush. */
   private tileFlushScheduled = false;
-  /** Drawn since the queue was last empty: a lit floor became a dark one, or the like. */
+  /** Cells drawn since the queue was last empty whose ground has changed, such as from lit to dark floor. */
   private readonly cellsWithChangedGround: MapCell[] = [];
   /** From it every cell can be drawn again without asking the game. */
   readonly tileStateCache = new Map<TileKey, TileStateSignature>();
@@ -54,7 +54,7 @@ export class TileUpdateQueue {
     this.scheduleFlush();
   }
 
-  /** The hero moves over a map that is up to date. */
+  /** Draws everything that waits, because the hero is about to move over it. */
   flushPendingTileUpdatesForPlayerPositionReconcile(): void {
     if (this.hasPendingUpdates()) this.flushPendingTileUpdates(true);
   }
@@ -179,7 +179,7 @@ export class TileUpdateQueue {
   }
 }
 
-/** The clock is asked only after the first cell: each frame gets something done. */
+/** Never true before the first cell, so that each frame gets something done. */
 function isFrameBudgetSpent(drawn: number, startMs: number): boolean {
   if (drawn === 0) return false;
   return drawn >= TILE_FLUSH_MAX_PER_FRAME || performance.now() - startMs >= TILE_FLUSH_FRAME_BUDGET_MS;

@@ -47,7 +47,7 @@ export class TilesetLoader {
     return this.loadedTileset?.layoutVersion ?? 'unknown';
   }
 
-  /** An atlas takes its time, while the tileset before it stays. One that fails to load changes nothing. */
+  /** While an atlas loads, the previous tileset stays in use; it also stays when loading fails. */
   loadTilesetTexture({ tilesetPath, tilesetMode }: ClientOptions): void {
     this.tilesetTextureLoadRequestId += 1;
     const entry = findTilesetByPath(tilesetPath);
@@ -94,7 +94,7 @@ export class TilesetLoader {
     this.view.tileUpdateQueue.refreshTilesFromStateCache();
   }
 
-  /** The player counts tiles as they see them, in the image as loaded. */
+  /** The player chose the tile by looking at the image as loaded. */
   captureTilesetBackgroundReferenceTile(): void {
     this.tilesetBackgroundReferenceTileCanvas = null;
     this.tilesetBackgroundReferenceTilePixels = null;
@@ -108,7 +108,7 @@ export class TilesetLoader {
       willReadFrequently: true,
     });
     drawTileOfGrid(context, source, tileIndex);
-    // A monster in every layout: nobody chose a background. What shows in its corner is the background.
+    // Tile 0, a monster, means that no background was chosen: the colour in the tile's corner stands for it.
     if (tileIndex === 0) fillWithCorner(context, size);
     this.tilesetBackgroundReferenceTileCanvas = context.canvas;
     this.tilesetBackgroundReferenceTilePixels = context.getImageData(0, 0, size, size).data;

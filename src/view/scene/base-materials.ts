@@ -28,7 +28,7 @@ const BASE_MATERIAL_COLORS: Readonly<Record<BaseMaterialKey, readonly [color: nu
   default: [0xffffff],
 };
 
-/** Where the side of a block meets what looks up, it must lose, or lines would run between the cells. */
+/** Where the side of a block meets an upper face, that must cover it, or lines would show between cells. */
 const SLIGHTLY_BEHIND = { polygonOffset: true, polygonOffsetFactor: 1, polygonOffsetUnits: 1 };
 
 export function createBaseMaterials(): Record<BaseMaterialKey, MeshLambertMaterial> {

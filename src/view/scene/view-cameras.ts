@@ -11,7 +11,7 @@ const MAX_CAMERA_PITCH = Math.PI / 2 - 0.01;
 
 const FIRST_PERSON_EYE_HEIGHT = 0.62 * WORLD_WALL_HEIGHT;
 const STEP_DURATION_MS = 92;
-/** Whoever gets further at once was carried there by magic or a fall. */
+/** A hero who moves further than this at once was teleported or fell. */
 const LONGEST_STEP = 2 * WORLD_TILE_SIZE;
 /** How far ahead the point lies that the eye looks at. */
 const LOOK_DISTANCE = 2.5 * WORLD_TILE_SIZE;
@@ -221,7 +221,7 @@ export class ViewCameras {
     const halfLifeMs = followsStep ? PLAYER_MOVE_FOLLOW_HALF_LIFE_MS : CAMERA_FOLLOW_HALF_LIFE_MS;
     const { playerPos, hasSeenPlayerPosition } = this.view.core;
     if (this.cellOnDroppedLevel) {
-      // No flight over the void from where the hero left the other level.
+      // On a new level the camera jumps to the hero instead of flying there from the old place.
       if (this.cameraFollowCurrent.distanceTo(target) > LONGEST_STEP) this.cameraFollowInitialized = false;
       if (this.cellOnDroppedLevel !== playerPos) this.cellOnDroppedLevel = null;
     }

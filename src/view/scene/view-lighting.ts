@@ -7,7 +7,10 @@ import { WORLD_TILE_SIZE } from './world-units';
 /** The renderer divides what a light gives by pi; strengths in this file are shares of a surface's own colour. */
 const FULL_STRENGTH = Math.PI;
 
-/** Pictures bring their own shades; lights fall on what has none. No side of a block is ever black. */
+/**
+ * Tile pictures are drawn as they are; these lights fall only on surfaces without one. The ambient light
+ * keeps the sides of blocks from turning black.
+ */
 const BASE_LIGHTS = {
   off: { ambient: 1, directional: 0 },
   normal: { ambient: 0.55, directional: 0.3 },

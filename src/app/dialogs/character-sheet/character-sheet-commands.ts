@@ -23,7 +23,7 @@ const COMMAND_IDS: readonly CharacterSheetCommandId[] = [
   'pray',
 ];
 
-/** That build has them, but doesn't name them all. */
+/** SLASH'EM has these commands, but doesn't list them all. */
 const SLASHEM_COMMAND_IDS: readonly CharacterSheetCommandId[] = [
   'enhance',
   'technique',
@@ -40,7 +40,7 @@ export function selectCharacterSheetCommands(
 ): CharacterSheetCommand[] {
   const isSlashem = runtimeVersion === 'slashem';
   const isOffered = (id: CharacterSheetCommandId) => {
-    // Its spells are all in one list.
+    // SLASH'EM shows all spells by one command, "spells".
     if (isSlashem && id === 'seespells') return false;
     return commandNames.includes(id) || (isSlashem && SLASHEM_COMMAND_IDS.includes(id));
   };

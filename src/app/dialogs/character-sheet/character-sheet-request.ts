@@ -6,7 +6,7 @@ import { gameUiStore } from '../../../view/interface/game-ui-store';
 import { appStore } from '../../app-state';
 import { type CharacterSheet, parseCharacterSheet } from './character-sheet';
 
-// The game shows its page about the hero as plain text. Only who asked for the sheet gets it instead.
+// The game shows its page about the hero as plain text. The character sheet takes its place only on request.
 
 export function requestCharacterSheet(): void {
   runUiExtendedCommand('attributes');
@@ -23,7 +23,7 @@ export function dropCharacterSheetRequest(): void {
   appStore.setState({ characterSheetRequested: false, characterSheetPending: false });
 }
 
-/** The sheet to show in place of the window's text. The first window that is none ends the request. */
+/** The sheet to show in place of the window's text. The first window with another text ends the request. */
 export function useRequestedCharacterSheet(window: InfoMenuState | null): CharacterSheet | null {
   const isRequested = useStore(appStore, (state) => state.characterSheetRequested);
   const sheet = useMemo(() => (window ? parseCharacterSheet(window) : null), [window]);

@@ -45,7 +45,7 @@ export type CharacterSheet = CharacterPage | SlashemBaseAttributes;
 
 type KnownSectionId = 'background' | 'basics' | 'characteristics' | 'status' | 'attributes';
 
-/** After the game, the headers speak of the end. */
+/** After the game, headers begin with "final" instead of "current". */
 const SECTION_IDS: ReadonlyMap<string, KnownSectionId> = new Map([
   ['background', 'background'],
   ['basics', 'basics'],
@@ -105,7 +105,7 @@ function parseCharacterPage(lines: readonly string[]): CharacterPage {
 }
 
 interface SplitSection extends CharacterSheetSection {
-  /** Null for what only some games have. */
+  /** Null for a section that the sheet has no place of its own for. */
   id: KnownSectionId | null;
 }
 

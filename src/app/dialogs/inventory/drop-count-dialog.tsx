@@ -35,7 +35,7 @@ function DropCountForm({ stack: { itemText, maxCount } }: { stack: DropCountDial
 
   const handleKeyDown = (event: KeyboardEvent<HTMLElement>) => {
     const { key, target } = event;
-    // They lead the slider to its ends.
+    // On the slider these keys jump to its ends.
     if (target === slider.current && (key === 'Home' || key === 'End')) return;
     const isEnter = key === 'Enter' || key === 'NumpadEnter';
     if (!isEnter || target instanceof HTMLButtonElement) {

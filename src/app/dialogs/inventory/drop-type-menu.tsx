@@ -14,7 +14,7 @@ import { placeDropTypeMenu } from './menu-placement';
 
 const LONG_PRESS_MS = 260;
 
-/** Drops the item; the pointer's rest or a long press offers the other ways to drop. */
+/** Drops the item. Resting the mouse on the button or a long press shows the other ways to drop. */
 export function DropButton({ action }: { action: InventoryContextAction }) {
   const isMenuOpen = useStore(appStore, (state) => state.dropTypeMenuOpen);
   const timer = useRef(0);
@@ -43,7 +43,7 @@ export function DropButton({ action }: { action: InventoryContextAction }) {
       aria-haspopup="menu"
       aria-expanded={isMenuOpen}
       className={`vrl-context-menu-button ${isMenuOpen ? 'is-drop-type-open' : ''}`}
-      // A finger that taps enters as well, but doesn't rest.
+      // A tap sends this event too, but only a mouse can rest on the button.
       onPointerEnter={({ pointerType }) => pointerType === 'mouse' && openDropTypeMenu()}
       onPointerDown={handlePointerDown}
       onPointerUp={stopWaiting}

@@ -104,7 +104,7 @@ function MenuTitle({ text }: { text: string }) {
 
 function handleKeyDown(event: KeyboardEvent<HTMLElement>): void {
   const direction = mapKeyToMenuDirection(event.nativeEvent);
-  // The key that opened the menu may still be down.
+  // The key that opened the menu may still be held down and repeat.
   const isHeldOver = event.repeat && isPressKey(event.key);
   if (!direction && !isHeldOver) return;
   event.preventDefault();

@@ -76,7 +76,7 @@ function InventoryContent() {
           {items.length === 0 && <div className="vrl-inventory-empty">{texts.empty}</div>}
           {items.map((item, index) => (
             <InventoryRow
-              // A line is what stands at its place: letters may repeat, as that of gold in a list of shop goods.
+              // The place tells lines apart: letters may repeat, such as that of gold among shop goods.
               // biome-ignore lint/suspicious/noArrayIndexKey: see above
               key={index}
               item={item}
@@ -105,7 +105,7 @@ function InventoryContent() {
   );
 }
 
-/** What is left over goes to the game's own keys, which close the list and begin a command. */
+/** Other keys go on to the game's key handling, which closes the list and begins a command. */
 function handleKeyDown(event: KeyboardEvent<HTMLElement>): void {
   const { nativeEvent, target } = event;
   if (!gameUiStore.getState().inventory.contextActionsEnabled) return;

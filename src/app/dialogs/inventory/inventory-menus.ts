@@ -30,7 +30,7 @@ export function openInventoryContextMenu(letter: string, itemText: string, press
 export function closeInventoryContextMenu({ restoreItemFocus = false } = {}): void {
   const { inventoryContextMenu } = appStore.getState();
   if (!inventoryContextMenu) return;
-  // First, or the focus would go to the head of the list.
+  // Before the menu closes, or the focus would go to the first line of the list.
   if (restoreItemFocus) findInventoryRow(inventoryContextMenu.accelerator)?.focus();
   appStore.setState({ dropTypeMenuOpen: false, inventoryContextMenu: null });
 }
@@ -39,7 +39,7 @@ export function closeInventoryMenus(): void {
   appStore.setState({ dropTypeMenuOpen: false, inventoryContextMenu: null, dropCountDialog: null });
 }
 
-/** One at a time; returns whether there was any. */
+/** Closes only the menu on top; returns whether one was open. */
 export function closeInnermostInventoryMenu(): boolean {
   const { dropCountDialog, dropTypeMenuOpen, inventoryContextMenu } = appStore.getState();
   if (dropCountDialog) closeDropCountDialog();

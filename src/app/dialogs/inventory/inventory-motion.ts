@@ -50,7 +50,7 @@ export function useInventoryMotion(listRef: RefObject<HTMLElement | null>, motio
     };
   }, [listRef, motion]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: their change is the occasion
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it has to run again when these change
   useEffect(() => magnifier.current?.requestStep(), [items, menu]);
 }
 

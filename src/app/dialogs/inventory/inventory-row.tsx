@@ -28,7 +28,7 @@ export function InventoryRow({ item, place, isActive, isEnabled }: InventoryRowP
   ];
   return (
     // biome-ignore lint/a11y/useKeyWithClickEvents: the dialog has the keys of all lines
-    // biome-ignore lint/a11y/noStaticElementInteractions: only a line that takes part is a button
+    // biome-ignore lint/a11y/noStaticElementInteractions: only a line with a menu is a button
     <div
       className={className.filter(Boolean).join(' ')}
       data-vrl-accelerator={item.accelerator.trim()}
@@ -58,7 +58,7 @@ function openMenu(event: MouseEvent<HTMLElement>): void {
   openMenuOfRow(event.currentTarget, event.clientX);
 }
 
-/** A press closes the menu already; the controller's pointer only clicks. */
+/** A mouse press has closed any open menu before the click. Only a controller's click finds one open. */
 function toggleMenu(event: MouseEvent<HTMLElement>): void {
   const openLetter = appStore.getState().inventoryContextMenu?.accelerator;
   if (openLetter === event.currentTarget.dataset.vrlAccelerator) closeInventoryContextMenu();

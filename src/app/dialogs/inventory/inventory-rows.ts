@@ -11,6 +11,7 @@ export function findInventoryRow(letter: string): HTMLElement | undefined {
   return listInventoryRows().find((row) => row.dataset.vrlAccelerator === letter);
 }
 
+/** Wraps around at both ends. From outside the list it goes to the first or the last line. */
 export function moveInventoryRowFocus(from: HTMLElement | null, direction: NavigationDirection): boolean {
   const rows = listInventoryRows().filter((row) => row.tabIndex === 0);
   return focusIfAny(findNextInOrder(rows, from, direction));

@@ -31,7 +31,7 @@ const UNWIELD: InventoryContextAction = { id: 'unwield', label: labels.unwield }
 
 const actions = (ids: string): readonly string[] => ids.split(' ');
 
-/** What makes no sense for anything of a kind. */
+/** Actions that make no sense for any item of a category. */
 const INVENTORY_CATEGORY_EXCLUDED_ACTIONS: Readonly<Record<InventoryItemCategory, readonly string[]>> = {
   illegal_objects: actions('quaff wear take-off put-on remove zap engrave'),
   weapons: actions('quaff eat read wear take-off put-on remove zap'),

@@ -32,7 +32,7 @@ export function placeInventoryContextMenu(): void {
   placeDropTypeMenu();
 }
 
-/** A finger needs the room of the whole dialog. */
+/** The area in which menus may open. Touch menus are larger and get the whole dialog, not only the list. */
 function getInventoryPopoverBoundary(): DOMRect | undefined {
   const dialog = document.querySelector('#inventory-dialog');
   const list = dialog?.querySelector('.vrl-inventory-items');

@@ -49,7 +49,7 @@ export function ChoiceButtons({ question, form }: ChoiceButtonsProps) {
   );
 }
 
-/** SLASH'EM's item question is a menu to the game's keys, and one of its lines has their focus. */
+/** In SLASH'EM's item question the arrow keys move from item to item; this is the one they have reached. */
 function isActiveLine(item: QuestionMenuItem | undefined, question: QuestionDialogState): boolean {
   const { activeMenuSelectionInput } = question;
   return activeMenuSelectionInput !== null && item?.selectionInput === activeMenuSelectionInput;

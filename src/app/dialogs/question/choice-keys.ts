@@ -34,7 +34,7 @@ export function isYesNoChoiceSet(keys: readonly string[]): boolean {
   return keys.includes('y') && keys.includes('n') && keys.every((key) => 'ynaq#?'.includes(key));
 }
 
-/** These have a way out among their answers. */
+/** Questions that can be declined with one of their answers, so they need no cancel button. */
 export function isPlainYesNo(keys: readonly string[]): boolean {
   return ['yn', 'ynq', 'ynaq'].includes(keys.join(''));
 }

@@ -4,7 +4,7 @@ import { gameUiStore } from '../../../view/interface/game-ui-store';
 import type { WorldView } from '../../../view/world-view';
 import { AnswerButton } from '../answer-button';
 
-/** Without a game the dialog fades out, and nothing in it does anything. */
+/** Null once the game has gone: the dialog then only fades out, and its buttons do nothing. */
 export function getView(): WorldView | null {
   return gameUiStore.getState().engineController;
 }
@@ -17,7 +17,7 @@ export function chooseQuestionChoice(choice: string): void {
   getView()?.chooseQuestionChoice(choice);
 }
 
-/** Under every menu, and under questions that have no such answer of their own. */
+/** The cancel button, under every menu and under questions without an answer that declines. */
 export function CancelRow({ activeButton }: { activeButton: QuestionActionButton | null }) {
   return (
     <div className="vrl-menu-actions">

@@ -1,7 +1,7 @@
 import { findTopmostVisibleDialog, listFocusableElements } from './dialog-elements';
 import { focusControllerDialogElement } from './dialog-focus';
 
-// Presses for those who have neither a mouse nor a key at hand.
+// Clicks for input devices that have no clicks of their own, such as a game controller.
 
 const CLICKABLE = [
   'button',

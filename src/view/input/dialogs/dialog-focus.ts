@@ -27,7 +27,7 @@ export function focusIfAny(element: HTMLElement | undefined): boolean {
   return element !== undefined;
 }
 
-// --- The next one, round and round; from outside to the nearer end
+// --- The next one, wrapping at both ends; from outside the list, the nearer end
 
 export function findNextInOrder(
   elements: readonly HTMLElement[],

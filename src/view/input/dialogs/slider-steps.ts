@@ -31,7 +31,7 @@ function parseNumber(text: string, fallback: number): number {
   return Number.isFinite(value) ? value : fallback;
 }
 
-/** React hears of a change only when the value is set past the property that it puts on the element itself. */
+/** React puts a `value` property of its own on the element and notices only changes that bypass it. */
 function setInputValue(input: HTMLInputElement, value: string): void {
   Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set?.call(input, value);
   input.dispatchEvent(new Event('input', { bubbles: true }));
