@@ -1,114 +1,137 @@
-import type { RuntimeVersion } from '../../config/runtime-version';
-import { DEFAULT_RUNTIME_VERSION } from '../../config/runtime-version';
-import type { RuntimeEvent, RuntimeStartupOptions } from '../protocol';
+import type { RuntimeStartupOptions } from '../protocol';
 import { CallbackDispatcher } from './callback-dispatcher';
+import { ExtendedCommands } from './callbacks/extended-commands';
+import { MapCallbacks } from './callbacks/map-callbacks';
+import { PromptCallbacks } from './callbacks/prompt-callbacks';
+import { TravelPause } from './callbacks/travel-pause';
+import { WindowCallbacks } from './callbacks/window-callbacks';
 import { Checkpoints } from './files/checkpoints';
 import { GameFiles } from './files/game-files';
+import { GameHost, type RuntimeEventHandler } from './game/game-host';
 import { GameMemory } from './game/game-memory';
 import type { GameModule, GameModuleFactory } from './game/game-module';
-import { ExtendedCommands } from './input/extended-commands';
+import { normalizeRuntimeVersion } from './game/runtime-options';
+import { CellLook } from './input/cell-look';
 import { InputRequests } from './input/input-requests';
-import { InputRouter } from './input/input-router';
 import { PositionInput } from './input/position-input';
-import { PromptCallbacks } from './input/prompt-callbacks';
 import { TextInput } from './input/text-input';
+import { InputRouter } from './input-router';
 import { MapCells } from './map/map-cells';
 import { PlayerTileRefresh } from './map/player-tile-refresh';
 import { TileRefresh } from './map/tile-refresh';
 import { InventoryContextActions } from './menus/inventory-context-actions';
 import { MenuBuilder } from './menus/menu-builder';
 import { MenuSelection } from './menus/menu-selection';
+import { sendReconnectSnapshot } from './startup/reconnect-snapshot';
 import { loadRuntimeFactory } from './startup/runtime-assets';
 import { SessionStartup } from './startup/session-startup';
+import { AskedQuestion } from './state/asked-question';
+import { CallbackReports } from './state/callback-reports';
+import { ShownMenu } from './state/shown-menu';
+import { StartupSettings } from './state/startup-settings';
 import { DisplayFiles } from './texts/display-files';
 import { GameOverSequence } from './texts/game-over-sequence';
 import { GameStatus } from './texts/game-status';
 import { WindowText } from './texts/window-text';
 
-export type RuntimeEventHandler = (event: RuntimeEvent) => void;
-
-/** The life of one game in the worker. What it can do stands in its collaborators, one subject each. */
+/**
+ * The life of one game in the worker. It names the parts, each of which sees only those that its constructor's
+ * type lists; they stand in the order in which they build on each other, the ground first.
+ */
 export class LocalNetHackSession {
-  /** The game build; set from the startup options when the initialisation begins. */
-  runtimeVersion: RuntimeVersion = DEFAULT_RUNTIME_VERSION;
-  /** Receives every event. */
-  readonly eventHandler: RuntimeEventHandler | null;
-  readonly startupOptions: RuntimeStartupOptions;
-  /** Set by `shutdown`: from then on nothing is answered to the game. */
-  isClosed = false;
-  /** The page has been told that the game has ended. */
-  runtimeTerminationEmitted = false;
-  /** The module as its factory returned it. */
-  nethackInstance: GameModule | null = null;
-  /** The same module once it can be used; every collaborator reaches the game through it. */
-  nethackModule: GameModule | undefined = undefined;
+  readonly host: GameHost;
 
-  readonly startup = new SessionStartup(this);
-  readonly memory = new GameMemory(this);
-  readonly callbacks = new CallbackDispatcher(this);
-  readonly windows = new WindowText(this);
-  readonly status = new GameStatus(this);
-  readonly displayFiles = new DisplayFiles(this);
-  readonly position = new PositionInput(this);
-  readonly input = new InputRequests(this);
-  readonly router = new InputRouter(this);
-  readonly prompts = new PromptCallbacks(this);
-  readonly menus = new MenuBuilder(this);
-  readonly menuSelection = new MenuSelection(this);
-  readonly commands = new ExtendedCommands(this);
-  readonly textInput = new TextInput(this);
-  readonly inventoryActions = new InventoryContextActions(this);
-  readonly mapCells = new MapCells(this);
-  readonly tileRefresh = new TileRefresh(this);
-  readonly playerTile = new PlayerTileRefresh(this);
-  readonly files = new GameFiles(this);
-  readonly checkpoints = new Checkpoints(this);
-  readonly gameOver = new GameOverSequence(this);
+  // What many must know, each record written by few.
+  readonly callbacks: CallbackReports = new CallbackReports();
+  readonly startup: StartupSettings = new StartupSettings(this);
+  readonly question: AskedQuestion = new AskedQuestion();
+  readonly menus: ShownMenu = new ShownMenu();
+
+  readonly memory: GameMemory = new GameMemory(this);
+  readonly mapCells: MapCells = new MapCells(this);
+  readonly windows: WindowText = new WindowText(this);
+  readonly displayFiles: DisplayFiles = new DisplayFiles(this);
+
+  readonly position: PositionInput = new PositionInput(this);
+  readonly cellLook: CellLook = new CellLook(this);
+  readonly input: InputRequests = new InputRequests(this);
+  readonly textInput: TextInput = new TextInput(this);
+  readonly status: GameStatus = new GameStatus(this);
+  readonly travelPause: TravelPause = new TravelPause(this);
+
+  readonly checkpoints: Checkpoints = new Checkpoints(this);
+  readonly files: GameFiles = new GameFiles(this);
+  readonly gameOver: GameOverSequence = new GameOverSequence(this);
+
+  readonly tileRefresh: TileRefresh = new TileRefresh(this);
+  readonly playerTile: PlayerTileRefresh = new PlayerTileRefresh(this);
+  readonly inventoryActions: InventoryContextActions = new InventoryContextActions(this);
+  readonly menuSelection: MenuSelection = new MenuSelection(this);
+  readonly commands: ExtendedCommands = new ExtendedCommands(this);
+
+  // The game's callbacks come in here, and the player's input.
+  readonly menuBuilder: MenuBuilder = new MenuBuilder(this);
+  readonly mapCallbacks: MapCallbacks = new MapCallbacks(this);
+  readonly windowCallbacks: WindowCallbacks = new WindowCallbacks(this);
+  readonly prompts: PromptCallbacks = new PromptCallbacks(this);
+  readonly dispatcher: CallbackDispatcher = new CallbackDispatcher(this);
+  readonly router: InputRouter = new InputRouter(this);
+  readonly launcher: SessionStartup = new SessionStartup(this);
 
   /** Settles when the game's `main` has first suspended; fails with the initialisation's error. */
   readonly ready: Promise<void>;
 
   constructor(eventHandler: RuntimeEventHandler | null, startupOptions?: RuntimeStartupOptions) {
-    this.eventHandler = eventHandler;
-    this.startupOptions = startupOptions && typeof startupOptions === 'object' ? startupOptions : {};
+    const options = startupOptions && typeof startupOptions === 'object' ? startupOptions : {};
+    this.host = new GameHost(normalizeRuntimeVersion(options.runtimeVersion), options, eventHandler);
     this.ready = this.initializeNetHack();
   }
 
   protected initializeNetHack(): Promise<void> {
-    return this.startup.initializeNetHack();
+    return this.launcher.initializeNetHack();
   }
 
   /** Overridden where the builds are not served, as in Node.js. */
   loadRuntimeFactory(): Promise<GameModuleFactory> {
-    return loadRuntimeFactory(this.runtimeVersion);
+    return loadRuntimeFactory(this.host.runtimeVersion);
   }
 
-  /** The one way out for every event. */
-  emit(event: RuntimeEvent): void {
-    if (typeof this.eventHandler === 'function') this.eventHandler(event);
+  get nethackModule(): GameModule | undefined {
+    return this.host.nethackModule;
   }
 
-  emitRuntimeTerminated(reason: string, exitCode: number): void {
-    if (this.runtimeTerminationEmitted) return;
-    this.runtimeTerminationEmitted = true;
-    this.emit({
-      type: 'runtime_terminated',
-      reason: reason || 'Program terminated with exit(0)',
-      exitCode: Number.isFinite(exitCode) ? exitCode : 0,
-    });
+  async start(): Promise<void> {
+    await this.ready;
+    this.status.emitStartupObjectTileMap();
+    sendReconnectSnapshot(this);
+    this.requestRuntimeGlobalsSnapshot();
   }
 
-  start(): Promise<void> {
-    return this.startup.start();
+  // --- what a part reports, and who acts on it
+
+  /** The player is about to be asked a question. */
+  whenQuestionBegins(): void {
+    this.commands.giveWayToQuestion();
+  }
+
+  /** The game has its key or click, and goes on after this. */
+  whenRequestEnds(): void {
+    this.tileRefresh.flushDeferredTileRefreshesNow();
+  }
+
+  /** The game has its line of text, and goes on after this. */
+  whenTextIsEntered(): void {
+    this.tileRefresh.maybeFlushDeferredTileRefreshes();
   }
 
   /** Final: what waits is cancelled, and nothing is answered any more. */
   shutdown(reason = 'session shutdown'): void {
-    if (this.isClosed) return;
-    this.isClosed = true;
+    if (this.host.isClosed) return;
+    this.host.isClosed = true;
     console.log(`Shutting down NetHack session: ${reason}`);
-    // What a callback does when it is let go must find nothing left to act on: waiting ones come last.
+    // Callbacks that still wait are let go last, so that whatever they do then finds nothing to act on.
     this.input.reset();
+    this.cellLook.reset();
     this.textInput.reset();
     this.checkpoints.forgetRawRecoverChoice();
     this.position.reset();
@@ -122,20 +145,22 @@ export class LocalNetHackSession {
     this.input.cancelWaitingRequests();
   }
 
+  // --- what the game and the page ask for
+
   handleUICallback(name: string, args: unknown[]): unknown {
-    return this.callbacks.handleUICallback(name, args);
+    return this.dispatcher.handleUICallback(name, args);
   }
 
   sendInput(input: string): void {
-    this.router.sendInput(input);
+    this.router.handleClientInput(input);
   }
 
   sendInputSequence(inputs: string[]): void {
-    this.router.sendInputSequence(inputs);
+    this.router.handleClientInputSequence(inputs);
   }
 
   sendMouseInput(x: number, y: number, button: number): void {
-    this.router.sendMouseInput(x, y, button);
+    this.router.handleClientMouseInput(x, y, button);
   }
 
   requestTileUpdate(x: number, y: number): void {

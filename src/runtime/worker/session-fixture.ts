@@ -40,8 +40,7 @@ export function createSessionFixture(
   const bridge = createGameBridge(() => module);
   gameBridgeGlobals.nethackGlobal = bridge;
   const session = new UnstartedSession((event) => events.push(event), { runtimeVersion, ...startupOptions });
-  session.runtimeVersion = runtimeVersion;
-  session.nethackModule = module;
+  session.host.nethackModule = module;
   return {
     session,
     module,

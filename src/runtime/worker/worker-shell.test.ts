@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import type { RuntimeEvent, RuntimeMapTile, RuntimeWorkerCommand, RuntimeWorkerMessage } from '../protocol';
+import type { RuntimeEventHandler } from './game/game-host';
 import type { GameFileSyncCallback, GameModule } from './game/game-module';
-import type { RuntimeEventHandler } from './local-nethack-session';
 import { type ShellSession, WorkerShell } from './worker-shell';
 
 const CONSOLE_LEVELS = ['log', 'info', 'warn', 'error', 'debug', 'trace', 'assert'] as const;

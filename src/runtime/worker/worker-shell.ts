@@ -1,8 +1,9 @@
 import { isLikelyNameInput } from '../name-like-input';
 import { isNormalRuntimeExit } from '../normal-exit';
 import type { RuntimeStartupOptions, RuntimeWorkerCommand, RuntimeWorkerMessage } from '../protocol';
+import type { RuntimeEventHandler } from './game/game-host';
 import type { GameFileSystem } from './game/game-module';
-import type { LocalNetHackSession, RuntimeEventHandler } from './local-nethack-session';
+import type { LocalNetHackSession } from './local-nethack-session';
 import { MapGlyphQueue } from './map/map-glyph-queue';
 import { extractErrorText, extractExitStatus } from './startup/failure-text';
 import { WorkerConsole } from './worker-console';

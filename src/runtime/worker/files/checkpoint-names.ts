@@ -1,5 +1,5 @@
 import { formatHeroFileName } from '../../../config/save-names';
-import { normalizeCharacterNameValue } from '../startup/runtime-options';
+import { normalizeCharacterNameValue } from '../game/runtime-options';
 
 // The names of the files that an interrupted game leaves behind, and the questions that the game asks about
 // them at its next start.

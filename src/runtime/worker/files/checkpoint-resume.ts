@@ -1,5 +1,5 @@
 import type { GameModule } from '../game/game-module';
-import { normalizeCharacterNameValue } from '../startup/runtime-options';
+import { normalizeCharacterNameValue } from '../game/runtime-options';
 
 /** Gives 1 when the game will resume the checkpoint of that name. */
 export type ResumeCheckpointSave = (name: string) => number;

@@ -77,7 +77,7 @@ describe('resuming an autosave', () => {
   ): Promise<{ asked: string[]; run: () => void }> {
     const asked: string[] = [];
     const { session } = await startWith(size > 0 ? { '0Tarn.0': size } : {}, autosave, version);
-    session.nethackModule = {
+    session.host.nethackModule = {
       ...session.nethackModule,
       cwrap: () => (name) => {
         asked.push(String(name));

@@ -1,10 +1,12 @@
 import type { RuntimeVersion } from '../../../config/runtime-version';
 import { isResumableSaveSize, runtimeSaveDirectory } from '../../../config/save-names';
 import { readGlobalValue } from '../game/game-globals';
+import type { GameHost } from '../game/game-host';
 import type { GameModule } from '../game/game-module';
 import { truncatedOrNull } from '../game/runtime-numbers';
-import type { LocalNetHackSession } from '../local-nethack-session';
-import { normalizeCharacterNameValue } from '../startup/runtime-options';
+import { normalizeCharacterNameValue } from '../game/runtime-options';
+import type { InputRequests } from '../input/input-requests';
+import type { StartupSettings } from '../state/startup-settings';
 import {
   buildCheckpointLockBaseName,
   getRecoverableSaveArtifactNames,
@@ -17,6 +19,12 @@ import {
 } from './checkpoint-names';
 import { bindCheckpointResume, type ResumeCheckpointSave } from './checkpoint-resume';
 
+interface CheckpointParts {
+  host: GameHost;
+  startup: Pick<StartupSettings, 'checkpointEnabled' | 'lastKnownPlayerName' | 'optionEntries'>;
+  input: Pick<InputRequests, 'queueStdinTextInput'>;
+}
+
 /**
  * Every game writes checkpoints of itself into the level files of its lock, from which it can be resumed after
  * an interruption. This clears away what is stale before a game and after it, and sets a resume going.
@@ -28,18 +36,18 @@ export class Checkpoints {
   /** Set once the recovery prompt of "5.0", a raw line, has been answered. */
   didAutoQueueRawRecoverChoice = false;
 
-  constructor(private readonly session: LocalNetHackSession) {}
+  constructor(private readonly parts: CheckpointParts) {}
 
   // --- names
 
   /** The locks under which this start may find an interrupted game. */
   getStartupCheckpointLockBaseNameCandidates(): string[] {
-    const { startup, startupOptions } = this.session;
+    const { host, startup } = this.parts;
     const isDebugMode = startup.optionEntries.some(
       (entry) => entry.trim().toLowerCase() === 'playmode:debug',
     );
     const names = [
-      startupOptions.characterCreation?.name,
+      host.startupOptions.characterCreation?.name,
       startup.lastKnownPlayerName,
       isDebugMode ? 'wizard' : '',
     ];
@@ -47,25 +55,25 @@ export class Checkpoints {
   }
 
   private resolveCurrentCheckpointLockBaseName(): string {
-    const { startup, startupOptions } = this.session;
+    const { host, startup } = this.parts;
     const names = [
       startup.lastKnownPlayerName,
       readGlobalValue('plname'),
-      startupOptions.characterCreation?.name,
+      host.startupOptions.characterCreation?.name,
     ];
     return names.map(buildCheckpointLockBaseName).find((base) => base !== '') ?? '';
   }
 
   private getRuntimeCheckpointStorageDir(module: GameModule | undefined): string {
-    return runtimeSaveDirectory(this.session.runtimeVersion, module?.FS?.cwd() ?? '/');
+    return runtimeSaveDirectory(this.parts.host.runtimeVersion, module?.FS?.cwd() ?? '/');
   }
 
   // --- before the game, on the save directory as it was loaded; each gives the number of removed files
 
-  /** A resumed save would meet the level files of an interrupted game and take the hero for still playing. */
+  /** Beside a saved game, the level files of an interrupted one let the game believe that its hero still plays. */
   cleanupStaleCheckpointShardsBeforeStartup(module: GameModule, directory: string): number {
     if (!this.isResumeRequested() || this.isAutosaveResumeRequested()) return 0;
-    if (!this.session.startup.checkpointEnabled) return 0;
+    if (!this.parts.startup.checkpointEnabled) return 0;
     return this.removeShards(
       module,
       directory,
@@ -106,18 +114,18 @@ export class Checkpoints {
   }
 
   private isResumeRequested(): boolean {
-    return this.session.startupOptions.characterCreation?.mode === 'resume';
+    return this.parts.host.startupOptions.characterCreation?.mode === 'resume';
   }
 
   isAutosaveResumeRequested(): boolean {
-    const { characterCreation } = this.session.startupOptions;
+    const { characterCreation } = this.parts.host.startupOptions;
     return this.isResumeRequested() && characterCreation?.resumeCategory === 'autosave';
   }
 
   // --- resuming
 
   updateCheckpointRecoverySupport(): void {
-    const { nethackModule, runtimeVersion } = this.session;
+    const { nethackModule, runtimeVersion } = this.parts.host;
     this.resumeCheckpointSave = nethackModule ? bindCheckpointResume(nethackModule) : null;
     this.checkpointRecoverySupported = this.resumeCheckpointSave !== null;
     if (!nethackModule?.cwrap) return;
@@ -132,7 +140,7 @@ export class Checkpoints {
   /** Has the game resume the chosen checkpoint when its `main` runs; throws when it can't. */
   queueCheckpointAutosaveResumeBeforeStartup(): void {
     if (!this.isAutosaveResumeRequested()) return;
-    const { nethackModule, runtimeVersion, startupOptions } = this.session;
+    const { nethackModule, runtimeVersion, startupOptions } = this.parts.host;
     const directory = this.getRuntimeCheckpointStorageDir(nethackModule);
     this.logAutosaveCheckpointArtifactsBeforeStartup(directory);
     this.ensureAutosaveResumeHasRecoverableCheckpoint(directory);
@@ -150,7 +158,7 @@ export class Checkpoints {
       result = this.resumeCheckpointSave(name);
     } catch (error) {
       const message = error instanceof Error ? error.message : String(error);
-      // The message alone may lack the kind of the error.
+      // The kind of an error stands in its own text, and not always in its message.
       if (!/function signature mismatch|runtimeerror/i.test(`${message} ${error}`)) throw error;
       console.warn(
         `Direct checkpoint resume bridge failed before startup (${message}). Falling back to getlock() recovery prompt.`,
@@ -164,7 +172,7 @@ export class Checkpoints {
   }
 
   private logAutosaveCheckpointArtifactsBeforeStartup(directory: string): void {
-    const fileSystem = this.session.nethackModule?.FS;
+    const fileSystem = this.parts.host.nethackModule?.FS;
     if (!fileSystem) return;
     try {
       const names = fileSystem.readdir(directory);
@@ -173,7 +181,7 @@ export class Checkpoints {
           .filter((name) => isSaveShardOf(base, name))
           .sort((a, b) => a.localeCompare(b, 'en', { numeric: true }))
           .map((name) => joinRuntimeFsPath(directory, name))
-          .map((path) => ({ path, byteLength: readFileSize(this.session.nethackModule, path) }));
+          .map((path) => ({ path, byteLength: readFileSize(this.parts.host.nethackModule, path) }));
         if (shards.length > 0) console.log('Autosave checkpoint artifacts before startup', shards);
       }
     } catch (error) {
@@ -182,7 +190,7 @@ export class Checkpoints {
   }
 
   private ensureAutosaveResumeHasRecoverableCheckpoint(directory: string): void {
-    const { nethackModule, startupOptions } = this.session;
+    const { nethackModule, startupOptions } = this.parts.host;
     const candidates = this.getStartupCheckpointLockBaseNameCandidates();
     if (!nethackModule?.FS || candidates.length === 0) return;
     const levelZeroFiles = candidates.map((base) => ({
@@ -206,9 +214,7 @@ export class Checkpoints {
   /** A fresh game takes the place of an interrupted one of the same name. */
   shouldAutoConfirmCheckpointCleanup(question: unknown): boolean {
     return (
-      !this.isResumeRequested() &&
-      this.session.startup.checkpointEnabled &&
-      isDestroyOldGameQuestion(question)
+      !this.isResumeRequested() && this.parts.startup.checkpointEnabled && isDestroyOldGameQuestion(question)
     );
   }
 
@@ -218,10 +224,10 @@ export class Checkpoints {
 
   /** For `shim_raw_print`: "5.0" asks in a raw line and reads one byte. */
   answerRawRecoverPrompt(line: string): void {
-    if (this.session.runtimeVersion !== '5.0' || this.didAutoQueueRawRecoverChoice) return;
+    if (this.parts.host.runtimeVersion !== '5.0' || this.didAutoQueueRawRecoverChoice) return;
     if (!this.isAutosaveResumeRequested() || !isRawRecoverPrompt(line)) return;
     this.didAutoQueueRawRecoverChoice = true;
-    this.session.input.queueStdinTextInput('r', 'autosave recovery prompt');
+    this.parts.input.queueStdinTextInput('r', 'autosave recovery prompt');
     console.log('Auto-queued "r" for raw startup recovery prompt during autosave resume');
   }
 
@@ -234,7 +240,7 @@ export class Checkpoints {
 
   /** The page hears of the end only when the dead hero can no longer be offered as an autosave. */
   cleanupAndFlushCheckpointShardsAfterGameOver(callback: () => void): void {
-    const module = this.session.nethackModule;
+    const module = this.parts.host.nethackModule;
     if (!module?.FS) {
       callback();
       return;

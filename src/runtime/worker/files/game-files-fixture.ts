@@ -40,7 +40,7 @@ export async function startFiles(options: StartFilesOptions = {}): Promise<Start
     addRunDependency: dependencies.add,
     removeRunDependency: dependencies.remove,
   };
-  session.nethackModule = module;
+  session.host.nethackModule = module;
   prepare?.(files);
   session.files.prepareGameFileSystem(module);
   await dependencies.whenNone();

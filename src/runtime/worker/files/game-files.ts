@@ -1,14 +1,16 @@
 import type { RuntimeVersion } from '../../../config/runtime-version';
 import { isRuntimeVersion } from '../../../config/runtime-version';
 import { getRootDirectoryPath, getSaveDirectoryPath, runtimeSaveDirectory } from '../../../config/save-names';
+import type { GameHost } from '../game/game-host';
 import type {
   GameFileSyncCallback,
   GameFileSystem,
   GameModule,
   PersistentFileSystemType,
 } from '../game/game-module';
-import type { LocalNetHackSession } from '../local-nethack-session';
-import { listGameFiles } from '../startup/startup-log';
+import { listGameFiles, logStartupStage } from '../game/startup-log';
+import type { StartupSettings } from '../state/startup-settings';
+import type { Checkpoints } from './checkpoints';
 import { DelayedWrite } from './delayed-write';
 import { redirectLevelFiles, watchClosedFiles, watchRootFiles } from './file-hooks';
 import { FileSyncQueue, reportOf } from './file-sync-queue';
@@ -35,14 +37,26 @@ interface FilePlaces {
   rootFiles: StoredFilesLocation;
 }
 
+interface GameFileParts {
+  host: GameHost;
+  startup: Pick<StartupSettings, 'checkpointEnabled'>;
+  checkpoints: Pick<
+    Checkpoints,
+    | 'cleanupStaleCheckpointShardsBeforeStartup'
+    | 'cleanupStaleTemporaryRuntimeLocksBeforeStartup'
+    | 'removeStaleRecoverableSaveArtifactsBeforeAutosaveResume'
+  >;
+}
+
 /** Makes the game's files outlive the worker. */
 export class GameFiles {
-  constructor(private readonly session: LocalNetHackSession) {}
+  constructor(private readonly parts: GameFileParts) {}
 
   /** Runs before the module counts as loaded, and holds it back until the save directory has been read. */
   prepareGameFileSystem(module: GameModule): void {
-    const { runtimeVersion, startup } = this.session;
-    startup.logStage('preRun:start', listGameFiles(module));
+    const { host, startup } = this.parts;
+    const { runtimeVersion } = host;
+    this.logStage(module, 'preRun:start', listGameFiles(module));
     if (ensureRuntimeSymbolsFile(module, runtimeVersion) === 'created') {
       console.log('Installed bundled IBMgraphics and DECgraphics symbol sets into /symbols');
     }
@@ -103,7 +117,7 @@ export class GameFiles {
       fileSystem.mount(persistentType, { dbName: saves.databaseName }, saveDirectory);
     } catch (error) {
       console.warn(`Failed to mount the persistent save directory ${saveDirectory}:`, error);
-      this.session.startup.logStage('preRun:mount-error', { error: String(error) });
+      this.logStage(module, 'preRun:mount-error', { error: String(error) });
       return;
     }
     module.addRunDependency?.(SAVE_LOAD_DEPENDENCY);
@@ -124,14 +138,14 @@ export class GameFiles {
     { saveDirectory, saves, rootFiles }: FilePlaces,
     error: unknown,
   ): void {
-    const { checkpoints, startup } = this.session;
+    const { checkpoints } = this.parts;
     if (error) {
       console.warn(`Failed to load the save directory ${saveDirectory} from ${saves.databaseName}:`, error);
-      startup.logStage('preRun:load-error', { error: String(error) });
+      this.logStage(module, 'preRun:load-error', { error: String(error) });
       return;
     }
     console.log(`Save directory ${saveDirectory} is mounted and loaded.`);
-    startup.logStage('preRun:loaded', {
+    this.logStage(module, 'preRun:loaded', {
       saveDirectory,
       saveDatabase: saves.databaseName,
       rootDatabase: rootFiles.databaseName,
@@ -146,6 +160,10 @@ export class GameFiles {
     fileSystem.syncfs(false, (failure) => {
       if (failure) console.warn('NetHack start-up clean-up sync failed:', failure);
     });
+  }
+
+  private logStage(module: GameModule, stage: string, details: Record<string, unknown>): void {
+    logStartupStage(this.parts.host.runtimeVersion, module, stage, details);
   }
 }
 
@@ -214,7 +232,7 @@ function serializeSyncs(
   let hasFailedToLoad = false;
   const queue = new FileSyncQueue({
     load: (callback) => {
-      // Until it reports otherwise.
+      // A load that never reports back has failed too.
       hasFailedToLoad = true;
       syncFiles(true, (error) => {
         hasFailedToLoad = Boolean(error);

@@ -28,7 +28,7 @@ describe('reading the game’s memory', () => {
       memory.readRuntimeI16(64, true),
       memory.readRuntimeI8(64, true),
     ]).toEqual([-1, 65535, 255]);
-    session.nethackModule = undefined;
+    session.host.nethackModule = undefined;
     expect(memory.readRuntimeI32(64)).toBeNull();
   });
 

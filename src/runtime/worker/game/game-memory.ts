@@ -1,5 +1,5 @@
-import type { LocalNetHackSession } from '../local-nethack-session';
 import { getGameBridge } from './game-bridge';
+import type { GameHost } from './game-host';
 import type { GameValueType } from './game-module';
 import {
   buildDefaultRuntimePointerContract,
@@ -35,11 +35,11 @@ export class GameMemory {
   /** Causes that have been warned about. */
   readonly pointerContractViolationKeys = new Set<string>();
 
-  constructor(private readonly session: LocalNetHackSession) {}
+  constructor(private readonly parts: { host: GameHost }) {}
 
   normalizeWasmPointer(value: unknown, check: PointerCheck = {}): number | null {
     const { allowZero = false, alignment = 1, minBytes = 1, enforceBounds = true } = check;
-    const module = this.session.nethackModule;
+    const module = this.parts.host.nethackModule;
     if (!module) return null;
     const address = Math.trunc(toNumber(value));
     if (!Number.isFinite(address) || address < 0) return null;
@@ -56,7 +56,7 @@ export class GameMemory {
     check: Pick<PointerCheck, 'minBytes' | 'alignment'>,
   ): number | null {
     const pointer = this.normalizeWasmPointer(address, check);
-    const getValue = this.session.nethackModule?.getValue;
+    const getValue = this.parts.host.nethackModule?.getValue;
     if (pointer === null || !getValue) return null;
     try {
       const value = getValue(pointer, type);
@@ -94,14 +94,14 @@ export class GameMemory {
 
   /** A name in printable ASCII; anything else gives the empty text. */
   readHeapCString(address: unknown, maxLength = 128): string {
-    const module = this.session.nethackModule;
+    const module = this.parts.host.nethackModule;
     if (!module || typeof address !== 'number' || !Number.isInteger(address) || address <= 0) return '';
     if (this.normalizeWasmPointer(address) === null) return '';
     let text = '';
     try {
       text = module.UTF8ToString?.(address, maxLength) ?? '';
     } catch {
-      // The plain bytes below serve as well.
+      // Then the name is read byte by byte.
     }
     if (text === '' && module.HEAPU8) text = readPlainBytes(module.HEAPU8, address, maxLength);
     text = text.slice(0, maxLength);
@@ -137,7 +137,7 @@ export class GameMemory {
   }
 
   getRuntimePointerContract(): RuntimePointerContract {
-    this.runtimePointerContract ??= buildDefaultRuntimePointerContract(this.session.runtimeVersion);
+    this.runtimePointerContract ??= buildDefaultRuntimePointerContract(this.parts.host.runtimeVersion);
     return this.runtimePointerContract;
   }
 
@@ -166,7 +166,7 @@ export class GameMemory {
     }
     checkPointerContractLayouts(contract);
     this.runtimePointerContractValidated = true;
-    console.log(`Pointer contract ready (runtime=${this.session.runtimeVersion}, abi=${contract.abiTag})`);
+    console.log(`Pointer contract ready (runtime=${this.parts.host.runtimeVersion}, abi=${contract.abiTag})`);
   }
 
   validateCallbackPointerContract(name: string, args: readonly unknown[]): boolean {

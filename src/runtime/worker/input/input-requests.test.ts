@@ -60,7 +60,7 @@ describe('InputRequests', () => {
     expect([module.getValue(xPtr, width), module.getValue(yPtr, width)]).toEqual([70, 12]);
     expect(module.getValue(modPtr, 'i32')).toBe(2);
     expect(module.getValue(xPtr + 2, 'i16')).toBe(width === 'i16' ? -1 : 0);
-    expect(session.input.runtime5TileContextAutoPickFirstUntilMs).toBe(autoPickUntil);
+    expect(session.cellLook.clickMenuUntilMs).toBe(autoPickUntil);
   });
 
   it('cancels the position when a click can not be written', async () => {
@@ -112,7 +112,7 @@ describe('InputRequests', () => {
     expect(await click).toBe(0);
     const answers = followUps.map(() => askPosition());
     expect(answers).toEqual(followUps);
-    expect(session.input.contextualLookInfoAutoFlowStage).toBe('none');
+    expect(session.cellLook.stage).toBe('none');
     expect(session.input.inputBroker.queue).toEqual([]);
   });
 

@@ -1,18 +1,34 @@
 import type { PositionInputOrigin } from '../../protocol';
-import type { LocalNetHackSession } from '../local-nethack-session';
+import { isCallRootQuestion, isNameRootQuestion } from '../../question-texts';
+import type { GameHost } from '../game/game-host';
+import type { AskedQuestion } from '../state/asked-question';
+import type { CallbackReports } from '../state/callback-reports';
+import type { ShownMenu } from '../state/shown-menu';
 import {
   isDirectionalMovementInput,
   isFarLookExitInput,
+  isPositionModeInitiatorInput,
   isTravelDestinationPrompt,
   isTravelPositionSelectionInput,
   normalizeInputKey,
   processKey,
 } from './key-codes';
+import type { InputRequestKind } from './runtime-input-broker';
 
-/** "armed": the next position request is a far look. "active": it runs, as a far look or a travel cursor. */
+/**
+ * A far look asks what a cell shows: the player moves the game's cursor there. "armed": it begins with the next
+ * request for a position. "active": it runs, or the cursor chooses where to travel.
+ */
 export type FarLookMode = 'none' | 'armed' | 'active';
 
 export type PositionCursorSource = 'curs' | 'cliparound' | 'nh_poskey_start' | 'travel_position_start';
+
+interface PositionParts {
+  host: GameHost;
+  callbacks: CallbackReports;
+  question: AskedQuestion;
+  menus: ShownMenu;
+}
 
 /** The game's number pad mode, and its cursor prompt when it runs as a far look or for travelling. */
 export class PositionInput {
@@ -34,7 +50,7 @@ export class PositionInput {
   /** The cell that was last announced during position input. */
   positionCursor: { x: number; y: number; window: number | null } | null = null;
 
-  constructor(private readonly session: LocalNetHackSession) {}
+  constructor(private readonly parts: PositionParts) {}
 
   processKey(key: string): number {
     return processKey(key, this.numberPadModeEnabled);
@@ -50,7 +66,7 @@ export class PositionInput {
 
   /** Follows the answer to the game's own question about the mode, which it reports to nobody. */
   updateNumberPadModeFromInput(key: string): void {
-    const question = this.session.prompts.lastQuestionText;
+    const question = this.parts.question.lastQuestionText;
     if (!(question ?? '').trim().toLowerCase().startsWith('select number_pad mode')) return;
     const choice = key.replace(/^Numpad/, '');
     if (choice === '0') this.numberPadModeEnabled = false;
@@ -59,6 +75,11 @@ export class PositionInput {
 
   isFarLookPositionRequest(): boolean {
     return this.farLookMode !== 'none';
+  }
+
+  /** The player moves the game's cursor, or will at its next request, and not the hero. */
+  isChoosingPosition(): boolean {
+    return this.positionInputActive || this.isFarLookPositionRequest();
   }
 
   isTravelPositionOrigin(): boolean {
@@ -81,17 +102,49 @@ export class PositionInput {
     return this.isDirectionalMovementInput(input) || [',', '.', '5', 'Numpad5'].includes(input);
   }
 
-  /** These prompts ask again after a click. */
-  shouldPreserveFarLookAfterMouseSelection(): boolean {
-    return this.farLookOrigin === 'look_menu' || this.farLookOrigin === 'legacy_cursor_prompt';
-  }
-
   /** A plain far look takes ";" where the player presses Enter. */
   normalizeFarLookPositionInput(key: string): string {
     if (this.farLookMode !== 'active' || normalizeInputKey(key) !== 'Enter') return key;
     const takesEnter =
       this.farLookOrigin === 'floor_target_menu' || this.farLookOrigin === 'legacy_cursor_prompt';
     return takesEnter ? key : ';';
+  }
+
+  // --- the keys that begin and end a far look
+
+  /** Follows what the game makes of a key that it is about to read. */
+  followKey(key: string, kind: InputRequestKind): void {
+    this.updateFarLookArming(key, kind);
+    const isFarLook = kind === 'position' && this.farLookMode === 'active';
+    if (isFarLook && this.endsFarLook(key)) this.endFarLook();
+  }
+
+  private updateFarLookArming(key: string, kind: InputRequestKind): void {
+    if (this.farLookMode === 'none' && isPositionModeInitiatorInput(key)) {
+      const question = this.parts.menus.currentMenuQuestionText;
+      const isNaming = isNameRootQuestion(question) || isCallRootQuestion(question);
+      const menuOrigin = isNaming ? 'floor_target_menu' : 'look_menu';
+      const origin = this.pendingLookMenuFarLookArm ? menuOrigin : 'direct';
+      // A ";" that answers an "event" comes from the look menu, whose look asks for cell after cell.
+      this.armFarLook(origin, kind === 'event' && origin !== 'floor_target_menu');
+      return;
+    }
+    const isArmed = this.farLookMode === 'armed' && this.farLookOrigin !== 'legacy_cursor_prompt';
+    if (isArmed && kind === 'event') this.disarmFarLook();
+    else this.setPendingLookMenuFarLookArm(false);
+  }
+
+  private endsFarLook(key: string): boolean {
+    if (isFarLookExitInput(key) || !this.isFarLookContinuationInput(key)) return true;
+    // These pick the cell under the cursor, and end a look at one cell: the next key moves the hero again.
+    const isPick = ['.', ','].includes(String.fromCharCode(this.processKey(key)));
+    return isPick && !this.isFarLookRepeated;
+  }
+
+  /** A click picks a cell. Two kinds of look then ask for the next one; every other is over. */
+  followClick(): void {
+    const asksAgain = this.farLookOrigin === 'look_menu' || this.farLookOrigin === 'legacy_cursor_prompt';
+    if (this.farLookMode === 'active' && !asksAgain) this.endFarLook();
   }
 
   armFarLook(origin: PositionInputOrigin, isRepeated = false): void {
@@ -133,7 +186,11 @@ export class PositionInput {
     if (active === this.positionInputActive) return;
     this.positionInputActive = active;
     if (!active) this.positionCursor = null;
-    this.session.emit({ type: 'position_input_state', active, origin: active ? this.farLookOrigin : null });
+    this.parts.host.emit({
+      type: 'position_input_state',
+      active,
+      origin: active ? this.farLookOrigin : null,
+    });
   }
 
   emitPositionCursor(
@@ -144,7 +201,7 @@ export class PositionInput {
   ): void {
     if (!Number.isFinite(x) || !Number.isFinite(y)) return;
     this.positionCursor = { x, y, window };
-    this.session.emit({ type: 'position_cursor', x, y, window, source });
+    this.parts.host.emit({ type: 'position_cursor', x, y, window, source });
   }
 
   activateTravelPositionInputMode(reason = 'unknown'): void {
@@ -177,7 +234,7 @@ export class PositionInput {
 
   private announceCursorAtPlayer(source: PositionCursorSource): void {
     if (this.positionCursor) return;
-    const { x, y } = this.session.callbacks.playerPosition;
+    const { x, y } = this.parts.callbacks.playerPosition;
     this.emitPositionCursor(null, x, y, source);
   }
 }

@@ -1,7 +1,8 @@
 import { normalizeQuestionText } from '../../question-texts';
+import type { GameHost } from '../game/game-host';
+import type { GameMemory } from '../game/game-memory';
 import { truncatedOrNull } from '../game/runtime-numbers';
 import { cutToUtf8Bytes } from '../game/utf8-text';
-import type { LocalNetHackSession } from '../local-nethack-session';
 import type { InputTokenSource } from './runtime-input-broker';
 
 /** A text prompt of the game that waits for its line. */
@@ -18,13 +19,20 @@ export interface PendingTextRequest {
 const ESCAPE_TEXT = '\u001b';
 
 /**
- * Prompts on which an empty line acts: a level teleport takes it for level 0. The page sends it for a cancelled
- * dialog too, and the game knows only Escape as that.
+ * On these prompts an empty line is an answer: a level teleport takes it for level 0. But the page sends it when
+ * the player closes the dialog, so it is replaced by Escape, with which the game cancels.
  */
 const PROMPTS_CANCELLED_BY_EMPTY_TEXT = [
   /to what level do you want to teleport/,
   /what .*do you want to genocide/,
 ];
+
+interface TextInputParts {
+  host: GameHost;
+  memory: GameMemory;
+  /** The game has its line, and goes on after this. */
+  whenTextIsEntered(): void;
+}
 
 /** Carries typed lines to the game's text prompts. */
 export class TextInput {
@@ -34,7 +42,7 @@ export class TextInput {
   /** Bytes of the game's line buffer, closing zero included. */
   readonly textInputMaxLength = 256;
 
-  constructor(private readonly session: LocalNetHackSession) {}
+  constructor(private readonly parts: TextInputParts) {}
 
   /** Waits for the line that the page sends. */
   requestText(prompt: string, bufferPtr: number): Promise<number> {
@@ -53,7 +61,7 @@ export class TextInput {
     const isCancelled = text === '' && isCancelledByEmptyText(request.prompt);
     this.writeTextInputBuffer(request.bufferPtr, isCancelled ? ESCAPE_TEXT : text, request.maxLength);
     request.resolve(0);
-    this.session.tileRefresh.maybeFlushDeferredTileRefreshes();
+    this.parts.whenTextIsEntered();
   }
 
   private queueTextResponse(text: string, source: InputTokenSource): void {
@@ -70,8 +78,23 @@ export class TextInput {
     if (this.pendingTextRequest) this.handleTextInputResponse(ESCAPE_TEXT, 'system');
   }
 
+  /** The address at which a typed line can be written for the game. */
+  resolveTextInputBufferPointer(pointer: unknown): number | null {
+    const { host, memory } = this.parts;
+    if (!host.nethackModule) return null;
+    const address = memory.normalizeWasmPointer(pointer);
+    if (address === null) {
+      console.log(`Unable to resolve getlin buffer pointer (raw=${String(pointer)})`);
+      return null;
+    }
+    if (memory.getRuntimePointerContract().callbackModes.shim_getlin?.pointerArgsAreDirect) return address;
+    const message = 'shim_getlin pointer mode is not configured as direct pointers.';
+    memory.notePointerContractViolation('getlin-mode', message);
+    return null;
+  }
+
   writeTextInputBuffer(address: number, text: string, maxLength: number): void {
-    const module = this.session.nethackModule;
+    const module = this.parts.host.nethackModule;
     const target = truncatedOrNull(address) ?? 0;
     if (!module || target <= 0) return;
     const heap = module.HEAPU8;

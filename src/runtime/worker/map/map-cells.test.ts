@@ -185,7 +185,7 @@ describe('a refresh request', () => {
   it('is ignored after shutdown', () => {
     print(4, 5, FLOOR);
     takeCellEvents();
-    fixture.session.isClosed = true;
+    fixture.session.host.isClosed = true;
     fixture.session.requestTileUpdate(4, 5);
     fixture.session.requestAreaUpdate(4, 5);
     expect(fixture.events).toEqual([]);

@@ -1,6 +1,6 @@
 import type { MapGlyphEvent, RuntimeMapTile } from '../../protocol';
+import type { GameHost } from '../game/game-host';
 import { countOrNull } from '../game/runtime-numbers';
-import type { LocalNetHackSession } from '../local-nethack-session';
 import {
   decodeFloorUnderlayAtPosition,
   describeGlyphAt,
@@ -50,7 +50,7 @@ export class MapCells {
   /** Cells leave it when they turn undiscovered; a level change doesn't empty it. */
   readonly gameMap = new Map<TileKey, RuntimeMapTile>();
 
-  constructor(private readonly session: LocalNetHackSession) {}
+  constructor(private readonly parts: { host: GameHost }) {}
 
   tileAt(x: number, y: number): RuntimeMapTile | undefined {
     return this.gameMap.get(`${x},${y}`);
@@ -73,7 +73,7 @@ export class MapCells {
       this.clearUndiscoveredCell(shown, shown.known, floorUnderlayFields(null));
       return;
     }
-    const describe = getGlyphDescriber(this.session.runtimeVersion);
+    const describe = getGlyphDescriber(this.parts.host.runtimeVersion);
     const appearance = describeGlyphAt(describe, glyph, x, y, shown.known, shown.failureText);
     const floor = floorUnderlayFields(decodeFloorUnderlayAtPosition(x, y, describe));
     const { glyphFlags, ...looks } = appearance;
@@ -119,9 +119,9 @@ export class MapCells {
   }
 
   queueMapGlyphUpdate(event: UnflaggedMapGlyphEvent): void {
-    if (this.session.isClosed) return;
+    if (this.parts.host.isClosed) return;
     const glyphFlags = event.glyphFlags ?? this.tileAt(event.x, event.y)?.glyphFlags ?? null;
-    this.session.emit({ ...event, glyphFlags });
+    this.parts.host.emit({ ...event, glyphFlags });
   }
 }
 

@@ -1,8 +1,12 @@
-import type { MapCellAppearance, RuntimeMapTile, RuntimeMenuItem } from '../../protocol';
-import { countOrNull, truncatedOrNull } from '../game/runtime-numbers';
-import type { LocalNetHackSession } from '../local-nethack-session';
-import { describeGlyphAt, getGameHelper, getGlyphDescriber, UNKNOWN_APPEARANCE } from './glyph-description';
+import type { RuntimeMenuItem } from '../../protocol';
+import type { GameHost } from '../game/game-host';
+import type { InputRequests } from '../input/input-requests';
+import type { PositionInput } from '../input/position-input';
+import type { CallbackReports } from '../state/callback-reports';
+import { getGameHelper } from './glyph-description';
 import { isLootLikeGlyph, isLootLikeRuntimeMapTile } from './glyph-kinds';
+import type { MapCells } from './map-cells';
+import { isSameCell, type MapPosition, truncatePosition } from './map-position';
 import {
   getPostActionPlayerTileRefreshReasonForAnsweredYnQuestion,
   getPostActionPlayerTileRefreshReasonForMenuItem,
@@ -11,15 +15,21 @@ import {
   isAutopickupInventoryAssignmentRawPrint,
   type PostActionPlayerTileRefreshReason,
 } from './post-action-reasons';
+import type { TileRefresh } from './tile-refresh';
+import {
+  buildUnderPlayerItemSnapshotFromRuntimeMapTile,
+  doesRuntimeMapTileMatchUnderPlayerSnapshot,
+  emitUnderPlayerItemGlyphIfAvailableAt,
+  type UnderPlayerItemSnapshot,
+} from './under-player-item';
 
-export interface MapPosition {
-  x: number;
-  y: number;
-}
-
-/** An item as the map showed it before the hero stepped onto it. */
-export interface UnderPlayerItemSnapshot extends MapCellAppearance {
-  glyph: number;
+interface PlayerTileParts {
+  host: GameHost;
+  callbacks: CallbackReports;
+  mapCells: Pick<MapCells, 'tileAt'>;
+  tileRefresh: Pick<TileRefresh, 'canQueryWasmHelpers'>;
+  input: Pick<InputRequests, 'awaitingQuestionInput'>;
+  position: Pick<PositionInput, 'isChoosingPosition'>;
 }
 
 /**
@@ -35,7 +45,7 @@ export class PlayerTileRefresh {
   /** The item seen on the target when the check was armed. */
   pendingPostActionPlayerTileRefreshSnapshot: UnderPlayerItemSnapshot | null = null;
 
-  constructor(private readonly session: LocalNetHackSession) {}
+  constructor(private readonly parts: PlayerTileParts) {}
 
   // --- arming
 
@@ -127,14 +137,6 @@ export class PlayerTileRefresh {
     );
   }
 
-  /** The question that an answer belongs to: the given one, or the yes/no question that waits. */
-  resolvePostActionPlayerTileRefreshQuestionContext(question = ''): string {
-    if (question.trim() !== '') return question;
-    const { input, prompts } = this.session;
-    const waiting = input.awaitingQuestionInput && prompts.activeYnPrompt ? prompts.lastQuestionText : '';
-    return waiting?.trim() ? waiting : '';
-  }
-
   maybeArmPendingPostActionPlayerTileRefreshForLootMoveTarget(
     targetX: number,
     targetY: number,
@@ -143,7 +145,7 @@ export class PlayerTileRefresh {
     const target = truncatePosition({ x: targetX, y: targetY });
     if (!target || this.isAnsweringOrAiming()) return;
     this.clearPendingCurrentPlayerPickupRefreshIfTargetDiffers(target.x, target.y, context);
-    const tile = this.session.mapCells.tileAt(target.x, target.y);
+    const tile = this.parts.mapCells.tileAt(target.x, target.y);
     if (!isLootLikeRuntimeMapTile(tile)) {
       const cause = `${context} (target is not loot-like)`;
       this.clearPendingPostActionPlayerTileRefreshByReason('move-onto-lootlike-tile', cause);
@@ -157,7 +159,7 @@ export class PlayerTileRefresh {
     const player = this.playerCell();
     if (!player || this.isAnsweringOrAiming()) return;
     const reason = 'pickup-current-player-tile';
-    if (!this.session.tileRefresh.canQueryWasmHelpers()) {
+    if (!this.parts.tileRefresh.canQueryWasmHelpers()) {
       const optimistic = `${context} (optimistic arm while helpers unavailable)`;
       this.armPendingPostActionPlayerTileRefreshByReason(reason, optimistic, player);
       return;
@@ -178,14 +180,14 @@ export class PlayerTileRefresh {
   }
 
   armPendingPostActionPlayerTileRefreshForAutopickupRawPrint(text: string): void {
-    if (!isAutopickupInventoryAssignmentRawPrint(text, this.session.runtimeVersion === 'slashem')) return;
+    if (!isAutopickupInventoryAssignmentRawPrint(text, this.parts.host.runtimeVersion === 'slashem')) return;
     const player = this.playerCell();
     const target = this.pendingPostActionPlayerTileRefreshTarget ?? player;
     if (!target) return;
-    const canAsk = isSameCell(target, player) && this.session.tileRefresh.canQueryWasmHelpers();
+    const canAsk = isSameCell(target, player) && this.parts.tileRefresh.canQueryWasmHelpers();
     if (
       canAsk &&
-      this.emitUnderPlayerItemGlyphIfAvailableAt(target.x, target.y, `inventory-assignment:${text}`)
+      emitUnderPlayerItemGlyphIfAvailableAt(this.parts, target.x, target.y, `inventory-assignment:${text}`)
     ) {
       this.clearPendingPostActionPlayerTileRefresh(
         `inventory-assignment raw_print "${text}" (immediate helper refresh)`,
@@ -197,12 +199,11 @@ export class PlayerTileRefresh {
   }
 
   private isAnsweringOrAiming(): boolean {
-    const { input, position } = this.session;
-    return input.awaitingQuestionInput || position.positionInputActive || position.isFarLookPositionRequest();
+    return this.parts.input.awaitingQuestionInput || this.parts.position.isChoosingPosition();
   }
 
   private playerCell(): MapPosition | null {
-    return truncatePosition(this.session.callbacks.playerPosition);
+    return truncatePosition(this.parts.callbacks.playerPosition);
   }
 
   // --- checking
@@ -232,7 +233,7 @@ export class PlayerTileRefresh {
         return this.emitUnderPlayerItemGlyphFromPendingSnapshot(checkTrigger);
       if (this.maybeEmitConfirmedBoulderPushEventFromRuntimeMap(trigger)) return true;
     }
-    if (!this.session.tileRefresh.canQueryWasmHelpers()) {
+    if (!this.parts.tileRefresh.canQueryWasmHelpers()) {
       console.log(
         `Deferring post-action top-item check (${reason}) until helpers are queryable [trigger=${trigger}]`,
       );
@@ -241,12 +242,12 @@ export class PlayerTileRefresh {
     console.log(
       `Checking under-player top item after pending action (${reason}) [trigger=${trigger}] at (${x}, ${y})`,
     );
-    return this.emitUnderPlayerItemGlyphIfAvailableAt(x, y, checkTrigger);
+    return emitUnderPlayerItemGlyphIfAvailableAt(this.parts, x, y, checkTrigger);
   }
 
   private isPendingItemStillOnTarget(): boolean {
     const target = this.pendingPostActionPlayerTileRefreshTarget;
-    const tile = target && this.session.mapCells.tileAt(target.x, target.y);
+    const tile = target && this.parts.mapCells.tileAt(target.x, target.y);
     return doesRuntimeMapTileMatchUnderPlayerSnapshot(tile, this.pendingPostActionPlayerTileRefreshSnapshot);
   }
 
@@ -257,7 +258,7 @@ export class PlayerTileRefresh {
     if (!target || !snapshot) return false;
     const neighbour = this.findAdjacentRuntimeMapTileMatchingUnderPlayerSnapshot(target, snapshot);
     if (!neighbour || this.isPendingItemStillOnTarget()) return false;
-    this.session.emit({
+    this.parts.host.emit({
       type: 'confirmed_boulder_push',
       fromX: target.x,
       fromY: target.y,
@@ -267,8 +268,8 @@ export class PlayerTileRefresh {
     });
     const checkTrigger = `confirmed-boulder-push-runtime-map:${trigger}`;
     const hasAsked =
-      this.session.tileRefresh.canQueryWasmHelpers() &&
-      this.emitUnderPlayerItemGlyphIfAvailableAt(target.x, target.y, checkTrigger);
+      this.parts.tileRefresh.canQueryWasmHelpers() &&
+      emitUnderPlayerItemGlyphIfAvailableAt(this.parts, target.x, target.y, checkTrigger);
     if (!hasAsked) this.emitUnderPlayerItemGlyphClearedForPendingTarget(target, checkTrigger);
     this.clearPendingPostActionPlayerTileRefresh(`confirmed boulder push runtime-map [trigger=${trigger}]`);
     return true;
@@ -282,106 +283,27 @@ export class PlayerTileRefresh {
     for (let y = cell.y - 1; y <= cell.y + 1; y++) {
       for (let x = cell.x - 1; x <= cell.x + 1; x++) {
         if (x === cell.x && y === cell.y) continue;
-        const tile = this.session.mapCells.tileAt(x, y);
+        const tile = this.parts.mapCells.tileAt(x, y);
         if (doesRuntimeMapTileMatchUnderPlayerSnapshot(tile, snapshot)) matches.push({ x, y });
       }
     }
     return matches.length === 1 ? matches[0] : null;
   }
 
-  /** Asks the game what lies under the hero; true when an event says so. */
-  emitUnderPlayerItemGlyphIfAvailableAt(
-    requestedX: number,
-    requestedY: number,
-    trigger = 'unknown',
-  ): boolean {
-    const cell = truncatePosition({ x: requestedX, y: requestedY });
-    const topItemGlyph = getGameHelper('topItemGlyphUnderPlayer');
-    if (!this.session.eventHandler || !cell || !isSameCell(cell, this.playerCell()) || !topItemGlyph)
-      return false;
-    const { x, y } = cell;
-    let glyph: number | null;
-    try {
-      glyph = countOrNull(topItemGlyph());
-    } catch (error) {
-      console.log('[WARN] topItemGlyphUnderPlayer failed:', error);
-      return false;
-    }
-    if (glyph === null) {
-      console.log(`🧹 Under-player top item glyph cleared at (${x}, ${y}) [trigger=${trigger}]`);
-      this.session.emit({ type: 'under_player_item_glyph_cleared', x, y });
-      return true;
-    }
-    const describe = getGlyphDescriber(this.session.runtimeVersion);
-    const failureText = '[WARN] Error decoding under-player item glyph:';
-    const described = describeGlyphAt(describe, glyph, x, y, UNKNOWN_APPEARANCE, failureText);
-    const tileIndex = lookUpTopItemTileIndex() ?? described.tileIndex;
-    console.log(
-      `🎒 Under-player top item glyph at (${x}, ${y}) => ${glyph} (tileIndex=${tileIndex ?? 'n/a'}) [trigger=${trigger}]`,
-    );
-    this.session.emit({ type: 'under_player_item_glyph', x, y, glyph, ...described, tileIndex, kind: 'obj' });
-    return true;
-  }
-
   private emitUnderPlayerItemGlyphFromPendingSnapshot(trigger: string): boolean {
     const target = this.pendingPostActionPlayerTileRefreshTarget;
     const snapshot = this.pendingPostActionPlayerTileRefreshSnapshot;
-    if (!this.session.eventHandler || !target || !snapshot) return false;
+    if (!this.parts.host.eventHandler || !target || !snapshot) return false;
     const { x, y } = target;
     console.log(
       `Applying pending under-player item snapshot at (${x}, ${y}) [trigger=${trigger}] glyph=${snapshot.glyph}`,
     );
-    this.session.emit({ type: 'under_player_item_glyph', x, y, ...snapshot });
+    this.parts.host.emit({ type: 'under_player_item_glyph', x, y, ...snapshot });
     return true;
   }
 
   private emitUnderPlayerItemGlyphClearedForPendingTarget({ x, y }: MapPosition, trigger: string): void {
     console.log(`Clearing pending under-player item target at (${x}, ${y}) [trigger=${trigger}]`);
-    this.session.emit({ type: 'under_player_item_glyph_cleared', x, y });
+    this.parts.host.emit({ type: 'under_player_item_glyph_cleared', x, y });
   }
-}
-
-function lookUpTopItemTileIndex(): number | null {
-  try {
-    return countOrNull(getGameHelper('topItemTileIndexUnderPlayer')?.());
-  } catch (error) {
-    console.log('[WARN] topItemTileIndexUnderPlayer failed:', error);
-    return null;
-  }
-}
-
-function truncatePosition(position: MapPosition | null | undefined): MapPosition | null {
-  const x = truncatedOrNull(position?.x);
-  const y = truncatedOrNull(position?.y);
-  return x === null || y === null ? null : { x, y };
-}
-
-function isSameCell(a: MapPosition, b: MapPosition | null): boolean {
-  return b !== null && a.x === b.x && a.y === b.y;
-}
-
-/** Null unless the cell shows an object. */
-export function buildUnderPlayerItemSnapshotFromRuntimeMapTile(
-  tile: RuntimeMapTile | null | undefined,
-): UnderPlayerItemSnapshot | null {
-  const glyph = truncatedOrNull(tile?.glyph);
-  if (!tile || glyph === null || !isLootLikeGlyph(glyph)) return null;
-  return {
-    glyph,
-    char: tile.char || null,
-    color: truncatedOrNull(tile.color),
-    tileIndex: truncatedOrNull(tile.tileIndex),
-    symidx: truncatedOrNull(tile.symidx),
-  };
-}
-
-/** A value that one side lacks doesn't count against the match. */
-export function doesRuntimeMapTileMatchUnderPlayerSnapshot(
-  tile: RuntimeMapTile | null | undefined,
-  snapshot: UnderPlayerItemSnapshot | null,
-): boolean {
-  if (!tile || !snapshot || truncatedOrNull(tile.glyph) !== snapshot.glyph) return false;
-  return (['tileIndex', 'symidx'] as const).every(
-    (field) => tile[field] === null || snapshot[field] === null || tile[field] === snapshot[field],
-  );
 }

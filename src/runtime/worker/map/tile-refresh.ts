@@ -1,9 +1,19 @@
 import type { MapGlyphEvent, RuntimeMapTile } from '../../protocol';
+import type { GameHost } from '../game/game-host';
 import { countOrNull, truncatedOrNull } from '../game/runtime-numbers';
-import type { LocalNetHackSession } from '../local-nethack-session';
-import { getRuntimeWindowId } from '../texts/window-ids';
+import { getRuntimeWindowId } from '../game/window-ids';
+import type { InputRequests } from '../input/input-requests';
+import type { TextInput } from '../input/text-input';
+import type { CallbackReports } from '../state/callback-reports';
+import type { ShownMenu } from '../state/shown-menu';
 import { getGameHelper } from './glyph-description';
-import { getTrackedMonsterIdFromRuntimeTile, type TileKey, type UnflaggedMapGlyphEvent } from './map-cells';
+import {
+  getTrackedMonsterIdFromRuntimeTile,
+  type MapCells,
+  type TileKey,
+  type UnflaggedMapGlyphEvent,
+} from './map-cells';
+import { emitUnderPlayerItemGlyphIfAvailableAt } from './under-player-item';
 
 export interface DeferredAreaRefreshRequest {
   centerX: number;
@@ -12,6 +22,15 @@ export interface DeferredAreaRefreshRequest {
 }
 
 const DEFAULT_AREA_RADIUS = 3;
+
+interface TileRefreshParts {
+  host: GameHost;
+  callbacks: CallbackReports;
+  mapCells: Pick<MapCells, 'queueMapGlyphUpdate' | 'showGlyph' | 'tileAt'>;
+  input: Pick<InputRequests, 'activeInputRequest'>;
+  textInput: Pick<TextInput, 'pendingTextRequest'>;
+  menus: ShownMenu;
+}
 
 /**
  * Answers the page's requests to read map cells again. While the game waits for the player its functions
@@ -23,45 +42,37 @@ export class TileRefresh {
   readonly deferredAreaRefreshRequests = new Map<string, DeferredAreaRefreshRequest>();
   deferredTileRefreshFlushScheduled = false;
 
-  constructor(private readonly session: LocalNetHackSession) {}
-
-  requestTileUpdate(x: number, y: number): void {
-    this.handleTileUpdateRequest(x, y);
-  }
-
-  requestAreaUpdate(centerX: number, centerY: number, radius?: number): void {
-    this.handleAreaUpdateRequest(centerX, centerY, radius);
-  }
+  constructor(private readonly parts: TileRefreshParts) {}
 
   /** True while the game waits for nothing from the player. */
   canQueryWasmHelpers(): boolean {
-    const { input, textInput, menuSelection } = this.session;
-    return !input.activeInputRequest && !textInput.pendingTextRequest && !menuSelection.pendingMenuSelection;
+    const { input, textInput, menus } = this.parts;
+    return !input.activeInputRequest && !textInput.pendingTextRequest && !menus.pendingMenuSelection;
   }
 
-  private handleTileUpdateRequest(x: number, y: number): void {
-    if (this.session.isClosed) return;
+  requestTileUpdate(x: number, y: number): void {
+    if (this.parts.host.isClosed) return;
     console.log(`🔄 Client requested tile update for (${x}, ${y})`);
     const queryable = this.canQueryWasmHelpers();
     if (!queryable) this.deferTileRefreshRequest(x, y);
     const refreshed = queryable && this.refreshCellFromGame(x, y, { isRefresh: true }, SINGLE_CELL_TEXTS);
-    const { playerPosition } = this.session.callbacks;
+    const { playerPosition } = this.parts.callbacks;
     const isPlayerCell = x === playerPosition.x && y === playerPosition.y;
     if (queryable && isPlayerCell) {
-      this.session.playerTile.emitUnderPlayerItemGlyphIfAvailableAt(x, y, 'tile-update');
+      emitUnderPlayerItemGlyphIfAvailableAt(this.parts, x, y, 'tile-update');
     }
     if (!refreshed) this.resendCachedCell(x, y);
   }
 
   private resendCachedCell(x: number, y: number): void {
-    const tile = this.session.mapCells.tileAt(x, y);
+    const tile = this.parts.mapCells.tileAt(x, y);
     if (tile) {
       console.log(`📤 Resending tile data for (${x}, ${y}):`, tile);
-      this.session.mapCells.queueMapGlyphUpdate({ ...this.cachedCellEvent(tile), isRefresh: true });
+      this.parts.mapCells.queueMapGlyphUpdate({ ...this.cachedCellEvent(tile), isRefresh: true });
       return;
     }
     console.log(`⚠️ No tile data found for (${x}, ${y}) - tile may not be explored yet`);
-    this.session.emit({
+    this.parts.host.emit({
       type: 'tile_not_found',
       x,
       y,
@@ -74,8 +85,8 @@ export class TileRefresh {
     return { type: 'map_glyph', ...cell, window: this.mapWindow() };
   }
 
-  private handleAreaUpdateRequest(centerX: number, centerY: number, radius = DEFAULT_AREA_RADIUS): void {
-    if (this.session.isClosed) return;
+  requestAreaUpdate(centerX: number, centerY: number, radius = DEFAULT_AREA_RADIUS): void {
+    if (this.parts.host.isClosed) return;
     console.log(`🔄 Client requested area update centered at (${centerX}, ${centerY}) with radius ${radius}`);
     const queryable = this.canQueryWasmHelpers();
     if (!queryable) this.deferAreaRefreshRequest(centerX, centerY, radius);
@@ -86,15 +97,15 @@ export class TileRefresh {
       }
     }
     console.log(`📤 Refreshed ${tilesRefreshed} tiles in area around (${centerX}, ${centerY})`);
-    this.session.emit({ type: 'area_refresh_complete', centerX, centerY, radius, tilesRefreshed });
+    this.parts.host.emit({ type: 'area_refresh_complete', centerX, centerY, radius, tilesRefreshed });
   }
 
   private refreshAreaCell(x: number, y: number, queryable: boolean): boolean {
     const marks = { isRefresh: true, isAreaRefresh: true } as const;
     if (queryable && this.refreshCellFromGame(x, y, marks, AREA_TEXTS)) return true;
-    const tile = this.session.mapCells.tileAt(x, y);
+    const tile = this.parts.mapCells.tileAt(x, y);
     if (!tile) return false;
-    this.session.mapCells.queueMapGlyphUpdate({
+    this.parts.mapCells.queueMapGlyphUpdate({
       ...this.cachedCellEvent(tile),
       monsterId: getTrackedMonsterIdFromRuntimeTile(tile),
       attackingTargetId: null,
@@ -118,8 +129,8 @@ export class TileRefresh {
       return false;
     }
     if (glyph === null) return false;
-    const tile = this.session.mapCells.tileAt(x, y);
-    this.session.mapCells.showGlyph({
+    const tile = this.parts.mapCells.tileAt(x, y);
+    this.parts.mapCells.showGlyph({
       x,
       y,
       glyph,
@@ -165,13 +176,13 @@ export class TileRefresh {
     const cells = [...this.deferredTileRefreshKeys].map((key) => key.split(',').map(Number));
     this.deferredAreaRefreshRequests.clear();
     this.deferredTileRefreshKeys.clear();
-    for (const { centerX, centerY, radius } of areas) this.handleAreaUpdateRequest(centerX, centerY, radius);
-    for (const [x, y] of cells) this.handleTileUpdateRequest(x, y);
+    for (const { centerX, centerY, radius } of areas) this.requestAreaUpdate(centerX, centerY, radius);
+    for (const [x, y] of cells) this.requestTileUpdate(x, y);
   }
 
   private canFlush(): boolean {
     const isEmpty = this.deferredTileRefreshKeys.size === 0 && this.deferredAreaRefreshRequests.size === 0;
-    return !this.session.isClosed && !isEmpty && this.canQueryWasmHelpers();
+    return !this.parts.host.isClosed && !isEmpty && this.canQueryWasmHelpers();
   }
 
   private mapWindow(): number {

@@ -5,9 +5,12 @@ import {
   isLookAtMenuQuestion,
   isNameRootQuestion,
 } from '../../question-texts';
+import type { GameHost } from '../game/game-host';
+import type { CellLook } from '../input/cell-look';
+import type { InputRequests } from '../input/input-requests';
 import { isAnyInventoryContextSelectionInput, parseInventoryContextToken } from '../input/input-tokens';
 import type { InputTokenSource } from '../input/runtime-input-broker';
-import type { LocalNetHackSession } from '../local-nethack-session';
+import type { ShownMenu } from '../state/shown-menu';
 import { findInventoryActionLine } from './inventory-action-table';
 import {
   resolveCallInventoryRouteMenuItem,
@@ -32,14 +35,30 @@ export interface PendingInventoryContextSelection {
   commandIssuedAtMs: number;
 }
 
+/** A line that answers the shown menu, so that nobody needs to be asked. */
+export interface AutomaticChoice {
+  line: RuntimeMenuItem;
+  /** For the log. */
+  reason: string;
+  /** How many of the stack; absent for all. */
+  count?: number;
+}
+
+interface ContextActionParts {
+  host: GameHost;
+  menus: ShownMenu;
+  input: Pick<InputRequests, 'awaitingQuestionInput'>;
+  cellLook: Pick<CellLook, 'endQuestion' | 'isQuestionClickInTime' | 'wantsMapLine'>;
+}
+
 /** How long the action's command may take to follow its item, ms. */
 const SELECTION_LIFETIME_MS = 3000;
 
-/** Answers the game's menus for an action on an item that the player has chosen already. */
+/** Knows the item that the player wants to act on, and finds it in the game's menus. */
 export class InventoryContextActions {
   pendingInventoryContextSelection: PendingInventoryContextSelection | null = null;
 
-  constructor(private readonly session: LocalNetHackSession) {}
+  constructor(private readonly parts: ContextActionParts) {}
 
   hasPendingInventoryContextSelection(): boolean {
     return this.pendingInventoryContextSelection !== null;
@@ -71,23 +90,10 @@ export class InventoryContextActions {
     return true;
   }
 
-  /** The game may have asked for the item before the page named it. */
-  applyToOpenMenu(source: InputTokenSource): void {
-    const { input, menus, menuSelection } = this.session;
-    const hasChoices = menus.currentMenuItems.some((item) => !item.isCategory);
-    if (!input.awaitingQuestionInput || !hasChoices) return;
-    const isAnswered = this.tryAutoHandlePendingInventoryContextSelection(
-      menus.currentMenuQuestionText,
-      menus.currentMenuItems,
-      'context action (armed during active menu wait)',
-    );
-    if (isAnswered) menuSelection.wakeAwaitingQuestionInputForAutoSelection(source);
-  }
-
   /** The first input after the token is the action's command; a second one means something else. */
   expireBeforeInput(input: string, source: InputTokenSource): void {
     const selection = this.pendingInventoryContextSelection;
-    if (!selection || this.session.input.awaitingQuestionInput) return;
+    if (!selection || this.parts.input.awaitingQuestionInput) return;
     if (isAnyInventoryContextSelectionInput(input)) return;
     const now = Date.now();
     if (now - selection.armedAtMs > SELECTION_LIFETIME_MS) {
@@ -102,97 +108,79 @@ export class InventoryContextActions {
   // --- the game's menus
 
   /**
-   * True when a line was chosen, so that nobody needs to be asked. The steps run in this order: the first menu
-   * of the naming and look commands, the menu of actions, the item's letter, the way to the whole inventory.
+   * The line of the shown menu that leads to the chosen item or acts on it; null when the player has to choose.
+   * The steps run in this order: the first menu of the naming and look commands, the menu of actions, the item's
+   * letter, the way to the whole inventory.
    */
-  tryAutoHandlePendingInventoryContextSelection(
-    question: string,
-    lines: readonly RuntimeMenuItem[],
-    reason: string,
-  ): boolean {
+  findAutomaticChoice(reason: string): AutomaticChoice | null {
+    const { cellLook, host, menus } = this.parts;
+    const { currentMenuItems: lines, currentMenuQuestionText: question } = menus;
     const isLookQuestion = isLookAtMenuQuestion(question);
-    const isMapRoutePending = isLookQuestion && this.session.input.pendingContextualLookMapRouteSelection;
-    if (!this.hasPendingInventoryContextSelection() && !isMapRoutePending) return false;
+    const wantsMapLine = isLookQuestion && cellLook.wantsMapLine;
+    if (!this.hasPendingInventoryContextSelection() && !wantsMapLine) return null;
 
-    const select = (line: RuntimeMenuItem | null, route: string) => {
-      return this.session.menuSelection.tryAutoSelectMenuItem(
-        line,
-        `${reason} (${route})`,
-        undefined,
-        question,
-      );
+    const choose = (line: RuntimeMenuItem, route: string): AutomaticChoice => {
+      return { line, reason: `${reason} (${route})` };
     };
     const isCalling = this.getPendingInventoryContextActionId() === 'call' || isCallRootQuestion(question);
-    if (isCalling && select(resolveCallInventoryRouteMenuItem(lines), '#call inventory route')) return true;
-    const isNaming = isNameRootQuestion(question);
-    if (isNaming && select(resolveNameInventoryRouteMenuItem(lines), '#name inventory route')) return true;
-    if (isMapRoutePending && this.takeLookMapRoute(question, lines, reason)) return true;
-    if (!this.hasPendingInventoryContextSelection()) return false;
-    if (isLookQuestion && select(resolveLookInventoryRouteMenuItem(lines), 'look inventory route'))
-      return true;
+    const callLine = isCalling ? resolveCallInventoryRouteMenuItem(lines) : null;
+    if (callLine) return choose(callLine, '#call inventory route');
+    const nameLine = isNameRootQuestion(question) ? resolveNameInventoryRouteMenuItem(lines) : null;
+    if (nameLine) return choose(nameLine, '#name inventory route');
+    const mapLine = wantsMapLine ? this.findMapLine() : null;
+    if (mapLine) return choose(mapLine, 'look map route');
+    if (!this.hasPendingInventoryContextSelection()) return null;
+    const carriedLine = isLookQuestion ? resolveLookInventoryRouteMenuItem(lines) : null;
+    if (carriedLine) return choose(carriedLine, 'look inventory route');
 
     const actionId = this.getPendingInventoryContextActionId();
     if (actionId && isInventoryActionChoiceQuestion(question)) {
-      const line = findInventoryActionLine(actionId, lines, this.session.runtimeVersion);
+      const line = findInventoryActionLine(actionId, lines, host.runtimeVersion);
       const outcome = line ? 'selected' : 'unavailable on inventory action menu';
       this.clearPendingInventoryContextSelection(`${actionId} action route ${outcome}`);
-      return select(line, `#${actionId} action route`);
+      return line && choose(line, `#${actionId} action route`);
     }
-    if (this.selectItem(question, lines, reason)) return true;
-    this.clearUnmatchedSelection();
-    return false;
+    const itemChoice = this.findItem(reason);
+    if (!itemChoice) this.clearUnmatchedSelection();
+    return itemChoice;
   }
 
-  private takeLookMapRoute(question: string, lines: readonly RuntimeMenuItem[], reason: string): boolean {
-    const { input, menuSelection, runtimeVersion } = this.session;
-    if (Date.now() > input.contextualLookInfoProbeMouseDeadlineMs) {
-      input.clearContextualLookInfoAutoFlow('look map route expired');
-      return false;
+  private findMapLine(): RuntimeMenuItem | null {
+    const { cellLook, host, menus } = this.parts;
+    if (!cellLook.isQuestionClickInTime()) {
+      cellLook.endQuestion('look map route expired');
+      return null;
     }
-    const line = resolveLookMapRouteMenuItem(lines, question, runtimeVersion);
-    if (menuSelection.tryAutoSelectMenuItem(line, `${reason} (look map route)`, undefined, question))
-      return true;
-    input.clearContextualLookInfoAutoFlow('look map route unavailable');
-    return false;
+    const { currentMenuItems: lines, currentMenuQuestionText: question } = menus;
+    const line = resolveLookMapRouteMenuItem(lines, question, host.runtimeVersion);
+    if (!line) cellLook.endQuestion('look map route unavailable');
+    return line;
   }
 
-  /** An inventory without a question; on "5.0" the menu of actions may follow the item. */
-  selectFromQuestionlessInventory(lines: readonly RuntimeMenuItem[]): boolean {
-    const { menus } = this.session;
-    const reason = 'context action (questionless PICK_ONE)';
-    if (this.selectItem(menus.currentMenuQuestionText, lines, reason, true)) return true;
-    this.clearUnmatchedSelection(' for questionless PICK_ONE', ' (questionless PICK_ONE)');
-    return false;
+  /** For an inventory without a question; on "5.0" the menu of actions may follow the item. */
+  findChoiceInQuestionlessInventory(): AutomaticChoice | null {
+    const choice = this.findItem('context action (questionless PICK_ONE)', true);
+    if (!choice) this.clearUnmatchedSelection(' for questionless PICK_ONE', ' (questionless PICK_ONE)');
+    return choice;
   }
 
   /** The item by its letter, or the line that lists everything, after which the game shows the item. */
-  private selectItem(
-    question: string,
-    lines: readonly RuntimeMenuItem[],
-    reason: string,
-    preserveActionRoute = false,
-  ): boolean {
-    const match = this.consumePendingInventoryContextSelection(lines, { preserveActionRoute });
-    if (match) {
-      return this.session.menuSelection.tryAutoSelectMenuItem(match.line, reason, match.count, question);
-    }
-    return this.tryAutoRoutePendingInventoryContextSelectionThroughListEverything(lines, reason, question);
+  private findItem(reason: string, preserveActionRoute = false): AutomaticChoice | null {
+    const item = this.takeItemByLetter(preserveActionRoute);
+    return item ? { ...item, reason } : this.findListEverythingLine(reason);
   }
 
   /** A miss leaves the selection pending. */
-  consumePendingInventoryContextSelection(
-    lines: readonly RuntimeMenuItem[],
-    { preserveActionRoute = false } = {},
-  ): { line: RuntimeMenuItem; count?: number } | null {
+  private takeItemByLetter(preserveActionRoute: boolean): Omit<AutomaticChoice, 'reason'> | null {
     const selection = this.pendingInventoryContextSelection;
     if (!selection) return null;
-    const choices = lines.filter((line) => !line.isCategory);
+    const choices = this.parts.menus.currentMenuItems.filter((line) => !line.isCategory);
     const letter = selection.accelerator;
     const exact = choices.find((line) => line.accelerator === letter);
     const line = exact ?? choices.find((choice) => choice.accelerator.toLowerCase() === letter.toLowerCase());
     if (!line) return null;
     const match = exact ? 'exact' : 'case-insensitive';
-    if (preserveActionRoute && this.session.runtimeVersion === '5.0' && selection.actionId) {
+    if (preserveActionRoute && this.parts.host.runtimeVersion === '5.0' && selection.actionId) {
       const item = exact ? 'exact item match' : 'case-insensitive item match';
       console.log(`Preserving pending inventory context selection after ${item} for 5.0 action routing`);
     } else {
@@ -201,18 +189,14 @@ export class InventoryContextActions {
     return { line, count: selection.count };
   }
 
-  private tryAutoRoutePendingInventoryContextSelectionThroughListEverything(
-    lines: readonly RuntimeMenuItem[],
-    reason: string,
-    question: string,
-  ): boolean {
+  private findListEverythingLine(reason: string): AutomaticChoice | null {
     const selection = this.pendingInventoryContextSelection;
-    const line = resolveInventoryListEverythingMenuItem(lines, this.session.runtimeVersion);
-    if (!selection || selection.listEverythingFallbackUsed || !line) return false;
+    const { host, menus } = this.parts;
+    const line = resolveInventoryListEverythingMenuItem(menus.currentMenuItems, host.runtimeVersion);
+    if (!selection || selection.listEverythingFallbackUsed || !line) return null;
     selection.listEverythingFallbackUsed = true;
     console.log('Routing pending inventory context selection through * list everything fallback via', reason);
-    const route = `${reason} (* list everything fallback)`;
-    return this.session.menuSelection.tryAutoSelectMenuItem(line, route, undefined, question);
+    return { line, reason: `${reason} (* list everything fallback)` };
   }
 
   private clearUnmatchedSelection(context = '', fallbackContext = ''): void {

@@ -1,9 +1,11 @@
 import type { RuntimeMenuItem } from '../../protocol';
-import { isMultiSelectLootQuestion } from '../../question-texts';
+import type { GameHost } from '../game/game-host';
+import type { GameMemory } from '../game/game-memory';
 import type { AddMenuMode } from '../game/pointer-contracts';
 import { countOrNull, truncatedOrNull } from '../game/runtime-numbers';
+import { isInventoryWindow } from '../game/window-ids';
+import type { CellLook } from '../input/cell-look';
 import type { CallbackAnswer } from '../input/input-requests';
-import type { LocalNetHackSession } from '../local-nethack-session';
 import {
   describeGlyphAt,
   getGameHelper,
@@ -11,7 +13,10 @@ import {
   UNKNOWN_APPEARANCE,
 } from '../map/glyph-description';
 import { getNoGlyphValue } from '../map/glyph-kinds';
-import { isInventoryWindow } from '../texts/window-ids';
+import type { AskedQuestion } from '../state/asked-question';
+import type { ShownMenu } from '../state/shown-menu';
+import type { WindowText } from '../texts/window-text';
+import type { InventoryContextActions } from './inventory-context-actions';
 import {
   buildInfoMenuContent,
   chooseMenuQuestion,
@@ -20,8 +25,9 @@ import {
   getPrintableAcceleratorCharacter,
   inferQuestionlessInventoryCategories,
   isLegacyMenuAcceleratorRuntime,
-  type MenuClassification,
 } from './menu-lines';
+import type { MenuSelection } from './menu-selection';
+import { resolveRuntime5TileContextAutoPickMenuItem } from './tile-context-menu';
 
 /** The attribute of a header line. */
 const CATEGORY_ATTRIBUTE = 7;
@@ -33,50 +39,40 @@ interface MenuLineLooks {
   tileIndex: number | null;
 }
 
+interface MenuBuilderParts {
+  host: GameHost;
+  memory: GameMemory;
+  menus: ShownMenu;
+  question: AskedQuestion;
+  cellLook: Pick<CellLook, 'forgetClickMenu' | 'isClickMenuInTime'>;
+  windows: Pick<WindowText, 'resetWindowTextBuffer'>;
+  inventoryActions: Pick<InventoryContextActions, 'hasPendingInventoryContextSelection'>;
+  menuSelection: MenuSelection;
+}
+
 /** Collects the lines of a menu, and finds out what it is once the game has closed it. */
 export class MenuBuilder {
-  /** The lines of the menu being built or last ended. */
-  currentMenuItems: RuntimeMenuItem[] = [];
-  /** The window whose lines are collected. */
-  currentWindow: number | null = null;
-  /** The menu's question: the game's, or the one that the host put in its place. */
-  currentMenuQuestionText = '';
-  lastEndedMenuWindow: number | null = null;
-  lastEndedMenuHadQuestion = false;
-  lastEndedInventoryMenuKind: MenuClassification['kind'] | null = null;
-  /** The hero's inventory as last shown. */
-  latestInventoryItems: RuntimeMenuItem[] = [];
-
-  constructor(private readonly session: LocalNetHackSession) {}
+  constructor(private readonly parts: MenuBuilderParts) {}
 
   /** The callback `shim_start_menu`. */
   handleStartMenu(window: unknown): number {
-    this.currentMenuItems = [];
-    this.currentWindow = Number(window);
-    this.currentMenuQuestionText = '';
-    this.lastEndedMenuWindow = null;
-    this.lastEndedMenuHadQuestion = false;
-    this.lastEndedInventoryMenuKind = null;
-    this.session.prompts.forgetLastQuestion();
-    this.session.windows.resetWindowTextBuffer(window);
-    this.session.menuSelection.forgetSelection();
+    const { menus, menuSelection, question, windows } = this.parts;
+    menus.begin(Number(window));
+    question.lastQuestionText = null;
+    windows.resetWindowTextBuffer(window);
+    menuSelection.forgetSelection();
     return 0;
-  }
-
-  /** For a question that comes with lines of its own: the page answers it with the place of one. */
-  offerLines(items: RuntimeMenuItem[]): void {
-    this.currentMenuItems = items;
-    this.currentMenuQuestionText = '';
   }
 
   // --- lines
 
   /** The callback `shim_add_menu`. */
   handleAddMenu(args: readonly unknown[]): number {
-    const mode = this.session.memory.getRuntimePointerContract().callbackModes.shim_add_menu;
+    const { host, memory, menus } = this.parts;
+    const mode = memory.getRuntimePointerContract().callbackModes.shim_add_menu;
     const item = this.buildMenuItem(args, mode);
-    if (item.window === this.currentWindow && item.text !== '') this.currentMenuItems.push(item);
-    this.session.emit({
+    if (item.window === menus.currentWindow && item.text !== '') menus.currentMenuItems.push(item);
+    host.emit({
       type: 'menu_item',
       text: item.text,
       accelerator: item.accelerator,
@@ -88,13 +84,14 @@ export class MenuBuilder {
       isTileApplicable: item.isTileApplicable,
       isCategory: item.isCategory,
       isSelectable: item.isSelectable,
-      menuItems: this.currentMenuItems,
+      menuItems: menus.currentMenuItems,
     });
     return 0;
   }
 
   private buildMenuItem(args: readonly unknown[], mode: AddMenuMode): RuntimeMenuItem {
-    const { runtimeVersion } = this.session;
+    const { runtimeVersion } = this.parts.host;
+    const { currentMenuItems } = this.parts.menus;
     const isCategory = Number(args[5]) === CATEGORY_ATTRIBUTE;
     const identifier = this.readIdentifier(args[2], mode);
     const isSelectable = !isCategory && identifier !== null && identifier !== 0;
@@ -105,7 +102,7 @@ export class MenuBuilder {
     const isTileApplicable = !isCategory && tileIndex !== null;
     return {
       text: String(args[mode.menuTextArgIndex] ?? ''),
-      accelerator: isSelectable ? ownKey || getAutomaticAccelerator(this.currentMenuItems) : '',
+      accelerator: isSelectable ? ownKey || getAutomaticAccelerator(currentMenuItems) : '',
       originalAccelerator,
       groupAccelerator: getPrintableAcceleratorCharacter(originalGroupAccelerator, runtimeVersion),
       originalGroupAccelerator,
@@ -117,25 +114,25 @@ export class MenuBuilder {
       isTileApplicable,
       isCategory,
       isSelectable,
-      menuIndex: this.currentMenuItems.length,
+      menuIndex: currentMenuItems.length,
     };
   }
 
   private readIdentifier(argument: unknown, mode: AddMenuMode): number | null {
-    if (mode.identifierMode === 'pointer_slot') return this.session.memory.readPointerSlotValue(argument);
+    if (mode.identifierMode === 'pointer_slot') return this.parts.memory.readPointerSlotValue(argument);
     return truncatedOrNull(argument === null ? null : Number(argument));
   }
 
   private readAccelerator(argument: unknown): string | number {
     const isText = typeof argument === 'string';
-    if (isText && isLegacyMenuAcceleratorRuntime(this.session.runtimeVersion)) return argument;
+    if (isText && isLegacyMenuAcceleratorRuntime(this.parts.host.runtimeVersion)) return argument;
     return truncatedOrNull(Number(argument ?? 0)) ?? (isText ? argument : 0);
   }
 
   private readLooks(argument: unknown, mode: AddMenuMode): MenuLineLooks {
     if (!argument) return { glyph: argument, glyphChar: '', tileIndex: null };
     const isRecord = mode.glyphArgMode === 'glyphinfo_ptr';
-    const record = isRecord ? this.session.memory.decodeGlyphInfoPointer(argument) : null;
+    const record = isRecord ? this.parts.memory.decodeGlyphInfoPointer(argument) : null;
     if (isRecord && !record) {
       console.log('Could not decode menu glyphinfo pointer for value', argument);
       // An address is no glyph number: the line has none.
@@ -145,7 +142,7 @@ export class MenuBuilder {
     if (glyph === null) return { glyph: argument, glyphChar: '', tileIndex: null };
 
     const description = describeGlyphAt(
-      getGlyphDescriber(this.session.runtimeVersion),
+      getGlyphDescriber(this.parts.host.runtimeVersion),
       glyph,
       0,
       0,
@@ -172,74 +169,57 @@ export class MenuBuilder {
 
   /** The callback `shim_end_menu`. The game reads the choice itself afterwards, with `shim_select_menu`. */
   handleEndMenu(window: unknown, prompt: unknown): CallbackAnswer {
+    const { menus, menuSelection } = this.parts;
     const question = typeof prompt === 'string' ? prompt : '';
     const hasQuestion = question.trim() !== '';
-    this.currentMenuQuestionText = question;
-    this.lastEndedMenuWindow = Number(window);
-    this.lastEndedMenuHadQuestion = hasQuestion;
-    this.lastEndedInventoryMenuKind = null;
+    menus.currentMenuQuestionText = question;
+    menus.lastEndedMenuWindow = Number(window);
+    menus.lastEndedMenuHadQuestion = hasQuestion;
+    menus.lastEndedInventoryMenuKind = null;
     if (isInventoryWindow(window)) return this.endInventoryWindowMenu(Number(window), question, hasQuestion);
-    if (this.currentMenuItems.length === 0) return 0;
+    if (menus.currentMenuItems.length === 0) return 0;
     if (hasQuestion) return this.askUnlessAnswered(question, 'context action (generic menu question)');
-    const choices = this.currentMenuItems.filter((item) => !item.isCategory);
-    return choices.length > 0 ? this.askMenuQuestion(chooseMenuQuestion(choices)) : 0;
+    const choices = menus.currentMenuItems.filter((item) => !item.isCategory);
+    return choices.length > 0 ? menuSelection.askMenuQuestion(chooseMenuQuestion(choices)) : 0;
   }
 
   private endInventoryWindowMenu(window: number, question: string, hasQuestion: boolean): CallbackAnswer {
-    const { menuSelection, runtimeVersion } = this.session;
-    const menu = classifyInventoryWindowMenu(this.currentMenuItems, question, runtimeVersion);
+    const { host, menus } = this.parts;
+    const menu = classifyInventoryWindowMenu(menus.currentMenuItems, question, host.runtimeVersion);
     if (menu.kind === 'info_menu') {
-      this.lastEndedInventoryMenuKind = 'info_menu';
-      this.session.emit({ type: 'info_menu', ...buildInfoMenuContent(menu), window });
+      menus.lastEndedInventoryMenuKind = 'info_menu';
+      host.emit({ type: 'info_menu', ...buildInfoMenuContent(menu), window });
       return 0;
     }
-    if (hasQuestion && menuSelection.tryAutoPickRuntime5TileContextMenuItem(question, this.currentMenuItems))
-      return 0;
-    this.lastEndedInventoryMenuKind = 'inventory';
+    if (hasQuestion && this.answerMenuOfClick(question)) return 0;
+    menus.lastEndedInventoryMenuKind = 'inventory';
     if (hasQuestion) return this.askUnlessAnswered(question, 'context action');
 
-    this.currentMenuItems = inferQuestionlessInventoryCategories(this.currentMenuItems, runtimeVersion);
-    this.latestInventoryItems = this.currentMenuItems.map((item) => ({ ...item }));
-    const items = this.currentMenuItems.map((item) => ({ ...item }));
-    this.session.emit({ type: 'inventory_update', items, window });
+    menus.currentMenuItems = inferQuestionlessInventoryCategories(
+      menus.currentMenuItems,
+      host.runtimeVersion,
+    );
+    menus.latestInventoryItems = menus.currentMenuItems.map((item) => ({ ...item }));
+    const items = menus.currentMenuItems.map((item) => ({ ...item }));
+    host.emit({ type: 'inventory_update', items, window });
     return 0;
   }
 
-  /** An action that the player has started on an item answers the menus that follow. */
   private askUnlessAnswered(question: string, reason: string): CallbackAnswer {
-    const { inventoryActions } = this.session;
-    if (
-      inventoryActions.tryAutoHandlePendingInventoryContextSelection(question, this.currentMenuItems, reason)
-    ) {
-      return 0;
-    }
-    return this.askMenuQuestion(question);
+    const { menuSelection } = this.parts;
+    return menuSelection.chooseForContextAction(reason) ? 0 : menuSelection.askMenuQuestion(question);
   }
 
-  /** Shows the menu and waits until a key wakes the game. */
-  askMenuQuestion(question: string): CallbackAnswer {
-    const { input, menuSelection } = this.session;
-    this.currentMenuQuestionText = question;
-    const isMultiPickup = isMultiSelectLootQuestion(question);
-    if (isMultiPickup) menuSelection.beginMultiPickup();
-    // A menu of several choices stays open until it is confirmed, whatever was typed before.
-    if (isMultiPickup || !input.hasQueuedAnswer()) {
-      const menuItems = this.currentMenuItems;
-      this.session.emit({ type: 'question', text: question, choices: '', default: '', menuItems });
-    } else {
-      menuSelection.chooseByQueuedKey();
-    }
-    return input.waitForQuestionInput();
-  }
-
-  /** The hero's inventory, shown without a question: the game expects a choice only after an action on an item. */
-  isQuestionlessInventory(window: unknown): boolean {
-    return (
-      isInventoryWindow(window) &&
-      this.lastEndedMenuWindow === Number(window) &&
-      !this.lastEndedMenuHadQuestion &&
-      this.lastEndedInventoryMenuKind === 'inventory' &&
-      this.currentMenuItems.some((item) => !item.isCategory)
-    );
+  /** "5.0" answers a click on the map with a menu of actions. The page has asked already, so one is picked. */
+  private answerMenuOfClick(question: string): boolean {
+    const { cellLook, host, inventoryActions, menus, menuSelection } = this.parts;
+    const isAsked = question.toLowerCase().includes('what do you want to do');
+    if (host.runtimeVersion !== '5.0' || !isAsked || !cellLook.isClickMenuInTime()) return false;
+    if (inventoryActions.hasPendingInventoryContextSelection()) return false;
+    const line = resolveRuntime5TileContextAutoPickMenuItem(menus.currentMenuItems);
+    if (!line) return false;
+    cellLook.forgetClickMenu();
+    menuSelection.chooseAutomatically({ line, reason: 'runtime 5.0 tile context menu auto-pick' });
+    return true;
   }
 }

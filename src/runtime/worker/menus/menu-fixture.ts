@@ -33,7 +33,7 @@ export function showMenu(
 function buildAddMenuArguments({ session, module }: SessionFixture, line: GameMenuLine): unknown[] {
   const { text, identifier = 0, key = '', isHeader = false, glyph = 0 } = line;
   const attribute = isHeader ? 7 : 0;
-  if (session.runtimeVersion === '5.0') {
+  if (session.host.runtimeVersion === '5.0') {
     return [MENU_WINDOW, 0, identifier, key ? key.charCodeAt(0) : 0, 0, attribute, 0, text, 0];
   }
   const slot = module._malloc(4);

@@ -1,6 +1,7 @@
+import type { GameHost } from '../game/game-host';
+import type { GameMemory } from '../game/game-memory';
 import type { GameModule } from '../game/game-module';
 import type { MenuItemLayout } from '../game/pointer-contracts';
-import type { LocalNetHackSession } from '../local-nethack-session';
 
 // Hands the chosen lines of a menu to the game, as the array that it expects in its memory.
 
@@ -20,20 +21,20 @@ const WHOLE_STACK = -1;
 
 /** False when the game got no array, so that it must not be told of any choice. */
 export function writeMenuSelectionResult(
-  session: LocalNetHackSession,
+  { host, memory }: { host: GameHost; memory: GameMemory },
   menuListPtrPtr: number,
   chosen: readonly MenuSelectionEntry[],
 ): boolean {
-  const module = session.nethackModule;
+  const module = host.nethackModule;
   if (!module?.setValue || menuListPtrPtr === 0) return false;
-  if (session.memory.normalizeWasmPointer(menuListPtrPtr, { alignment: 4, minBytes: 4 }) === null) {
+  if (memory.normalizeWasmPointer(menuListPtrPtr, { alignment: 4, minBytes: 4 }) === null) {
     console.log(`Skipping menu selection write: invalid menuListPtrPtr=${menuListPtrPtr}`);
     return false;
   }
-  const layout = session.memory.getRuntimePointerContract().menuItem;
+  const layout = memory.getRuntimePointerContract().menuItem;
   if (layout.stride < 8 || !isUsableOffset(layout.countOffset, layout)) {
     const message = 'menu_item layout is invalid; skipping menu selection write.';
-    session.memory.notePointerContractViolation('menu-item-layout-write', message);
+    memory.notePointerContractViolation('menu-item-layout-write', message);
     return false;
   }
   try {

@@ -1,44 +1,64 @@
 import type { RuntimeMenuItem } from '../../protocol';
-import type { CallbackAnswer } from '../input/input-requests';
+import { isMultiSelectLootQuestion } from '../../question-texts';
+import type { GameHost } from '../game/game-host';
+import type { GameMemory } from '../game/game-memory';
+import type { CallbackAnswer, InputRequests } from '../input/input-requests';
 import { decodeMenuSelectionCount, decodeMenuSelectionIndex } from '../input/input-tokens';
+import type { PositionInput } from '../input/position-input';
 import type { InputTokenSource } from '../input/runtime-input-broker';
-import type { LocalNetHackSession } from '../local-nethack-session';
+import type { PlayerTileRefresh } from '../map/player-tile-refresh';
+import type { TileRefresh } from '../map/tile-refresh';
+import type { AskedQuestion } from '../state/asked-question';
+import type { ShownMenu } from '../state/shown-menu';
+import type { GameOverSequence } from '../texts/game-over-sequence';
+import type { AutomaticChoice, InventoryContextActions } from './inventory-context-actions';
 import { getPrintableAcceleratorCharacter } from './menu-lines';
 import { type MenuSelectionEntry, writeMenuSelectionResult } from './menu-selection-result';
 import { isLookAtMapMenuSelection, leadsToMapPosition } from './menu-targets';
-import { resolveRuntime5TileContextAutoPickMenuItem } from './tile-context-menu';
 
 const PICK_ONE = 1;
 const PICK_ANY = 2;
 const CANCELLED = -1;
 
-/** A `shim_select_menu` that waits until the player has confirmed several lines. */
-export interface PendingMenuSelection {
-  resolver: (count: number) => void;
-  /** The slot for the address of the chosen lines; 0 when it was invalid. */
-  menuListPtrPtr: number;
+interface MenuSelectionParts {
+  host: GameHost;
+  memory: GameMemory;
+  menus: ShownMenu;
+  question: AskedQuestion;
+  input: InputRequests;
+  position: Pick<PositionInput, 'setPendingLookMenuFarLookArm'>;
+  inventoryActions: InventoryContextActions;
+  playerTile: Pick<
+    PlayerTileRefresh,
+    | 'armPendingPostActionPlayerTileRefreshForMenuInteraction'
+    | 'armPendingPostActionPlayerTileRefreshForQuestion'
+  >;
+  tileRefresh: Pick<TileRefresh, 'maybeFlushDeferredTileRefreshes'>;
+  gameOver: Pick<GameOverSequence, 'pendingGameOverPossessionsInventoryFlow' | 'setPossessionsInventoryFlow'>;
 }
 
-/** Which lines of the waiting menu are chosen, by the player or by a rule, and what the game is told of them. */
+/**
+ * Asks for the lines of the shown menu, keeps the chosen ones, and tells the game of them. That takes two answers:
+ * any key wakes the game, which waits since the menu ended, and it then reads the lines with `shim_select_menu`.
+ */
 export class MenuSelection {
   /** The chosen lines, in the order in which each was first chosen. */
   readonly menuSelections = new Map<number, MenuSelectionEntry>();
   /** Keys choose and drop lines until "Enter". */
   isInMultiPickup = false;
-  pendingMenuSelection: PendingMenuSelection | null = null;
   /** A choice that was confirmed before the game asked for it: its number of lines, or -1. */
   menuSelectionReadyCount: number | null = null;
   /** "Escape" was pressed in a waiting menu. */
   lastMenuInteractionCancelled = false;
 
-  constructor(private readonly session: LocalNetHackSession) {}
+  constructor(private readonly parts: MenuSelectionParts) {}
 
   /** For the start of a menu. */
   forgetSelection(): void {
     this.menuSelections.clear();
     this.isInMultiPickup = false;
     this.menuSelectionReadyCount = null;
-    this.pendingMenuSelection = null;
+    this.parts.menus.pendingMenuSelection = null;
     this.lastMenuInteractionCancelled = false;
   }
 
@@ -50,6 +70,22 @@ export class MenuSelection {
     this.menuSelections.clear();
     this.menuSelections.set(item.menuIndex, createSelectionEntryFromMenuItem(item, count));
     this.lastMenuInteractionCancelled = false;
+  }
+
+  /** Shows the menu and waits until a key wakes the game. */
+  askMenuQuestion(question: string): CallbackAnswer {
+    const { host, input, menus } = this.parts;
+    menus.currentMenuQuestionText = question;
+    const isMultiPickup = isMultiSelectLootQuestion(question);
+    if (isMultiPickup) this.beginMultiPickup();
+    // A menu of several choices stays open until it is confirmed, whatever was typed before.
+    if (isMultiPickup || !input.hasQueuedAnswer()) {
+      const menuItems = menus.currentMenuItems;
+      host.emit({ type: 'question', text: question, choices: '', default: '', menuItems });
+    } else {
+      this.chooseByQueuedKey();
+    }
+    return input.waitForQuestionInput();
   }
 
   // --- the player's answers
@@ -64,18 +100,18 @@ export class MenuSelection {
       return true;
     }
     this.selectOnly(item, count);
-    if (this.session.input.awaitingQuestionInput) {
+    if (this.parts.input.awaitingQuestionInput) {
       this.armPlayerTileRefresh();
-      this.session.input.enqueueInputKeys([this.getMenuSelectionWakeInput(item)], source, ['event']);
+      this.parts.input.enqueueInputKeys([this.getMenuSelectionWakeInput(item)], source, ['event']);
     }
     return true;
   }
 
-  resolveMenuItemFromSelectionInput(input: string): RuntimeMenuItem | null {
+  private resolveMenuItemFromSelectionInput(input: string): RuntimeMenuItem | null {
     const index = decodeMenuSelectionIndex(input);
     const isNamed = (item: RuntimeMenuItem) =>
       !item.isCategory && item.isSelectable && item.menuIndex === index;
-    return this.session.menus.currentMenuItems.find(isNamed) ?? null;
+    return this.parts.menus.currentMenuItems.find(isNamed) ?? null;
   }
 
   /** A chosen line is dropped again, unless a count comes with it. */
@@ -88,23 +124,23 @@ export class MenuSelection {
   /** True when the key is used up; otherwise it goes on to the game and wakes it. */
   handleMenuKey(key: string, source: InputTokenSource): boolean {
     if (this.isInMultiPickup) return this.handleMultiPickupKey(key, source);
-    if (!this.session.input.awaitingQuestionInput) return false;
+    if (!this.parts.input.awaitingQuestionInput) return false;
     const gameKey = this.chooseByKey(key, source);
     if (gameKey === key) return false;
-    this.session.input.enqueueInputKeys([gameKey], source, ['event']);
+    this.parts.input.enqueueInputKeys([gameKey], source, ['event']);
     return true;
   }
 
   /** A key that was typed before the menu opened answers it as if it were typed now. */
-  chooseByQueuedKey(): void {
-    const { inputBroker } = this.session.input;
+  private chooseByQueuedKey(): void {
+    const { inputBroker } = this.parts.input;
     const token = inputBroker.dequeueToken('event');
     if (token) inputBroker.prependToken({ ...token, key: this.chooseByKey(token.key, token.source) });
   }
 
   /** Records a key's line as the only answer; gives the key that wakes the game. */
   private chooseByKey(key: string, source: InputTokenSource): string {
-    const { inventoryActions, menus, runtimeVersion } = this.session;
+    const { host, inventoryActions, menus } = this.parts;
     const items = menus.currentMenuItems.filter((item) => !item.isCategory);
     if (key === 'Escape' && items.length > 0) {
       this.lastMenuInteractionCancelled = true;
@@ -114,13 +150,14 @@ export class MenuSelection {
     if (!item || this.isKeyOfContextAction(source)) return key;
     this.selectOnly(item);
     this.armPlayerTileRefresh();
-    return isLookAtMapMenuSelection(item, menus.currentMenuQuestionText, runtimeVersion) ? ';' : key;
+    const opensMap = isLookAtMapMenuSelection(item, menus.currentMenuQuestionText, host.runtimeVersion);
+    return opensMap ? ';' : key;
   }
 
   /** The key belongs to the action on an item that has been chosen already. */
   private isKeyOfContextAction(source: InputTokenSource): boolean {
     const hasChoice = this.menuSelections.size > 0;
-    const { inventoryActions, menus } = this.session;
+    const { inventoryActions, menus } = this.parts;
     return (
       source === 'synthetic' &&
       hasChoice &&
@@ -130,7 +167,7 @@ export class MenuSelection {
   }
 
   private handleMultiPickupKey(key: string, source: InputTokenSource): boolean {
-    const { inventoryActions, menus } = this.session;
+    const { inventoryActions, menus } = this.parts;
     if (key === 'Enter') {
       this.armPlayerTileRefresh();
       this.lastMenuInteractionCancelled = false;
@@ -152,97 +189,97 @@ export class MenuSelection {
   }
 
   private closeMultiPickup(count: number, key: string, source: InputTokenSource): void {
-    const { input } = this.session;
+    const { input } = this.parts;
     this.resolveMenuSelection(count);
     if (input.inputBroker.hasPendingRequests('event')) input.enqueueInputKeys([key], source, ['event']);
   }
 
+  /** The item under the hero is looked up after some answers. */
   private armPlayerTileRefresh(): void {
-    const { menus, playerTile } = this.session;
-    const question = playerTile.resolvePostActionPlayerTileRefreshQuestionContext(
-      menus.currentMenuQuestionText,
-    );
-    playerTile.armPendingPostActionPlayerTileRefreshForQuestion(question);
+    const { input, menus, playerTile, question } = this.parts;
+    const ynQuestion =
+      input.awaitingQuestionInput && question.activeYnPrompt ? question.lastQuestionText : null;
+    const menuQuestion = menus.currentMenuQuestionText;
+    const answered = menuQuestion.trim() === '' ? (ynQuestion ?? '') : menuQuestion;
+    playerTile.armPendingPostActionPlayerTileRefreshForQuestion(answered);
   }
 
   /** Ends a menu of several choices with a number of lines, or -1; the game may ask for it only later. */
   resolveMenuSelection(count: number): void {
-    const pending = this.pendingMenuSelection;
+    const { menus, tileRefresh } = this.parts;
+    const pending = menus.pendingMenuSelection;
     this.isInMultiPickup = false;
     this.menuSelectionReadyCount = count;
     if (pending) {
-      this.pendingMenuSelection = null;
+      menus.pendingMenuSelection = null;
       this.menuSelectionReadyCount = null;
       pending.resolver(this.writeSelections(pending.menuListPtrPtr, count));
     }
     if (count <= 0) this.menuSelections.clear();
-    if (pending) this.session.tileRefresh.maybeFlushDeferredTileRefreshes();
+    if (pending) tileRefresh.maybeFlushDeferredTileRefreshes();
   }
 
   // --- automatic answers
 
   /** Chooses a line without asking. Whoever does so while a question waits must wake it. */
-  tryAutoSelectMenuItem(
-    item: RuntimeMenuItem | null,
-    reason: string,
-    count?: number,
-    question = this.session.menus.currentMenuQuestionText,
-  ): boolean {
-    if (!item) return false;
-    this.selectOnly(item, count);
+  chooseAutomatically({ line, reason, count }: AutomaticChoice): void {
+    this.selectOnly(line, count);
     this.isInMultiPickup = false;
-    console.log(`Auto-selected menu item via ${reason}: ${item.accelerator} (${item.text})`);
+    console.log(`Auto-selected menu item via ${reason}: ${line.accelerator} (${line.text})`);
     const context = `for auto-selected menu item via ${reason}`;
-    this.session.playerTile.armPendingPostActionPlayerTileRefreshForMenuInteraction(question, item, context);
-    return true;
+    const question = this.parts.menus.currentMenuQuestionText;
+    this.parts.playerTile.armPendingPostActionPlayerTileRefreshForMenuInteraction(question, line, context);
   }
 
-  wakeAwaitingQuestionInputForAutoSelection(source: InputTokenSource): void {
-    const { input, menus, runtimeVersion } = this.session;
-    if (!input.awaitingQuestionInput || !input.inputBroker.hasPendingRequests('event')) return;
+  /** An action that the player has started on an item answers the menus that follow; false when it can't. */
+  chooseForContextAction(reason: string): boolean {
+    const choice = this.parts.inventoryActions.findAutomaticChoice(reason);
+    if (choice) this.chooseAutomatically(choice);
+    return choice !== null;
+  }
+
+  /** The game may have asked for the item before the page named it. */
+  answerOpenMenuForContextAction(source: InputTokenSource): void {
+    const { input, menus } = this.parts;
+    const hasChoices = menus.currentMenuItems.some((item) => !item.isCategory);
+    if (!input.awaitingQuestionInput || !hasChoices) return;
+    const isAnswered = this.chooseForContextAction('context action (armed during active menu wait)');
+    if (isAnswered) this.wakeQuestion(source);
+  }
+
+  private wakeQuestion(source: InputTokenSource): void {
+    const { host, input, menus } = this.parts;
     const [entry] = this.menuSelections.values();
-    if (!entry) return;
+    if (!entry || !input.inputBroker.hasPendingRequests('event')) return;
     const item = menus.currentMenuItems.find(
       (line) => !line.isCategory && line.menuIndex === entry.menuIndex,
     );
-    const entryKey = getPrintableAcceleratorCharacter(entry.originalAccelerator, runtimeVersion);
+    const entryKey = getPrintableAcceleratorCharacter(entry.originalAccelerator, host.runtimeVersion);
     const key = item ? this.getMenuSelectionWakeInput(item) : entry.menuChar || entryKey || 'Enter';
     console.log('Waking pending menu input after auto-selection with', key);
     input.enqueueInputKeys([key], source, ['event']);
   }
 
   /** The key that ends the question's wait for a line. */
-  getMenuSelectionWakeInput(item: RuntimeMenuItem): string {
-    const { menus, position, runtimeVersion } = this.session;
-    if (leadsToMapPosition(item, menus.currentMenuQuestionText, runtimeVersion)) {
+  private getMenuSelectionWakeInput(item: RuntimeMenuItem): string {
+    const { host, menus, position } = this.parts;
+    if (leadsToMapPosition(item, menus.currentMenuQuestionText, host.runtimeVersion)) {
       position.setPendingLookMenuFarLookArm(true);
       return ';';
     }
     return (
       item.accelerator ||
-      getPrintableAcceleratorCharacter(item.originalAccelerator, runtimeVersion) ||
+      getPrintableAcceleratorCharacter(item.originalAccelerator, host.runtimeVersion) ||
       'Enter'
     );
-  }
-
-  /** Picks an action for a click on the map that has just been delivered, on "5.0". */
-  tryAutoPickRuntime5TileContextMenuItem(question: string, lines: readonly RuntimeMenuItem[]): boolean {
-    const { input, inventoryActions, runtimeVersion } = this.session;
-    const isAsked = question.toLowerCase().includes('what do you want to do');
-    const isInTime = Date.now() <= input.runtime5TileContextAutoPickFirstUntilMs;
-    if (runtimeVersion !== '5.0' || !isAsked || !isInTime) return false;
-    if (inventoryActions.hasPendingInventoryContextSelection()) return false;
-    const item = resolveRuntime5TileContextAutoPickMenuItem(lines);
-    if (!item) return false;
-    input.closeTileContextAutoPickWindow();
-    return this.tryAutoSelectMenuItem(item, 'runtime 5.0 tile context menu auto-pick', undefined, question);
   }
 
   // --- what the game is told
 
   /** The callback `shim_select_menu`: the number of chosen lines, or -1. The first rule that applies holds. */
   handleSelectMenu(window: unknown, how: unknown, menuListPtrPtr: unknown): CallbackAnswer {
-    const slot = this.session.memory.normalizeWasmPointer(menuListPtrPtr, { alignment: 4, minBytes: 4 }) ?? 0;
+    const { memory, menus } = this.parts;
+    const slot = memory.normalizeWasmPointer(menuListPtrPtr, { alignment: 4, minBytes: 4 }) ?? 0;
     const picks = Number(how);
     const hasChoice = this.menuSelections.size > 0;
 
@@ -252,15 +289,14 @@ export class MenuSelection {
     if (picks === PICK_ANY && this.isInMultiPickup) return this.waitForConfirmation(slot);
     if (picks === PICK_ANY && hasChoice) return this.finishMenu(slot, this.menuSelections.size);
     if (picks === PICK_ONE && hasChoice) return this.finishMenu(slot, 1);
-    if (picks === PICK_ONE && this.session.menus.isQuestionlessInventory(window))
-      return this.pickFromInventory(slot);
+    if (picks === PICK_ONE && menus.isQuestionlessInventory(window)) return this.pickFromInventory(slot);
     if (picks === PICK_ONE || picks === PICK_ANY) return this.finishUnchosenMenu(slot);
     return this.finishMenu(slot, 0);
   }
 
   private waitForConfirmation(menuListPtrPtr: number): Promise<number> {
     return new Promise((resolver) => {
-      this.pendingMenuSelection = { resolver, menuListPtrPtr };
+      this.parts.menus.pendingMenuSelection = { resolver, menuListPtrPtr };
     });
   }
 
@@ -273,7 +309,7 @@ export class MenuSelection {
   private finishUnchosenMenu(slot: number): number {
     const isCancelled = this.lastMenuInteractionCancelled;
     if (isCancelled) {
-      this.session.inventoryActions.clearPendingInventoryContextSelection('menu interaction cancelled');
+      this.parts.inventoryActions.clearPendingInventoryContextSelection('menu interaction cancelled');
     }
     return this.finishMenu(slot, isCancelled ? CANCELLED : 0);
   }
@@ -281,22 +317,24 @@ export class MenuSelection {
   /** The game would read lines that it never got, so a failed write counts as no choice. */
   private writeSelections(slot: number, count: number): number {
     const chosen = [...this.menuSelections.values()].slice(0, Math.max(0, count));
-    const isWritten = writeMenuSelectionResult(this.session, slot, chosen);
+    const isWritten = writeMenuSelectionResult(this.parts, slot, chosen);
     return isWritten ? count : Math.min(0, count);
   }
 
   /** An inventory that the game shows without a question: it wants a choice only after an action on an item. */
   private pickFromInventory(slot: number): CallbackAnswer {
-    const { gameOver, inventoryActions, menus } = this.session;
+    const { gameOver, inventoryActions } = this.parts;
     if (gameOver.pendingGameOverPossessionsInventoryFlow) {
       gameOver.setPossessionsInventoryFlow(false);
       return this.finishMenu(slot, 0);
     }
     if (!inventoryActions.hasPendingInventoryContextSelection()) return this.finishMenu(slot, 0);
-    if (inventoryActions.selectFromQuestionlessInventory(menus.currentMenuItems))
+    const choice = inventoryActions.findChoiceInQuestionlessInventory();
+    if (choice) {
+      this.chooseAutomatically(choice);
       return this.finishMenu(slot, 1);
-
-    const code = menus.askMenuQuestion('Choose an inventory item:');
+    }
+    const code = this.askMenuQuestion('Choose an inventory item:');
     const finish = () =>
       this.menuSelections.size > 0 ? this.finishMenu(slot, 1) : this.finishUnchosenMenu(slot);
     return code instanceof Promise ? code.then(finish) : finish();
@@ -304,7 +342,7 @@ export class MenuSelection {
 
   /** When the session closes: a menu that still waits gets no choice. */
   reset(): void {
-    const pending = this.pendingMenuSelection;
+    const pending = this.parts.menus.pendingMenuSelection;
     this.forgetSelection();
     try {
       pending?.resolver(0);

@@ -12,7 +12,7 @@ const PATIENCE_MS = 10_000;
 
 export class PlayedSession extends LocalNetHackSession {
   override loadRuntimeFactory(): Promise<GameModuleFactory> {
-    const createModule = createModuleFactory(this.runtimeVersion, PUBLIC_FOLDER.href);
+    const createModule = createModuleFactory(this.host.runtimeVersion, PUBLIC_FOLDER.href);
     const locateFile = (name: string) => new URL(name, PUBLIC_FOLDER).href;
     return Promise.resolve((options) => createModule({ ...options, locateFile }));
   }
@@ -44,10 +44,10 @@ export class PlayedGame {
 
   /** What the game waits in; null while it is busy. */
   get waitsFor(): GameWait | null {
-    const { commands, input, menuSelection, textInput } = this.session;
+    const { commands, input, menus, textInput } = this.session;
     if (this.hasEnded) return 'ended';
     if (textInput.pendingTextRequest) return 'text';
-    if (menuSelection.pendingMenuSelection) return 'menu';
+    if (menus.pendingMenuSelection) return 'menu';
     if (commands.pendingExtendedCommandRequest) return 'command';
     const kind = input.inputBroker.hasPendingRequests() ? input.activeInputRequest?.kind : null;
     return kind ? (kind === 'event' ? 'key' : 'position') : null;

@@ -187,7 +187,7 @@ describe.each(['3.6.7', '5.0', 'slashem'] as const)('the prompts of %s', (runtim
     const pages = events.flatMap((event) => (event.type === 'info_menu' ? event.lines : []));
     expect(pages.join(' ')).toContain('It only looks at you.');
     await game.send('Enter');
-    expect(game.session.input.contextualLookInfoAutoFlowStage).toBe('none');
+    expect(game.session.cellLook.stage).toBe('none');
     expect(await takeStep('hljk')).toBe(true);
   });
 

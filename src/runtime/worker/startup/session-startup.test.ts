@@ -2,14 +2,14 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { RuntimeEvent, RuntimeStartupOptions } from '../../protocol';
 import { gameBridgeGlobals } from '../game/game-bridge';
 import type { GameModule, GameModuleFactory, GameModuleOptions } from '../game/game-module';
-import { LocalNetHackSession } from '../local-nethack-session';
-import { createSessionFixture } from '../session-fixture';
-import { appendRuntimeBuildTagToUrl, readRuntimeBuildTag, resolveWasmAssetUrl } from './runtime-assets';
 import {
   buildRuntimeOptionEntries,
   normalizeCharacterNameValue,
   normalizeRuntimeVersion,
-} from './runtime-options';
+} from '../game/runtime-options';
+import { LocalNetHackSession } from '../local-nethack-session';
+import { createSessionFixture } from '../session-fixture';
+import { appendRuntimeBuildTagToUrl, readRuntimeBuildTag, resolveWasmAssetUrl } from './runtime-assets';
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});

@@ -1,49 +1,49 @@
+import type { Checkpoints } from '../files/checkpoints';
+import type { GameFiles } from '../files/game-files';
 import { gameBridgeGlobals, getGameBridge } from '../game/game-bridge';
-import type { GameFileSyncCallback, GameModule, GameModuleOptions } from '../game/game-module';
-import type { LocalNetHackSession } from '../local-nethack-session';
+import type { GameHost } from '../game/game-host';
+import type { GameMemory } from '../game/game-memory';
+import type {
+  GameFileSyncCallback,
+  GameModule,
+  GameModuleFactory,
+  GameModuleOptions,
+} from '../game/game-module';
+import { buildRuntimeOptionEntries, joinRuntimeOptions } from '../game/runtime-options';
+import { listGameFiles, logStartupStage } from '../game/startup-log';
+import type { InputRequests } from '../input/input-requests';
+import type { CallbackReports } from '../state/callback-reports';
+import type { StartupSettings } from '../state/startup-settings';
 import { seedRuntimeStatusFieldConstants } from '../texts/status-fields';
 import { getRuntimeWasmAssetPath, readRuntimeBuildTag, resolveWasmAssetUrl } from './runtime-assets';
-import {
-  buildRuntimeOptionEntries,
-  joinRuntimeOptions,
-  normalizeCharacterNameValue,
-  normalizeRuntimeVersion,
-  resolveStartupExtmenuEnabled,
-} from './runtime-options';
 import { createGameBridge, installHelperCompatibilityShims } from './standby-accessors';
-import { describeModule, listGameFiles } from './startup-log';
 
 const CALLBACK_NAME = 'nethackCallback';
 const NO_CALLBACK_DIAGNOSTIC_MS = 3000;
-const SNAPSHOT_BATCH_TILES = 500;
-const SNAPSHOT_MESSAGES = 30;
 const HELPER_NAMES_SAMPLE = 12;
 
-/** How a game comes to life: its options, its module, its `main`, and the snapshot that the page begins with. */
+interface StartupParts {
+  host: GameHost;
+  callbacks: CallbackReports;
+  startup: StartupSettings;
+  memory: Pick<GameMemory, 'forgetRuntimePointerContract' | 'validateRuntimePointerContract'>;
+  input: Pick<InputRequests, 'consumeStdinByte'>;
+  files: Pick<GameFiles, 'prepareGameFileSystem'>;
+  checkpoints: Pick<
+    Checkpoints,
+    'queueCheckpointAutosaveResumeBeforeStartup' | 'updateCheckpointRecoverySupport'
+  >;
+  handleUICallback(name: string, args: unknown[]): unknown;
+  loadRuntimeFactory(): Promise<GameModuleFactory>;
+}
+
+/** How a game comes to life: its options, its module and its `main`. */
 export class SessionStartup {
-  /** The game's options in their order, repeats included. */
-  optionEntries: readonly string[] = [];
-  /** The text that the game was given as NETHACKOPTIONS. */
-  lastConfiguredNethackOptions = '';
-  /** The last name that was written into the game. */
-  lastKnownPlayerName = '';
-  private startupNoCallbackTimer: ReturnType<typeof setTimeout> | null = null;
   /** The module as far as it has come, for the log. */
   private loadingModule: GameModule | null = null;
   private lastRunDependencies: number | null = null;
 
-  constructor(private readonly session: LocalNetHackSession) {}
-
-  /** The game shows its own menu of extended commands. */
-  get startupExtmenuEnabled(): boolean {
-    const { initOptions, runtimeVersion } = this.session.startupOptions;
-    return resolveStartupExtmenuEnabled(initOptions, normalizeRuntimeVersion(runtimeVersion));
-  }
-
-  /** The game writes its state into level files that can be recovered. */
-  get checkpointEnabled(): boolean {
-    return this.optionEntries.includes('checkpoint');
-  }
+  constructor(private readonly parts: StartupParts) {}
 
   async initializeNetHack(): Promise<void> {
     try {
@@ -55,38 +55,36 @@ export class SessionStartup {
   }
 
   private async loadAndRunGame(): Promise<void> {
-    const { session } = this;
+    const { checkpoints, host, memory, startup } = this.parts;
     console.log('Starting local NetHack session...');
     gameBridgeGlobals[CALLBACK_NAME] = async (name, ...args) => {
-      // An answer would let the game play on, and no timer or file could finish. So it stays suspended.
-      if (session.isClosed) return new Promise(() => {});
-      return session.handleUICallback(name, args);
+      // A closed session gives no answer: the game would play on without a pause, and no file could be written.
+      if (host.isClosed) return new Promise(() => {});
+      return this.parts.handleUICallback(name, args);
     };
-    session.runtimeVersion = normalizeRuntimeVersion(session.startupOptions.runtimeVersion);
-    gameBridgeGlobals.nethackGlobal ??= createGameBridge(() => session.nethackModule ?? null);
-    seedRuntimeStatusFieldConstants(session.runtimeVersion);
-    this.optionEntries = buildRuntimeOptionEntries(session.startupOptions, session.runtimeVersion);
-    if (this.checkpointEnabled) console.log('Checkpoint startup option is enabled.');
+    gameBridgeGlobals.nethackGlobal ??= createGameBridge(() => host.nethackModule ?? null);
+    seedRuntimeStatusFieldConstants(host.runtimeVersion);
+    startup.optionEntries = buildRuntimeOptionEntries(host.startupOptions, host.runtimeVersion);
+    if (startup.checkpointEnabled) console.log('Checkpoint startup option is enabled.');
 
     const module = await this.loadModule();
-    session.nethackInstance = module;
-    session.nethackModule = module;
-    session.memory.forgetRuntimePointerContract();
-    session.checkpoints.updateCheckpointRecoverySupport();
+    host.nethackModule = module;
+    memory.forgetRuntimePointerContract();
+    checkpoints.updateCheckpointRecoverySupport();
     await this.restoreRootFiles(module);
     // A session that was closed meanwhile must not begin a game, whose files would be written by nobody.
-    if (session.isClosed) return;
+    if (host.isClosed) return;
 
     this.registerCallback(module);
     installHelperCompatibilityShims(getGameBridge());
-    session.memory.validateRuntimePointerContract();
-    session.checkpoints.queueCheckpointAutosaveResumeBeforeStartup();
+    memory.validateRuntimePointerContract();
+    checkpoints.queueCheckpointAutosaveResumeBeforeStartup();
     this.runMain(module);
-    this.scheduleStartupNoCallbackDiagnostic();
+    setTimeout(() => this.reportMissingCallbacks(), NO_CALLBACK_DIAGNOSTIC_MS);
   }
 
   private async loadModule(): Promise<GameModule> {
-    const { runtimeVersion } = this.session;
+    const { runtimeVersion } = this.parts.host;
     const wasmAssetPath = getRuntimeWasmAssetPath(runtimeVersion);
     const resolvedWasmAssetUrl = resolveWasmAssetUrl(wasmAssetPath, runtimeVersion);
     const runtimeBuildTag = readRuntimeBuildTag(runtimeVersion);
@@ -96,7 +94,7 @@ export class SessionStartup {
       resolvedWasmAssetUrl,
       runtimeBuildTag,
     });
-    const createModule = await this.session.loadRuntimeFactory();
+    const createModule = await this.parts.loadRuntimeFactory();
     const module = await createModule(this.buildModuleOptions(resolvedWasmAssetUrl));
     this.loadingModule = module;
     this.logStage('module-ready', {
@@ -108,7 +106,7 @@ export class SessionStartup {
   }
 
   private buildModuleOptions(wasmUrl: string): GameModuleOptions {
-    const { session } = this;
+    const { host, input } = this.parts;
     const remember = (stage: string) => (module?: GameModule) => {
       this.loadingModule = module ?? this.loadingModule;
       this.logStage(stage, listGameFiles(this.loadingModule));
@@ -120,11 +118,11 @@ export class SessionStartup {
       postRun: [remember('postRun'), () => this.injectSysconf()],
       locateFile: (assetPath) => {
         const isGame = assetPath.endsWith('.wasm');
-        const resolvedAssetPath = isGame ? wasmUrl : resolveWasmAssetUrl(assetPath, session.runtimeVersion);
+        const resolvedAssetPath = isGame ? wasmUrl : resolveWasmAssetUrl(assetPath, host.runtimeVersion);
         this.logStage('locateFile', { assetPath, resolvedAssetPath });
         return resolvedAssetPath;
       },
-      stdin: () => session.input.consumeStdinByte(),
+      stdin: () => input.consumeStdinByte(),
       print: (line) => console.log('[WASM stdout]', line),
       printErr: (line) => console.warn('[WASM stderr]', line),
       quit: (status, failure) => {
@@ -133,19 +131,19 @@ export class SessionStartup {
           failure instanceof Error ? failure.message : (failure as { message?: string })?.message;
         const exitReason = message || `Program terminated with exit(${exitCode})`;
         this.logStage('quit', { exitCode, exitReason });
-        session.emitRuntimeTerminated(exitReason, exitCode);
+        host.emitRuntimeTerminated(exitReason, exitCode);
         if (failure) throw failure;
       },
       onExit: (code) => {
         const exitCode = toExitCode(code);
         this.logStage('onExit', { exitCode });
-        session.emitRuntimeTerminated(`Program terminated with exit(${exitCode})`, exitCode);
+        host.emitRuntimeTerminated(`Program terminated with exit(${exitCode})`, exitCode);
       },
       onAbort: (what) => {
         const text = String(what ?? '').trim();
         const reason = text || 'Runtime aborted';
         this.logStage('onAbort', { reason });
-        session.emit({ type: 'runtime_error', error: reason });
+        host.emit({ type: 'runtime_error', error: reason });
       },
       monitorRunDependencies: (remainingDependencies) => {
         if (remainingDependencies === this.lastRunDependencies) return;
@@ -161,17 +159,18 @@ export class SessionStartup {
     this.loadingModule = module ?? this.loadingModule;
     if (!this.loadingModule) return;
     this.configureEnvironment(this.loadingModule);
-    this.session.files.prepareGameFileSystem(this.loadingModule);
+    this.parts.files.prepareGameFileSystem(this.loadingModule);
   }
 
   private configureEnvironment(module: GameModule): void {
+    const { startup } = this.parts;
     module.ENV ??= {};
     const environment = module.ENV;
-    environment.NETHACKOPTIONS = joinRuntimeOptions(environment.NETHACKOPTIONS, this.optionEntries);
+    environment.NETHACKOPTIONS = joinRuntimeOptions(environment.NETHACKOPTIONS, startup.optionEntries);
     environment.HACKDIR ||= '/';
     environment.NETHACKDIR ||= '/';
-    this.lastConfiguredNethackOptions = environment.NETHACKOPTIONS;
-    console.log(`Configured NETHACKOPTIONS: ${this.lastConfiguredNethackOptions}`);
+    startup.lastConfiguredNethackOptions = environment.NETHACKOPTIONS;
+    console.log(`Configured NETHACKOPTIONS: ${environment.NETHACKOPTIONS}`);
   }
 
   private injectSysconf(): void {
@@ -231,25 +230,13 @@ export class SessionStartup {
     });
   }
 
-  logStage(stage: string, details: Record<string, unknown> = {}): void {
-    const prefix = `[WASM startup:${this.session.runtimeVersion}]`;
-    console.log(`${prefix} ${stage}`, { ...describeModule(this.loadingModule), ...details });
-  }
-
-  scheduleStartupNoCallbackDiagnostic(): void {
-    this.clearStartupNoCallbackTimer();
-    if (this.session.callbacks.uiCallbackCount > 0 || this.session.isClosed) return;
-    this.startupNoCallbackTimer = setTimeout(() => this.reportMissingCallbacks(), NO_CALLBACK_DIAGNOSTIC_MS);
-  }
-
-  clearStartupNoCallbackTimer(): void {
-    if (this.startupNoCallbackTimer !== null) clearTimeout(this.startupNoCallbackTimer);
-    this.startupNoCallbackTimer = null;
+  private logStage(stage: string, details: Record<string, unknown> = {}): void {
+    logStartupStage(this.parts.host.runtimeVersion, this.loadingModule, stage, details);
   }
 
   private reportMissingCallbacks(): void {
-    this.startupNoCallbackTimer = null;
-    if (this.session.callbacks.uiCallbackCount > 0 || this.session.isClosed) return;
+    const { callbacks, host, startup } = this.parts;
+    if (callbacks.uiCallbackCount > 0 || host.isClosed) return;
     const bridge = getGameBridge();
     const helperNames = Object.keys(bridge?.helpers ?? {});
     const iflags = bridge?.globals?.iflags as { window_inited?: unknown } | undefined;
@@ -257,55 +244,12 @@ export class SessionStartup {
       'No shim UI callbacks received after startup. Runtime may be using a non-shim window port (for example tty), or callback wiring is broken.',
     );
     console.warn('Startup diagnostics:', {
-      runtimeVersion: this.session.runtimeVersion,
-      configuredNethackOptions: this.lastConfiguredNethackOptions,
+      runtimeVersion: host.runtimeVersion,
+      configuredNethackOptions: startup.lastConfiguredNethackOptions,
       helperCount: helperNames.length,
       helperNamesSample: helperNames.slice(0, HELPER_NAMES_SAMPLE),
       windowInited: iflags?.window_inited ?? null,
     });
-  }
-
-  async start(): Promise<void> {
-    await this.session.ready;
-    this.session.status.emitStartupObjectTileMap();
-    this.sendReconnectSnapshot();
-    this.session.requestRuntimeGlobalsSnapshot();
-  }
-
-  /** All that the page needs to draw a game that is already running. */
-  sendReconnectSnapshot(): void {
-    const { session } = this;
-    session.emit({ type: 'clear_scene' });
-    session.commands.emitExtendedCommands('snapshot');
-    const tiles = [...session.mapCells.gameMap.values()];
-    for (let first = 0; first < tiles.length; first += SNAPSHOT_BATCH_TILES) {
-      session.emit({ type: 'map_glyph_batch', tiles: tiles.slice(first, first + SNAPSHOT_BATCH_TILES) });
-    }
-    session.emit({ type: 'player_position', ...session.callbacks.playerPosition });
-    for (const update of session.status.latestStatusUpdates.values()) session.emit(update);
-    const items = session.menus.latestInventoryItems.map((item) => ({ ...item }));
-    session.emit({ type: 'inventory_update', items, window: 4 });
-    for (const { text, window, attr } of session.windows.gameMessages.slice(-SNAPSHOT_MESSAGES)) {
-      session.emit({ type: 'text', text, window, attr });
-    }
-  }
-
-  /** Writes the name into the game's own memory; false when the build doesn't let us. */
-  setRuntimePlayerName(text: unknown): boolean {
-    const name = normalizeCharacterNameValue(text);
-    const globals = getGameBridge()?.globals;
-    if (name === '' || !globals) return false;
-    const nested = globals.g as Record<string, unknown> | undefined;
-    const owner = [globals, nested].find((record) => record && Object.hasOwn(record, 'plname'));
-    if (!owner) return false;
-    try {
-      owner.plname = name;
-    } catch (error) {
-      console.log('Failed to write runtime player name:', error);
-      return false;
-    }
-    this.lastKnownPlayerName = name;
-    return true;
   }
 }
 

@@ -1,6 +1,6 @@
 import type { GameBridge, GetPointerValue } from '../game/game-bridge';
 import type { GameModule, GameValueType } from '../game/game-module';
-import { DEFAULT_WINDOW_GLOBALS, getRuntimeWindowTypeLabels } from '../texts/window-ids';
+import { DEFAULT_WINDOW_GLOBALS, getRuntimeWindowTypeLabels } from '../game/window-ids';
 
 // What the bridge holds until the build's own glue has filled it.
 

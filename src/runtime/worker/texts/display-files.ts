@@ -1,7 +1,7 @@
-import type { LocalNetHackSession } from '../local-nethack-session';
+import type { GameHost } from '../game/game-host';
+import { isMessageWindow, shouldSuppressRedundantStatusWindowText } from '../game/window-ids';
 import { HELP_FILE_TEXTS, type HelpFileName } from './help-texts';
-import { isMessageWindow, shouldSuppressRedundantStatusWindowText } from './window-ids';
-import { withoutNul } from './window-text';
+import { type WindowText, withoutNul } from './window-text';
 
 const HISTORY_DEFAULT_LIMIT = 200;
 const MISSING_FILE_WINDOW = 5;
@@ -50,9 +50,14 @@ export function shouldLogWindowTextInsteadOfDialog(lines: readonly string[]): bo
   );
 }
 
+interface DisplayFileParts {
+  host: GameHost;
+  windows: Pick<WindowText, 'gameMessages' | 'rememberPromptContextMessage' | 'storeGameMessage'>;
+}
+
 /** The game's text files, and window text that goes to the message log. */
 export class DisplayFiles {
-  constructor(private readonly session: LocalNetHackSession) {}
+  constructor(private readonly parts: DisplayFileParts) {}
 
   handleShimDisplayFile(requested: unknown, required: unknown): number {
     const name = String(requested ?? '').trim();
@@ -61,7 +66,7 @@ export class DisplayFiles {
     const file = lookupHelpFileText(name);
     if (file && file.lines.length > 0) {
       const { title, lines, canonicalName } = file;
-      this.session.emit({
+      this.parts.host.emit({
         type: 'info_menu',
         title,
         lines,
@@ -78,7 +83,13 @@ export class DisplayFiles {
     const text = name ? `No bundled help text available for "${name}".` : 'No help file name was provided.';
     console.warn(`DISPLAY FILE unavailable: ${text}`);
     if (mustExist) {
-      this.session.emit({ type: 'text', text, window: MISSING_FILE_WINDOW, attr: 0, source: 'display_file' });
+      this.parts.host.emit({
+        type: 'text',
+        text,
+        window: MISSING_FILE_WINDOW,
+        attr: 0,
+        source: 'display_file',
+      });
     }
     return 0;
   }
@@ -88,19 +99,19 @@ export class DisplayFiles {
     window: number,
     source: 'display_nhwindow' | 'display_file' = 'display_nhwindow',
   ): void {
-    const { windows, runtimeVersion } = this.session;
-    if (shouldSuppressRedundantStatusWindowText(runtimeVersion, window)) return;
+    const { host, windows } = this.parts;
+    if (shouldSuppressRedundantStatusWindowText(host.runtimeVersion, window)) return;
     for (const text of lines.map(withoutNul)) {
       if (text.trim() === '') continue;
       if (isMessageWindow(window)) windows.rememberPromptContextMessage(text, 'message_window');
       windows.storeGameMessage(text, window, 0);
-      this.session.emit({ type: 'text', text, window, attr: 0, source });
+      host.emit({ type: 'text', text, window, attr: 0, source });
     }
   }
 
   getRecallableMessageHistoryLines(limit = HISTORY_DEFAULT_LIMIT): string[] {
     const count = Number.isFinite(limit) ? Math.max(1, Math.trunc(limit)) : HISTORY_DEFAULT_LIMIT;
-    const messages = this.session.windows.gameMessages.filter(({ window }) => isMessageWindow(window));
+    const messages = this.parts.windows.gameMessages.filter(({ window }) => isMessageWindow(window));
     const lines = messages.map(({ text }) => withoutNul(text)).filter((text) => text !== '');
     return lines.slice(-count);
   }
@@ -110,7 +121,7 @@ export class DisplayFiles {
     const lines = this.getRecallableMessageHistoryLines();
     if (lines.length === 0) return 0;
     console.log(`Emitting info_menu for previous-message request (${lines.length} lines)`);
-    this.session.emit({ type: 'info_menu', title: 'Message History', lines, source: 'doprev_message' });
+    this.parts.host.emit({ type: 'info_menu', title: 'Message History', lines, source: 'doprev_message' });
     return 0;
   }
 }

@@ -1,12 +1,23 @@
+import type { Checkpoints } from '../files/checkpoints';
 import { readGlobalValue } from '../game/game-globals';
+import type { GameHost } from '../game/game-host';
 import { truncatedOrNull } from '../game/runtime-numbers';
-import type { LocalNetHackSession } from '../local-nethack-session';
-import { normalizeCharacterNameValue } from '../startup/runtime-options';
+import { normalizeCharacterNameValue } from '../game/runtime-options';
+import type { StartupSettings } from '../state/startup-settings';
+import type { GameStatus } from './game-status';
 import { describeDeath, extractGameOverDeathSummary, writeTombstone } from './tombstone';
-import { cleanGameText } from './window-text';
+import { cleanGameText, type WindowText } from './window-text';
 
 /** The game prints so many empty lines in a row while it closes. */
 const CLOSING_EMPTY_PRINTS = 3;
+
+interface GameOverParts {
+  host: GameHost;
+  startup: Pick<StartupSettings, 'lastKnownPlayerName'>;
+  status: Pick<GameStatus, 'lastKnownGold'>;
+  windows: WindowText;
+  checkpoints: Pick<Checkpoints, 'cleanupAndFlushCheckpointShardsAfterGameOver'>;
+}
 
 /** From the first sign that the game ends to the tombstone that the page shows. */
 export class GameOverSequence {
@@ -23,14 +34,14 @@ export class GameOverSequence {
   /** The files are being written; the page hears of the end after that. */
   private isCompleting = false;
 
-  constructor(private readonly session: LocalNetHackSession) {}
+  constructor(private readonly parts: GameOverParts) {}
 
   beginGameOverSequence(source: 'outrip' | 'possessions-question'): void {
     if (this.gameOverSequenceActive) return;
     this.gameOverSequenceActive = true;
     this.gameOverEmptyRawPrintCount = 0;
     this.lastGameOverDeathSummary = '';
-    this.session.emit({ type: 'game_over_started', source });
+    this.parts.host.emit({ type: 'game_over_started', source });
   }
 
   resetGameOverSequence(reason: string): void {
@@ -80,31 +91,31 @@ export class GameOverSequence {
     this.lastGameOverHow = how ?? this.lastGameOverHow;
     this.lastGameOverWhen = when ?? this.lastGameOverWhen;
     this.beginGameOverSequence('outrip');
-    const { windows } = this.session;
+    const { windows } = this.parts;
     if (typeof window === 'number') {
       windows.resetWindowTextBuffer(window);
       for (const line of this.buildTombstoneLines(how, when)) windows.appendWindowTextBuffer(window, line);
     }
-    this.session.emit({ type: 'outrip', args });
+    this.parts.host.emit({ type: 'outrip', args });
     return 0;
   }
 
   private emitGameOverComplete(how: number | null, when: number | null): void {
-    if (!this.session.eventHandler) {
+    if (!this.parts.host.eventHandler) {
       this.resetGameOverSequence('no event sink');
       return;
     }
     this.isCompleting = true;
     const tombstoneLines = this.buildTombstoneLines(how, when);
     const deathMessage = readKillerName() || this.resolveGameOverDeathText() || 'Game over';
-    this.session.checkpoints.cleanupAndFlushCheckpointShardsAfterGameOver(() => {
-      this.session.emit({ type: 'game_over_complete', tombstoneLines, deathMessage });
+    this.parts.checkpoints.cleanupAndFlushCheckpointShardsAfterGameOver(() => {
+      this.parts.host.emit({ type: 'game_over_complete', tombstoneLines, deathMessage });
       this.resetGameOverSequence('complete');
     });
   }
 
   private resolveGameOverDeathText(): string {
-    const { windows } = this.session;
+    const { windows } = this.parts;
     return (
       this.lastGameOverDeathSummary ||
       windows.getRecentRawPrintContextMessage() ||
@@ -126,9 +137,9 @@ export class GameOverSequence {
   }
 
   private resolveHeroName(): string {
-    const { startup, startupOptions } = this.session;
+    const { host, startup } = this.parts;
     return (
-      normalizeCharacterNameValue(startupOptions.characterCreation?.name) ||
+      normalizeCharacterNameValue(host.startupOptions.characterCreation?.name) ||
       startup.lastKnownPlayerName ||
       cleanGameText(readGlobalValue('plname')) ||
       'Player'
@@ -137,7 +148,7 @@ export class GameOverSequence {
 
   private describeGold(): string {
     const money = readGlobalValue('done_money');
-    const gold = truncatedOrNull(money === null ? null : Number(money)) ?? this.session.status.lastKnownGold;
+    const gold = truncatedOrNull(money === null ? null : Number(money)) ?? this.parts.status.lastKnownGold;
     return gold === null ? '' : `${Math.max(0, gold)} Au`;
   }
 }

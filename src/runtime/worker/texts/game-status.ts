@@ -1,13 +1,21 @@
 import { readNumberPadFromRuntimeGlobals } from '../../../config/number-pad-mode';
 import type { RuntimeGlobalsSnapshot, RuntimeLevelIdentity, StatusUpdateEvent } from '../../protocol';
 import { getGameBridge } from '../game/game-bridge';
+import type { GameHost } from '../game/game-host';
 import { buildObjectTileIndexByObjectIdSnapshot, copyGameBridge } from '../game/globals-snapshot';
 import { getRuntimeGlobals, isRecord, readRuntimeLevelIdentity } from '../game/level-identity';
 import { normalizeRuntimeInteger } from '../game/runtime-numbers';
-import type { LocalNetHackSession } from '../local-nethack-session';
+import type { PositionInput } from '../input/position-input';
+import type { StartupSettings } from '../state/startup-settings';
 import { getStatusFieldName, isStatusCycleMarker } from './status-fields';
 
 type StatusValue = Pick<StatusUpdateEvent, 'value' | 'valueType'>;
+
+interface StatusParts {
+  host: GameHost;
+  startup: Pick<StartupSettings, 'lastConfiguredNethackOptions'>;
+  position: Pick<PositionInput, 'setNumberPadMode'>;
+}
 
 /** The game's status lines, field by field, and what else its published globals tell. */
 export class GameStatus {
@@ -19,10 +27,10 @@ export class GameStatus {
   lastKnownGold: number | null = null;
   didLogMissingLevelIdentityGlobals = false;
 
-  constructor(private readonly session: LocalNetHackSession) {}
+  constructor(private readonly parts: StatusParts) {}
 
   getStatusFieldName(field: unknown): string {
-    return getStatusFieldName(this.session.runtimeVersion, field);
+    return getStatusFieldName(this.parts.host.runtimeVersion, field);
   }
 
   handleStatusUpdate(args: readonly unknown[]): number {
@@ -59,7 +67,7 @@ export class GameStatus {
   /** Only the condition mask is a number in memory; the game formats all others itself. */
   decodeStatusValue(fieldName: string, address: number): StatusValue {
     if (isStatusCycleMarker(fieldName)) return { value: 0, valueType: 'i' };
-    const module = this.session.nethackModule;
+    const module = this.parts.host.nethackModule;
     if (fieldName !== 'BL_CONDITION') {
       try {
         return { value: module?.UTF8ToString?.(address) ?? '', valueType: 's' };
@@ -80,7 +88,7 @@ export class GameStatus {
     const updates = [...this.statusPending.values()].sort((a, b) => a.field - b.field);
     this.statusPending.clear();
     console.log(`Flushing ${updates.length} pending status updates (reason=${reason})`);
-    for (const update of updates) this.session.emit(update);
+    for (const update of updates) this.parts.host.emit(update);
   }
 
   /** The integer that a field's newest value begins with. */
@@ -112,8 +120,8 @@ export class GameStatus {
   buildRuntimeGlobalsSnapshot(): RuntimeGlobalsSnapshot {
     const snapshot = {
       capturedAtMs: Date.now(),
-      configuredNethackOptions: this.session.startup.lastConfiguredNethackOptions,
-      runtimeVersion: this.session.runtimeVersion,
+      configuredNethackOptions: this.parts.startup.lastConfiguredNethackOptions,
+      runtimeVersion: this.parts.host.runtimeVersion,
     };
     if (!getGameBridge()) return { ...snapshot, nethackGlobal: null };
     const objectTileIndexByObjectId = buildObjectTileIndexByObjectIdSnapshot();
@@ -123,14 +131,14 @@ export class GameStatus {
   requestRuntimeGlobalsSnapshot(): void {
     const snapshot = this.buildRuntimeGlobalsSnapshot();
     const numberPad = readNumberPadFromRuntimeGlobals(snapshot);
-    if (typeof numberPad === 'boolean') this.session.position.setNumberPadMode(numberPad);
-    this.session.emit({ type: 'runtime_globals_snapshot', snapshot });
+    if (typeof numberPad === 'boolean') this.parts.position.setNumberPadMode(numberPad);
+    this.parts.host.emit({ type: 'runtime_globals_snapshot', snapshot });
   }
 
   emitStartupObjectTileMap(): void {
     const objectTileIndexByObjectId = buildObjectTileIndexByObjectIdSnapshot();
     if (objectTileIndexByObjectId)
-      this.session.emit({ type: 'runtime_object_tile_map', objectTileIndexByObjectId });
+      this.parts.host.emit({ type: 'runtime_object_tile_map', objectTileIndexByObjectId });
   }
 
   private logMissingRuntimeLevelIdentityGlobals(globals: Record<string, unknown>): void {

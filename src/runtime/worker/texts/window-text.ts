@@ -1,6 +1,8 @@
 import { normalizeQuestionText } from '../../question-texts';
-import type { LocalNetHackSession } from '../local-nethack-session';
-import { getRuntimeWindowId, isMessageWindow } from './window-ids';
+import type { GameHost } from '../game/game-host';
+import { getRuntimeWindowId, isMessageWindow } from '../game/window-ids';
+import type { CallbackReports } from '../state/callback-reports';
+import type { ShownMenu } from '../state/shown-menu';
 
 const MESSAGE_STORE_LIMIT = 100;
 const PROMPT_CONTEXT_LIMIT = 120;
@@ -17,6 +19,12 @@ export interface PromptContextEntry {
   text: string;
   source: string;
   timestamp: number;
+}
+
+interface WindowTextParts {
+  host: GameHost;
+  callbacks: CallbackReports;
+  menus: ShownMenu;
 }
 
 /** The text as a player reads it: the game pads some lines with NUL characters. */
@@ -48,7 +56,7 @@ export class WindowText {
   lastPromptContextMessage = '';
   lastPromptContextEntry: PromptContextEntry | null = null;
 
-  constructor(private readonly session: LocalNetHackSession) {}
+  constructor(private readonly parts: WindowTextParts) {}
 
   resetWindowTextBuffer(window: unknown): void {
     this.windowTextBuffers.delete(Number(window));
@@ -86,7 +94,7 @@ export class WindowText {
   /** The raw lines printed in a row just before now, unless the hero has moved since. */
   getRecentRawPrintContextMessage(): string {
     const lines: string[] = [];
-    for (const callback of this.session.callbacks.recentUICallbackHistory.toReversed()) {
+    for (const callback of this.parts.callbacks.recentUICallbackHistory.toReversed()) {
       if (callback.isPlayerMovement) break;
       const isRawPrint = callback.name === 'shim_raw_print' || callback.name === 'shim_raw_print_bold';
       if (isRawPrint && callback.text !== '') lines.unshift(callback.text);
@@ -140,13 +148,13 @@ export class WindowText {
     if (typeof message === 'string' && cleanGameText(message) !== '') {
       this.rememberPromptContextMessage(message, 'message_menu');
       const window = getRuntimeWindowId('WIN_MESSAGE');
-      this.session.emit({ type: 'text', text: message, window, attr: 0, source: 'message_menu' });
+      this.parts.host.emit({ type: 'text', text: message, window, attr: 0, source: 'message_menu' });
     }
     return 0;
   }
 
   private isCurrentMenuQuestion(text: string): boolean {
-    const question = this.session.menus.currentMenuQuestionText;
+    const question = this.parts.menus.currentMenuQuestionText;
     return Boolean(question) && isSameText(text, question);
   }
 }

@@ -1,5 +1,5 @@
 import type { RuntimeVersion } from '../../../config/runtime-version';
-import { getGameBridge } from '../game/game-bridge';
+import { getGameBridge } from './game-bridge';
 
 // A window's id is the type that the game asked for, so all menus, the inventory included, share window 4.
 
@@ -13,15 +13,6 @@ export function getRuntimeWindowTypeLabels(): Record<string, string> {
 export function getRuntimeWindowId(name: WindowGlobalName): number {
   const live = getGameBridge()?.globals?.[name];
   return Number.isInteger(live) ? (live as number) : DEFAULT_WINDOW_GLOBALS[name];
-}
-
-export function getRuntimeWindowGlobals(): Record<WindowGlobalName, number> {
-  return {
-    WIN_MESSAGE: getRuntimeWindowId('WIN_MESSAGE'),
-    WIN_STATUS: getRuntimeWindowId('WIN_STATUS'),
-    WIN_MAP: getRuntimeWindowId('WIN_MAP'),
-    WIN_INVEN: getRuntimeWindowId('WIN_INVEN'),
-  };
 }
 
 export function isMessageWindow(window: unknown): boolean {

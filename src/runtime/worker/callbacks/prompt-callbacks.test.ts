@@ -4,7 +4,7 @@ import type { RuntimeMenuItem } from '../../protocol';
 import { holdClock, NOW } from '../fixed-clock';
 import { buildLegacySlashEmInventoryQuestionMenuItems } from '../menus/legacy-item-questions';
 import { createSessionFixture } from '../session-fixture';
-import { resolveEscapeChoice } from './prompt-callbacks';
+import { resolveEscapeChoice } from '../state/asked-question';
 
 const code = (character: string) => character.charCodeAt(0);
 
@@ -34,7 +34,7 @@ describe('yes/no questions', () => {
     const answer = session.prompts.handleYnFunction('Really attack?', 'yn', code('n'));
     session.sendInput('Escape');
     expect(await answer).toBe(code('n'));
-    expect(session.prompts.activeYnPrompt).toBeNull();
+    expect(session.question.activeYnPrompt).toBeNull();
     const cancelled = session.prompts.handleYnFunction('Really attack?', 'yn', code('n'));
     session.shutdown('test');
     expect(await cancelled).toBe(27);
@@ -112,9 +112,9 @@ describe('yes/no questions', () => {
     expect(session.prompts.handleYnFunction('Specify unknown object by cursor?', 'ynq', code('q'))).toBe(
       code('y'),
     );
-    expect(session.input.contextualLookInfoAutoFlowStage).toBe('await_mouse_target');
+    expect(session.cellLook.stage).toBe('await_mouse_target');
     expect(session.prompts.handleYnFunction('Really quit?', 'yn', code('n'))).toBe(27);
-    expect(session.input.contextualLookInfoAutoFlowStage).toBe('none');
+    expect(session.cellLook.stage).toBe('none');
   });
 });
 

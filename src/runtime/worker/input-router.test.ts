@@ -1,15 +1,14 @@
 import { describe, expect, it, vi } from 'vitest';
-import { holdClock, NOW } from '../fixed-clock';
-import type { LocalNetHackSession } from '../local-nethack-session';
-import { createSessionFixture } from '../session-fixture';
+import { holdClock, NOW } from './fixed-clock';
+import { createSessionFixture, type SessionFixture } from './session-fixture';
 
 holdClock();
 
-function queuedKeys(session: LocalNetHackSession): string[] {
+function queuedKeys(session: SessionFixture['session']): string[] {
   return session.input.inputBroker.queue.map((token) => token.key);
 }
 
-function askPosition(session: LocalNetHackSession): number | Promise<number> {
+function askPosition(session: SessionFixture['session']): number | Promise<number> {
   return session.prompts.handleNhPoskey(2000, 2004, 2008);
 }
 
@@ -54,7 +53,7 @@ describe('InputRouter', () => {
       session.sendMouseInput(5, 6, button);
       return session.input.inputBroker.drain().length;
     };
-    session.router.beginClickMoveBlockWindow();
+    session.travelPause.beginClickMoveBlockWindow();
     vi.setSystemTime(NOW + 64);
     expect([click(0), click(2)]).toEqual([0, 1]);
     vi.setSystemTime(NOW + 65);

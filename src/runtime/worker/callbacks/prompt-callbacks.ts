@@ -6,49 +6,61 @@ import {
   normalizeQuestionText,
   offersBareHands,
 } from '../../question-texts';
+import type { Checkpoints } from '../files/checkpoints';
+import type { GameHost } from '../game/game-host';
 import { truncatedOrNull } from '../game/runtime-numbers';
-import type { LocalNetHackSession } from '../local-nethack-session';
+import type { CellLook } from '../input/cell-look';
+import { type CallbackAnswer, ESCAPE_KEY_CODE, type InputRequests } from '../input/input-requests';
+import type { PositionInput } from '../input/position-input';
+import type { TextInput } from '../input/text-input';
+import type { PlayerTileRefresh } from '../map/player-tile-refresh';
+import type { InventoryContextActions } from '../menus/inventory-context-actions';
 import { buildLegacySlashEmInventoryQuestionMenuItems } from '../menus/legacy-item-questions';
-import { type CallbackAnswer, ESCAPE_KEY_CODE } from './input-requests';
-
-/** A yes/no question while it waits. */
-export interface ActiveYnPrompt {
-  choices: string;
-  /** The code of the default answer, or 0. */
-  defaultChoice: number;
-}
+import type { AskedQuestion } from '../state/asked-question';
+import type { ShownMenu } from '../state/shown-menu';
+import type { GameOverSequence } from '../texts/game-over-sequence';
+import type { WindowText } from '../texts/window-text';
 
 /** How long a SLASH'EM item question counts as asked again, ms. */
 const LEGACY_HELP_GUARD_MS = 2500;
 
+interface PromptParts {
+  host: GameHost;
+  question: AskedQuestion;
+  input: Pick<InputRequests, 'hasQueuedAnswer' | 'requestInputCode' | 'waitForQuestionInput'>;
+  textInput: TextInput;
+  position: PositionInput;
+  cellLook: Pick<CellLook, 'answerPrompt' | 'takeGlanceCancel'>;
+  playerTile: Pick<PlayerTileRefresh, 'refreshPendingPostActionPlayerTile'>;
+  menus: ShownMenu;
+  inventoryActions: InventoryContextActions;
+  windows: Pick<WindowText, 'getGetlinPromptContextMessage'>;
+  checkpoints: Pick<Checkpoints, 'shouldAutoConfirmCheckpointCleanup' | 'shouldAutoRecoverCheckpointResume'>;
+  gameOver: Pick<GameOverSequence, 'beginGameOverSequence' | 'setPossessionsInventoryFlow'>;
+}
+
 /** The callbacks in which the game waits for the player: a key, a yes/no question, a position, a line. */
 export class PromptCallbacks {
-  lastQuestionText: string | null = null;
-  activeYnPrompt: ActiveYnPrompt | null = null;
   /** The last SLASH'EM item question that was answered with its list of items, and until when (ms since 1970). */
   legacyAutoHelpYnPromptSignature = '';
   legacyAutoHelpYnPromptUntilMs = 0;
 
-  constructor(private readonly session: LocalNetHackSession) {}
+  constructor(private readonly parts: PromptParts) {}
 
   /** The callback `shim_nhgetch`. */
   handleNhgetch(): CallbackAnswer {
-    return this.session.input.requestInputCode('event');
-  }
-
-  forgetLastQuestion(): void {
-    this.lastQuestionText = null;
+    return this.parts.input.requestInputCode('event');
   }
 
   // --- yes/no questions
 
   /** The callback `shim_yn_function`. */
-  handleYnFunction(question: unknown, choices: unknown, defaultChoice: unknown): CallbackAnswer {
-    const { gameOver, position } = this.session;
-    const questionText = String(question ?? '');
+  handleYnFunction(text: unknown, choices: unknown, defaultChoice: unknown): CallbackAnswer {
+    const { gameOver, input, position, question } = this.parts;
+    const questionText = String(text ?? '');
     const choicesText = String(choices ?? '');
-    this.lastQuestionText = questionText;
-    this.activeYnPrompt = null;
+    question.lastQuestionText = questionText;
+    question.activeYnPrompt = null;
 
     const isAboutPossessions = isGameOverPossessionsIdentifyQuestion(questionText);
     gameOver.setPossessionsInventoryFlow(isAboutPossessions);
@@ -63,19 +75,19 @@ export class PromptCallbacks {
 
     const isCursorPrompt = this.isLegacySlashEmCursorPromptQuestion(questionText, choicesText, defaultChoice);
     position.setPendingLegacySlashEmCursorPromptFarLook(isCursorPrompt);
-    this.activeYnPrompt = { choices: choicesText, defaultChoice: truncatedOrNull(defaultChoice) ?? 0 };
-    if (!this.session.input.hasQueuedAnswer()) this.showQuestion(questionText, choices, defaultChoice);
+    question.activeYnPrompt = { choices: choicesText, defaultChoice: truncatedOrNull(defaultChoice) ?? 0 };
+    if (!input.hasQueuedAnswer()) this.showQuestion(questionText, choices, defaultChoice);
     return this.waitForYnAnswer();
   }
 
   private showQuestion(text: string, choices: unknown, defaultChoice: unknown): void {
     if (text.toLowerCase().includes('direction')) {
-      this.session.emit({ type: 'direction_question', text, choices, default: defaultChoice });
+      this.parts.host.emit({ type: 'direction_question', text, choices, default: defaultChoice });
       return;
     }
     const menuItems = this.buildItemLines(text, String(choices ?? ''));
-    if (menuItems.length > 0) this.session.menus.offerLines(menuItems);
-    this.session.emit({
+    if (menuItems.length > 0) this.parts.menus.offerLines(menuItems);
+    this.parts.host.emit({
       type: 'question',
       text,
       choices: String(choices ?? ''),
@@ -85,19 +97,20 @@ export class PromptCallbacks {
   }
 
   private waitForYnAnswer(): CallbackAnswer {
-    const code = this.session.input.waitForQuestionInput();
+    const { input, question } = this.parts;
+    const code = input.waitForQuestionInput();
     if (code instanceof Promise) {
       return code.finally(() => {
-        this.activeYnPrompt = null;
+        question.activeYnPrompt = null;
       });
     }
-    this.activeYnPrompt = null;
+    question.activeYnPrompt = null;
     return code;
   }
 
   /** The key that the host answers by itself, or null when the player is asked. The order matters. */
   private findAutomaticAnswer(question: string, choices: string, defaultChoice: string): string | null {
-    const { checkpoints } = this.session;
+    const { checkpoints } = this.parts;
     if (checkpoints.shouldAutoRecoverCheckpointResume(question)) {
       const answer = /r/i.test(choices) ? 'r' : 'y';
       console.log(`Auto-confirming checkpoint recovery with "${answer}" during autosave resume`);
@@ -111,13 +124,13 @@ export class PromptCallbacks {
     return (
       this.takeChosenBareHands(question) ??
       this.resolveLegacyAutoHelpYnPromptAnswer(question, choices) ??
-      this.resolveContextualLookInfoAutoAnswer(question, choices, defaultChoice)
+      this.parts.cellLook.answerPrompt(question, choices, defaultChoice)
     );
   }
 
   /** The page has said beforehand that nothing is to be wielded. */
   private takeChosenBareHands(question: string): string | null {
-    const { inventoryActions } = this.session;
+    const { inventoryActions } = this.parts;
     const { accelerator } = inventoryActions.pendingInventoryContextSelection ?? {};
     if (accelerator !== '-' || !offersBareHands(question)) return null;
     inventoryActions.clearPendingInventoryContextSelection('consumed by an item question');
@@ -125,12 +138,13 @@ export class PromptCallbacks {
   }
 
   /**
-   * SLASH'EM's item questions take a key that lists the items. Asked again, or with an answer that the list lacks,
-   * the question is the player's, unless the item is chosen already: it is found in the list.
+   * SLASH'EM asks for an item by its letter, and takes a key that opens a menu of the items instead. The host
+   * presses that key, but a question that comes again is the player's. So is one that also takes bare hands, which
+   * no menu lists, unless the page has named an item beforehand.
    */
   private resolveLegacyAutoHelpYnPromptAnswer(question: string, choices: string): string | null {
-    const { inventoryActions, runtimeVersion } = this.session;
-    if (runtimeVersion !== 'slashem') return null;
+    const { host, inventoryActions } = this.parts;
+    if (host.runtimeVersion !== 'slashem') return null;
     if (offersBareHands(question) && !inventoryActions.hasPendingInventoryContextSelection()) return null;
     const spec = choices.trim().toLowerCase() + getQuestionBracketChoiceSpec(question).toLowerCase();
     const answer = [',', '*'].find((key) => spec.includes(key));
@@ -144,44 +158,13 @@ export class PromptCallbacks {
     return answer;
   }
 
-  /** Carries the page's question about a map cell through the prompts that it expects. */
-  private resolveContextualLookInfoAutoAnswer(
-    question: string,
-    choices: string,
-    defaultChoice: string,
-  ): string | null {
-    const { input, runtimeVersion } = this.session;
-    if (!input.isContextualLookInfoAutoFlowActive()) return null;
-    const text = normalizeQuestionText(question);
-    const asks = (phrase: string, keys: string, expectedDefault: string): boolean => {
-      const offersKeys = [...keys].every((key) => choices.toLowerCase().includes(key));
-      return (
-        runtimeVersion === 'slashem' &&
-        text.includes(phrase) &&
-        offersKeys &&
-        defaultChoice === expectedDefault
-      );
-    };
-    const stage = input.contextualLookInfoAutoFlowStage;
-    if (stage === 'await_cursor_confirm' && asks('cursor', 'yq', 'q')) {
-      input.advanceContextualLookInfo('await_mouse_target');
-      return 'y';
-    }
-    if (stage === 'await_more_info' && asks('more info', 'yn', 'n')) {
-      input.advanceContextualLookInfo('await_exit');
-      return 'y';
-    }
-    input.clearContextualLookInfoAutoFlow('unexpected prompt');
-    return 'Escape';
-  }
-
   private isLegacySlashEmCursorPromptQuestion(
     question: string,
     choices: string,
     defaultChoice: unknown,
   ): boolean {
     return (
-      this.session.runtimeVersion === 'slashem' &&
+      this.parts.host.runtimeVersion === 'slashem' &&
       normalizeQuestionText(question) === 'specify unknown object by cursor?' &&
       normalizeQuestionText(choices) === 'ynq' &&
       normalizeYnDefaultChoice(defaultChoice) === 'q'
@@ -189,29 +172,21 @@ export class PromptCallbacks {
   }
 
   private buildItemLines(question: string, choices: string): RuntimeMenuItem[] {
-    if (this.session.runtimeVersion !== 'slashem') return [];
+    if (this.parts.host.runtimeVersion !== 'slashem') return [];
     return buildLegacySlashEmInventoryQuestionMenuItems(
       question,
       choices,
-      this.session.menus.latestInventoryItems,
+      this.parts.menus.latestInventoryItems,
     );
-  }
-
-  /** The choice that Escape stands for in the waiting question, or null when the game takes Escape itself. */
-  resolveEscapeForActiveYnPrompt(): string | null {
-    if (!this.activeYnPrompt) return null;
-    const answer = resolveEscapeChoice(this.activeYnPrompt);
-    if (answer !== null) console.log('Mapping Escape to', answer, this.activeYnPrompt);
-    return answer;
   }
 
   // --- positions
 
   /** The callback `shim_nh_poskey`: a key code, or 0 after a click. */
   handleNhPoskey(xPtr: unknown, yPtr: unknown, modPtr: unknown): CallbackAnswer {
-    const { input, playerTile, position } = this.session;
+    const { cellLook, input, playerTile, position } = this.parts;
     playerTile.refreshPendingPostActionPlayerTile('nh_poskey');
-    if (input.takeContextualGlanceAutoCancel()) {
+    if (cellLook.takeGlanceCancel()) {
       console.log('Auto-canceling contextual look/glance follow-up position request');
       position.setPositionInputActive(false);
       return ESCAPE_KEY_CODE;
@@ -228,19 +203,19 @@ export class PromptCallbacks {
 
   /** The callback `shim_getlin`: 0 once the line is in the game's buffer. */
   handleGetlin(prompt: unknown, bufferAddress: unknown): CallbackAnswer {
-    const { input, textInput, windows } = this.session;
+    const { host, textInput, windows } = this.parts;
     const text = String(prompt ?? '');
-    const buffer = input.resolveTextInputBufferPointer(bufferAddress);
+    const buffer = textInput.resolveTextInputBufferPointer(bufferAddress);
     if (buffer === null) return 0;
 
     const queuedLine = textInput.takeQueuedTextResponse();
-    if (queuedLine !== null || !this.session.eventHandler) {
+    if (queuedLine !== null || !host.eventHandler) {
       textInput.writeTextInputBuffer(buffer, queuedLine ?? '', textInput.textInputMaxLength);
       return 0;
     }
     textInput.cancelTextRequest();
     const contextMessage = windows.getGetlinPromptContextMessage(text);
-    this.session.emit({
+    host.emit({
       type: 'text_request',
       text,
       ...(contextMessage && { contextMessage }),
@@ -261,17 +236,4 @@ export function normalizeYnDefaultChoice(value: unknown): string {
   if (typeof value === 'string') return value.trim().charAt(0).toLowerCase();
   const code = truncatedOrNull(value) ?? 0;
   return code > 0 ? String.fromCharCode(code).toLowerCase() : '';
-}
-
-/**
- * Escape takes the default, else "n", else "q". It never says yes, and never picks an item: questions that
- * offer "?" or "*" ask for an inventory letter.
- */
-export function resolveEscapeChoice({ choices, defaultChoice }: ActiveYnPrompt): string | null {
-  const offered = choices.toLowerCase();
-  if (/[?*]/.test(offered)) return null;
-  const isCharacter = defaultChoice >= 1 && defaultChoice <= 255;
-  const preferred = isCharacter ? String.fromCharCode(defaultChoice).toLowerCase() : '';
-  const candidates = ['y', 'a', ''].includes(preferred) ? ['n', 'q'] : [preferred, 'n', 'q'];
-  return candidates.find((choice) => offered.includes(choice)) ?? null;
 }

@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest';
 import type { RuntimeVersion } from '../../../config/runtime-version';
 import { holdClock } from '../fixed-clock';
+import { extractExtendedCommandSubmission } from '../input/extended-command-names';
 import { createSessionFixture, type SessionFixture } from '../session-fixture';
-import { extractExtendedCommandSubmission } from './extended-command-names';
 
 const META = 128;
 const COMMANDS: [name: string, keyCode: number][] = [

@@ -1,9 +1,12 @@
-import { RUNTIME_INPUT_TOKENS } from '../../protocol';
-import { isGameOverPossessionsIdentifyQuestion, normalizeQuestionText } from '../../question-texts';
-import { truncatedOrNull } from '../game/runtime-numbers';
-import type { LocalNetHackSession } from '../local-nethack-session';
-import type { MapPosition } from '../map/player-tile-refresh';
-import { extractExtendedCommandSubmission } from './extended-command-names';
+import { RUNTIME_INPUT_TOKENS } from '../protocol';
+import { isGameOverPossessionsIdentifyQuestion, normalizeQuestionText } from '../question-texts';
+import type { ExtendedCommands } from './callbacks/extended-commands';
+import type { TravelPause } from './callbacks/travel-pause';
+import type { GameHost } from './game/game-host';
+import { truncatedOrNull } from './game/runtime-numbers';
+import type { CellLook } from './input/cell-look';
+import { extractExtendedCommandSubmission } from './input/extended-command-names';
+import type { InputRequests } from './input/input-requests';
 import {
   beginsWithToken,
   getControlCode,
@@ -15,60 +18,69 @@ import {
   isMetaInput,
   isTextInputCommand,
   isUnusedKey,
-} from './input-tokens';
-import { normalizeInputKey } from './key-codes';
-import type { InputTokenSource } from './runtime-input-broker';
+} from './input/input-tokens';
+import { normalizeInputKey } from './input/key-codes';
+import type { PositionInput } from './input/position-input';
+import type { InputTokenSource } from './input/runtime-input-broker';
+import type { TextInput } from './input/text-input';
+import { type MapPosition, truncatePosition } from './map/map-position';
+import type { PlayerTileRefresh } from './map/player-tile-refresh';
+import type { InventoryContextActions } from './menus/inventory-context-actions';
+import type { MenuSelection } from './menus/menu-selection';
+import type { AskedQuestion } from './state/asked-question';
+import type { CallbackReports } from './state/callback-reports';
+import type { ShownMenu } from './state/shown-menu';
+import type { GameOverSequence } from './texts/game-over-sequence';
 
 const PRIMARY_BUTTON = 0;
 const SECONDARY_BUTTON = 2;
+
+interface RouterParts {
+  host: GameHost;
+  callbacks: CallbackReports;
+  question: AskedQuestion;
+  menus: ShownMenu;
+  input: InputRequests;
+  textInput: TextInput;
+  position: PositionInput;
+  cellLook: CellLook;
+  travelPause: TravelPause;
+  commands: ExtendedCommands;
+  menuSelection: MenuSelection;
+  inventoryActions: InventoryContextActions;
+  playerTile: PlayerTileRefresh;
+  gameOver: GameOverSequence;
+}
 
 /** Decides for every input of the player what it answers, cancels or becomes. */
 export class InputRouter {
   /** What the game is told of a click's button. */
   readonly mouseClickPrimaryMod = 1;
   readonly mouseClickSecondaryMod = 2;
-  /** The pause of each travel step, ms. */
-  readonly travelSpeedDelayMs = 60;
-  /** Added to the pause for the time in which clicks don't move, ms. */
-  readonly travelClickMoveBlockExtraMs = 5;
-  /** Until then (ms since 1970) a primary click would only queue another move. */
-  clickMoveBlockedUntilMs = 0;
 
-  constructor(private readonly session: LocalNetHackSession) {}
-
-  sendInput(input: string): void {
-    this.handleClientInput(input);
-  }
-
-  sendInputSequence(inputs: string[]): void {
-    this.handleClientInputSequence(inputs);
-  }
-
-  sendMouseInput(x: number, y: number, button: number): void {
-    this.handleClientMouseInput(x, y, button);
-  }
+  constructor(private readonly parts: RouterParts) {}
 
   // --- keys, texts and tokens
 
   /** The order of these steps matters: the first ones cancel something and let the input go on. */
   handleClientInput(input: string, source: InputTokenSource = 'user'): void {
-    if (this.session.isClosed || typeof input !== 'string' || input === '') return;
-    if (this.beginContextualProbe(input)) return;
+    if (this.parts.host.isClosed || typeof input !== 'string' || input === '') return;
+    if (this.beginCellLook(input)) return;
     this.logInput(input, source);
     if (isUnusedKey(input)) return;
     this.leaveCursorPrompt(input);
-    this.session.inventoryActions.expireBeforeInput(input, source);
-    if (this.session.position.isDirectionalMovementInput(input)) this.cancelTypedPromptsForMove(input);
+    this.parts.inventoryActions.expireBeforeInput(input, source);
+    if (this.parts.position.isDirectionalMovementInput(input)) this.cancelTypedPromptsForMove(input);
     if (!this.takeTokenOrText(input, source)) this.handleKey(normalizeInputKey(input), source);
   }
 
   /** False for a key of the game. */
   private takeTokenOrText(input: string, source: InputTokenSource): boolean {
-    const { commands, inventoryActions, menuSelection, textInput } = this.session;
+    const { commands, inventoryActions, menuSelection, textInput } = this.parts;
     if (commands.tryConsumePendingExtendedCommandInput(input)) return true;
     if (isTextInputCommand(input)) textInput.handleTextInputResponse(getTextInput(input), source);
     else if (inventoryActions.armInventoryContextSelectionFromInput(input))
-      inventoryActions.applyToOpenMenu(source);
+      menuSelection.answerOpenMenuForContextAction(source);
     else if (isMetaInput(input)) commands.handleMetaKey(getModifiedCharacter(input));
     else if (isCtrlInput(input)) this.sendControlKey(getModifiedCharacter(input));
     else if (isLiteralTextInput(input)) textInput.handleTextInputResponse(input, source);
@@ -79,19 +91,19 @@ export class InputRouter {
 
   private handleKey(key: string, source: InputTokenSource): void {
     this.noteDeclinedPossessions(key);
-    if (this.session.menuSelection.handleMenuKey(key, source)) return;
+    if (this.parts.menuSelection.handleMenuKey(key, source)) return;
     this.armFarLookForCursorPrompt(key);
     this.armPlayerTileRefresh(key);
-    this.session.input.enqueueInputKeys([key], source);
+    this.parts.input.enqueueInputKeys([key], source);
   }
 
   handleClientInputSequence(inputs: readonly string[]): void {
-    if (this.session.isClosed || !Array.isArray(inputs)) return;
+    if (this.parts.host.isClosed || !Array.isArray(inputs)) return;
     const keys = inputs.filter((input) => typeof input === 'string' && input !== '');
     if (keys.length === 0) return;
     console.log('Received client input sequence:', keys);
 
-    const { commands } = this.session;
+    const { commands } = this.parts;
     const command = extractExtendedCommandSubmission(keys);
     if (command !== null) {
       if (commands.resolvePendingExtendedCommandRequestFromText(command)) return;
@@ -100,27 +112,24 @@ export class InputRouter {
     for (const key of keys) this.handleClientInput(key, 'synthetic');
   }
 
-  private beginContextualProbe(input: string): boolean {
-    if (input === RUNTIME_INPUT_TOKENS.contextualGlanceProbePrefix) {
-      this.session.input.beginContextualGlance();
-      return true;
-    }
-    if (input === RUNTIME_INPUT_TOKENS.contextualLookInfoProbePrefix) {
-      this.session.input.beginContextualLookInfo();
-      return true;
-    }
-    return false;
+  /** The page announces that it will ask about a map cell. */
+  private beginCellLook(input: string): boolean {
+    const { cellLook } = this.parts;
+    if (input === RUNTIME_INPUT_TOKENS.contextualGlanceProbePrefix) cellLook.beginGlance();
+    else if (input === RUNTIME_INPUT_TOKENS.contextualLookInfoProbePrefix) cellLook.beginQuestion();
+    else return false;
+    return true;
   }
 
   private logInput(input: string, source: InputTokenSource): void {
-    const { commands, input: requests, menuSelection, textInput } = this.session;
+    const { commands, input: requests, menus, menuSelection, textInput } = this.parts;
     console.log('Received client input:', input, {
       source,
       awaitingQuestionInput: requests.awaitingQuestionInput,
       queuedTextAnswers: textInput.pendingTextResponses.length,
       activeRequest: requests.activeInputRequest?.kind ?? null,
       hasExtendedCommandRequest: commands.pendingExtendedCommandRequest !== null,
-      hasMenuRequest: menuSelection.pendingMenuSelection !== null,
+      hasMenuRequest: menus.pendingMenuSelection !== null,
       hasTextRequest: textInput.pendingTextRequest !== null,
       isInMultiPickup: menuSelection.isInMultiPickup,
     });
@@ -128,16 +137,15 @@ export class InputRouter {
 
   /** A command that the cursor prompt can't take ends it first; the game reads the command next. */
   private leaveCursorPrompt(input: string): void {
-    const { input: requests, position } = this.session;
-    const isInCursorPrompt = position.positionInputActive || position.isFarLookPositionRequest();
-    if (requests.activeInputRequest?.kind !== 'position' || !isInCursorPrompt) return;
+    const { input: requests, position } = this.parts;
+    if (requests.activeInputRequest?.kind !== 'position' || !position.isChoosingPosition()) return;
     if (this.isPositionRequestContinuationInput(input)) return;
     console.log('Cancelling active position request before command input', input);
     requests.enqueueInputKeys(['Escape'], 'system', ['position']);
   }
 
   isPositionRequestContinuationInput(input: string): boolean {
-    const { position } = this.session;
+    const { position } = this.parts;
     const key = normalizeInputKey(input);
     if (key === '') return false;
     if (position.isTravelPositionOrigin() && position.isTravelPositionRequestInput(key)) return true;
@@ -145,8 +153,8 @@ export class InputRouter {
   }
 
   private cancelTypedPromptsForMove(input: string): void {
-    const { menuSelection, input: requests, textInput } = this.session;
-    const hasOpenMenu = menuSelection.pendingMenuSelection !== null && menuSelection.isInMultiPickup;
+    const { input: requests, menus, menuSelection, textInput } = this.parts;
+    const hasOpenMenu = menus.pendingMenuSelection !== null && menuSelection.isInMultiPickup;
     if (hasOpenMenu && !requests.awaitingQuestionInput) {
       console.log('Cancelling pending multi-pickup selection due directional input', input);
       menuSelection.resolveMenuSelection(-1);
@@ -159,19 +167,19 @@ export class InputRouter {
 
   private sendControlKey(character: string): void {
     const code = getControlCode(character);
-    if (code > 0) this.session.input.enqueueInputKeys([String.fromCharCode(code)], 'ctrl');
+    if (code > 0) this.parts.input.enqueueInputKeys([String.fromCharCode(code)], 'ctrl');
   }
 
-  /** Whoever declines to see the possessions gets no inventory to answer. */
+  /** Without a yes to the question about the possessions, the game shows no inventory that needs an answer. */
   private noteDeclinedPossessions(key: string): void {
-    const { gameOver, prompts } = this.session;
+    const { gameOver, question } = this.parts;
     if (!gameOver.pendingGameOverPossessionsInventoryFlow) return;
-    if (!isGameOverPossessionsIdentifyQuestion(prompts.lastQuestionText)) return;
+    if (!isGameOverPossessionsIdentifyQuestion(question.lastQuestionText)) return;
     if (normalizeQuestionText(key) !== 'y') gameOver.setPossessionsInventoryFlow(false);
   }
 
   private armFarLookForCursorPrompt(key: string): void {
-    const { input, position } = this.session;
+    const { input, position } = this.parts;
     if (!input.awaitingQuestionInput || !position.pendingLegacySlashEmCursorPromptFarLook) return;
     if (normalizeQuestionText(key) === 'y') {
       console.log('Arming far-look mode for legacy Slash\'EM cursor prompt on answered "y"');
@@ -181,10 +189,10 @@ export class InputRouter {
   }
 
   private armPlayerTileRefresh(key: string): void {
-    const { input, playerTile, position, prompts } = this.session;
-    if (input.awaitingQuestionInput && prompts.activeYnPrompt) {
+    const { input, playerTile, position, question } = this.parts;
+    if (input.awaitingQuestionInput && question.activeYnPrompt) {
       playerTile.armPendingPostActionPlayerTileRefreshForAnsweredYnQuestion(
-        prompts.lastQuestionText ?? '',
+        question.lastQuestionText ?? '',
         key,
       );
     }
@@ -203,15 +211,8 @@ export class InputRouter {
   /** The cell to which a movement key leads from the hero's. */
   resolveMovementTargetPositionFromInput(input: string): MapPosition | null {
     const step = getMovementStep(normalizeInputKey(input));
-    const hero = this.getPlayerCell();
+    const hero = truncatePosition(this.parts.callbacks.playerPosition);
     return step && hero ? { x: hero.x + step.dx, y: hero.y + step.dy } : null;
-  }
-
-  private getPlayerCell(): MapPosition | null {
-    const { playerPosition } = this.session.callbacks;
-    const x = truncatedOrNull(playerPosition?.x);
-    const y = truncatedOrNull(playerPosition?.y);
-    return x === null || y === null ? null : { x, y };
   }
 
   // --- clicks on the map
@@ -222,7 +223,7 @@ export class InputRouter {
     clickedButton: number,
     source: InputTokenSource = 'user',
   ): void {
-    if (this.session.isClosed) return;
+    if (this.parts.host.isClosed) return;
     const x = truncatedOrNull(clickedX);
     const y = truncatedOrNull(clickedY);
     const button = truncatedOrNull(clickedButton);
@@ -230,14 +231,14 @@ export class InputRouter {
     if (x === null || y === null || mod === null) return;
 
     const click = `button=${button} tile=(${x}, ${y})`;
-    if (button === PRIMARY_BUTTON && this.isClickMoveBlocked()) {
+    if (button === PRIMARY_BUTTON && this.parts.travelPause.isClickMoveBlocked()) {
       console.log(`Discarding click-move during travel overlap window: ${click}`);
       return;
     }
     console.log(`Received client mouse input: ${click} mod=${mod}`);
     this.cancelTypedPromptsForClick(source);
     if (button === PRIMARY_BUTTON) this.prepareMoveByClick(x, y);
-    this.session.input.enqueueMouseInput(x, y, mod, source);
+    this.parts.input.enqueueMouseInput(x, y, mod, source);
   }
 
   resolveMouseClickMod(button: number | null): number | null {
@@ -246,12 +247,12 @@ export class InputRouter {
   }
 
   private cancelTypedPromptsForClick(source: InputTokenSource): void {
-    const { commands, inventoryActions, menuSelection, textInput } = this.session;
+    const { commands, inventoryActions, menus, menuSelection, textInput } = this.parts;
     if (commands.pendingExtendedCommandRequest) {
       console.log('Cancelling pending extended-command request due mouse input');
       commands.resolvePendingExtendedCommandRequest(-1);
     }
-    if (menuSelection.pendingMenuSelection && menuSelection.isInMultiPickup) {
+    if (menus.pendingMenuSelection && menuSelection.isInMultiPickup) {
       console.log('Cancelling pending multi-pickup selection due mouse input');
       menuSelection.resolveMenuSelection(-1);
     }
@@ -263,15 +264,15 @@ export class InputRouter {
   }
 
   private prepareMoveByClick(x: number, y: number): void {
-    const { input, playerTile, position, runtimeVersion } = this.session;
+    const { callbacks, host, input, playerTile, position } = this.parts;
     const isPositionRequest = input.activeInputRequest?.kind === 'position';
     const isFarLook = isPositionRequest && position.farLookMode === 'active';
-    if (isFarLook && !position.shouldPreserveFarLookAfterMouseSelection()) position.endFarLook();
-    if (isFarLook && runtimeVersion === 'slashem' && position.farLookOrigin === 'legacy_cursor_prompt') {
+    if (isFarLook) position.followClick();
+    if (isFarLook && host.runtimeVersion === 'slashem' && position.farLookOrigin === 'legacy_cursor_prompt') {
       console.log(`Preserving legacy Slash'EM cursor far-look mouse examine at (${x}, ${y})`);
       return;
     }
-    const hero = this.getPlayerCell();
+    const hero = truncatePosition(callbacks.playerPosition);
     if (hero?.x === x && hero.y === y) {
       const context = `for mouse pickup intent on current player tile (${x}, ${y})`;
       playerTile.maybeArmPendingPostActionPlayerTileRefreshForCurrentPlayerLoot(context);
@@ -279,19 +280,5 @@ export class InputRouter {
     }
     const context = `for mouse movement intent onto (${x}, ${y})`;
     playerTile.maybeArmPendingPostActionPlayerTileRefreshForLootMoveTarget(x, y, context);
-  }
-
-  // --- the pause between travel steps
-
-  getClickMoveBlockDurationMs(): number {
-    return this.travelSpeedDelayMs + this.travelClickMoveBlockExtraMs;
-  }
-
-  beginClickMoveBlockWindow(): void {
-    this.clickMoveBlockedUntilMs = Date.now() + this.getClickMoveBlockDurationMs();
-  }
-
-  isClickMoveBlocked(): boolean {
-    return Date.now() < this.clickMoveBlockedUntilMs;
   }
 }

@@ -1,10 +1,20 @@
-import type { GameModule } from '../game/game-module';
+import type { RuntimeVersion } from '../../../config/runtime-version';
+import type { GameModule } from './game-module';
 
 // What the log says of a module while it loads.
 
 const LISTED_NAMES = 20;
 
-export function describeModule(module: GameModule | null): Record<string, unknown> {
+export function logStartupStage(
+  version: RuntimeVersion,
+  module: GameModule | null,
+  stage: string,
+  details: Record<string, unknown> = {},
+): void {
+  console.log(`[WASM startup:${version}] ${stage}`, { ...describeModule(module), ...details });
+}
+
+function describeModule(module: GameModule | null): Record<string, unknown> {
   if (!module) return { hasModule: false };
   return {
     hasModule: true,

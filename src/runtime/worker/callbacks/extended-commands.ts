@@ -1,5 +1,6 @@
 import type { RuntimeCommandMenuItem } from '../../protocol';
-import type { LocalNetHackSession } from '../local-nethack-session';
+import type { GameHost } from '../game/game-host';
+import type { GameMemory } from '../game/game-memory';
 import {
   type ExtendedCommandEntry,
   findExtendedCommandIndex,
@@ -7,11 +8,17 @@ import {
   isCommandCharacter,
   isListedCommand,
   isSubmitKey,
-} from './extended-command-names';
-import { extractExtendedCommandEntriesFromMemory } from './extended-command-table';
-import type { CallbackAnswer } from './input-requests';
-import { decodeMenuSelectionIndex, isGameCharacter, isMenuSelectionInput } from './input-tokens';
-import type { InputTokenSource } from './runtime-input-broker';
+} from '../input/extended-command-names';
+import { extractExtendedCommandEntriesFromMemory } from '../input/extended-command-table';
+import type { CallbackAnswer, InputRequests } from '../input/input-requests';
+import { decodeMenuSelectionIndex, isGameCharacter, isMenuSelectionInput } from '../input/input-tokens';
+import type { PositionInput } from '../input/position-input';
+import type { InputTokenSource } from '../input/runtime-input-broker';
+import type { TextInput } from '../input/text-input';
+import type { InventoryContextActions } from '../menus/inventory-context-actions';
+import type { MenuSelection } from '../menus/menu-selection';
+import type { ShownMenu } from '../state/shown-menu';
+import type { StartupSettings } from '../state/startup-settings';
 
 const CANCELLED = -1;
 
@@ -26,6 +33,18 @@ export interface PendingExtendedCommandRequest {
   menuIndexToCommandIndex: Map<number, number>;
 }
 
+interface ExtendedCommandParts {
+  host: GameHost;
+  memory: GameMemory;
+  startup: Pick<StartupSettings, 'startupExtmenuEnabled'>;
+  position: Pick<PositionInput, 'armFarLook'>;
+  input: InputRequests;
+  textInput: Pick<TextInput, 'pendingTextRequest'>;
+  menus: ShownMenu;
+  menuSelection: Pick<MenuSelection, 'isInMultiPickup'>;
+  inventoryActions: Pick<InventoryContextActions, 'clearPendingInventoryContextSelection'>;
+}
+
 /** The game's extended commands: which there are, and which one the player means. */
 export class ExtendedCommands {
   /** The game's table; null until it could be read. */
@@ -36,12 +55,12 @@ export class ExtendedCommands {
   extendedCommandTriggerQueued = false;
   pendingExtendedCommandRequest: PendingExtendedCommandRequest | null = null;
 
-  constructor(private readonly session: LocalNetHackSession) {}
+  constructor(private readonly parts: ExtendedCommandParts) {}
 
   getExtendedCommandEntries(): ExtendedCommandEntry[] {
     if (this.extendedCommandEntries) return this.extendedCommandEntries;
-    if (!this.session.nethackModule) return [];
-    const { memory } = this.session;
+    const { host, memory } = this.parts;
+    if (!host.nethackModule) return [];
     const entries = extractExtendedCommandEntriesFromMemory(
       memory,
       memory.getRuntimePointerContract().extcmd,
@@ -54,7 +73,7 @@ export class ExtendedCommands {
     const names = this.getExtendedCommandEntries()
       .filter(isListedCommand)
       .map((entry) => entry.name);
-    this.session.emit({ type: 'extended_commands', commands: [...new Set(names)], source });
+    this.parts.host.emit({ type: 'extended_commands', commands: [...new Set(names)], source });
   }
 
   resolveExtendedCommandIndex(text: string): number {
@@ -67,8 +86,7 @@ export class ExtendedCommands {
 
   /** A glance asks for a position next. */
   private armFarLookForExtendedCommandIndex(index: number): void {
-    if (this.resolveExtendedCommandNameByIndex(index) === 'glance')
-      this.session.position.armFarLook('direct');
+    if (this.resolveExtendedCommandNameByIndex(index) === 'glance') this.parts.position.armFarLook('direct');
   }
 
   // --- the game asks for a command
@@ -81,7 +99,7 @@ export class ExtendedCommands {
       return CANCELLED;
     }
     if (name === '') {
-      if (!this.session.startup.startupExtmenuEnabled) {
+      if (!this.parts.startup.startupExtmenuEnabled) {
         console.log('Extended command submission was empty');
         return CANCELLED;
       }
@@ -106,7 +124,7 @@ export class ExtendedCommands {
 
   /** The letters that have been typed ahead; null when Escape is among them. */
   private consumeQueuedExtendedCommandInput(): string | null {
-    const { inputBroker } = this.session.input;
+    const { inputBroker } = this.parts.input;
     let name = '';
     for (let token = inputBroker.dequeueToken(); token; token = inputBroker.dequeueToken()) {
       const { key } = token;
@@ -125,8 +143,8 @@ export class ExtendedCommands {
   // --- whole commands from the page
 
   canQueueExtendedCommandSubmission(): boolean {
-    const { input, menuSelection, textInput } = this.session;
-    const hasOpenMenu = menuSelection.pendingMenuSelection !== null || menuSelection.isInMultiPickup;
+    const { input, menus, menuSelection, textInput } = this.parts;
+    const hasOpenMenu = menus.pendingMenuSelection !== null || menuSelection.isInMultiPickup;
     return !input.awaitingQuestionInput && textInput.pendingTextRequest === null && !hasOpenMenu;
   }
 
@@ -140,11 +158,17 @@ export class ExtendedCommands {
     if (this.resolvePendingExtendedCommandRequestFromText(name)) return true;
     this.pendingExtendedCommand = name;
     this.extendedCommandTriggerQueued = true;
-    this.session.input.enqueueInputKeys(['#'], source);
+    this.parts.input.enqueueInputKeys(['#'], source);
     return true;
   }
 
-  clearQueuedExtendedCommandSubmission(reason: string): void {
+  /** A question needs the keys that would name or choose a command. */
+  giveWayToQuestion(): void {
+    this.resolvePendingExtendedCommandRequest(CANCELLED);
+    this.clearQueuedExtendedCommandSubmission('question input requested');
+  }
+
+  private clearQueuedExtendedCommandSubmission(reason: string): void {
     if (this.pendingExtendedCommand === null && !this.extendedCommandTriggerQueued) return;
     console.log(`Clearing queued extended command submission: ${reason}`, {
       triggerQueued: this.extendedCommandTriggerQueued,
@@ -160,8 +184,8 @@ export class ExtendedCommands {
 
   /** A letter pressed with Alt runs its command, or is Escape and the letter for a waiting question. */
   handleMetaKey(character: string): void {
-    const { input } = this.session;
-    const isSlashEm = this.session.runtimeVersion === 'slashem';
+    const { host, input } = this.parts;
+    const isSlashEm = host.runtimeVersion === 'slashem';
     const name = findMetaBoundCommandName(this.getExtendedCommandEntries(), character, isSlashEm);
     if (name !== null && this.canQueueExtendedCommandSubmission()) {
       console.log(`Running extended command "${name}" for Alt+${character}`);
@@ -179,7 +203,7 @@ export class ExtendedCommands {
   private requestExtendedCommandSelectionFromUi(): CallbackAnswer {
     if (this.pendingExtendedCommandRequest) return this.pendingExtendedCommandRequest.answer;
     const menuItems = this.buildExtendedCommandPromptMenuItems();
-    if (menuItems.length === 0 || !this.session.eventHandler) return CANCELLED;
+    if (menuItems.length === 0 || !this.parts.host.eventHandler) return CANCELLED;
 
     let resolve: (index: number) => void = () => {};
     const answer = new Promise<number>((settle) => {
@@ -191,7 +215,7 @@ export class ExtendedCommands {
       commandBuffer: '',
       menuIndexToCommandIndex: new Map(menuItems.map((item) => [item.menuIndex, item.commandIndex])),
     };
-    this.session.emit({
+    this.parts.host.emit({
       type: 'question',
       text: 'What extended command?',
       choices: '',
@@ -263,7 +287,7 @@ export class ExtendedCommands {
 
   private cancelRequest(reason: string): void {
     this.resolvePendingExtendedCommandRequest(CANCELLED);
-    this.session.inventoryActions.clearPendingInventoryContextSelection(reason);
+    this.parts.inventoryActions.clearPendingInventoryContextSelection(reason);
   }
 
   /** When the session closes. */

@@ -7,7 +7,7 @@ import {
 } from '../../../config/startup-option-entries';
 import { cleanOptionText } from '../../../config/startup-options';
 import type { RuntimeStartupOptions } from '../../protocol';
-import { cutToUtf8Bytes } from '../game/utf8-text';
+import { cutToUtf8Bytes } from './utf8-text';
 
 // The option string that a game starts with.
 

@@ -1,0 +1,113 @@
+import type { GameHost } from '../game/game-host';
+import type { GameMemory } from '../game/game-memory';
+import type { PrintGlyphMode } from '../game/pointer-contracts';
+import { truncatedOrNull } from '../game/runtime-numbers';
+import { isMapWindow } from '../game/window-ids';
+import type { PositionInput } from '../input/position-input';
+import { isLootLikeRuntimeMapTile, isMonsterLikeRuntimeMapTile } from '../map/glyph-kinds';
+import { type MapCells, normalizeRuntimeTrackedEntityId } from '../map/map-cells';
+import type { PlayerTileRefresh } from '../map/player-tile-refresh';
+import { emitUnderPlayerItemGlyphIfAvailableAt } from '../map/under-player-item';
+import type { CallbackReports } from '../state/callback-reports';
+
+interface MapCallbackParts {
+  host: GameHost;
+  memory: Pick<GameMemory, 'decodeGlyphInfoPointer' | 'getRuntimePointerContract'>;
+  callbacks: CallbackReports;
+  mapCells: Pick<MapCells, 'storePrintedMapCell' | 'tileAt'>;
+  position: Pick<PositionInput, 'emitPositionCursor' | 'isChoosingPosition'>;
+  playerTile: Pick<PlayerTileRefresh, 'armPendingPostActionPlayerTileRefreshByReason'>;
+}
+
+/** The callbacks with which the game draws its map, moves the hero and the cursor on it, and lets monsters fight. */
+export class MapCallbacks {
+  constructor(private readonly parts: MapCallbackParts) {}
+
+  printGlyph(args: readonly unknown[]): number {
+    const { mapCells, memory } = this.parts;
+    const [window, x, y, shown] = args;
+    if (!isMapWindow(window)) return 0;
+    const mode = memory.getRuntimePointerContract().callbackModes.shim_print_glyph;
+    const cell = this.readPrintedGlyph(mode, shown);
+    if (!cell) {
+      console.log('[pointer decode failed]', { x, y, pointer: shown });
+      return 0;
+    }
+    mapCells.storePrintedMapCell({
+      ...cell,
+      window: Number(window),
+      x: Number(x),
+      y: Number(y),
+      monsterId: normalizeRuntimeTrackedEntityId(args[mode.trackedEntityArgIndex]),
+      attackingTargetId: normalizeRuntimeTrackedEntityId(args[mode.attackingTargetArgIndex]),
+    });
+    return 0;
+  }
+
+  private readPrintedGlyph(mode: PrintGlyphMode, shown: unknown) {
+    if (mode.glyphArgMode === 'glyph_value') {
+      return { glyph: Number(shown), char: null, color: null, tileIndex: null };
+    }
+    const info = this.parts.memory.decodeGlyphInfoPointer(shown);
+    if (!info) return null;
+    const { glyph, ttychar, color, tileIndex } = info;
+    return { glyph, char: ttychar === null ? null : String.fromCharCode(ttychar & 255), color, tileIndex };
+  }
+
+  /** The callback `shim_cliparound`: the hero has moved, or the cursor while the player chooses a cell. */
+  clipAround(x: number, y: number): number {
+    const { callbacks, host, mapCells, playerTile, position } = this.parts;
+    if (position.isChoosingPosition()) {
+      position.emitPositionCursor(null, x, y, 'cliparound');
+      return 0;
+    }
+    const tile = mapCells.tileAt(x, y);
+    const hasMoved = callbacks.movePlayer(x, y);
+    host.emit({ type: 'player_position', x, y });
+    if (hasMoved && isLootLikeRuntimeMapTile(tile)) {
+      emitUnderPlayerItemGlyphIfAvailableAt(this.parts, x, y, 'cliparound-move-onto-loot');
+    }
+    // An item may lie where the monster stood.
+    if (hasMoved && isMonsterLikeRuntimeMapTile(tile)) {
+      playerTile.armPendingPostActionPlayerTileRefreshByReason('monster-like-vacated-tile', 'cliparound');
+    }
+    return 0;
+  }
+
+  moveCursor(window: number, x: number, y: number): number {
+    const { host, position } = this.parts;
+    if (position.isChoosingPosition()) {
+      position.emitPositionCursor(window, x, y, 'curs');
+    } else if (isMapWindow(window) && Number.isFinite(x) && Number.isFinite(y)) {
+      host.emit({ type: 'map_cursor', x, y, window, source: 'curs' });
+    }
+    return 0;
+  }
+
+  reportAttack([attacker, target, x, y]: readonly unknown[]): number {
+    this.parts.host.emit({
+      type: 'monster_attack',
+      attackerId: normalizeRuntimeMonsterId(attacker),
+      targetId: normalizeRuntimeTrackedEntityId(target),
+      targetX: truncatedOrNull(x),
+      targetY: truncatedOrNull(y),
+    });
+    return 0;
+  }
+
+  reportKill([monster, killer, x, y]: readonly unknown[]): number {
+    this.parts.host.emit({
+      type: 'monster_killed',
+      monsterId: normalizeRuntimeMonsterId(monster),
+      killerId: normalizeRuntimeTrackedEntityId(killer),
+      x: truncatedOrNull(x),
+      y: truncatedOrNull(y),
+    });
+    return 0;
+  }
+}
+
+/** Above 0, since the hero is no monster. */
+function normalizeRuntimeMonsterId(value: unknown): number | null {
+  return normalizeRuntimeTrackedEntityId(value) || null;
+}

@@ -1,0 +1,133 @@
+import type { Checkpoints } from '../files/checkpoints';
+import type { GameHost } from '../game/game-host';
+import {
+  getWindowTextDialogTitle,
+  isMapWindow,
+  isMessageWindow,
+  shouldCaptureWindowTextForDialog,
+  shouldSuppressRedundantStatusWindowText,
+} from '../game/window-ids';
+import type { CellLook } from '../input/cell-look';
+import type { InputRequests } from '../input/input-requests';
+import type { PositionInput } from '../input/position-input';
+import type { PlayerTileRefresh } from '../map/player-tile-refresh';
+import { type DisplayFiles, shouldLogWindowTextInsteadOfDialog } from '../texts/display-files';
+import type { GameOverSequence } from '../texts/game-over-sequence';
+import { cleanGameText, type WindowText, withoutNul } from '../texts/window-text';
+
+interface WindowCallbackParts {
+  host: GameHost;
+  windows: WindowText;
+  displayFiles: Pick<DisplayFiles, 'emitWindowTextLinesToLog'>;
+  input: Pick<InputRequests, 'waitForQuestionInput'>;
+  position: Pick<PositionInput, 'armPendingTravelPositionInput'>;
+  cellLook: Pick<CellLook, 'isQuestionActive'>;
+  playerTile: Pick<PlayerTileRefresh, 'armPendingPostActionPlayerTileRefreshForAutopickupRawPrint'>;
+  checkpoints: Pick<Checkpoints, 'answerRawRecoverPrompt'>;
+  gameOver: GameOverSequence;
+}
+
+/** The callbacks with which the game opens its windows and writes into them, or past them. */
+export class WindowCallbacks {
+  constructor(private readonly parts: WindowCallbackParts) {}
+
+  // --- windows
+
+  /** The callback `shim_create_nhwindow`: windows of one type share an id. */
+  createWindow(type: unknown): unknown {
+    this.parts.windows.resetWindowTextBuffer(type);
+    return type;
+  }
+
+  clearWindow(window: unknown): number {
+    this.parts.windows.resetWindowTextBuffer(window);
+    if (isMapWindow(window)) this.parts.host.emit({ type: 'clear_scene' });
+    return 0;
+  }
+
+  destroyWindow(window: unknown): number {
+    this.parts.windows.resetWindowTextBuffer(window);
+    return 0;
+  }
+
+  putString(window: unknown, attr: unknown, value: unknown): number {
+    const { host, windows } = this.parts;
+    if (shouldSuppressRedundantStatusWindowText(host.runtimeVersion, window)) return 0;
+    const text = String(value ?? '');
+    if (shouldCaptureWindowTextForDialog(window)) {
+      windows.appendWindowTextBuffer(window, text);
+      return 0;
+    }
+    if (isMessageWindow(window)) windows.rememberPromptContextMessage(text, 'message_window');
+    windows.storeGameMessage(text, Number(window), Number(attr));
+    host.emit({ type: 'text', text, window: Number(window), attr: Number(attr) });
+    return 0;
+  }
+
+  displayWindow(window: unknown, blocking: unknown): unknown {
+    const { displayFiles, gameOver, host, input, windows } = this.parts;
+    const held = windows.consumeWindowTextBuffer(window);
+    const lines = held.map(withoutNul);
+    if (!shouldCaptureWindowTextForDialog(window) || lines.every((line) => line.trim() === '')) return 0;
+    gameOver.captureGameOverSummaryFromLines(lines, 'display_nhwindow');
+    if (shouldLogWindowTextInsteadOfDialog(lines)) {
+      console.log(`Routing window ${window} text to message log (${lines.length} lines)`);
+      displayFiles.emitWindowTextLinesToLog(lines, Number(window));
+      return 0;
+    }
+    if (!host.eventHandler) return 0;
+    const title = getWindowTextDialogTitle(window);
+    host.emit({
+      type: 'info_menu',
+      title,
+      lines,
+      window: Number(window),
+      blocking,
+      source: 'display_nhwindow',
+    });
+    return blocking ? input.waitForQuestionInput() : 0;
+  }
+
+  // --- lines that belong to no window
+
+  printRaw(value: unknown): number {
+    const { cellLook, checkpoints, gameOver, host, playerTile, position, windows } = this.parts;
+    const text = cleanGameText(value);
+    if (text === '') {
+      if (gameOver.gameOverSequenceActive) gameOver.countEmptyRawPrint();
+      return 0;
+    }
+    gameOver.captureGameOverSummaryFromLines([text], 'raw_print');
+    if (gameOver.gameOverSequenceActive) gameOver.resetEmptyRawPrintCount();
+    windows.rememberPromptContextMessage(text, 'raw_print');
+    position.armPendingTravelPositionInput(text);
+    playerTile.armPendingPostActionPlayerTileRefreshForAutopickupRawPrint(text);
+    checkpoints.answerRawRecoverPrompt(text);
+    // These lines belong to a look that the host carries through by itself.
+    const isHidden = host.runtimeVersion === 'slashem' && cellLook.isQuestionActive();
+    if (!isHidden) host.emit({ type: 'raw_print', text });
+    return 0;
+  }
+
+  printRawBold(value: unknown): number {
+    const { gameOver, host, windows } = this.parts;
+    const text = cleanGameText(value);
+    if (text === '') return 0;
+    gameOver.captureGameOverSummaryFromLines([text], 'raw_print_bold');
+    windows.rememberPromptContextMessage(text, 'raw_print_bold');
+    host.emit({ type: 'raw_print', text, bold: true });
+    return 0;
+  }
+
+  /** The callback `shim_exit_nhwindows`: the game says goodbye. */
+  exitWindows(value: unknown): number {
+    const { host, windows } = this.parts;
+    const text = cleanGameText(value);
+    if (text !== '') {
+      windows.rememberPromptContextMessage(text, 'exit_nhwindows');
+      host.emit({ type: 'raw_print', text });
+    }
+    if (text.toLowerCase() === 'be seeing you...') host.emitRuntimeTerminated(text, 0);
+    return 0;
+  }
+}

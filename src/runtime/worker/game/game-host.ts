@@ -1,0 +1,37 @@
+import type { RuntimeVersion } from '../../../config/runtime-version';
+import type { RuntimeEvent, RuntimeStartupOptions } from '../../protocol';
+import type { GameModule } from './game-module';
+
+export type RuntimeEventHandler = (event: RuntimeEvent) => void;
+
+/** What every part of a session stands on: which game it is, its program, and the way to the page. */
+export class GameHost {
+  /** The game's program with its memory and files, once it can be used. */
+  nethackModule: GameModule | undefined = undefined;
+  /** Set when the session closes: from then on nothing is answered to the game. */
+  isClosed = false;
+  /** The page has been told that the game has ended. */
+  runtimeTerminationEmitted = false;
+
+  constructor(
+    readonly runtimeVersion: RuntimeVersion,
+    readonly startupOptions: RuntimeStartupOptions,
+    /** Receives every event; without one, nobody can be asked anything. */
+    readonly eventHandler: RuntimeEventHandler | null,
+  ) {}
+
+  /** The one way out for every event. */
+  emit(event: RuntimeEvent): void {
+    this.eventHandler?.(event);
+  }
+
+  emitRuntimeTerminated(reason: string, exitCode: number): void {
+    if (this.runtimeTerminationEmitted) return;
+    this.runtimeTerminationEmitted = true;
+    this.emit({
+      type: 'runtime_terminated',
+      reason: reason || 'Program terminated with exit(0)',
+      exitCode: Number.isFinite(exitCode) ? exitCode : 0,
+    });
+  }
+}

@@ -1,0 +1,145 @@
+import { normalizeQuestionText } from '../../question-texts';
+import type { GameHost } from '../game/game-host';
+
+/** How far the question about a map cell has been carried through the game's prompts. */
+export type ContextualLookInfoStage =
+  'none' | 'await_cursor_confirm' | 'await_mouse_target' | 'await_more_info' | 'await_exit';
+
+/** How long what is expected may take, in ms. */
+const GLANCE_CLICK_MS = 1200;
+const GLANCE_SECOND_REQUEST_MS = 450;
+const QUESTION_CLICK_MS = 5000;
+const QUESTION_FIRST_STAGE_MS = 15_000;
+const QUESTION_LATER_STAGE_MS = 30_000;
+const CLICK_MENU_MS = 2000;
+
+/**
+ * The page asks the game about a map cell: with a glance, or with a question that opens a page of text. It sends
+ * a command and then a click, but the game has more prompts on that way than a player should see. This knows
+ * which of them the host answers by itself, and until when.
+ */
+export class CellLook {
+  stage: ContextualLookInfoStage = 'none';
+  /** The game's look menu is to be answered with its line for the map. */
+  wantsMapLine = false;
+  // All times are milliseconds since 1970; 0 is unset.
+  private stageUntilMs = 0;
+  private questionClickUntilMs = 0;
+  private glanceClickUntilMs = 0;
+  /** The game asks for a second position after a glance; until then that is cancelled. */
+  private glanceCancelUntilMs = 0;
+  /** "5.0" only: until then the menu that a click opens is answered with its first action. */
+  clickMenuUntilMs = 0;
+
+  constructor(private readonly parts: { host: GameHost }) {}
+
+  /** A glance follows, then the click that says where. */
+  beginGlance(): void {
+    this.glanceClickUntilMs = Date.now() + GLANCE_CLICK_MS;
+    this.glanceCancelUntilMs = 0;
+  }
+
+  /** A look command follows, then the click that says where. */
+  beginQuestion(): void {
+    const now = Date.now();
+    const confirmsCursor = this.parts.host.runtimeVersion === 'slashem';
+    this.stage = confirmsCursor ? 'await_cursor_confirm' : 'await_mouse_target';
+    this.stageUntilMs = now + QUESTION_FIRST_STAGE_MS;
+    this.questionClickUntilMs = now + QUESTION_CLICK_MS;
+    this.wantsMapLine = true;
+  }
+
+  /** The game has got a click. Gives the keys that answer the requests for a position which follow it. */
+  followClick(): string[] {
+    const now = Date.now();
+    if (this.parts.host.runtimeVersion === '5.0') this.clickMenuUntilMs = now + CLICK_MENU_MS;
+    if (this.glanceClickUntilMs > 0 && now <= this.glanceClickUntilMs) {
+      this.glanceCancelUntilMs = now + GLANCE_SECOND_REQUEST_MS;
+    }
+    this.glanceClickUntilMs = 0;
+    return this.questionClickUntilMs > 0 ? this.leadQuestionPastClick() : [];
+  }
+
+  private leadQuestionPastClick(): string[] {
+    if (!this.isQuestionClickInTime()) {
+      this.endQuestion('mouse target expired');
+      return [];
+    }
+    const offersMore = this.parts.host.runtimeVersion === 'slashem';
+    this.advanceQuestion(offersMore ? 'await_more_info' : 'await_exit');
+    this.questionClickUntilMs = 0;
+    this.wantsMapLine = false;
+    return offersMore ? ['Escape'] : [':', 'Escape'];
+  }
+
+  /** The answer to a yes/no question on the way; null when no cell is asked about. */
+  answerPrompt(question: string, choices: string, defaultChoice: string): string | null {
+    if (!this.isQuestionActive()) return null;
+    const asks = (phrase: string, keys: string, expectedDefault: string): boolean => {
+      const offersKeys = [...keys].every((key) => choices.toLowerCase().includes(key));
+      const isAsked = normalizeQuestionText(question).includes(phrase) && offersKeys;
+      return this.parts.host.runtimeVersion === 'slashem' && isAsked && defaultChoice === expectedDefault;
+    };
+    if (this.stage === 'await_cursor_confirm' && asks('cursor', 'yq', 'q')) {
+      this.advanceQuestion('await_mouse_target');
+      return 'y';
+    }
+    if (this.stage === 'await_more_info' && asks('more info', 'yn', 'n')) {
+      this.advanceQuestion('await_exit');
+      return 'y';
+    }
+    this.endQuestion('unexpected prompt');
+    return 'Escape';
+  }
+
+  /** True once, shortly after the click of a glance. */
+  takeGlanceCancel(): boolean {
+    const until = this.glanceCancelUntilMs;
+    this.glanceCancelUntilMs = 0;
+    return until > 0 && Date.now() <= until;
+  }
+
+  isQuestionClickInTime(): boolean {
+    return Date.now() <= this.questionClickUntilMs;
+  }
+
+  isClickMenuInTime(): boolean {
+    return Date.now() <= this.clickMenuUntilMs;
+  }
+
+  forgetClickMenu(): void {
+    this.clickMenuUntilMs = 0;
+  }
+
+  private advanceQuestion(stage: ContextualLookInfoStage): void {
+    this.stage = stage;
+    if (stage !== 'await_mouse_target') this.stageUntilMs = Date.now() + QUESTION_LATER_STAGE_MS;
+  }
+
+  /** Ends a question that has taken too long. */
+  isQuestionActive(): boolean {
+    if (this.stage === 'none') return false;
+    if (Date.now() <= this.stageUntilMs) return true;
+    this.endQuestion('expired');
+    return false;
+  }
+
+  endQuestion(reason: string): void {
+    console.log(`Clearing contextual tile info auto-flow: ${reason}`);
+    this.forgetQuestion();
+  }
+
+  private forgetQuestion(): void {
+    this.stage = 'none';
+    this.stageUntilMs = 0;
+    this.questionClickUntilMs = 0;
+    this.wantsMapLine = false;
+  }
+
+  /** When the session closes. */
+  reset(): void {
+    this.glanceClickUntilMs = 0;
+    this.glanceCancelUntilMs = 0;
+    this.forgetQuestion();
+  }
+}

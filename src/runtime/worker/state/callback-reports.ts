@@ -1,0 +1,32 @@
+const CALLBACK_HISTORY_LIMIT = 80;
+
+export interface UICallbackRecord {
+  name: string;
+  /** What a raw print said, else empty. */
+  text: string;
+  isPlayerMovement: boolean;
+}
+
+/** What the game has told through its callbacks so far, for those who must know what came before. */
+export class CallbackReports {
+  uiCallbackCount = 0;
+  /** The last 80 callbacks, oldest first. */
+  readonly recentUICallbackHistory: UICallbackRecord[] = [];
+  /** The hero's cell as the game last reported it. */
+  playerPosition = { x: 0, y: 0 };
+  /** Counts the reports of a new cell. */
+  playerPositionMovementSerial = 0;
+
+  remember(callback: UICallbackRecord): void {
+    this.recentUICallbackHistory.push(callback);
+    if (this.recentUICallbackHistory.length > CALLBACK_HISTORY_LIMIT) this.recentUICallbackHistory.shift();
+  }
+
+  /** False when the hero has stood there already. */
+  movePlayer(x: number, y: number): boolean {
+    const isNewCell = x !== this.playerPosition.x || y !== this.playerPosition.y;
+    this.playerPosition = { x, y };
+    if (isNewCell) this.playerPositionMovementSerial += 1;
+    return isNewCell;
+  }
+}
