@@ -36,8 +36,8 @@ export type RuntimeWorkerCommand =
   | { type: 'shutdown' };
 
 /**
- * What an input string begins with when it is no key: the modifier keys are followed by one character, the
- * others by a choice or a text. The two probes are whole inputs.
+ * Prefixes of the input strings that are not plain keys. After those for modifier keys comes one character,
+ * after the others a choice or a text. The two probes are complete inputs.
  */
 export const RUNTIME_INPUT_TOKENS = {
   metaInputPrefix: '__META__:',
@@ -72,8 +72,8 @@ export interface RuntimeConsoleMessage {
   args: unknown[];
 }
 /**
- * Says after "shutdown" whether game files are still being written. The page ends a silent worker after
- * 150 ms, and one that writes when `writing` turns false.
+ * Sent after "shutdown": says whether game files are still being written. The page waits for a writing worker
+ * until `writing` turns false, and ends a silent one after 150 ms.
  */
 export interface RuntimeFilesMessage {
   type: 'runtime_files';
@@ -114,7 +114,7 @@ export interface MapCellGlyph extends MapCellAppearance {
 export interface MapGlyphEvent extends MapCellGlyph {
   type: 'map_glyph';
   window: number;
-  /** Whom the monster on the cell attacks (0 the hero). */
+  /** The tracked id of whom the monster on the cell attacks; 0 is the hero. */
   attackingTargetId?: number | null;
   isRefresh?: true;
   isAreaRefresh?: true;

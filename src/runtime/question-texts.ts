@@ -1,4 +1,4 @@
-// The game's questions, recognised by fixed phrases of theirs.
+// Recognises the game's questions by fixed phrases in them.
 
 /** The form in which all questions are compared. */
 export function normalizeQuestionText(question: unknown): string {
@@ -39,12 +39,12 @@ export function isMultiSelectLootQuestion(question: unknown): boolean {
   return containsAny(question, MULTI_SELECT_LOOT_PHRASES);
 }
 
-/** A number before the answer says how many of the item are meant. */
+/** Questions that take a number before the answer: how many of the item are meant. */
 export function isCountableInventorySelectionQuestion(question: unknown): boolean {
   return isMultiSelectLootQuestion(question) || containsAny(question, ['what do you want to drop']);
 }
 
-/** The lines stand for whole groups of items. */
+/** Menus whose lines stand for whole groups of items. */
 export function isObjectTypeCategoryQuestion(question: unknown): boolean {
   return containsAny(question, ['what type']) && containsAny(question, ['object', 'item', 'thing']);
 }
@@ -82,7 +82,7 @@ export function isInventoryDrinkQuestion(question: unknown): boolean {
   return containsAny(question, ['what do you want to drink']);
 }
 
-/** "-" stands for the bare hands: an answer that no list of items has. */
+/** Whether "-", for bare hands, is an answer. No list of items contains it. */
 export function offersBareHands(question: unknown): boolean {
   return containsAny(question, ['[-']);
 }

@@ -83,10 +83,10 @@ const EVENT_HANDLERS: EventHandlers = {
     commandPrompt.updateMetaCommandModal();
   },
   name_request: (_view, event) => logAppLine('Name request received from runtime:', event),
-  // Whole menus come with their question, inventory or window.
+  // Ignored: the complete menu comes later with its question, inventory or window.
   menu_item: () => {},
 
-  // The end, and the game about itself.
+  // The end of the game, and data about the game itself.
   game_over_started: (view) => view.gameOver.armGameOverUiRevealDelay(),
   game_over_complete: (view, { deathMessage, tombstoneLines }) => {
     view.gameOver.completeGameOver(deathMessage, tombstoneLines);
@@ -187,7 +187,7 @@ function showInfoMenu(view: WorldView, event: RuntimeEventOf<'info_menu'>): void
     const kind = requestedKind ?? resolveGameOverPostmortemReportKindFromInfoMenu(title, lines);
     if (kind) gameOver.captureGameOverPostmortemReport(kind, title, lines);
     if (requestedKind) {
-      // The player declined this report. It was asked for all the same, for the record, and isn't shown.
+      // The player declined this report. It was requested only for the record and isn't shown.
       if (isBlocking) view.connection.session?.sendInput(' ');
       gameOver.fulfillDeferredGameOverPromptReadyIfPossible();
       return;

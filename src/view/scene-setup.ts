@@ -57,7 +57,7 @@ export function setUpInterface(view: WorldView): void {
   publisher.updateStatus('Starting local NetHack runtime...');
   publisher.updateConnectionStatus('Disconnected', 'disconnected');
   publisher.setLoadingVisible(true);
-  // The last game's hero, messages and end may still be on show.
+  // The interface may still show the last game's hero, messages and end.
   publisher.updateStatsDisplay(view.playerStatus.playerStats);
   core.uiAdapter.setGameMessages([]);
   core.uiAdapter.setExtendedCommands([]);

@@ -42,9 +42,9 @@ export class ViewCore {
   playMode: PlayMode;
   /** "#" goes to the game instead of opening the view's own command prompt. */
   readonly useNativeExtendedCommandMenu: boolean;
-  /** Set once, first thing in the teardown; whoever waits or is called back tests it. */
+  /** Set at the beginning of the teardown. Code that runs after a wait or as a callback must check it. */
   disposed = false;
-  /** Its signal goes with every page listener of the view. */
+  /** Its signal removes every page listener of the view in the teardown. */
   readonly domEventAbortController = new AbortController();
   /** The hero's cell; replaced as a whole. */
   playerPos: MapCell = { x: 0, y: 0 };
@@ -92,7 +92,7 @@ export class ViewCore {
   }
 }
 
-/** The client's setting decides where there is one, else the game's configuration. */
+/** The client's setting decides if there is one, otherwise the game's configuration. */
 export function resolveInitialPlayMode(
   fpsModeOption: unknown,
   configuredPlayMode: PlayMode,

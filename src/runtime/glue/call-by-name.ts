@@ -2,7 +2,7 @@ import type { GameModule } from '../worker/game/game-module';
 import type { GameFunctions } from './page-helpers';
 import { byteLength, type TypedMemory } from './typed-memory';
 
-/** Calls of the game's functions by name, with texts put into its memory for as long as the call lasts. */
+/** Lets the host call the game's functions by name. Texts are put into the game's memory for the call. */
 export function createNamedCalls(
   game: GameFunctions,
   memory: TypedMemory,

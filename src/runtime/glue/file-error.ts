@@ -1,4 +1,4 @@
-/** Error numbers as the game's system layer knows them. */
+/** The error numbers that the game expects from a failed file operation. */
 export const FILE_ERRORS = {
   ENOENT: 2,
   EBADF: 9,

@@ -15,7 +15,7 @@ export interface FileNode {
   size: number;
   /** A directory's entries. */
   entries: Map<string, FileNode>;
-  /** Where a symbolic link leads. */
+  /** The path that a symbolic link points to. */
   target: string;
 }
 
@@ -60,7 +60,7 @@ export function withPermissions(mode: number, permissions: number): number {
   return (mode & FILE_TYPE_MASK) | (permissions & ~FILE_TYPE_MASK);
 }
 
-/** The time tells whether a stored copy is out of date, so no two changes may have the same one. */
+/** Gives each change a later time than the last, since outdated stored copies are found by their time. */
 export function markChanged(node: FileNode): void {
   node.modifiedAt = new Date(Math.max(Date.now(), node.modifiedAt.getTime() + 1));
 }

@@ -26,7 +26,7 @@ export async function startGame(
 ): Promise<void> {
   const variant = GLUE_VARIANTS[build];
   const memory = new TypedMemory();
-  // The program needs its imports first, and they need its functions later.
+  // The imports are made before the program, and find its functions on this object later.
   const game = module as unknown as GameFunctions;
   const suspension = new Suspension(game, memory);
   const env = {

@@ -1,18 +1,18 @@
 import type { RuntimeVersion } from '../../config/runtime-version';
 
-/** What sets the glue of one build apart from that of the others. */
+/** How the glue of one build differs from that of the others. */
 export interface GlueVariant {
-  /** A value can be the address of a text's address ("S"). */
+  /** Knows the type code "S": the address of a text's address. */
   hasTextSlots: boolean;
-  /** Answers of the page are checked before they are written. */
+  /** Checks the type of an answer before it is written into the game's memory. */
   checksAnswers: boolean;
   unknownTypeText: (type: string) => string;
-  /** What goes with the notice that the inventory has changed. */
+  /** Arguments of the callback that reports a changed inventory. */
   inventoryNoticeArguments: readonly unknown[];
   secondCallText: (name: string, running: string) => string;
-  /** A game that can't be resumed is a line in the log instead of a failure of the worker. */
+  /** Logs that a game can't be resumed, instead of letting the worker fail. */
   logsResumeFailure: boolean;
-  /** Publishing makes the shared record and its parts when they are missing. */
+  /** Creates the shared record and its parts when they are missing. */
   createsBridge: boolean;
 }
 

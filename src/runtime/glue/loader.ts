@@ -1,4 +1,4 @@
-// The entry of the file that loads a build; which one is set when that file is made.
+// Entry point of the file that loads a build. The bundler puts the build's name in place of __GAME_BUILD__.
 import type { RuntimeVersion } from '../../config/runtime-version';
 import { createModuleFactory } from './module-factory';
 

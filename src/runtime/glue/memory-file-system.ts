@@ -33,7 +33,7 @@ const FLAGS_BY_TEXT: Record<string, number> = {
   'a+': 2 | 64 | 1024,
 };
 
-/** Symbolic links that lead to others, before a loop is assumed. */
+/** How many symbolic links are followed for one path; more count as a loop. */
 const MOST_LINKS = 16;
 /** Descriptors 0 to 2 are the standard streams. */
 const FIRST_DESCRIPTOR = 3;
@@ -56,9 +56,9 @@ interface FoundPath {
 }
 
 /**
- * The game's files. They live in memory; a directory can be mounted whose files are also kept in an object database.
- * The host replaces operations on this object to learn what the game does, so the operations are fields and whoever
- * serves the game looks them up at each call.
+ * The game's files. They live in memory; the files of a mounted directory are also kept in an object
+ * database. The operations are fields because the host replaces them to learn what the game does. Whoever
+ * serves the game must look them up at each call.
  */
 export class MemoryFileSystem implements GameFileSystem {
   readonly filesystems: Record<string, PersistentDirectoryType>;
@@ -161,7 +161,7 @@ export class MemoryFileSystem implements GameFileSystem {
     parent.entries.delete(name);
   };
 
-  /** Files have one name only. */
+  /** Hard links are not supported. */
   link = (from: string, to: string): void => {
     throw new FileError('EMLINK', `${from} -> ${to}`);
   };
@@ -182,14 +182,14 @@ export class MemoryFileSystem implements GameFileSystem {
     const populate = populateOrCallback === true;
     const report = typeof populateOrCallback === 'function' ? populateOrCallback : callback;
     const syncs = this.mounts.map((mounted) => mounted.type.sync(mounted, populate));
-    // What the callback throws is the caller's fault and not the sync's.
+    // An error thrown by the callback must not be reported to it as a failed sync.
     Promise.all(syncs).then(
       () => report?.(),
       (error: unknown) => report?.(error),
     );
   };
 
-  /** Reads from where the file stands; fewer bytes come only at its end. */
+  /** Reads from the file's current position; gives fewer bytes only at the end of the file. */
   read(descriptor: number, length: number): Uint8Array {
     const file = this.requireOpenFile(descriptor);
     const bytes = readBytes(file.node, file.position, length);
@@ -244,7 +244,7 @@ export class MemoryFileSystem implements GameFileSystem {
     return node;
   }
 
-  /** Walks to a path; its last part may be missing, and is followed as a link only on demand. */
+  /** Finds a path, whose last part may be missing. If that part is a link, only `followLast` follows it. */
   private find(path: string, followLast = true): FoundPath {
     if (!path) throw new FileError('ENOENT', 'an empty path');
     let parts = splitPath(path);
@@ -256,7 +256,7 @@ export class MemoryFileSystem implements GameFileSystem {
     throw new FileError('ELOOP', path);
   }
 
-  /** Goes as far as the first link to follow; then the parts of the path that it stands for come back. */
+  /** Stops at the first link to follow, and then gives the parts of the path that it leads to. */
   private walk(parts: readonly string[], followLast: boolean): FoundPath | { linkedParts: string[] } {
     const path = `/${parts.join('/')}`;
     let parent = this.root;

@@ -25,7 +25,7 @@ export interface MountedDirectory {
   stored: Map<string, StoredState>;
 }
 
-/** A file that was removed and made again is another node, even if it bears the same time. */
+/** The node is compared too, since a file that was removed and made again may have the same time. */
 interface StoredState {
   node: FileNode;
   modifiedAt: Date;
@@ -94,7 +94,7 @@ export class PersistentDirectoryType implements PersistentFileSystemType {
   private async store(directory: MountedDirectory, database: IDBPDatabase): Promise<void> {
     const { stored } = directory;
     const transaction = database.transaction(this.DB_STORE_NAME, 'readwrite');
-    // Nothing is awaited before all is copied, so that files of one moment are stored together.
+    // All files are copied before anything is awaited, so that their stored copies belong to one moment.
     const states = noteStates(directory);
     const removals = [...stored.keys()]
       .filter((path) => !states.has(path))

@@ -2,7 +2,7 @@ import { type GameBridge, gameBridgeGlobals } from '../worker/game/game-bridge';
 import type { GlueVariant } from './glue-variant';
 import type { TypedMemory } from './typed-memory';
 
-// What the game publishes in the record that it shares with the host.
+// Puts what the game publishes into the record that it shares with the host.
 
 function requireBridge(create: boolean): GameBridge {
   if (create) gameBridgeGlobals.nethackGlobal ??= {};
@@ -11,7 +11,7 @@ function requireBridge(create: boolean): GameBridge {
   return nethackGlobal;
 }
 
-/** Everything by which the game publishes, as its imports. */
+/** The imports through which the game publishes its values. */
 export function createPublishers(memory: TypedMemory, { createsBridge }: GlueVariant) {
   const scopeOf = (address: number): Record<string, string | number> => {
     const bridge = requireBridge(createsBridge);
@@ -63,7 +63,7 @@ export function createPublishers(memory: TypedMemory, { createsBridge }: GlueVar
 
 /** A dotted name becomes nested records whose last member reads and writes the game's memory. */
 function defineGlobal({ globals, helpers }: GameBridge, name: string, address: number, type: string): void {
-  // A member keeps the accessors of the moment when it was published.
+  // If the accessors are replaced later, a member that is published already keeps the old ones.
   const { getPointerValue, setPointerValue } = helpers ?? {};
   if (!globals || !getPointerValue || !setPointerValue) {
     throw new TypeError(`${name} is published before the helpers exist`);

@@ -6,7 +6,7 @@ const REWINDING = 2;
 
 /** Room for the values on the game's stack while it waits. */
 const SAVED_STACK_BYTES = 256 * 1024;
-/** Two addresses: where the next value is saved, and the end of the room. */
+/** The record begins with two addresses: where the next value is saved, and where the room ends. */
 const RECORD_BYTES = 8;
 
 /**
@@ -30,14 +30,14 @@ export class Suspension {
     return result;
   }
 
-  /** The game makes the call again in which it waited; from now on it plays on. */
+  /** Lets the game go on when it repeats the call in which it waited; gives false for a new call. */
   finishWaiting(): boolean {
     if (this.game._asyncify_get_state() !== REWINDING) return false;
     this.game._asyncify_stop_rewind();
     return true;
   }
 
-  /** The call that asks for this must return at once. */
+  /** Makes the game wait. The import that calls this must return at once. */
   beginWaiting(): void {
     this.record ||= this.game._malloc(RECORD_BYTES + SAVED_STACK_BYTES);
     const start = this.record + RECORD_BYTES;
@@ -46,7 +46,7 @@ export class Suspension {
     this.game._asyncify_start_unwind(this.record);
   }
 
-  /** Plays on behind the call in which the game waits. */
+  /** Lets a waiting game go on. */
   resume(): void {
     const { program } = this;
     if (!program) throw new Error('No game is waiting.');

@@ -20,7 +20,7 @@ function answerErrors(operation: () => unknown): number {
   }
 }
 
-/** The game's imports below its window port: files, environment, time, standard streams and its end. */
+/** The game's imports for files, environment, time, standard streams and its end. */
 export function createSystemCalls({ module, memory, options }: SystemTools) {
   // The host replaces operations of this object, so they are looked up at each call.
   const { FS } = module;
@@ -54,21 +54,21 @@ export function createSystemCalls({ module, memory, options }: SystemTools) {
     sys_exit(status: number): never {
       const end = new ExitStatus(status);
       options.onExit?.(status);
-      // This throws by itself; the game must not go on if it doesn't.
+      // `quit` should throw by itself. If it doesn't, the next line keeps the game from going on.
       options.quit?.(status, end);
       throw end;
     },
   };
 }
 
-/** Text objects of the game's language: their length in bytes lies before them. */
+/** Reads a text object of the game's language, which has its length in bytes before the text. */
 function readManagedText(memory: TypedMemory, address: number): string {
   if (!address) return '';
   const length = memory.read(address - 4, 'i32');
   return new TextDecoder('utf-16le').decode(memory.bytes.slice(address, address + length));
 }
 
-/** What the compiler of the game's language imports by itself. */
+/** Imports that the compiler of the game's language adds to every program. */
 export function createLanguageImports(memory: TypedMemory, { onAbort }: Partial<GameModuleOptions>) {
   return {
     abort(message: number, fileName: number, line: number, column: number): never {

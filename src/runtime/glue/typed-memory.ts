@@ -23,7 +23,7 @@ const WRITERS: Record<GameValueType, (view: DataView, address: number, value: nu
 
 /** The game's memory as typed values and texts. Its buffer is replaced whenever the memory grows. */
 export class TypedMemory {
-  /** The loader needs this object to load the game, whose memory comes with it. */
+  /** Empty until the game is loaded, which brings its own memory. */
   memory: Pick<WebAssembly.Memory, 'buffer'> = { buffer: new ArrayBuffer(0) };
   private bytesView = new Uint8Array(this.memory.buffer);
   private dataView = new DataView(this.memory.buffer);

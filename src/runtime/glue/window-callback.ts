@@ -31,7 +31,7 @@ export function createWindowCallback(tools: CallbackTools) {
     formatText: number,
     args: number,
   ): void {
-    // The game comes here a second time when its answer is ready.
+    // When the answer is ready, the game repeats the call, which then only has to return.
     if (suspension.finishWaiting()) return;
     const callPage = findPageFunction(memory.readText(callbackName));
     const { nethackGlobal: bridge = {} } = gameBridgeGlobals;
@@ -53,7 +53,7 @@ export function createWindowCallback(tools: CallbackTools) {
     const answer = callPage(name, ...values);
     suspension.beginWaiting();
 
-    // Whatever fails here but the game's own run is left to the worker's listener for such failures.
+    // Failures other than those of the game's own run go to the worker's listener for unhandled rejections.
     void Promise.resolve(answer).then((value) => {
       setPointerValue(name, result, resultType, value);
       bridge.shimFunctionRunning = null;
@@ -74,7 +74,7 @@ function resumeGame(suspension: Suspension, { logsResumeFailure }: GlueVariant):
   }
 }
 
-/** What the game noted since its last callback; nobody waits for these answers. */
+/** Reports what the game has noted since its last callback. The game doesn't wait for answers to these. */
 function deliverPending(
   bridge: GameBridge,
   { inventoryNoticeArguments }: GlueVariant,

@@ -25,16 +25,21 @@ type CallbackHandler = (args: readonly unknown[]) => unknown;
 
 /** Callbacks that need no answer and tell the page nothing. */
 const SILENT_CALLBACKS = new Set([
-  ...['shim_get_nh_event', 'shim_update_positionbar', 'shim_change_color', 'shim_change_background'],
-  ...['set_shim_font_name', 'shim_preference_update'],
-  ...[
-    'shim_status_init',
-    'shim_status_enablefield',
-    'shim_player_selection',
-    'shim_wait_synch',
-    'shim_nhbell',
-  ],
-  ...['shim_mark_synch', 'shim_suspend_nhwindows', 'shim_resume_nhwindows', 'shim_start_screen'],
+  'shim_get_nh_event',
+  'shim_update_positionbar',
+  'shim_change_color',
+  'shim_change_background',
+  'set_shim_font_name',
+  'shim_preference_update',
+  'shim_status_init',
+  'shim_status_enablefield',
+  'shim_player_selection',
+  'shim_wait_synch',
+  'shim_nhbell',
+  'shim_mark_synch',
+  'shim_suspend_nhwindows',
+  'shim_resume_nhwindows',
+  'shim_start_screen',
   'shim_end_screen',
 ]);
 
@@ -79,7 +84,7 @@ export class CallbackDispatcher {
     const isPlayerMovement = name === 'shim_cliparound' && !this.parts.position.isChoosingPosition();
     callbacks.remember({ name, text: isRawPrint ? cleanGameText(args[0]) : '', isPlayerMovement });
     if (!memory.validateCallbackPointerContract(name, args)) return getSafeCallbackDefaultReturn(name);
-    // A closing game prints several empty lines in a row, so anything else begins the count anew.
+    // Several empty lines in a row mean that the game is closing, so any other callback resets their count.
     if (!isRawPrint && gameOver.gameOverSequenceActive) gameOver.resetEmptyRawPrintCount();
     if (SILENT_CALLBACKS.has(name)) return 0;
     const handler = Object.hasOwn(this.handlers, name) ? this.handlers[name] : null;

@@ -54,7 +54,7 @@ interface RouterParts {
 
 /** Decides for every input of the player what it answers, cancels or becomes. */
 export class InputRouter {
-  /** What the game is told of a click's button. */
+  /** The numbers by which the game knows the mouse buttons. */
   readonly mouseClickPrimaryMod = 1;
   readonly mouseClickSecondaryMod = 2;
 
@@ -74,7 +74,7 @@ export class InputRouter {
     if (!this.takeTokenOrText(input, source)) this.handleKey(normalizeInputKey(input), source);
   }
 
-  /** False for a key of the game. */
+  /** Handles every input that is not a plain key; gives false for a plain key. */
   private takeTokenOrText(input: string, source: InputTokenSource): boolean {
     const { commands, inventoryActions, menuSelection, textInput } = this.parts;
     if (commands.tryConsumePendingExtendedCommandInput(input)) return true;
@@ -112,7 +112,7 @@ export class InputRouter {
     for (const key of keys) this.handleClientInput(key, 'synthetic');
   }
 
-  /** The page announces that it will ask about a map cell. */
+  /** True when the input only announces that the page will ask about a map cell. */
   private beginCellLook(input: string): boolean {
     const { cellLook } = this.parts;
     if (input === RUNTIME_INPUT_TOKENS.contextualGlanceProbePrefix) cellLook.beginGlance();
@@ -135,7 +135,7 @@ export class InputRouter {
     });
   }
 
-  /** A command that the cursor prompt can't take ends it first; the game reads the command next. */
+  /** Ends the cursor prompt when the input is a command, which the game then reads next. */
   private leaveCursorPrompt(input: string): void {
     const { input: requests, position } = this.parts;
     if (requests.activeInputRequest?.kind !== 'position' || !position.isChoosingPosition()) return;

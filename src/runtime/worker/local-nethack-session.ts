@@ -35,13 +35,13 @@ import { GameStatus } from './texts/game-status';
 import { WindowText } from './texts/window-text';
 
 /**
- * The life of one game in the worker. It names the parts, each of which sees only those that its constructor's
- * type lists; they stand in the order in which they build on each other, the ground first.
+ * One game in the worker, from its start to its end. It creates the parts in the order in which they need
+ * each other. Each part sees only those that its constructor's type lists.
  */
 export class LocalNetHackSession {
   readonly host: GameHost;
 
-  // What many must know, each record written by few.
+  // Records that many parts read and few write.
   readonly callbacks: CallbackReports = new CallbackReports();
   readonly startup: StartupSettings = new StartupSettings(this);
   readonly question: AskedQuestion = new AskedQuestion();
@@ -69,7 +69,7 @@ export class LocalNetHackSession {
   readonly menuSelection: MenuSelection = new MenuSelection(this);
   readonly commands: ExtendedCommands = new ExtendedCommands(this);
 
-  // The game's callbacks come in here, and the player's input.
+  // These parts receive the game's callbacks and the player's input.
   readonly menuBuilder: MenuBuilder = new MenuBuilder(this);
   readonly mapCallbacks: MapCallbacks = new MapCallbacks(this);
   readonly windowCallbacks: WindowCallbacks = new WindowCallbacks(this);
@@ -124,12 +124,12 @@ export class LocalNetHackSession {
     this.tileRefresh.maybeFlushDeferredTileRefreshes();
   }
 
-  /** Final: what waits is cancelled, and nothing is answered any more. */
+  /** Closes the session for good: whatever waits is cancelled, and the game gets no more answers. */
   shutdown(reason = 'session shutdown'): void {
     if (this.host.isClosed) return;
     this.host.isClosed = true;
     console.log(`Shutting down NetHack session: ${reason}`);
-    // Callbacks that still wait are let go last, so that whatever they do then finds nothing to act on.
+    // Waiting callbacks are released last, so that they find nothing left to act on.
     this.input.reset();
     this.cellLook.reset();
     this.textInput.reset();

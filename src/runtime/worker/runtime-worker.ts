@@ -7,7 +7,7 @@ const shell = new WorkerShell(
   (handler, startupOptions) => new LocalNetHackSession(handler, startupOptions),
 );
 
-// A game that ends throws through whatever has resumed it. That is no fault, so nobody else hears of it.
+// The game ends by throwing an error, which may arrive here. A normal end must not be reported as a failure.
 globalThis.addEventListener('error', (event) => {
   if (shell.reportFailure(event.error ?? event.message)) event.preventDefault();
 });

@@ -27,7 +27,7 @@ export type CreateSession = (handler: RuntimeEventHandler, options?: RuntimeStar
 /** Stands between the page's messages and the one game of this worker. */
 export class WorkerShell {
   private runtimeSession: ShellSession | null = null;
-  /** A "start" has seen the session start. */
+  /** A "start" command has started the session. */
   private sessionStarted = false;
   /** The shell itself has told the page that the game has ended. */
   private terminationPosted = false;
@@ -102,7 +102,7 @@ export class WorkerShell {
     return this.runtimeSession;
   }
 
-  /** The page ends a worker that stays silent after 150 ms, and one that writes as soon as it is done. */
+  /** Tells the page while files are still being written. Without that, it ends the worker after 150 ms. */
   private async shutdown(): Promise<void> {
     const session = this.runtimeSession;
     const files = getWritableFiles(session);

@@ -14,7 +14,7 @@ export type InputOwner =
 
 type OpenTest = (state: Readonly<InputState>) => boolean;
 
-/** As they cover each other, the topmost first. Last comes the game that waits for a command. */
+/** All owners, the topmost first. The last is the game that waits for a command. */
 const OWNERS: readonly (readonly [owner: InputOwner, isOpen: OpenTest])[] = [
   ['blocked', (state) => state.isUiInputBlocked],
   ['interface', (state) => state.interfaceDialog !== null],
@@ -36,7 +36,7 @@ export function getInputOwner(state: Readonly<InputState>): InputOwner {
   return listInputOwners(state)[0];
 }
 
-/** The owner, and after it those who get what it has no use for. */
+/** The owner, followed by those who get the keys that it doesn't use. */
 export function listInputOwners(state: Readonly<InputState>): InputOwner[] {
   return OWNERS.filter(([, isOpen]) => isOpen(state)).map(([owner]) => owner);
 }

@@ -23,12 +23,12 @@ export class InputState {
   /** The player types the name of a command. `CommandPrompt` */
   metaCommandModeActive = false;
 
-  /** The hero's game has ended, and the game only tells of it. `GameOver` */
+  /** The hero's game is over, and the game only shows its closing texts. `GameOver` */
   isGameOver = false;
   /** A question about the dead hero waits until the player has seen the death. `GameOver` */
   isQuestionHeldBack = false;
 
-  /** Called when a question or text of the game has closed: more may have waited for that. */
+  /** Called when a question or text of the game has closed, so that what waited for it can be shown. */
   onClosed: () => void = () => {};
 
   /** Something loads, and an overlay covers everything. The interface, through its store */

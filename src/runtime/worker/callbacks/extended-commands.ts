@@ -29,7 +29,7 @@ export interface PendingExtendedCommandRequest {
   answer: Promise<number>;
   /** What has been typed while the question is open. */
   commandBuffer: string;
-  /** From the line of the menu to the command's place in the game's table. */
+  /** Maps a line of the menu to the command's place in the game's table. */
   menuIndexToCommandIndex: Map<number, number>;
 }
 
@@ -51,7 +51,7 @@ export class ExtendedCommands {
   extendedCommandEntries: ExtendedCommandEntry[] | null = null;
   /** The name that answers the game's next question for a command. */
   pendingExtendedCommand: string | null = null;
-  /** The "#" of that submission is on its way to the game. */
+  /** The "#" that makes the game ask for that name has been queued. */
   extendedCommandTriggerQueued = false;
   pendingExtendedCommandRequest: PendingExtendedCommandRequest | null = null;
 
@@ -84,7 +84,7 @@ export class ExtendedCommands {
     return this.getExtendedCommandEntries().find((entry) => entry.index === index)?.name ?? null;
   }
 
-  /** A glance asks for a position next. */
+  /** The glance command asks for a position next. */
   private armFarLookForExtendedCommandIndex(index: number): void {
     if (this.resolveExtendedCommandNameByIndex(index) === 'glance') this.parts.position.armFarLook('direct');
   }
@@ -148,7 +148,7 @@ export class ExtendedCommands {
     return !input.awaitingQuestionInput && textInput.pendingTextRequest === null && !hasOpenMenu;
   }
 
-  /** False when an open prompt would read the command's letters. */
+  /** Gives false while a prompt is open, which would read the command's letters as its answer. */
   queueExtendedCommandSubmission(name: string, source: InputTokenSource): boolean {
     if (!this.canQueueExtendedCommandSubmission()) {
       console.log('Skipping extended command submission while prompt input is active', name);
@@ -162,7 +162,7 @@ export class ExtendedCommands {
     return true;
   }
 
-  /** A question needs the keys that would name or choose a command. */
+  /** Cancels a command that is being entered: the next keys answer the game's question. */
   giveWayToQuestion(): void {
     this.resolvePendingExtendedCommandRequest(CANCELLED);
     this.clearQueuedExtendedCommandSubmission('question input requested');
@@ -182,7 +182,7 @@ export class ExtendedCommands {
     this.extendedCommandTriggerQueued = false;
   }
 
-  /** A letter pressed with Alt runs its command, or is Escape and the letter for a waiting question. */
+  /** Runs the command of a letter pressed with Alt. While a question waits, it gets the letter instead. */
   handleMetaKey(character: string): void {
     const { host, input } = this.parts;
     const isSlashEm = host.runtimeVersion === 'slashem';

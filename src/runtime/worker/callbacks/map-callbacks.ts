@@ -107,7 +107,7 @@ export class MapCallbacks {
   }
 }
 
-/** Above 0, since the hero is no monster. */
+/** The id of a monster; null for 0, which is the hero. */
 function normalizeRuntimeMonsterId(value: unknown): number | null {
   return normalizeRuntimeTrackedEntityId(value) || null;
 }

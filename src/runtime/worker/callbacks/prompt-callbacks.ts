@@ -21,7 +21,7 @@ import type { ShownMenu } from '../state/shown-menu';
 import type { GameOverSequence } from '../texts/game-over-sequence';
 import type { WindowText } from '../texts/window-text';
 
-/** How long a SLASH'EM item question counts as asked again, ms. */
+/** A SLASH'EM item question that comes again within this time is left to the player, ms. */
 const LEGACY_HELP_GUARD_MS = 2500;
 
 interface PromptParts {
@@ -128,7 +128,7 @@ export class PromptCallbacks {
     );
   }
 
-  /** The page has said beforehand that nothing is to be wielded. */
+  /** Answers "-" when the page has already chosen bare hands for this question. */
   private takeChosenBareHands(question: string): string | null {
     const { inventoryActions } = this.parts;
     const { accelerator } = inventoryActions.pendingInventoryContextSelection ?? {};
@@ -138,9 +138,9 @@ export class PromptCallbacks {
   }
 
   /**
-   * SLASH'EM asks for an item by its letter, and takes a key that opens a menu of the items instead. The host
-   * presses that key, but a question that comes again is the player's. So is one that also takes bare hands, which
-   * no menu lists, unless the page has named an item beforehand.
+   * SLASH'EM asks for an item by its letter, or takes a key that opens a menu of the items. The host presses
+   * that key, except when the question comes again, or when it also takes bare hands, which no menu lists,
+   * and the page has named no item. The player answers those.
    */
   private resolveLegacyAutoHelpYnPromptAnswer(question: string, choices: string): string | null {
     const { host, inventoryActions } = this.parts;

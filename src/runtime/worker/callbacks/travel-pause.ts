@@ -25,7 +25,7 @@ interface TravelPauseParts {
 
 /** The game pauses between the steps of a journey, so that the player can follow it. */
 export class TravelPause {
-  /** Until then (ms since 1970) a primary click would only queue another move. */
+  /** Until this time (ms since 1970) a primary click would only queue another move. */
   clickMoveBlockedUntilMs = 0;
   private lastAppliedDelay: AppliedStepDelay | null = null;
 

@@ -27,7 +27,7 @@ interface WindowCallbackParts {
   gameOver: GameOverSequence;
 }
 
-/** The callbacks with which the game opens its windows and writes into them, or past them. */
+/** The callbacks with which the game opens its windows and prints text, inside them or without a window. */
 export class WindowCallbacks {
   constructor(private readonly parts: WindowCallbackParts) {}
 
@@ -103,7 +103,7 @@ export class WindowCallbacks {
     position.armPendingTravelPositionInput(text);
     playerTile.armPendingPostActionPlayerTileRefreshForAutopickupRawPrint(text);
     checkpoints.answerRawRecoverPrompt(text);
-    // These lines belong to a look that the host carries through by itself.
+    // While the host itself looks at a cell, the player must not see the lines that the game prints for it.
     const isHidden = host.runtimeVersion === 'slashem' && cellLook.isQuestionActive();
     if (!isHidden) host.emit({ type: 'raw_print', text });
     return 0;

@@ -70,7 +70,7 @@ export class Checkpoints {
 
   // --- before the game, on the save directory as it was loaded; each gives the number of removed files
 
-  /** Beside a saved game, the level files of an interrupted one let the game believe that its hero still plays. */
+  /** Beside a saved game, old level files would make the game believe that its hero is still playing. */
   cleanupStaleCheckpointShardsBeforeStartup(module: GameModule, directory: string): number {
     if (!this.isResumeRequested() || this.isAutosaveResumeRequested()) return 0;
     if (!this.parts.startup.checkpointEnabled) return 0;
@@ -158,7 +158,7 @@ export class Checkpoints {
       result = this.resumeCheckpointSave(name);
     } catch (error) {
       const message = error instanceof Error ? error.message : String(error);
-      // The kind of an error stands in its own text, and not always in its message.
+      // The text of an error names its kind, which its message may not.
       if (!/function signature mismatch|runtimeerror/i.test(`${message} ${error}`)) throw error;
       console.warn(
         `Direct checkpoint resume bridge failed before startup (${message}). Falling back to getlock() recovery prompt.`,
@@ -238,7 +238,7 @@ export class Checkpoints {
 
   // --- after the game
 
-  /** The page hears of the end only when the dead hero can no longer be offered as an autosave. */
+  /** Calls back once the dead hero's level files are gone, so that no autosave of them can be offered. */
   cleanupAndFlushCheckpointShardsAfterGameOver(callback: () => void): void {
     const module = this.parts.host.nethackModule;
     if (!module?.FS) {

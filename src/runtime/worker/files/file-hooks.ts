@@ -3,13 +3,13 @@ import type { GameFileStream, GameFileSystem } from '../game/game-module';
 import { getFileName, normalizeRuntimeFsPath } from './game-file-paths';
 import type { RootPersistence } from './root-persistence';
 
-// The game's system calls look these operations up on the file system at each call, so the host learns here
-// what the game does to its files.
+// Replaces operations of the file system, which the game's system calls look up at each call. So the host
+// learns what the game does to its files.
 
 /** Write access, or the flags to create, empty or append. */
 const WRITING_FLAGS = 3 | 64 | 512 | 1024;
 
-/** Sends the opening and unlinking of level files to where `remap` puts them. */
+/** Makes the game open and unlink its level files at the paths that `remap` gives. */
 export function redirectLevelFiles(fileSystem: GameFileSystem, remap: (path: string) => string): void {
   const open = fileSystem.open.bind(fileSystem);
   const unlink = fileSystem.unlink.bind(fileSystem);

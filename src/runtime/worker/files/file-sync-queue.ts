@@ -17,7 +17,7 @@ export interface SyncSteps {
 /** Carries out the syncs of the save directory one at a time, in the order of the calls. */
 export class FileSyncQueue {
   private readonly requests: SyncRequest[] = [];
-  /** Null while nothing is carried out. */
+  /** Null while no sync runs. */
   private running: Promise<void> | null = null;
 
   constructor(private readonly steps: SyncSteps) {}
@@ -46,7 +46,7 @@ export class FileSyncQueue {
   private async carryOut(populate: boolean): Promise<unknown> {
     const { load, write, flushRootFiles, hasUnstoredRootFiles } = this.steps;
     if (populate) return reportOf(load);
-    // A dead hero's checkpoint must not vanish before the score that is left of the game is stored.
+    // The score of a dead hero is stored first, because this write may remove the checkpoint of that game.
     if (hasUnstoredRootFiles()) {
       await flushRootFiles().catch((error) => console.warn('NetHack root persistence flush failed:', error));
     }

@@ -55,7 +55,7 @@ export function isPersistableRootPath(path: unknown, workingDirectory: string): 
   );
 }
 
-/** The game opens its level files by bare name; in the save directory they outlive the worker. */
+/** Puts level files, which the game opens by bare name, into the save directory, where they are kept. */
 export function remapCheckpointLevelFilePath<Path>(
   path: Path,
   saveDirectory: string,

@@ -8,7 +8,7 @@ const LOG_PREFIX = "[Slash'EM startup FS]";
 const LISTED_MEMBERS = 40;
 const LISTED_ENTRIES = 20;
 
-/** What the host notes on a file system that it has changed. */
+/** Marks that the host leaves on a file system when it has changed it. */
 type PatchedFileSystem = GameFileSystem & {
   __vrlSlashEmLockLinkFallbackPatched?: boolean;
 } & Partial<Record<`__vrlSlashEmStartupTrace_${string}`, boolean>>;
@@ -89,7 +89,7 @@ function createReplacementLock(
   return 'copy';
 }
 
-/** Logs what happens to lock files, which is where a SLASH'EM start fails if it does. */
+/** Logs every access to lock files, since this is where a start of SLASH'EM may fail. */
 function traceOperation(fileSystem: PatchedFileSystem, name: 'open' | 'unlink'): void {
   const flag = `__vrlSlashEmStartupTrace_${name}` as const;
   const operation = fileSystem[name] as (path: string, ...rest: unknown[]) => unknown;

@@ -12,10 +12,10 @@ import {
   toPersistedFileBytes,
 } from './stored-files';
 
-/** A line for each game: lines of two copies can be joined. */
+/** These files have one line for each game, so two copies can be joined line by line. */
 const SCORE_FILE_NAMES = new Set(['record', 'logfile', 'xlogfile']);
 
-/** A burst of closes at the end of a game makes one write. */
+/** The game closes several files when it ends; this delay (ms) stores them in one write. */
 const WRITE_DELAY_MS = 75;
 
 /**
@@ -30,7 +30,7 @@ export class RootPersistence {
   private hasReportedRestore = false;
   /** When each file was last changed, as it was last read from the database or stored there. */
   private readonly knownTimes = new Map<string, number>();
-  /** Stored score lines that this run has not in its own file. */
+  /** By path: stored score lines that are missing in this run's own file. */
   private readonly otherScores = new Map<string, string[]>();
   private readonly removedPaths = new Set<string>();
   private readonly delayedWrite = new DelayedWrite(
@@ -97,7 +97,7 @@ export class RootPersistence {
     for (const [path, { timestamp }] of snapshot) this.knownTimes.set(path, timestamp.getTime());
   }
 
-  /** Besides what the game removed, records that no game file can have. */
+  /** Deletes the records of files that the game has removed, and those with a path that is never stored. */
   private isDeletable(key: string, removed: ReadonlySet<string>): boolean {
     return !isPersistableRootPath(key, '/') || removed.has(toTopLevelRootPath(key, '/'));
   }

@@ -52,8 +52,8 @@ export async function readStoredFiles(location: StoredFilesLocation): Promise<Ma
 }
 
 /**
- * All changes are one transaction: a worker that is ended in the middle leaves the files as they were.
- * `change` awaits nothing but the store.
+ * Makes all changes in one transaction: if the worker is ended in the middle, the files stay as they were.
+ * `change` must await nothing but the store.
  */
 export async function changeStoredFiles(
   location: StoredFilesLocation,
@@ -76,7 +76,7 @@ function abort(transaction: { abort: () => void }): void {
   try {
     transaction.abort();
   } catch {
-    // A failed request has ended it already.
+    // A failed request has already ended the transaction.
   }
 }
 

@@ -37,7 +37,7 @@ export interface GameHelpers {
 }
 
 export interface GameBridge {
-  /** Constants by scope: numeric ones both name to number and number to name. */
+  /** Constants by scope. Numeric ones can be looked up by name and by number. */
   constants?: Record<string, Record<string, string | number>>;
   /** Addresses by name. */
   pointers?: Record<string, number>;

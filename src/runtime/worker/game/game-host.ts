@@ -4,7 +4,7 @@ import type { GameModule } from './game-module';
 
 export type RuntimeEventHandler = (event: RuntimeEvent) => void;
 
-/** What every part of a session stands on: which game it is, its program, and the way to the page. */
+/** What every part of a session needs: which game it is, its program, and the way to the page. */
 export class GameHost {
   /** The game's program with its memory and files, once it can be used. */
   nethackModule: GameModule | undefined = undefined;
@@ -20,7 +20,7 @@ export class GameHost {
     readonly eventHandler: RuntimeEventHandler | null,
   ) {}
 
-  /** The one way out for every event. */
+  /** All events for the page are sent through here. */
   emit(event: RuntimeEvent): void {
     this.eventHandler?.(event);
   }

@@ -83,7 +83,7 @@ export class GameMemory {
     return value === null ? null : Math.trunc(value);
   }
 
-  /** The content of a 4-byte slot; as an address when `isAddress`, where 0 is an answer. */
+  /** Reads a 4-byte slot. With `isAddress` its content must be a valid address or 0. */
   readPointerSlotValue(slot: unknown, isAddress = false): number | null {
     const pointer = this.normalizeWasmPointer(slot, { alignment: 4, minBytes: 4 });
     if (pointer === null) return null;

@@ -96,7 +96,7 @@ export interface GameModule {
   /** Gives 1 when the checkpoint of that name will be resumed. */
   _resume_checkpoint_save?: (name: number) => number;
 
-  /** What the host itself hangs on the module. */
+  /** Functions that the host itself adds to the module. */
   __vrlInjectSysconfCallback?: () => void;
   __vrlFlushRootPersistence?: (tag: string, callback?: GameFileSyncCallback) => void;
   __vrlHydrateRootPersistence?: (callback: GameFileSyncCallback) => void;

@@ -9,7 +9,7 @@ const MAX_LIST_ITEMS = 300;
 const MAX_MEMBERS = 400;
 const MAX_OBJECTS = 8192;
 
-/** Each record is copied once; where it is met again stands "[Circular]". */
+/** Copies each record once; wherever it appears again, "[Circular]" takes its place. */
 export function cloneRuntimeValueForSnapshot(
   value: unknown,
   depth = 0,

@@ -35,7 +35,7 @@ export function resolveRuntimeBranchTag(dnum: number, topology: unknown): Dungeo
   return isRecord(astral) && normalizeRuntimeInteger(astral.dnum) === dnum ? 'endgame' : null;
 }
 
-/** The hero's level by the game's live globals; null when the build doesn't publish them. */
+/** The hero's level, read from the game's live globals; null when the build doesn't publish them. */
 export function readRuntimeLevelIdentity(globals: GlobalsRecord): RuntimeLevelIdentity | null {
   const hero = readGlobal(globals, 'u');
   const uz = isRecord(hero) && isRecord(hero.uz) ? hero.uz : {};

@@ -40,7 +40,7 @@ export function getWindowTextDialogTitle(window: unknown): string {
   return window === 6 ? 'NetHack Information' : 'NetHack Message';
 }
 
-/** SLASH'EM also writes its status lines as text, which the status updates have already told. */
+/** SLASH'EM also writes its status lines as text, which only repeats the status updates. */
 export function shouldSuppressRedundantStatusWindowText(version: RuntimeVersion, window: unknown): boolean {
   return version === 'slashem' && isStatusWindow(window);
 }

@@ -5,7 +5,7 @@ import type { GameHost } from '../game/game-host';
 export type ContextualLookInfoStage =
   'none' | 'await_cursor_confirm' | 'await_mouse_target' | 'await_more_info' | 'await_exit';
 
-/** How long what is expected may take, in ms. */
+/** How long to wait for each expected step, in ms. */
 const GLANCE_CLICK_MS = 1200;
 const GLANCE_SECOND_REQUEST_MS = 450;
 const QUESTION_CLICK_MS = 5000;
@@ -14,9 +14,9 @@ const QUESTION_LATER_STAGE_MS = 30_000;
 const CLICK_MENU_MS = 2000;
 
 /**
- * The page asks the game about a map cell: with a glance, or with a question that opens a page of text. It sends
- * a command and then a click, but the game has more prompts on that way than a player should see. This knows
- * which of them the host answers by itself, and until when.
+ * The page asks the game about a map cell: with a glance, or with a question that opens a page of text. It
+ * sends a command and then a click, but the game shows more prompts than a player should see. This class
+ * knows which of them the host answers by itself, and until when.
  */
 export class CellLook {
   stage: ContextualLookInfoStage = 'none';
@@ -26,20 +26,20 @@ export class CellLook {
   private stageUntilMs = 0;
   private questionClickUntilMs = 0;
   private glanceClickUntilMs = 0;
-  /** The game asks for a second position after a glance; until then that is cancelled. */
+  /** After a glance the game asks for a second position, which is cancelled if it comes before this time. */
   private glanceCancelUntilMs = 0;
-  /** "5.0" only: until then the menu that a click opens is answered with its first action. */
+  /** "5.0" only: until this time, a menu that a click opens is answered by the host. */
   clickMenuUntilMs = 0;
 
   constructor(private readonly parts: { host: GameHost }) {}
 
-  /** A glance follows, then the click that says where. */
+  /** The page is about to send a glance command, and then a click on the cell. */
   beginGlance(): void {
     this.glanceClickUntilMs = Date.now() + GLANCE_CLICK_MS;
     this.glanceCancelUntilMs = 0;
   }
 
-  /** A look command follows, then the click that says where. */
+  /** The page is about to send a look command, and then a click on the cell. */
   beginQuestion(): void {
     const now = Date.now();
     const confirmsCursor = this.parts.host.runtimeVersion === 'slashem';
@@ -72,7 +72,7 @@ export class CellLook {
     return offersMore ? ['Escape'] : [':', 'Escape'];
   }
 
-  /** The answer to a yes/no question on the way; null when no cell is asked about. */
+  /** Answers a yes/no question that the game asks during the look; null while no cell is asked about. */
   answerPrompt(question: string, choices: string, defaultChoice: string): string | null {
     if (!this.isQuestionActive()) return null;
     const asks = (phrase: string, keys: string, expectedDefault: string): boolean => {
@@ -116,7 +116,7 @@ export class CellLook {
     if (stage !== 'await_mouse_target') this.stageUntilMs = Date.now() + QUESTION_LATER_STAGE_MS;
   }
 
-  /** Ends a question that has taken too long. */
+  /** Whether a cell is being asked about. A question that has taken too long is ended here. */
   isQuestionActive(): boolean {
     if (this.stage === 'none') return false;
     if (Date.now() <= this.stageUntilMs) return true;

@@ -17,7 +17,7 @@ const META_KEY_BIT = 128;
 /** These two stand in the table but are no commands of their own. */
 const PSEUDO_COMMANDS = ['', '#', '?'];
 
-/** SLASH'EM keeps no keys in its table. */
+/** The table of SLASH'EM holds no keys, so its commands for Alt are listed here. */
 const SLASHEM_META_COMMANDS = new Map(
   Object.values(GAME_COMMANDS)
     .filter(({ modifier, typed }) => modifier === 'meta' && typed !== 'always')

@@ -38,7 +38,7 @@ interface InputRequestParts {
   whenRequestEnds(): void;
 }
 
-/** Where the game's requests for a key or a click meet what the player has pressed, typed ahead or not. */
+/** Answers the game's requests for a key or a click with the player's input, which may have come earlier. */
 export class InputRequests {
   readonly inputBroker = new RuntimeInputBroker();
   /** The request that the game is suspended in. */
@@ -130,7 +130,7 @@ export class InputRequests {
     const { token } = result;
     if (!token) return result.cancelCode ?? ESCAPE_KEY_CODE;
     if (token.key !== MOUSE_INPUT_TOKEN_KEY) return this.consumeKey(token.key, token.source, kind);
-    // A click that the game's memory can't take cancels the request.
+    // If the click can't be written into the game's memory, the request is cancelled.
     if (!applyMouseTokenToPoskeyRequest(this.parts, token, context))
       return this.consumeKey('Escape', token.source, kind);
     this.enqueueInputKeys(this.parts.cellLook.followClick(), 'synthetic', ['position']);

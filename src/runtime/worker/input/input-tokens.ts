@@ -6,7 +6,15 @@ import { RUNTIME_INPUT_TOKENS } from '../../protocol';
 const TOKENS = RUNTIME_INPUT_TOKENS;
 
 const KEY_NAMES = new Set([
-  ...['Enter', 'Escape', 'Backspace', 'Space', 'Spacebar', 'Tab', 'Delete', 'Numpad5', 'NumpadDecimal'],
+  'Enter',
+  'Escape',
+  'Backspace',
+  'Space',
+  'Spacebar',
+  'Tab',
+  'Delete',
+  'Numpad5',
+  'NumpadDecimal',
   ...DIRECTIONS.flatMap(({ keyName, numpadCode }) => [keyName, numpadCode]),
 ]);
 
@@ -20,7 +28,7 @@ export interface InventoryContextToken {
   actionId: string | null;
 }
 
-/** Where a key leads in either number pad mode. */
+/** The step that a direction key stands for, in either number pad mode. */
 export function getMovementStep(key: string): { dx: number; dy: number } | null {
   const isKeyOf = ({ viKey, digit, keyName, numpadCode }: Direction) =>
     [viKey, viKey.toUpperCase(), digit, keyName, numpadCode].includes(key);
@@ -111,8 +119,8 @@ export function beginsWithToken(input: string): boolean {
 }
 
 /**
- * Keys that the game can't read. A character outside ASCII would end it: the result of a question is one
- * character from 0 to 127.
+ * Whether the game can't read the key. A character outside ASCII would end the game, since the answer to a
+ * question must be a code from 0 to 127.
  */
 export function isUnusedKey(input: string): boolean {
   return UNUSED_KEY_NAME.test(input) || (input.length === 1 && !isGameCharacter(input));

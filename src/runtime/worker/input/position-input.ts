@@ -43,7 +43,7 @@ export class PositionInput {
   pendingLookMenuFarLookArm = false;
   /** A SLASH'EM question about the cursor waits. */
   pendingLegacySlashEmCursorPromptFarLook = false;
-  /** The travel prompt was seen. */
+  /** The travel prompt has appeared, so the next request for a position is for travelling. */
   pendingTravelPositionInputArm = false;
   /** The game's cursor prompt is running. */
   positionInputActive = false;
@@ -64,7 +64,7 @@ export class PositionInput {
     this.numberPadModeEnabled = enabled;
   }
 
-  /** Follows the answer to the game's own question about the mode, which it reports to nobody. */
+  /** Reads the new mode from the player's answer, since the game doesn't report it. */
   updateNumberPadModeFromInput(key: string): void {
     const question = this.parts.question.lastQuestionText;
     if (!(question ?? '').trim().toLowerCase().startsWith('select number_pad mode')) return;
@@ -77,7 +77,7 @@ export class PositionInput {
     return this.farLookMode !== 'none';
   }
 
-  /** The player moves the game's cursor, or will at its next request, and not the hero. */
+  /** Whether direction keys move the game's cursor instead of the hero, now or at the next request. */
   isChoosingPosition(): boolean {
     return this.positionInputActive || this.isFarLookPositionRequest();
   }
@@ -112,7 +112,7 @@ export class PositionInput {
 
   // --- the keys that begin and end a far look
 
-  /** Follows what the game makes of a key that it is about to read. */
+  /** Updates the far look for a key that the game is about to read. */
   followKey(key: string, kind: InputRequestKind): void {
     this.updateFarLookArming(key, kind);
     const isFarLook = kind === 'position' && this.farLookMode === 'active';
@@ -141,7 +141,7 @@ export class PositionInput {
     return isPick && !this.isFarLookRepeated;
   }
 
-  /** A click picks a cell. Two kinds of look then ask for the next one; every other is over. */
+  /** A click picks a cell. That ends a far look, except for the two kinds that then ask for another cell. */
   followClick(): void {
     const asksAgain = this.farLookOrigin === 'look_menu' || this.farLookOrigin === 'legacy_cursor_prompt';
     if (this.farLookMode === 'active' && !asksAgain) this.endFarLook();

@@ -39,12 +39,12 @@ interface PendingInputRequest {
 
 /** A bounded queue of input, matched with the requests that the game waits in. */
 export class RuntimeInputBroker {
-  /** Tokens, so that input the game never reads can't grow without limit. */
+  /** In tokens. The limit keeps input that the game never reads from piling up. */
   static readonly DEFAULT_MAX_QUEUE_SIZE = 256;
 
-  /** What no waiting request could take, oldest first. */
+  /** Tokens that no waiting request could take, oldest first. */
   readonly queue: InputToken[] = [];
-  /** What found no suitable token, oldest first. */
+  /** Requests that found no suitable token, oldest first. */
   readonly pendingRequests: PendingInputRequest[] = [];
   readonly maxQueueSize: number;
 

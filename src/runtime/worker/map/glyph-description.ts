@@ -70,7 +70,7 @@ function firstNumber(description: unknown, ...names: string[]): unknown {
   return names.map((name) => record[name]).find((value) => typeof value === 'number');
 }
 
-/** Replaces in `known` what the description has; the tile, symbol and flags always become the description's. */
+/** Updates `known` with what the description has. Tile, symbol and flags always come from the description. */
 export function readGlyphDescription(
   description: MapGlyphDescription | null | undefined,
   known: GlyphAppearance,
@@ -90,7 +90,7 @@ export function readGlyphDescription(
   };
 }
 
-/** Asks the game; without a describer, or when it fails, what was known stays. */
+/** Asks the game how it draws a glyph; gives `known` back when there is no describer or it fails. */
 export function describeGlyphAt(
   describe: GlyphDescriber | null,
   glyph: number,

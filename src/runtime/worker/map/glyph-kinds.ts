@@ -24,7 +24,7 @@ export function getGlyphConstantValue(...names: string[]): number | null {
   return null;
 }
 
-/** What a menu line without a glyph carries. */
+/** The glyph number that stands for "no glyph" in a menu line. */
 export function getNoGlyphValue(): number | null {
   return getGlyphConstantValue('NO_GLYPH', 'MAX_GLYPH');
 }

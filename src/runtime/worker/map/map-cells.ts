@@ -47,7 +47,7 @@ export type UnflaggedMapGlyphEvent = Omit<MapGlyphEvent, 'glyphFlags'> & { glyph
 
 /** The session's own record of every map cell that the game has drawn. */
 export class MapCells {
-  /** Cells leave it when they turn undiscovered; a level change doesn't empty it. */
+  /** Cells are removed when they become undiscovered, but not when the level changes. */
   readonly gameMap = new Map<TileKey, RuntimeMapTile>();
 
   constructor(private readonly parts: { host: GameHost }) {}

@@ -41,7 +41,7 @@ export class MapGlyphQueue {
   private scheduleMapGlyphFlush(): void {
     if (this.mapGlyphFlushScheduled) return;
     this.mapGlyphFlushScheduled = true;
-    // The game goes on in a microtask after each cell, so a microtask would post every cell alone.
+    // The game continues in a microtask after each cell. Only a timer waits for several cells.
     setTimeout(() => this.flushQueuedMapGlyphs(), 0);
   }
 

@@ -39,7 +39,7 @@ export function doesRuntimeMapTileMatchUnderPlayerSnapshot(
   );
 }
 
-/** Asks the game what lies under the hero; true when an event says so. */
+/** Asks the game what lies under the hero; true when an event was sent about it. */
 export function emitUnderPlayerItemGlyphIfAvailableAt(
   { host, callbacks }: { host: GameHost; callbacks: CallbackReports },
   requestedX: number,

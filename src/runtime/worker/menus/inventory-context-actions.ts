@@ -20,7 +20,7 @@ import {
   resolveNameInventoryRouteMenuItem,
 } from './inventory-routes';
 
-/** An item chosen in the page's inventory, whose action comes next as a command of the game. */
+/** An item that the player has chosen in the page's inventory. The command of the action on it comes next. */
 export interface PendingInventoryContextSelection {
   /** The item's letter; "-" is bare hands. */
   accelerator: string;
@@ -35,7 +35,7 @@ export interface PendingInventoryContextSelection {
   commandIssuedAtMs: number;
 }
 
-/** A line that answers the shown menu, so that nobody needs to be asked. */
+/** A menu line that the host chooses without asking the player. */
 export interface AutomaticChoice {
   line: RuntimeMenuItem;
   /** For the log. */
@@ -54,7 +54,7 @@ interface ContextActionParts {
 /** How long the action's command may take to follow its item, ms. */
 const SELECTION_LIFETIME_MS = 3000;
 
-/** Knows the item that the player wants to act on, and finds it in the game's menus. */
+/** Remembers the item that the player wants to act on, and finds it in the game's menus. */
 export class InventoryContextActions {
   pendingInventoryContextSelection: PendingInventoryContextSelection | null = null;
 
@@ -90,7 +90,7 @@ export class InventoryContextActions {
     return true;
   }
 
-  /** The first input after the token is the action's command; a second one means something else. */
+  /** Forgets an item that is too old, or at the second input after it: only the first is its command. */
   expireBeforeInput(input: string, source: InputTokenSource): void {
     const selection = this.pendingInventoryContextSelection;
     if (!selection || this.parts.input.awaitingQuestionInput) return;
@@ -170,7 +170,7 @@ export class InventoryContextActions {
     return item ? { ...item, reason } : this.findListEverythingLine(reason);
   }
 
-  /** A miss leaves the selection pending. */
+  /** Finds the item by its letter. When there is no such line, the selection stays pending. */
   private takeItemByLetter(preserveActionRoute: boolean): Omit<AutomaticChoice, 'reason'> | null {
     const selection = this.pendingInventoryContextSelection;
     if (!selection) return null;

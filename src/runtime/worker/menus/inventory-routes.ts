@@ -7,7 +7,7 @@ import { isLookAtMapMenuSelection } from './menu-targets';
 // The lines that lead from the first menu of a command to the list of the hero's items.
 
 interface MenuRoute {
-  /** Each a set of texts that the line holds together. */
+  /** Sets of texts. The line is the one that contains all texts of any set. */
   lineTexts: readonly (readonly string[])[];
   /** Two of these in the menu show that it is the expected one, even when the line reads differently. */
   menuTexts: readonly string[];

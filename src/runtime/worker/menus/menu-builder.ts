@@ -50,7 +50,7 @@ interface MenuBuilderParts {
   menuSelection: MenuSelection;
 }
 
-/** Collects the lines of a menu, and finds out what it is once the game has closed it. */
+/** Collects the lines of a menu, and decides what kind of menu it is when the game has closed it. */
 export class MenuBuilder {
   constructor(private readonly parts: MenuBuilderParts) {}
 
@@ -135,7 +135,7 @@ export class MenuBuilder {
     const record = isRecord ? this.parts.memory.decodeGlyphInfoPointer(argument) : null;
     if (isRecord && !record) {
       console.log('Could not decode menu glyphinfo pointer for value', argument);
-      // An address is no glyph number: the line has none.
+      // The argument is an address and no glyph number, so the line gets no glyph.
       return { glyph: 0, glyphChar: '', tileIndex: null };
     }
     const glyph = record ? record.glyph : countOrNull(Number(argument));
@@ -210,7 +210,7 @@ export class MenuBuilder {
     return menuSelection.chooseForContextAction(reason) ? 0 : menuSelection.askMenuQuestion(question);
   }
 
-  /** "5.0" answers a click on the map with a menu of actions. The page has asked already, so one is picked. */
+  /** "5.0" answers a click on the map with a menu of actions. The host picks one without asking. */
   private answerMenuOfClick(question: string): boolean {
     const { cellLook, host, inventoryActions, menus, menuSelection } = this.parts;
     const isAsked = question.toLowerCase().includes('what do you want to do');

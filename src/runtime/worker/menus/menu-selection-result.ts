@@ -47,7 +47,7 @@ export function writeMenuSelectionResult(
   }
 }
 
-/** Gives the address of the array. It belongs to the game from then on. */
+/** Returns the array's address. From then on the array belongs to the game. */
 function writeMenuItems(
   module: GameModule,
   layout: MenuItemLayout,

@@ -38,13 +38,13 @@ interface MenuSelectionParts {
 }
 
 /**
- * Asks for the lines of the shown menu, keeps the chosen ones, and tells the game of them. That takes two answers:
- * any key wakes the game, which waits since the menu ended, and it then reads the lines with `shim_select_menu`.
+ * Asks the player to choose lines of the shown menu, and passes them to the game. The game waits for any key
+ * after the menu's end, and then reads the chosen lines with `shim_select_menu`.
  */
 export class MenuSelection {
   /** The chosen lines, in the order in which each was first chosen. */
   readonly menuSelections = new Map<number, MenuSelectionEntry>();
-  /** Keys choose and drop lines until "Enter". */
+  /** Several lines can be chosen: keys select and unselect them until "Enter". */
   isInMultiPickup = false;
   /** A choice that was confirmed before the game asked for it: its number of lines, or -1. */
   menuSelectionReadyCount: number | null = null;
@@ -154,7 +154,7 @@ export class MenuSelection {
     return opensMap ? ';' : key;
   }
 
-  /** The key belongs to the action on an item that has been chosen already. */
+  /** Whether the key belongs to an action whose item has been chosen already. */
   private isKeyOfContextAction(source: InputTokenSource): boolean {
     const hasChoice = this.menuSelections.size > 0;
     const { inventoryActions, menus } = this.parts;
@@ -221,7 +221,7 @@ export class MenuSelection {
 
   // --- automatic answers
 
-  /** Chooses a line without asking. Whoever does so while a question waits must wake it. */
+  /** Chooses a line without asking. If a question waits, the caller must send the key that ends it. */
   chooseAutomatically({ line, reason, count }: AutomaticChoice): void {
     this.selectOnly(line, count);
     this.isInMultiPickup = false;

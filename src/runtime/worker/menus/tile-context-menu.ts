@@ -1,6 +1,6 @@
 import type { RuntimeMenuItem } from '../../protocol';
 
-// "5.0" answers a click on the map with a menu of actions. The page has asked already, so one is picked.
+// "5.0" answers a click on the map with a menu of actions. The host picks one without asking.
 
 export function doesMenuItemTextContain(item: RuntimeMenuItem | null, text: string): boolean {
   if (!item || text === '') return false;

@@ -1,7 +1,7 @@
 import type { RuntimeVersion } from '../../../config/runtime-version';
 import type { GameModuleFactory } from '../game/game-module';
 
-// Where the game builds lie, and how their files are asked for.
+// Where the files of the game builds are, and how they are loaded.
 
 interface RuntimeBuild {
   wasm: string;

@@ -37,9 +37,9 @@ interface StartupParts {
   loadRuntimeFactory(): Promise<GameModuleFactory>;
 }
 
-/** How a game comes to life: its options, its module and its `main`. */
+/** Starts a game: sets its options, loads its module and runs its `main`. */
 export class SessionStartup {
-  /** The module as far as it has come, for the log. */
+  /** The module while it is still loading, for the log. */
   private loadingModule: GameModule | null = null;
   private lastRunDependencies: number | null = null;
 
@@ -58,7 +58,7 @@ export class SessionStartup {
     const { checkpoints, host, memory, startup } = this.parts;
     console.log('Starting local NetHack session...');
     gameBridgeGlobals[CALLBACK_NAME] = async (name, ...args) => {
-      // A closed session gives no answer: the game would play on without a pause, and no file could be written.
+      // A closed session never answers: the game would run on without a pause, and no file could be written.
       if (host.isClosed) return new Promise(() => {});
       return this.parts.handleUICallback(name, args);
     };
@@ -72,7 +72,7 @@ export class SessionStartup {
     memory.forgetRuntimePointerContract();
     checkpoints.updateCheckpointRecoverySupport();
     await this.restoreRootFiles(module);
-    // A session that was closed meanwhile must not begin a game, whose files would be written by nobody.
+    // If the session was closed meanwhile, no game may begin: nobody would store its files.
     if (host.isClosed) return;
 
     this.registerCallback(module);

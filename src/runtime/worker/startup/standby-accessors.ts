@@ -2,7 +2,7 @@ import type { GameBridge, GetPointerValue } from '../game/game-bridge';
 import type { GameModule, GameValueType } from '../game/game-module';
 import { DEFAULT_WINDOW_GLOBALS, getRuntimeWindowTypeLabels } from '../game/window-ids';
 
-// What the bridge holds until the build's own glue has filled it.
+// Stand-ins for the accessors of the build's own glue, until that has installed them.
 
 const TEXT_MAX_BYTES = 1024;
 

@@ -5,7 +5,7 @@ export interface ActiveYnPrompt {
   defaultChoice: number;
 }
 
-/** The game's last yes/no question, for those who must know what an answer belongs to. */
+/** The game's last yes/no question. It tells which question an answer belongs to. */
 export class AskedQuestion {
   /** Kept after the answer, until a menu opens. */
   lastQuestionText: string | null = null;

@@ -7,7 +7,7 @@ export interface UICallbackRecord {
   isPlayerMovement: boolean;
 }
 
-/** What the game has told through its callbacks so far, for those who must know what came before. */
+/** What the game has reported through its callbacks so far. */
 export class CallbackReports {
   uiCallbackCount = 0;
   /** The last 80 callbacks, oldest first. */

@@ -34,7 +34,7 @@ export class ShownMenu {
     this.lastEndedInventoryMenuKind = null;
   }
 
-  /** For a question that comes with lines of its own: the page answers it with the place of one. */
+  /** Takes the lines of a question that has some; the page answers with the place of the chosen line. */
   offerLines(items: RuntimeMenuItem[]): void {
     this.currentMenuItems = items;
     this.currentMenuQuestionText = '';

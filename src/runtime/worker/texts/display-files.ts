@@ -6,7 +6,7 @@ import { type WindowText, withoutNul } from './window-text';
 const HISTORY_DEFAULT_LIMIT = 200;
 const MISSING_FILE_WINDOW = 5;
 
-/** Names under which games ask for the files; all others are asked for by their own. */
+/** Other names by which the game asks for some of the files. */
 const HELP_FILE_ALIASES: Record<string, HelpFileName> = {
   shelp: 'cmdhelp',
   optionfile: 'opthelp',
@@ -40,7 +40,7 @@ export function splitHelpTextLines(text: string): string[] {
   return lines.slice(0, lines.findLastIndex((line) => line !== '') + 1);
 }
 
-/** What lies on the hero's square is shown at every step: too often for a dialog. */
+/** The game lists what lies on the hero's square at every step, which is too often for a dialog. */
 export function shouldLogWindowTextInsteadOfDialog(lines: readonly string[]): boolean {
   const texts = lines.map((line) => line.trim().toLowerCase()).filter((line) => line !== '');
   const isObjectList = (line: string) => line.startsWith('things that are here:');

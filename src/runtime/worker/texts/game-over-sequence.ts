@@ -8,7 +8,7 @@ import type { GameStatus } from './game-status';
 import { describeDeath, extractGameOverDeathSummary, writeTombstone } from './tombstone';
 import { cleanGameText, type WindowText } from './window-text';
 
-/** The game prints so many empty lines in a row while it closes. */
+/** After this many empty lines in a row, the game is closing. */
 const CLOSING_EMPTY_PRINTS = 3;
 
 interface GameOverParts {
@@ -19,7 +19,7 @@ interface GameOverParts {
   checkpoints: Pick<Checkpoints, 'cleanupAndFlushCheckpointShardsAfterGameOver'>;
 }
 
-/** From the first sign that the game ends to the tombstone that the page shows. */
+/** Follows the end of a game, from its first sign to the tombstone that the page shows. */
 export class GameOverSequence {
   gameOverSequenceActive = false;
   /** Empty raw prints in a row. */

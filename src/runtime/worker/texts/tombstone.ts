@@ -1,6 +1,6 @@
 import { cleanGameText } from './window-text';
 
-// The stone that a dead hero gets, and the line on it that says how.
+// The tombstone of a dead hero, and the text on it that says how the hero died.
 
 /** By the game's number for the kind of death; the numbers that follow are no deaths. */
 const DEATH_PREFIXES = [
@@ -92,7 +92,7 @@ export function wrapDeathText(text: string): string[] {
   return lines.slice(0, DEATH_LINES);
 }
 
-/** The killer's `format`: 0 takes an article, 2 stands alone. */
+/** With `format` 0 the killer's name gets an article, with 2 it stands alone. */
 export function describeDeath(how: number, killerName: string, format: number): string {
   if (killerName === '' || format === 2) return killerName;
   const prefix = DEATH_PREFIXES[how] ?? '';

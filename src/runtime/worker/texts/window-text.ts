@@ -40,7 +40,7 @@ function isSameText(a: string, b: string): boolean {
   return normalizeQuestionText(withoutNul(a)) === normalizeQuestionText(withoutNul(b));
 }
 
-/** Naming something needs the line before the question, which says what is named. */
+/** When the game asks for a name, only the line before the question says what is to be named. */
 export function shouldAppendPreviousMessageToGetlinPrompt(prompt: unknown): boolean {
   return typeof prompt === 'string' && /^call\b/i.test(prompt.trim());
 }

@@ -16,17 +16,17 @@ import {
 } from './movement-keys';
 import { listSpellNames } from './spell-names';
 
-/** Steps that follow each other this closely belong to one run, in milliseconds. */
+/** Steps that follow each other within this time belong to one run, in milliseconds. */
 const PLAYER_CLIPAROUND_INPUT_COOLDOWN_MS = 520;
-/** Kills this long after a spell was cast are its work, in milliseconds. */
+/** Kills within this time after a spell was cast are credited to the spell, in milliseconds. */
 const SPELL_KILL_WINDOW_MS = 12_000;
-/** After this long, a direction is no longer the one of a throw, in milliseconds. */
+/** A direction that comes later than this after a throwing command doesn't belong to it, in milliseconds. */
 const THROW_DIRECTION_WINDOW_MS = 45_000;
 
 /** Commands that throw or fire, as a key or by name. */
 const THROWING_COMMANDS = ['t', 'f', '#throwEnter', '#fireEnter'];
 
-/** The way of the player's last directional input, and from where it went. */
+/** The player's last directional input, and the cell where the hero stood. */
 export interface DirectionalAttackContext extends MapStep {
   originX: number;
   originY: number;
@@ -42,21 +42,21 @@ export interface SpellKillAttribution {
 
 type NotedParts = Pick<WorldView, 'core' | 'inputState' | 'numberPad' | 'question' | 'inventory'>;
 
-/** What the hero does by what the player sends, for the sounds and effects of it. Times are wall clock. */
+/** Works out from the player's inputs what the hero does, for sounds and effects. Times are wall clock. */
 export class ActionNotes implements SentInputListener {
   lastDirectionalAttackContext: DirectionalAttackContext | null = null;
   lastManualDirectionalInputAtMs = 0;
   lastRunLikeInputAtMs = 0;
-  /** The hero's next step is to be heard. */
+  /** The hero's next step makes a sound. */
   private pendingPlayerFootstepSoundArmed = false;
-  /** Until then every step of a run is heard. */
+  /** Until this time every step of a run makes a sound. */
   private playerCliparoundInputCooldownUntilMs = 0;
-  /** By name, as the casting menu has shown them. */
+  /** The names of the spells that the casting menu has listed so far. */
   readonly knownSpellNames = new Set<string>();
   private recentSpellKillAttribution: SpellKillAttribution | null = null;
   /** When the player began to throw something whose direction is still to come. */
   private throwBegunAtMs = Number.NEGATIVE_INFINITY;
-  /** When something was last thrown at somebody or somewhere. */
+  /** When the hero last threw something. */
   lastThrowAtMs = 0;
   /** When the hero last drank. */
   lastDrinkAtMs = 0;
@@ -75,11 +75,11 @@ export class ActionNotes implements SentInputListener {
 
   private noteCommand(inputs: readonly string[]): void {
     const command = inputs.filter((input) => !input.startsWith('__')).join('');
-    // The next command ends what a spell can still do, unless it casts again.
+    // Kills after the next command no longer count as the spell's, unless that command casts again.
     if (command.toLowerCase() !== 'z') this.recentSpellKillAttribution = null;
     this.throwBegunAtMs = THROWING_COMMANDS.includes(command) ? Date.now() : Number.NEGATIVE_INFINITY;
     if (this.isDrinkFromInventory(inputs[0])) this.lastDrinkAtMs = Date.now();
-    // The letters of a name are no steps.
+    // The letters of a typed command name are not steps.
     if (!command.startsWith('#')) this.noteMovement(inputs);
   }
 
@@ -90,7 +90,6 @@ export class ActionNotes implements SentInputListener {
     this.lastDirectionalAttackContext = { ...step, originX: x, originY: y, capturedAtMs: Date.now() };
   }
 
-  /** The effects of the level before mean nothing on the next. */
   clearLevel(): void {
     this.lastDirectionalAttackContext = null;
     this.pendingPlayerFootstepSoundArmed = false;
@@ -112,7 +111,7 @@ export class ActionNotes implements SentInputListener {
     this.armPlayerCliparoundInputCooldown();
   }
 
-  /** A journey to another cell is heard like a run. */
+  /** A click on another cell makes the hero travel there, which sounds like a run. */
   noteClick(x: number, y: number, button: number): void {
     const { core, inputState } = this.view;
     if (button !== 0 || core.isFpsMode() || getAwaitedInput(inputState) !== 'game') return;
@@ -121,7 +120,7 @@ export class ActionNotes implements SentInputListener {
     this.armPlayerCliparoundInputCooldown();
   }
 
-  /** Whether the hero's step is heard: it was asked for, or follows another one closely. Asked once for a step. */
+  /** Whether a step makes a sound: it was asked for, or belongs to a run. Call this once for each step. */
   takePlayerFootstep(from: MapCell, to: MapCell): boolean {
     const wasArmed = this.pendingPlayerFootstepSoundArmed;
     this.pendingPlayerFootstepSoundArmed = false;

@@ -5,7 +5,7 @@ import type { WorldView } from '../../world-view';
 
 type TracedParts = Pick<WorldView, 'tileUpdateQueue' | 'tileRenderer' | 'entityBillboards'>;
 
-/** For whoever wonders why a click on a cell was taken for something else: what the view knows of the cell. */
+/** Logs what the view knows of a clicked cell, to find out why a click was taken for something else. */
 export function logClickLookTileDebug(view: TracedParts, source: string, x: number, y: number): void {
   if (!isAppLoggingEnabled()) return;
   const key = getTileKey(x, y);

@@ -8,7 +8,7 @@ import { getRankedMetaCommandSuggestions, normalizeMetaCommandValue } from './co
 
 type PromptParts = Pick<WorldView, 'core' | 'inputState' | 'stage' | 'cameras' | 'sender'>;
 
-/** Keeps the line of the prompt as high while nothing is typed. */
+/** Stands in the prompt while nothing is typed, so that its line keeps its height. */
 const NO_BREAK_SPACE = '\u00a0';
 
 /** The prompt above the hero's head in which the player types the name of a command, after "#". */

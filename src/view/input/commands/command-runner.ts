@@ -20,9 +20,9 @@ type CommandParts = Pick<
   'core' | 'inputState' | 'connection' | 'sender' | 'numberPad' | 'infoWindow' | 'inventory' | 'repeatAction'
 >;
 
-/** Runs what buttons and menus name. */
+/** Runs the commands of the interface's buttons and menus. */
 export class CommandRunner {
-  /** The game's next message may be an invitation to pick a cell that the player has picked already. */
+  /** The game's next message may ask the player to pick a cell that is picked already. */
   private skipNextMobileFpsClickLookPromptMessage = false;
 
   constructor(private readonly view: CommandParts) {}
@@ -90,7 +90,7 @@ export class CommandRunner {
     return true;
   }
 
-  /** The game asks which item. */
+  /** Sends only the command's key; the game then asks for the item. */
   executeInventoryCommandWithoutSelection(key: string, recordForRepeat: boolean): boolean {
     if (key.length !== 1 || !this.canExecuteRepeatableGameplayAction()) return false;
     this.clearTheWay(recordForRepeat);
@@ -126,7 +126,7 @@ export class CommandRunner {
 
   // --- messages
 
-  /** A question comes first: what follows it doesn't belong to the last command. */
+  /** Called when the game asks something else: what follows no longer belongs to the last command. */
   clearPendingRepeat(): void {
     this.view.repeatAction.clearPendingRepeat();
     this.skipNextMobileFpsClickLookPromptMessage = false;

@@ -11,9 +11,9 @@ export interface SentInputListener {
 
 type SendingParts = Pick<WorldView, 'connection' | 'inputState' | 'numberPad' | 'declinedReport'>;
 
-/** The one road from the player to the game. */
+/** Sends the player's input to the game. */
 export class InputSender {
-  /** Hears of everything that is sent, before the game does. */
+  /** Is told of every input before it is sent. */
   listener: SentInputListener | null = null;
 
   constructor(private readonly view: SendingParts) {}

@@ -4,7 +4,7 @@ export type MapStep = Pick<Direction, 'dx' | 'dy'>;
 
 export type PressedKey = Pick<KeyboardEvent, 'key' | 'code'>;
 
-/** On the number pad it rests, or begins a run; it leads nowhere by itself. */
+/** The centre key of the number pad rests or begins a run. It has no direction of its own. */
 const NUMPAD_CENTRE = 'Numpad5';
 
 /** Whether the input makes the hero step or run while nothing is asked. */
@@ -12,7 +12,7 @@ export function isMovementInput(input: string, numberPadMode: boolean): boolean 
   return input === NUMPAD_CENTRE || getDirectionVectorFromInput(input, numberPadMode) !== null;
 }
 
-/** Where a key points, as a command or as an answer. */
+/** The direction of a key, whether it is a command or an answer; null for any other key. */
 export function getDirectionVectorFromInput(input: string, numberPadMode: boolean): MapStep | null {
   const direction = DIRECTIONS.find(
     ({ viKey, digit, keyName, numpadCode }) =>
@@ -64,7 +64,7 @@ export function isNumpadRunPrefixInput(input: string, numberPadMode: boolean): b
   return numberPadMode && input === NUMPAD_CENTRE;
 }
 
-/** Whether the direction that follows is run in. */
+/** Whether the input makes the hero run in the direction that is typed next. */
 export function isRunPrefixInput(input: string, numberPadMode: boolean): boolean {
   return input === '5' || input === 'G' || isNumpadRunPrefixInput(input, numberPadMode);
 }

@@ -20,12 +20,12 @@ export class NumberPadMode {
     this.numberPadModeEnabled = enabled;
     const { core, messageLog } = this.view;
     core.uiAdapter.setNumberPadModeEnabled(enabled);
-    // A game that begins only says how it was set up.
+    // At its start the game reports the mode that was set up, which is no news for the player.
     if (!announce || !core.hasSeenPlayerPosition) return;
     messageLog.addGameMessage(`Number pad mode: ${enabled ? 'numpad' : 'hjklyubn'}`);
   }
 
-  /** The game reports the mode to nobody when it is chosen in its own menu. */
+  /** Reads the mode from the answer to the game's own menu, since the game doesn't report that choice. */
   updateNumberPadModeFromChoice(question: string, answer: string): void {
     if (!isNumberPadModeQuestion(question)) return;
     const choice = answer.trim();

@@ -19,7 +19,7 @@ export class RepeatAction {
   /** The latest command: it can be repeated if it asks for a direction next. */
   private repeatDirectionCandidate: RepeatableAction | null = null;
   private repeatDirectionCandidateAtMs = 0;
-  /** A command was repeated, and its direction is the one of the last time. */
+  /** A command was repeated: its direction question gets the same answer as the last time. */
   private repeatAutoDirectionPending = false;
   private repeatAutoDirectionArmedAtMs = 0;
 
@@ -53,7 +53,7 @@ export class RepeatAction {
     this.setRepeatActionVisible(false);
   }
 
-  /** What is asked next is not the direction of the last command. */
+  /** Called when the game asks something that is not the direction of the last command. */
   clearPendingRepeat(): void {
     this.repeatAutoDirectionPending = false;
     this.clearRepeatDirectionCandidate();
@@ -65,7 +65,7 @@ export class RepeatAction {
     this.view.core.uiAdapter.setRepeatActionVisible(visible);
   }
 
-  /** The command runs once more. */
+  /** Called when a command is repeated, so that its direction question is answered as before. */
   expectSameDirection(): void {
     this.repeatAutoDirectionPending = true;
     this.repeatAutoDirectionArmedAtMs = Date.now();

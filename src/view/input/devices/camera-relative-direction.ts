@@ -32,7 +32,7 @@ export function turnStepWithCamera(step: MapStep, yaw: number, numberPadMode: bo
   );
 }
 
-/** The input for the way that the player sees, in the same form: capitals run, and the number pad has names. */
+/** Turns a direction input with the camera. Capitals, which run, and number pad keys stay what they are. */
 export function turnInputWithCamera(input: string, yaw: number, numberPadMode: boolean): string {
   const step = getDirectionVectorFromInput(input, numberPadMode);
   const turned = step && turnStepWithCamera(step, yaw, numberPadMode);

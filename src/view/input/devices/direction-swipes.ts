@@ -5,7 +5,7 @@ const MAX_TAP_PX = 26;
 const MAX_TAP_MS = 280;
 const MAX_SWIPE_MS = 720;
 
-/** Up goes where the hero looks, like a tap; down means the hero; sideways cancels. Slow moves mean nothing. */
+/** Up or a tap: where the hero looks. Down: the hero's own cell. Sideways: cancel. Slow moves do nothing. */
 export function resolveFpsDirectionTouchSwipeAction(
   dx: number,
   dy: number,

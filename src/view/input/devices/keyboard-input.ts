@@ -8,7 +8,7 @@ import { listInputOwners } from '../input-owner';
 import { turnInputWithCamera } from './camera-relative-direction';
 import { KEY_RULES, type KeyboardParts } from './keyboard-rules';
 
-/** Every key of a running game comes here first. */
+/** Receives every key press while a game runs. */
 export class KeyboardInput {
   /** Alt or Meta is down, whatever the following events say. */
   altOrMetaHeld = false;
@@ -24,7 +24,7 @@ export class KeyboardInput {
     if (key === 'Alt' || key === 'Meta') this.altOrMetaHeld = false;
   }
 
-  /** Whatever is held or half done is let go: the page won't hear how it ends. */
+  /** Forgets held keys and half-finished input, since the page won't be told when the keys are released. */
   handleWindowBlur(): void {
     this.altOrMetaHeld = false;
     this.view.directionQuestion.clearDirectionPromptOverlayInteraction();
@@ -38,7 +38,7 @@ export class KeyboardInput {
     return core.clientOptions.cameraRelativeMovement && !core.isFpsMode() && !core.isTerminalDisplayMode();
   }
 
-  /** Null when the key doesn't move, or moves as it is. */
+  /** The movement input, turned with the camera; null when the key doesn't move or needs no turning. */
   tryResolveCameraRelativeGameplayMovementInput(event: KeyboardEvent): string | null {
     if (!this.isCameraRelativeMovementEnabled()) return null;
     const { numberPadModeEnabled } = this.view.numberPad;

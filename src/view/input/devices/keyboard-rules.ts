@@ -42,7 +42,7 @@ export type KeyRule = (view: KeyboardParts, event: KeyboardEvent) => boolean;
 
 const FIRST: readonly KeyRule[] = [showEndOfGame, leaveToField];
 const UNASKED: readonly KeyRule[] = [leaveToControl, holdAltOrMeta, closeWithEscape];
-/** The buttons are answers here, which the game gets without a press. */
+/** For questions. Keys answer them directly, so none is left to the focused button. */
 const ASKED: readonly KeyRule[] = [ignoreHeldKey, leaveTab, holdAltOrMeta, closeWithEscape];
 
 /** What the keys do for whoever has the input. The first rule that takes a key decides. */
@@ -136,7 +136,7 @@ function leaveModifiedKey({ keyboard }: KeyboardParts, event: KeyboardEvent): bo
   return getModifiedInput(event, keyboard.altOrMetaHeld) !== null;
 }
 
-/** The interface has had its chance to close something with it. */
+/** The interface has already used Escape if it wanted to, so nobody else gets it. */
 function ignoreEscape(view: KeyboardParts, event: KeyboardEvent): boolean {
   return event.key === 'Escape' && suppress(view, event);
 }
@@ -152,14 +152,14 @@ function ignoreKeysWithoutMeaning(_view: KeyboardParts, { key }: KeyboardEvent):
 function showEndOfGame(view: KeyboardParts, event: KeyboardEvent): boolean {
   const { gameOver } = view;
   if (!gameOver.shouldReleaseDeferredGameOverUiFromKeyDown(event)) return false;
-  // Who died while running has not seen it yet.
+  // A held key may still be the one that led to the death, which the player has not seen yet.
   if (!event.repeat) gameOver.releaseDeferredGameOverUiReveal();
   return suppress(view, event);
 }
 
 /**
- * A key that is still down was meant for what was there before the question or window came. Who walks with "y"
- * must not answer with it.
+ * Ignores a key that has been held since before the question or window opened: a player who walks with "y"
+ * must not answer yes with it.
  */
 function ignoreHeldKey(view: KeyboardParts, event: KeyboardEvent): boolean {
   if (!event.repeat) return false;
@@ -176,7 +176,7 @@ function closeWithEscape(view: KeyboardParts, event: KeyboardEvent): boolean {
   return suppress(view, event);
 }
 
-/** The browser would press the button that gets the focus now, perhaps an answer to the game's next question. */
+/** Keeps Enter from the browser, which would also press the button that gets the focus next. */
 function closeWithEnter(view: KeyboardParts, event: KeyboardEvent): boolean {
   if (event.key !== 'Enter') return false;
   closeTopmost(view);
@@ -262,7 +262,7 @@ function beginCommandName(view: KeyboardParts, event: KeyboardEvent): boolean {
   return suppress(view, event);
 }
 
-/** French keyboards write digits with Shift. */
+/** Also finds "#" by its place, except on French keyboards, which write digits with Shift. */
 function isHashKey({ key, code, shiftKey }: KeyboardEvent): boolean {
   return key === '#' || (shiftKey && code === 'Digit3' && !/^\d$/.test(key));
 }

@@ -8,7 +8,7 @@ import { getModalNavigationDirection } from '../dialogs/navigation-keys';
 import { REST_KEYS, SPACE_KEYS } from './key-names';
 import type { KeyboardParts } from './keyboard-rules';
 
-/** The answers that are no direction on the map. */
+/** By key: answers to a direction question that are no direction on the map. */
 const OTHER_DIRECTION_ANSWERS = new Map([
   ['<', '<'],
   [',', '<'],
@@ -56,7 +56,7 @@ function answerPlainQuestion(view: KeyboardParts, event: KeyboardEvent): boolean
   return false;
 }
 
-/** The game takes any other key for a no, or even for a yes, and it may have been typed before the question came. */
+/** Keys that aren't offered are never sent: the game would take them for a no, or even for a yes. */
 function isPossibleAnswer(key: string, choices: string): boolean {
   return key.length === 1 && (choices === '' || choices.toLowerCase().includes(key.toLowerCase()));
 }

@@ -4,7 +4,7 @@ import { focusable, getTabIndex } from 'tabbable';
 
 const DIALOGS = ['.vrl-dialog.is-visible', '#position-dialog.is-visible'].join();
 
-/** During a game there is more to work with the keys or a controller than dialogs. */
+/** Everything that keys or a controller can work during a game: dialogs, menus and sheets. */
 const OVERLAYS = [
   DIALOGS,
   '.vrl-context-menu.is-visible',
@@ -14,12 +14,12 @@ const OVERLAYS = [
 
 const ACTION_BUTTONS = ':is(.vrl-menu-actions, .vrl-pickup-actions) :is(button, [role="button"])';
 
-/** Inputs that no key changes. */
+/** Types of inputs whose value can't be changed by typing. */
 const PLAIN_INPUT_TYPES = ['checkbox', 'radio', 'button', 'submit', 'reset', 'file', 'image'];
 
 // --- What lies on top
 
-/** The overlay of the game that the player sees on top, and therefore means. */
+/** The topmost overlay, which gets the player's keys. */
 export function getTopControllerOverlayElement(): HTMLElement | null {
   return findTopmostElement(OVERLAYS);
 }
@@ -44,7 +44,7 @@ export function findTopmostElement(selector: string): HTMLElement | null {
 
 // --- What can take the focus
 
-/** In document order. Unlike Tab, directions lead to each of a group of radio buttons. */
+/** In document order. All radio buttons of a group are listed, though Tab stops at only one of them. */
 export function listFocusableElements(container: Element): HTMLElement[] {
   return focusable(container).filter((element) => getTabIndex(element) >= 0) as HTMLElement[];
 }
@@ -52,7 +52,7 @@ export function listFocusableElements(container: Element): HTMLElement[] {
 /** The controller's name for the same. */
 export const getControllerFocusableElements = listFocusableElements;
 
-/** What ends a dialog. */
+/** The buttons that end a dialog. */
 export function listDialogActionButtons(dialog: Element): HTMLElement[] {
   return listFocusableElements(dialog).filter((control) => control.matches(ACTION_BUTTONS));
 }

@@ -8,15 +8,15 @@ import { findControllerScrollableElement, findScrollableAncestor, isScrolledToEn
 import { isBackward, type NavigationDirection } from './navigation-keys';
 import { getFocusedSlider, stepSliderValue } from './slider-steps';
 
-// Leads the focus through dialogs without a pointer. The page itself is the model: where things are and what can
-// take the focus is read from its elements each time.
+// Moves the focus through dialogs without a pointer. Positions and focusable elements are read from the page
+// each time.
 
 /** Pixels between the middles of controls that still stand on one line. */
 const LINE_TOLERANCE = 12;
 /** Pixels. */
 const MIN_SIDEWAYS_DISTANCE = 8;
 
-/** The page scrolls no further than it takes to show the element. */
+/** Focuses the element, and scrolls the page only as far as needed to show it. */
 export function focusControllerDialogElement(element: HTMLElement): void {
   element.focus({ preventScroll: true });
   element.scrollIntoView({ block: 'nearest', inline: 'nearest' });
@@ -39,7 +39,7 @@ export function findNextInOrder(
   return elements[(index + 1) % elements.length];
 }
 
-/** As the player sees them: in lines. */
+/** The next control in the given direction, by the lines in which the player sees them. */
 export function findNextInLines(
   elements: readonly HTMLElement[],
   from: Element | null,
@@ -102,12 +102,12 @@ function getCenter(element: Element): { x: number; y: number } {
 // --- Through a dialog
 
 interface NavigationOptions {
-  /** Where the key came from, when it need not have the focus. */
+  /** The slider that got the key, if it may not have the focus. */
   focusedSlider?: HTMLInputElement;
   stepFocusedSliderOnHorizontal?: boolean;
 }
 
-/** Returns whether anything happened. */
+/** Moves the focus, or the focused slider; returns whether anything happened. */
 export function navigateDialogFocus(
   direction: NavigationDirection,
   container: HTMLElement,

@@ -12,7 +12,7 @@ import type { NavigationDirection } from './navigation-keys';
 
 // What keys do in an open dialog while a game runs.
 
-/** Where a focus list may be, the most particular first. */
+/** Containers of focusable lists, the most specific first. */
 const LIST_CONTAINERS = [
   '.vrl-choice-list',
   '.vrl-menu-actions',
@@ -36,7 +36,7 @@ function isPlainKey(event: KeyboardEvent, ...keys: string[]): boolean {
   return keys.includes(event.key) && !event.altKey && !event.ctrlKey && !event.metaKey;
 }
 
-/** Scrolls the topmost dialog. Its end takes the key as well, or the hero would move at the end of a list. */
+/** Scrolls the topmost dialog. The key is used up even at the dialog's end, or it would move the hero. */
 export function handleModalPageScrollKeyDown(event: KeyboardEvent): boolean {
   if (!isPlainKey(event, 'PageUp', 'PageDown')) return false;
   const dialog = getTopControllerOverlayElement();

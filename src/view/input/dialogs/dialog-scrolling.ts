@@ -53,7 +53,7 @@ export function keepFocusInScrolledView(scroller: HTMLElement, direction: 'up' |
   const focused = getFocusedElementIn(scroller);
   if (!focused || isVisibleInRegion(focused, scroller)) return;
   const visible = listFocusableElements(scroller).filter((control) => isVisibleInRegion(control, scroller));
-  // One that is half in sight would otherwise scroll the list back.
+  // The browser would otherwise scroll back to show a control that is only half in sight.
   visible.at(direction === 'down' ? 0 : -1)?.focus({ preventScroll: true });
 }
 

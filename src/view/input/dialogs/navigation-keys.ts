@@ -13,23 +13,23 @@ const NAVIGATION_CODES: Readonly<Record<string, NavigationDirection>> = Object.f
   DIRECTIONS.map((direction) => [direction.numpadCode, toNavigationDirection(direction)]),
 );
 
-/** The movement keys that the game taught the player. */
+/** The game's movement letters also move the focus in dialogs. */
 const DIRECTION_LETTERS: Readonly<Record<string, NavigationDirection>> = Object.fromEntries(
   DIRECTIONS.map((direction) => [direction.viKey, toNavigationDirection(direction)]),
 );
 
-/** In a list the diagonals go the way they point up or down. */
+/** In a list, diagonal keys count as up or down. */
 function toNavigationDirection({ dx, dy }: Direction): NavigationDirection {
   if (dy !== 0) return dy < 0 ? 'up' : 'down';
   return dx < 0 ? 'left' : 'right';
 }
 
-/** Where the game asks, letters are answers. */
+/** For the game's questions, where letters are answers and don't move the focus. */
 export function getModalNavigationDirection({ key, code }: KeyboardEvent): NavigationDirection | null {
   return NAVIGATION_KEYS[key] ?? NAVIGATION_CODES[code] ?? null;
 }
 
-/** In the interface's own dialogs letters lead on as well. */
+/** For the interface's own dialogs, where the movement letters move the focus as well. */
 export function mapKeyToNavigationDirection(event: KeyboardEvent): NavigationDirection | null {
   if (event.ctrlKey || event.altKey || event.metaKey) return null;
   return getModalNavigationDirection(event) ?? DIRECTION_LETTERS[event.key.toLowerCase()] ?? null;

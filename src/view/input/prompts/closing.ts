@@ -1,13 +1,13 @@
 import type { WorldView } from '../../world-view';
 import { getAwaitedInput, getInputOwner } from '../input-owner';
 
-// How whatever is open closes, for every device and for the interface's buttons.
+// Closes what is open, for every device and for the interface's buttons.
 
 type QuestionParts = Pick<WorldView, 'question' | 'directionQuestion' | 'textRequest'>;
 type PromptParts = QuestionParts & Pick<WorldView, 'core' | 'inputState' | 'positionInput'>;
 type WindowParts = Pick<WorldView, 'inputState' | 'infoWindow' | 'inventory'>;
 
-/** One thing at a time: a window, or what the game asks. */
+/** Closes only the topmost window, or cancels what the game asks when no window is open. */
 export function closeTopmost(view: PromptParts & WindowParts): void {
   const owner = getInputOwner(view.inputState);
   if (owner === 'window') view.infoWindow.hideInfoMenuDialog();
@@ -15,9 +15,9 @@ export function closeTopmost(view: PromptParts & WindowParts): void {
   else cancelActivePrompt(view);
 }
 
-/** Cancels what the game asks. While it waits for a command, it hears nothing. */
+/** Cancels what the game asks. Sends nothing while the game waits for a command. */
 export function cancelActivePrompt(view: PromptParts): void {
-  // The text that asks for a place may stand there without a cursor.
+  // The text that asks for a place may be shown without a cursor.
   view.core.uiAdapter.setPositionRequest(null);
   const awaited = getAwaitedInput(view.inputState);
   if (awaited === 'text') view.textRequest.submitTextInput('');
@@ -26,13 +26,13 @@ export function cancelActivePrompt(view: PromptParts): void {
   if (awaited === 'position') view.positionInput.cancelPositionInputMode();
 }
 
-/** A game that waits for its window to be closed would take a command for the key that closes it. */
+/** Called before a command is sent, whose key the game would take as the one that closes its window. */
 export function closeWindows({ inputState, infoWindow, inventory }: WindowParts): void {
   if (inputState.isInfoDialogVisible) infoWindow.hideInfoMenuDialog();
   if (inputState.isInventoryDialogVisible) inventory.hideInventoryDialog();
 }
 
-/** The game no longer asks them. */
+/** Hides the questions without an answer, once the game no longer asks them. */
 export function hideQuestions(view: QuestionParts): void {
   view.question.hideQuestion();
   view.directionQuestion.hideDirectionQuestion();

@@ -44,7 +44,7 @@ const DIRECTION_PROMPT_SCALE_BY_STATE: Readonly<Record<DirectionPromptButtonVisu
 
 const MAX_LOAD_FAILURES = 6;
 
-/** Everything, or only what would be chosen now. */
+/** All buttons, or only the one that would be chosen now. */
 export type DirectionPromptDisplayMode = 'full' | 'single_preview';
 
 export interface DirectionPromptInteractionState {
@@ -67,11 +67,11 @@ const NO_INTERACTION: DirectionPromptInteractionState = {
 /** Draws the direction buttons around the hero and finds the one under a point. It knows nothing of the game. */
 export class DirectionPromptOverlay {
   private readonly root = new Group();
-  /** Lies around the hero; its buttons keep their places in it. */
+  /** The buttons on the ground around the hero. */
   private readonly groundButtonGroup = new Group();
-  /** Stands beside the hero and faces the camera. */
+  /** The panel beside the hero, which faces the camera. */
   private readonly billboardButtonGroup = new Group();
-  /** Empty until the images are there. */
+  /** Empty until the images are loaded. */
   private readonly buttons = new Map<DirectionPromptButtonId, OverlayButton>();
   private textures: DirectionPromptTextures | null = null;
   private isLoading = false;
@@ -128,7 +128,7 @@ export class DirectionPromptOverlay {
     this.applyVisualState();
   }
 
-  /** Where cells are drawn higher than wide, the buttons are to look as they do elsewhere. */
+  /** Scales the buttons' height, so that they look the same where cells are drawn higher than wide. */
   setWorldVerticalAspectScale(scale: number): void {
     const usableScale = Number.isFinite(scale) ? MathUtils.clamp(scale, 0.1, 10) : 1;
     for (const { mesh } of this.buttons.values()) mesh.parent?.scale.setY(usableScale);
@@ -205,7 +205,7 @@ export class DirectionPromptOverlay {
     }
   }
 
-  /** The question can be answered without the buttons, so they are given up after a while, until the next one. */
+  /** Gives up after some failures until the next question: the keys answer it without the buttons. */
   private scheduleTextureReloadRetry(): void {
     if (!this.visible || this.textureLoadFailureCount >= MAX_LOAD_FAILURES) return;
     const delayMs = Math.min(2000, 220 * 2 ** (this.textureLoadFailureCount - 1));
@@ -222,7 +222,7 @@ export class DirectionPromptOverlay {
       const material = new MeshBasicMaterial({
         map: textures[icon].normal,
         transparent: true,
-        // The textures' colours are multiplied already.
+        // The textures' colours are already multiplied by their opacity.
         blending: CustomBlending,
         blendSrc: OneFactor,
         depthTest: false,

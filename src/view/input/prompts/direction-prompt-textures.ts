@@ -90,7 +90,7 @@ export async function loadDirectionPromptOverlayImageFromCandidates(
 
 // --- drawing
 
-/** Draws each image some hundred times, so it is done once and kept. */
+/** Each button is drawn from hundreds of copies of its image, so this is done once and the result is kept. */
 export function bakeDirectionPromptTextures(images: DirectionPromptImages): DirectionPromptTextures {
   return { arrow: bakeIcon(images.arrow, ICONS.arrow), circle: bakeIcon(images.circle, ICONS.circle) };
 }
@@ -132,7 +132,7 @@ function bakeDirectionPromptButtonTexture(
   button.drawImage(tint.canvas, 0, 0);
 
   const texture = new CanvasTexture(button.canvas);
-  // From far above, smaller copies keep the outline smooth, and free of the dark that isn't drawn.
+  // Keeps the transparent parts from darkening the outline when the texture is drawn smaller.
   texture.premultiplyAlpha = true;
   return texture;
 }
@@ -151,7 +151,7 @@ function drawOutline(silhouette: HTMLCanvasElement): HTMLCanvasElement {
   return outline.canvas;
 }
 
-/** Gives what is drawn another colour. */
+/** Fills everything that is drawn already with another colour. */
 function fillCovered(context: CanvasRenderingContext2D, fillStyle: string, alpha: number): void {
   context.globalCompositeOperation = 'source-in';
   context.globalAlpha = alpha;

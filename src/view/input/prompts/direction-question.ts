@@ -19,7 +19,7 @@ export class DirectionQuestion {
   constructor(private readonly view: DirectionParts) {}
 
   showDirectionQuestion(text: string): void {
-    // Whatever was asked before has been answered in another way.
+    // When the game asks this, an earlier question is over, even if it was answered in another way.
     this.view.question.hideQuestion();
     this.view.inputState.isInDirectionQuestion = true;
     if (!this.view.core.isFpsMode()) this.view.cameras.recenterCameraOnPlayerIfNeeded();
@@ -35,7 +35,7 @@ export class DirectionQuestion {
     this.closeWith(answer);
   }
 
-  /** The answer is known already, and nothing has to be shown. */
+  /** Answers without showing the question, when the answer is known already. */
   answerUnseen(answer: string): void {
     this.view.inputState.isInDirectionQuestion = true;
     this.submitDirectionAnswer(answer);
@@ -57,7 +57,7 @@ export class DirectionQuestion {
     this.view.core.uiAdapter.setDirectionQuestion(null);
   }
 
-  /** In first person the buttons would stand in the way. */
+  /** In first person all the buttons would block the view, so only one is shown. */
   syncDirectionPromptOverlayVisibility(): void {
     const { core, inputState, directionPromptOverlay } = this.view;
     directionPromptOverlay.setDisplayMode(core.isFpsMode() ? 'single_preview' : 'full');
@@ -66,7 +66,7 @@ export class DirectionQuestion {
 
   // --- the buttons under a mouse or a finger; null for none
 
-  /** A question is answered where it was pressed. To let go anywhere else cancels it. */
+  /** The button answers when it is released. Releasing anywhere else cancels the question. */
   pressDirectionPromptOverlayButton(id: DirectionPromptButtonId | null): void {
     this.directionPromptPressedButtonId = id;
     this.directionPromptHoveredButtonId = id;

@@ -36,7 +36,7 @@ export class InfoWindow {
     } else this.view.messageLog.addGameMessage('No recent NetHack message to reopen.');
   }
 
-  /** The key isn't the player's next command, so nothing takes note of it. */
+  /** Sent to the session directly, so that nothing takes the key for a command of the player. */
   private dismissBlockingInfoMenuIfNeeded(): void {
     const { connection, inputState } = this.view;
     if (!inputState.infoMenuBlockingActive) return;

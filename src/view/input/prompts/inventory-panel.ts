@@ -5,9 +5,12 @@ import type { InventoryDialogState, QuestionMenuItem } from '../../interface/gam
 import type { WorldView } from '../../world-view';
 import { getInputOwner, isReadyForCommand } from '../input-owner';
 
-/** A game that has just started is busy showing itself, in milliseconds. */
+/** How long the first request for the inventory waits after the game's start, in milliseconds. */
 const STARTUP_INVENTORY_REFRESH_DELAY_MS = 1200;
-/** The game may move its cursor in the middle of a command, too. Then a question follows sooner than this. */
+/**
+ * How long the game must have waited for a command before it is asked for the inventory, in milliseconds. In
+ * the middle of a command it may seem to wait, but then a question follows sooner than this.
+ */
 const SETTLED_COMMAND_PROMPT_MS = 100;
 
 const GAME_START = 'game-start';
@@ -59,7 +62,7 @@ export class InventoryPanel {
         ...item,
         className: getInventoryTextClassName(item.text),
       })),
-      // The dead do nothing with their belongings.
+      // A dead hero can't do anything with the items.
       contextActionsEnabled: !isGameOver,
     };
   }
@@ -145,7 +148,7 @@ export class InventoryPanel {
     this.closeDialogsForCommand();
     const key = INVENTORY_ITEM_ACTION_KEYS.get(id);
     if (!key) return;
-    // To wield nothing, "-" is the item.
+    // To wield nothing, the player chooses "-" as the item.
     const selection = `${id === 'unwield' ? '-' : letter}:${id}`;
     this.view.sender.sendInputSequence([
       RUNTIME_INPUT_TOKENS.inventoryContextSelectionPrefix + selection,
@@ -155,11 +158,11 @@ export class InventoryPanel {
       this.view.repeatAction.queueRepeatDirectionCandidate({ kind: 'inventory_command', value: key });
   }
 
-  /** For actions without a key. With a letter, the game's question for the item answers itself. */
+  /** For actions without a key. If an item is named, the game's question for it is answered automatically. */
   runInventoryItemExtendedCommand(name: string, itemLetter: string | null): void {
     const { connection, inputState, sender } = this.view;
     const command = name.trim().toLowerCase();
-    // An item chosen for a command that never comes would answer a later question.
+    // If the command were never sent, the chosen item would answer a later question.
     if (!connection.session || !command || !isReadyForCommand(inputState)) return;
     this.closeDialogsForCommand();
     if (itemLetter) {

@@ -58,7 +58,7 @@ export class PositionInput {
 
   cancelPositionInputMode(reason = 'unknown'): void {
     logAppLine(`Cancelling position input mode (${reason})`);
-    // First: after the cancellation the key that closes a window would be a command.
+    // The window closes first: after the cancellation the game would take its closing key for a command.
     if (this.view.inputState.isInfoDialogVisible) this.view.infoWindow.hideInfoMenuDialog();
     this.view.sender.sendInput('Escape');
     this.setPositionInputMode(false);

@@ -38,7 +38,7 @@ export class QuestionMenu {
   private focus: QuestionFocus = { line: 0, button: -1 };
   private readonly selection: PickupSelection = new Map();
 
-  /** Without lines for a plain question. */
+  /** A plain question has no lines. */
   constructor(
     question: string,
     readonly lines: readonly QuestionLine[],
@@ -49,7 +49,7 @@ export class QuestionMenu {
     this.page = buildQuestionPage(lines, 0, this.choosesByGroup);
   }
 
-  /** The focus keeps its place, if the page has that many lines. Says whether it is another page. */
+  /** Returns whether the page has changed. The focus stays on the same line number if possible. */
   openPage(index: number): boolean {
     const previousIndex = this.page.index;
     this.page = buildQuestionPage(this.lines, index, this.choosesByGroup);
@@ -58,7 +58,7 @@ export class QuestionMenu {
     return this.page.index !== previousIndex;
   }
 
-  /** By a letter of the page, a letter of the game or a selection input. */
+  /** Finds a line by its letter on the page, the game's own letter for it, or its selection input. */
   findLine(choice: string): QuestionLine | undefined {
     return findMenuLine(this.lines, this.page.selectionInputsByKey.get(choice) ?? choice);
   }
@@ -82,14 +82,14 @@ export class QuestionMenu {
     return this.focusedButton ? null : (this.page.selectableLines[this.focus.line] ?? null);
   }
 
-  /** The nearest one; says whether there is any. */
+  /** Focuses the button at this index, or the nearest one; returns false without buttons. */
   focusButton(index: number): boolean {
     const last = this.buttons.length - 1;
     if (last >= 0) this.focus = { ...this.focus, button: Math.min(Math.max(0, index), last) };
     return last >= 0;
   }
 
-  /** The nearest one of the page; says whether there is any. */
+  /** Focuses the line at this index of the page, or the nearest one; returns false without lines. */
   focusLine(index: number): boolean {
     const last = this.page.selectableLines.length - 1;
     if (last >= 0) this.focus = { line: Math.min(Math.max(0, index), last), button: -1 };
@@ -119,29 +119,29 @@ export class QuestionMenu {
 
   // --- selection
 
-  /** Those of the page. */
+  /** The selected lines of the shown page. */
   get selectedLines(): SelectableQuestionLine[] {
     return this.page.selectableLines.filter(({ menuIndex }) => this.selection.has(menuIndex));
   }
 
-  /** Null for all of the item. */
+  /** How many of the item are selected; null for all of them. */
   getSelectedCount({ menuIndex }: QuestionLine): number | null {
     return this.selection.get(menuIndex) ?? null;
   }
 
-  /** On every page. */
+  /** Whether all these lines are selected; by default, the lines of every page. */
   areAllSelected(lines = this.selectableLines): boolean {
     return lines.length > 0 && lines.every(({ menuIndex }) => this.selection.has(menuIndex));
   }
 
-  /** Returns what changed. The focus goes there. */
+  /** Returns what has changed, and focuses the first changed line. */
   changeSelection({ operation, lines }: PickupRequest, count: number | null): PickupChange[] {
     const changes = applyPickupOperation(this.selection, lines, operation, count);
     if (changes.length > 0) this.focusLineOf(getMenuSelectionInput(changes[0].line));
     return changes;
   }
 
-  /** Lines that belong together are unselected only when all of them are selected. */
+  /** Selects all these lines, or unselects them if all are selected already. */
   toggleTogether(lines = this.selectableLines): PickupRequest {
     return { operation: this.areAllSelected(lines) ? 'deselect' : 'select', lines };
   }
@@ -158,7 +158,7 @@ export class QuestionMenu {
     if (this.choosesByGroup && group.length > 0) return this.toggleTogether(group);
     if (!OBJECT_CLASS_SYMBOLS.includes(key)) return null;
     const members = this.selectableLines.filter((line) => resolvePickupMenuItemObjectSymbol(line) === key);
-    // Gold has its symbol for a letter, too.
+    // The symbol of gold is also the letter of its line.
     if (members.length === 0 && this.page.selectionInputsByKey.has(key)) return null;
     return this.toggleTogether(members);
   }

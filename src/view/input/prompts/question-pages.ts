@@ -55,7 +55,7 @@ export function buildQuestionPage(
 
 function createPageLine(line: QuestionLine, pageLetter: string): SelectableQuestionLine {
   const ownLetter = line.accelerator;
-  // The game means its help with "?".
+  // The game takes "?" as a request for help.
   const accelerator = ownLetter.trim() === '' || ownLetter === '?' ? pageLetter : ownLetter;
   return {
     ...line,
@@ -82,7 +82,7 @@ function addHeaders(
   );
 }
 
-/** The lines of the command menu don't say it: each of them can be chosen. */
+/** Lines of the command menu have no `isSelectable`, but can all be chosen. */
 export function isSelectableQuestionMenuItem({ isCategory, isSelectable = true }: QuestionMenuItem): boolean {
   return !isCategory && isSelectable;
 }
@@ -93,7 +93,7 @@ export function getMenuSelectionInput({ menuIndex }: QuestionLine, count: number
   return count === null ? input : `${input}:${count}`;
 }
 
-/** By the input that chooses it, or by the game's own letter, in any case if there is no exact one. */
+/** Finds a line by the input that chooses it, or by the game's letter, in the other case if need be. */
 export function findMenuLine(menu: readonly QuestionLine[], input: string): QuestionLine | undefined {
   const choices = menu.filter(({ isCategory }) => !isCategory);
   if (input.startsWith(menuSelectionInputPrefix)) {

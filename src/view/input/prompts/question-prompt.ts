@@ -69,7 +69,7 @@ export class QuestionPrompt {
   ): void {
     const isSlashEm = this.view.core.resolveRuntimeVersion() === 'slashem';
     this.view.inputState.activeQuestionText = text;
-    // There "*" lists the items, which the dialog does by itself.
+    // In SLASH'EM "*" lists the items, which the dialog does without being asked.
     this.activeQuestionChoices = isSlashEm ? choices.replaceAll('*', '') : choices;
     this.activeQuestionDefaultChoice = getDefaultChoiceText(defaultChoice);
     this.menu = new QuestionMenu(
@@ -201,7 +201,7 @@ export class QuestionPrompt {
     this.setQuestionSelectionCount((this.getActiveQuestionPendingCount() ?? 1) + step);
   }
 
-  /** One is what an answer means without a count. */
+  /** A count of 1 is dropped, since that is what an answer without a count means. */
   setQuestionSelectionCount(count: number | null): void {
     if (!this.isCountable()) return;
     const wholeCount = Math.min(MAX_COUNT, Math.trunc(count ?? 0));
@@ -301,7 +301,7 @@ export class QuestionPrompt {
     return button !== null;
   }
 
-  /** The page's focus came to a line. A report of what is known must publish nothing, or the dialog would loop. */
+  /** Called when a line gets the browser's focus. Publishes only real changes, or the dialog would loop. */
   syncQuestionSelectionFocus(choice: string): void {
     const input = this.menu.page.selectionInputsByKey.get(choice) ?? choice;
     if (this.menu.focusedLine?.selectionInput !== input) this.syncIf(this.menu.focusLineOf(input));
