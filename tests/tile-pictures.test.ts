@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import type { RuntimeVersion } from '../src/config/runtime-version';
 import { BUILTIN_TILESET_DEFINITIONS, DEFAULT_TILESET_PATH } from '../src/config/tileset-table';
-import type { TilePicture } from '../src/view/map/tile-textures';
+import type { TilePicture } from '../src/view/art/tile-atlas-art';
 import { startBrowser, type TestPage } from './browser-fixture';
 import type { TilePicturesTestWindow } from './pages/tile-pictures';
 
@@ -25,6 +25,7 @@ browserTest(
 );
 
 const GIANT_ANT = 0;
+const SWORD = 427;
 const ROOM_FLOOR = 869;
 
 function readPixel({ page }: TestPage, picture: TilePicture, place: [number, number]): Promise<number[]> {
@@ -50,6 +51,21 @@ browserTest(
     expect(await readPixel(testPage, { ...sprite, darkenFactor: 0.5 }, corner)).toEqual([0, 0, 0, 0]);
     const floorUnderlay = { tileIndex: ROOM_FLOOR };
     expect(await readPixel(testPage, { ...sprite, floorUnderlay }, corner)).toEqual(floor);
+  },
+  options,
+);
+
+browserTest(
+  'an item looks the same in the interface as on the map, also where nobody chose a background tile',
+  async ({ page }) => {
+    await page.waitForFunction(() => 'compareWithIcon' in window);
+    for (const backgroundTileId of [1476, 0]) {
+      const difference = await page.evaluate(
+        (tiles) => (window as unknown as TilePicturesTestWindow).compareWithIcon(...tiles),
+        [SWORD, backgroundTileId] as [number, number],
+      );
+      expect(difference, `background tile ${backgroundTileId}`).toBe(0);
+    }
   },
   options,
 );

@@ -11,8 +11,7 @@ export function clearScene(view: WorldView): void {
   view.tileRenderer.clearLevel();
   view.entityBillboards.clearLevel();
   view.cameras.clearLevel();
-  view.glyphMaterials.clearLevel();
-  view.tileTextures.clearLevel();
+  view.cellMeshes.clearLevel();
   view.terrainMemory.clearLevel();
   view.positionInput.clearLevel();
   view.actionNotes.clearLevel();

@@ -29,7 +29,7 @@ test.each<[string, Partial<ClientOptions>, Partial<ClientOptions>, string[]]>([
     'the colours of characters',
     { tilesetMode: 'ascii' },
     { asciiColorMode: 'classic' },
-    ['tilesetLoader.invalidateTilesetDependentCaches', 'tileUpdateQueue.refreshTilesFromStateCache'],
+    ['tileUpdateQueue.refreshTilesFromStateCache'],
   ],
   [
     'first person together with the terminal, which has none',
@@ -43,7 +43,6 @@ test.each<[string, Partial<ClientOptions>, Partial<ClientOptions>, string[]]>([
     { tilesetPath: VULTURE_PATH },
     [
       'tilesetLoader.loadTilesetTexture',
-      'tilesetLoader.invalidateBillboardTextureCaches',
       'tileUpdateQueue.refreshTilesFromStateCache',
       'cameras.setOverheadOrbit',
     ],

@@ -36,7 +36,7 @@ const OPTION_REFRESHES: readonly OptionRefresh[] = [
   },
   {
     isDue: ({ hasChanged }) => hasChanged('tilesetPath'),
-    run: ({ tilesetLoader }, { after }) => tilesetLoader.loadTilesetTexture(after),
+    run: (view, { after }) => view.tilesetLoader.loadTilesetTexture(after, () => redrawCells(view)),
   },
   {
     isDue: ({ hasChanged }) => hasChanged('tilesetBackgroundTileId') && !hasChanged('tilesetPath'),
@@ -44,31 +44,16 @@ const OPTION_REFRESHES: readonly OptionRefresh[] = [
   },
   {
     isDue: ({ hasChanged }) =>
-      hasChanged('tilesetBackgroundTileId', 'tilesetBackgroundRemovalMode', 'tilesetSolidChromaKeyColorHex'),
-    run: redrawBillboardsAndCells,
-  },
-  {
-    isDue: ({ hasChanged }) => hasChanged('tilesetMode'),
+      hasChanged(
+        'tilesetMode',
+        'tilesetBackgroundTileId',
+        'tilesetBackgroundRemovalMode',
+        'tilesetSolidChromaKeyColorHex',
+        'asciiColorMode',
+        'fpsFlattenEntityBillboards',
+        'showItemsUnderPlayerInOverheadTilesMode',
+      ),
     run: redrawCells,
-  },
-  {
-    isDue: ({ hasChanged }) => hasChanged('asciiColorMode') && !hasChanged('tilesetMode'),
-    run: (view) => {
-      view.tilesetLoader.invalidateTilesetDependentCaches();
-      redrawCells(view);
-    },
-  },
-  {
-    isDue: ({ hasChanged }) => hasChanged('fpsFlattenEntityBillboards') && !hasChanged('tilesetMode'),
-    run: redrawCells,
-  },
-  {
-    isDue: ({ hasChanged }) => hasChanged('showItemsUnderPlayerInOverheadTilesMode'),
-    run: redrawCells,
-  },
-  {
-    isDue: ({ hasChanged }) => hasChanged('fpsFlattenEntityBillboards'),
-    run: ({ entityBillboards }) => entityBillboards.updateMonsterBillboardPitchLockState(),
   },
   {
     isDue: ({ before, after }) => !isVultureTilesActive(before) && isVultureTilesActive(after),
@@ -103,7 +88,7 @@ const OPTION_REFRESHES: readonly OptionRefresh[] = [
         'darkCorridorWallSolidColorGridEnabled',
         'darkCorridorWallSolidColorGridDarknessPercent',
       ),
-    run: redrawBillboardsAndCells,
+    run: redrawCells,
   },
   {
     isDue: () => true,
@@ -132,11 +117,9 @@ function compareClientOptions(before: ClientOptions, after: ClientOptions): Opti
   };
 }
 
-function redrawCells({ tileUpdateQueue }: WorldView): void {
+/**
+ * Also for another tileset: a picture's texture goes by itself with the last cell or sprite that shows it.
+ */
+export function redrawCells({ tileUpdateQueue }: WorldView): void {
   tileUpdateQueue.refreshTilesFromStateCache();
-}
-
-function redrawBillboardsAndCells(view: WorldView): void {
-  view.tilesetLoader.invalidateBillboardTextureCaches();
-  redrawCells(view);
 }

@@ -8,8 +8,10 @@ import { resolveGameOverPostmortemReportKindFromInfoMenu } from './hero/postmort
 import { isNetHackMessageInfoMenuTitle, normalizeInfoMenuLines } from './interface/info-menu-lines';
 import { clearScene } from './level-clear';
 import {
+  capturePlayerTileTerrainInvalidationFromMessage,
   refreshAsciiPlayerTilesForCursorHint,
   refreshTilesAfterPlayerPositionUpdate,
+  takeItemUnderPlayer,
 } from './map/player-cell-redraw';
 import { getTileKey } from './map/tile-key';
 import type { WorldView } from './world-view';
@@ -27,8 +29,8 @@ const EVENT_HANDLERS: EventHandlers = {
   map_glyph_batch: (view, { tiles }) => {
     for (const cell of tiles) view.tileUpdateQueue.enqueueTileUpdate(cell);
   },
-  under_player_item_glyph: (view, event) => view.terrainMemory.applyUnderPlayerItemGlyphEvent(event),
-  under_player_item_glyph_cleared: (view, event) => view.terrainMemory.clearUnderPlayerItemGlyphEvent(event),
+  under_player_item_glyph: takeItemUnderPlayer,
+  under_player_item_glyph_cleared: takeItemUnderPlayer,
   map_cursor: (view, { x, y }) => refreshAsciiPlayerTilesForCursorHint(view, { x, y }),
   player_position: movePlayer,
   position_input_state: (view, { active, origin }) => view.positionInput.setPositionInputMode(active, origin),
@@ -142,7 +144,7 @@ function hidePlayerBillboard({ core, terrainMemory, entityBillboards }: WorldVie
 
 function showMessage(view: WorldView, { text }: RuntimeEventOf<'text' | 'raw_print'>): void {
   if (view.commands.shouldSkipMobileFpsClickLookPromptMessageEvent(text)) return;
-  view.terrainMemory.capturePlayerTileTerrainInvalidationFromMessage(text);
+  capturePlayerTileTerrainInvalidationFromMessage(view, text);
   view.messageLog.addGameMessage(text);
 }
 

@@ -1,4 +1,5 @@
 import { normalizeClientOptions } from '../config/client-options-normaliser';
+import { redrawCells } from './option-changes';
 import {
   applyStandardCameraPresetForTopDownModes,
   applyVultureIsometricCameraPresetIfNeeded,
@@ -16,7 +17,7 @@ export function setUpScene(view: WorldView): void {
   applyVultureIsometricCameraPresetIfNeeded(view);
   pipeline.initAntialiasingPipeline();
   pipeline.updateRendererResolution();
-  view.tilesetLoader.loadTilesetTexture(normalizeClientOptions(core.clientOptions));
+  view.tilesetLoader.loadTilesetTexture(normalizeClientOptions(core.clientOptions), () => redrawCells(view));
   for (const material of Object.values(stage.materials)) view.vignette.patchMaterialForVignette(material);
   stage.mountCanvas();
   cameras.syncCameraSmoothingCssVariablesFromCode();

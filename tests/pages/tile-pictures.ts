@@ -1,15 +1,17 @@
-import '../../src/view/scene/display-color';
-
+import { renderAtlasTileDataUrl } from '../../src/app/tiles/atlas-tile-images';
+import { loadTileAtlas } from '../../src/app/tiles/tileset-atlas';
+import type { ClientOptions } from '../../src/config/client-options';
 import { normalizeClientOptions } from '../../src/config/client-options-normaliser';
 import type { RuntimeVersion } from '../../src/config/runtime-version';
+import { DEFAULT_TILESET_PATH } from '../../src/config/tileset-table';
 import {
   getGlyphCatalogEntry,
   getGlyphKindRange,
   setActiveGlyphCatalog,
 } from '../../src/glyphs/glyph-registry';
-import { measurePictureContent } from '../../src/view/entities/billboard-picture';
-import { readPixels } from '../../src/view/map/drawing-context';
-import { type TilePicture, TileTextures } from '../../src/view/map/tile-textures';
+import { createDrawingContext, readPixels } from '../../src/tilesets/drawing-context';
+import { measurePictureContent } from '../../src/view/art/sprite-picture';
+import { TileAtlasArt, type TilePicture } from '../../src/view/art/tile-atlas-art';
 import { TilesetLoader } from '../../src/view/map/tileset-loader';
 import type { WorldView } from '../../src/view/world-view';
 
@@ -18,34 +20,24 @@ import type { WorldView } from '../../src/view/world-view';
 // Tilesets lie beside the client's own page.
 document.head.append(Object.assign(document.createElement('base'), { href: '../../' }));
 
-async function openTileset(runtimeVersion: RuntimeVersion, tilesetPath: string): Promise<TileTextures> {
+async function openTileset(
+  runtimeVersion: RuntimeVersion,
+  tilesetPath: string,
+  options: Partial<ClientOptions> = {},
+): Promise<TileAtlasArt> {
   await setActiveGlyphCatalog(runtimeVersion);
-  const core = {
-    clientOptions: normalizeClientOptions({ tilesetPath }),
-    resolveRuntimeVersion: () => runtimeVersion,
-  };
-  const nothing = { clearLevel: () => {}, refreshTilesFromStateCache: () => {} };
-  const parts = {
-    core,
-    stage: { configureTilesetTextureSampling: () => {} },
-    tileUpdateQueue: nothing,
-    glyphMaterials: nothing,
-    tileTextures: nothing,
-    entityBillboards: nothing,
-  };
-  return new Promise((resolve) => {
-    const publisher = {
-      setTilesetCompilationLoadingVisible: (isVisible: boolean) => {
-        if (!isVisible) resolve(new TileTextures({ ...parts, tilesetLoader } as unknown as WorldView));
-      },
-    };
-    const tilesetLoader = new TilesetLoader({ ...parts, publisher } as unknown as WorldView);
-    tilesetLoader.loadTilesetTexture(core.clientOptions);
-  });
+  const clientOptions = { ...normalizeClientOptions({ tilesetPath }), ...options };
+  const loader = new TilesetLoader({
+    core: { clientOptions, resolveRuntimeVersion: () => runtimeVersion },
+    publisher: { setTilesetCompilationLoadingVisible: () => {} },
+  } as unknown as WorldView);
+  await new Promise<void>((resolve) => loader.loadTilesetTexture(clientOptions, resolve));
+  if (!loader.loadedTileset) throw new Error(`No tileset: ${tilesetPath}`);
+  return new TileAtlasArt(loader.loadedTileset, clientOptions);
 }
 
-function paint(textures: TileTextures, picture: TilePicture): ImageData {
-  return readPixels(textures.createTileTexture(picture).image);
+function paint(art: TileAtlasArt, tile: TilePicture): ImageData {
+  return readPixels(art.pictureTile(tile).paint().canvas);
 }
 
 const countPixels = ({ data }: ImageData, isCounted: (alpha: number) => boolean) =>
@@ -54,15 +46,30 @@ const countPixels = ({ data }: ImageData, isCounted: (alpha: number) => boolean)
 const testWindow = {
   /** The monsters whose sprite is empty, or is still a full square. */
   async findBadSprites(runtimeVersion: RuntimeVersion, tilesetPath: string): Promise<number[]> {
-    const textures = await openTileset(runtimeVersion, tilesetPath);
+    const art = await openTileset(runtimeVersion, tilesetPath);
     const { start, endExclusive } = getGlyphKindRange('mon') ?? { start: 0, endExclusive: 0 };
     const glyphs = Array.from({ length: endExclusive - start }, (_, i) => start + i);
     return glyphs.filter((glyph) => {
       const tileIndex = getGlyphCatalogEntry(glyph)?.tileIndex ?? -1;
-      const sprite = paint(textures, { tileIndex, isCutOut: true });
+      const sprite = paint(art, { tileIndex, isCutOut: true });
       const { width } = measurePictureContent(sprite);
       return width < 0.15 || countPixels(sprite, (alpha) => alpha > 0) > 0.9 * sprite.width * sprite.height;
     });
+  },
+
+  /** How much of a tile's sprite differs from its icon in the interface, as a share of the tile. */
+  async compareWithIcon(tileIndex: number, tilesetBackgroundTileId: number): Promise<number> {
+    const options = { tilesetBackgroundTileId, tilesetBackgroundRemovalMode: 'tile' } as const;
+    const art = await openTileset('3.6.7', DEFAULT_TILESET_PATH, options);
+    const sprite = paint(art, { tileIndex, isCutOut: true });
+    const removal = { ...normalizeClientOptions({ tilesetPath: DEFAULT_TILESET_PATH }), ...options };
+    const icon = new Image();
+    icon.src = renderAtlasTileDataUrl(await loadTileAtlas(DEFAULT_TILESET_PATH), tileIndex, removal) ?? '';
+    await icon.decode();
+    const context = createDrawingContext('test icon', icon);
+    context.drawImage(icon, 0, 0);
+    const { data } = readPixels(context.canvas);
+    return data.filter((value, i) => value !== sprite.data[i]).length / data.length;
   },
 
   /** Red, green, blue and alpha of one pixel. */

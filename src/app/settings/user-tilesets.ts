@@ -2,6 +2,7 @@ import { computeTilesetTileSize } from '../../config/tileset-defaults';
 import type { TileLayoutVersion } from '../../config/tileset-table';
 import { DEFAULT_TILE_SIZE, type UserTilesetSource } from '../../config/tilesets';
 import { getLocaleStrings } from '../../i18n/locale';
+import { loadTilesetImage } from '../../tilesets/atlas-image';
 import type { UserTilesetRecord } from './user-tileset-store';
 
 /** The layout that an upload is taken to have until the player says otherwise. */
@@ -22,22 +23,13 @@ export async function detectTilesetImageTileSize(image: Blob): Promise<number> {
   if (typeof window === 'undefined') return DEFAULT_TILE_SIZE;
   const address = URL.createObjectURL(image);
   try {
-    const { naturalWidth } = await loadImage(address);
+    const { naturalWidth } = await loadTilesetImage(address);
     return computeTilesetTileSize(naturalWidth, '');
   } catch {
     throw new Error(getLocaleStrings().app.tilesets.failedToReadImage);
   } finally {
     URL.revokeObjectURL(address);
   }
-}
-
-export function loadImage(address: string): Promise<HTMLImageElement> {
-  return new Promise((resolve, reject) => {
-    const image = new Image();
-    image.onload = () => resolve(image);
-    image.onerror = () => reject(new Error(`No image: ${address}`));
-    image.src = address;
-  });
 }
 
 /** An earlier release may have stored another size for the same image. */

@@ -1,8 +1,6 @@
 import type { ClientOptions } from '../../config/client-options';
-import { isPixelHackTileset } from '../../config/tileset-defaults';
-import { applySolidColorChromaKey, applyTilesetBackgroundRemoval } from '../../view/map/background-removal';
-import { createDrawingContext } from '../../view/map/drawing-context';
-import { drawTileOfGrid, hasTile, type TileGrid } from '../../view/map/tile-grid';
+import { captureBackgroundTile, cutOutTile, cutTile } from '../../tilesets/tile-cutting';
+import { hasTile, type TileGrid } from '../../tilesets/tile-grid';
 import type { LoadedTileAtlas } from './tileset-atlas';
 
 /** Which background of a tile is to be cut away, as the player has set it for the map. */
@@ -13,48 +11,19 @@ export type TileBackgroundRemovalOptions = Pick<
 
 /** The image of one tile as a data address; null when the atlas has none. */
 export function renderAtlasTileDataUrl(
-  atlas: LoadedTileAtlas,
+  loaded: LoadedTileAtlas,
   tileIndex: number,
   removal?: TileBackgroundRemovalOptions,
 ): string | null {
-  const grid = getTileGrid(atlas);
-  if (!grid || !hasTile(grid, tileIndex)) return null;
-  const context = drawTile(grid, tileIndex);
-  if (removal && removal.tilesetBackgroundRemovalMode !== 'none') removeBackground(context, grid, removal);
-  return context.canvas.toDataURL();
+  const atlas = getTileGrid(loaded);
+  if (!atlas || !hasTile(atlas, tileIndex)) return null;
+  if (!removal) return cutTile(atlas, tileIndex).canvas.toDataURL();
+  const backgroundTile = captureBackgroundTile(atlas, removal.tilesetBackgroundTileId);
+  const source = { path: removal.tilesetPath, atlas, backgroundTile };
+  return cutOutTile(source, tileIndex, removal).canvas.toDataURL();
 }
 
 function getTileGrid({ image, state }: LoadedTileAtlas): TileGrid | null {
   const { tileSourceSize: tileSize, columns, tileCount } = state;
   return image && { image, tileSize, columns, tileCount };
-}
-
-function drawTile(grid: TileGrid, tileIndex: number): CanvasRenderingContext2D {
-  const { tileSize } = grid;
-  const context = createDrawingContext('tile image', {
-    width: tileSize,
-    height: tileSize,
-    willReadFrequently: true,
-  });
-  drawTileOfGrid(context, grid, tileIndex);
-  return context;
-}
-
-function removeBackground(
-  context: CanvasRenderingContext2D,
-  grid: TileGrid,
-  removal: TileBackgroundRemovalOptions,
-): void {
-  const readPixels = (from: CanvasRenderingContext2D) =>
-    from.getImageData(0, 0, grid.tileSize, grid.tileSize);
-  const tile = readPixels(context);
-  const isPixelHack = isPixelHackTileset(removal.tilesetPath);
-  if (removal.tilesetBackgroundRemovalMode === 'tile') {
-    const background = readPixels(drawTile(grid, removal.tilesetBackgroundTileId));
-    applyTilesetBackgroundRemoval(tile.data, background.data, isPixelHack);
-  }
-  if (removal.tilesetBackgroundRemovalMode === 'solid' || isPixelHack) {
-    applySolidColorChromaKey(tile.data, removal.tilesetSolidChromaKeyColorHex);
-  }
-  context.putImageData(tile, 0, 0);
 }

@@ -1,6 +1,6 @@
 import { computeTilesetTileSize, getTilesetTilesPerRow } from '../../config/tileset-defaults';
 import { DEFAULT_TILE_SIZE, getTilesetAssetUrl } from '../../config/tilesets';
-import { loadImage } from '../settings/user-tilesets';
+import { loadTilesetImage } from '../../tilesets/atlas-image';
 
 /** The atlas image from which the interface cuts its tile pictures. */
 export interface TileAtlasState {
@@ -35,7 +35,7 @@ export function createEmptyTileAtlasState(): TileAtlasState {
 /** An image that cannot be read, or holds no whole tile, gives a failed atlas. */
 export async function loadTileAtlas(tilesetPath: string): Promise<LoadedTileAtlas> {
   try {
-    const image = await loadImage(getTilesetAssetUrl(tilesetPath) ?? tilesetPath);
+    const image = await loadTilesetImage(getTilesetAssetUrl(tilesetPath) ?? tilesetPath);
     const state = measureTileAtlas(tilesetPath, image.naturalWidth, image.naturalHeight);
     return { state, image: state.loaded ? image : null };
   } catch {

@@ -7,13 +7,14 @@ import {
   PlaneGeometry,
   Vector3,
 } from 'three';
-import { createDrawingContext } from '../map/drawing-context';
+import { createDrawingContext } from '../../tilesets/drawing-context';
 import type { WorldView } from '../world-view';
 
 const SHADOW_RENDER_ORDER = 905;
 const TEXTURE_SIZE = 128;
 /** The shadow's depth as a share of its width: a round shadow looks flatter from the side. */
 const DEPTH_OF_WIDTH = 0.82;
+const WORLD_UP = new Vector3(0, 0, 1);
 
 interface ShadowCast {
   /** The middle of the sprite, in the world. */
@@ -24,6 +25,8 @@ interface ShadowCast {
   width: number;
   /** From the middle of the sprite down to its feet, upright. */
   footDrop: number;
+  /** The sprite doesn't lean with the camera. */
+  isUpright: boolean;
 }
 
 type BlobShadow = Mesh & { userData: ShadowCast };
@@ -35,7 +38,7 @@ export class BlobShadows {
   /** All shadows share it. */
   private readonly geometry = new PlaneGeometry(1, 1);
   private material: MeshBasicMaterial | null = null;
-  private readonly spriteUp = new Vector3();
+  private readonly cameraUp = new Vector3();
 
   constructor(private readonly view: Pick<WorldView, 'stage' | 'vignette'>) {}
 
@@ -57,12 +60,12 @@ export class BlobShadows {
    * For every frame. A sprite turns to the camera, so the more it is seen from above, the further its feet come out
    * towards the camera. There the shadow belongs.
    */
-  followSpriteFeet(camera: Camera, isUpright: boolean): void {
+  followSpriteFeet(camera: Camera): void {
     const eye = camera.position;
-    const up = this.spriteUp.set(0, 0, 1);
-    if (!isUpright) up.set(0, 1, 0).applyQuaternion(camera.quaternion);
+    const cameraUp = this.cameraUp.set(0, 1, 0).applyQuaternion(camera.quaternion);
     for (const { position, userData } of this.entityBlobShadows.values()) {
-      const { footDrop, floorZ } = userData;
+      const { footDrop, floorZ, isUpright } = userData;
+      const up = isUpright ? WORLD_UP : cameraUp;
       const footX = userData.x - up.x * footDrop;
       const footY = userData.y - up.y * footDrop;
       const footZ = floorZ + (1 - up.z) * footDrop;

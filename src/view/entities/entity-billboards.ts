@@ -1,30 +1,16 @@
-import { CanvasTexture, PlaneGeometry, Sprite, SpriteMaterial } from 'three';
+import { PlaneGeometry, Sprite, SpriteMaterial } from 'three';
 import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
-import { GLYPH_FLAG_BITS } from '../../glyphs/terminal-colors';
-import type { BillboardLook } from '../map/billboard-look';
-import { isBoulderGlyphByCatalog } from '../map/boulder-glyphs';
-import { readPixels } from '../map/drawing-context';
-import {
-  acquireSharedTexture,
-  releaseSharedTexture,
-  type SharedTexture,
-  type SharedTextures,
-} from '../map/shared-textures';
+import type { PaintedSprite, SpritePicture } from '../art/cell-art';
+import type { BillboardLook, BillboardStance } from '../map/billboard-look';
+import { PictureTextures, type SharedTexture } from '../map/picture-textures';
 import {
   getPlayerUnderlayBillboardKey,
   getTileKey,
   isUnderlayFeatureBillboardKey,
   parseTileKey,
 } from '../map/tile-key';
-import type { TilePicture } from '../map/tile-textures';
 import { WORLD_TILE_SIZE, WORLD_WALL_HEIGHT } from '../scene/world-units';
 import type { WorldView } from '../world-view';
-import {
-  drawMonsterCharacter,
-  drawPetHeart,
-  measurePictureContent,
-  type PictureContent,
-} from './billboard-picture';
 import {
   type BillboardProxy,
   copySpriteLook,
@@ -37,7 +23,7 @@ import { BlobShadows } from './blob-shadows';
 /** What a sprite knows of itself. */
 export interface EntityBillboardRecord {
   /** The texture that it shows. */
-  shared: SharedTexture;
+  shared: SharedTexture<PaintedSprite>;
   billboardKey: string;
   tileX: number;
   tileY: number;
@@ -51,6 +37,7 @@ export interface EntityBillboardRecord {
   elevatedZ: number;
   /** Of the surface under it. */
   floorZ: number;
+  stance: BillboardStance;
   /** Stands or lies in the sprite's place. */
   proxy: BillboardProxy | null;
 }
@@ -61,43 +48,43 @@ export const STANDARD_BILLBOARD_RENDER_ORDER = 910;
 /** Above the surface that a sprite stands on, to lie clear of it. */
 const FLOOR_Z = 0.028;
 const WALL_TOP_Z = WORLD_WALL_HEIGHT + 0.03;
-const FIRST_PERSON_SIZES = { loot: 0.5, monster: 0.75 };
 /** Of a shadow, as a share of the width of what casts it. */
 const SHADOW_WIDTH = 1.25;
-
-type BillboardParts = Pick<
-  WorldView,
-  'core' | 'stage' | 'vignette' | 'cameras' | 'tileTextures' | 'tilesetLoader' | 'terminalDisplay'
->;
 
 /** Monsters, items and raised features: pictures that stand on the map and face the camera. */
 export class EntityBillboards {
   /** By cell key, or the key of a cell's second sprite. */
   readonly monsterBillboards = new Map<string, EntityBillboard>();
-  readonly monsterBillboardTextures: SharedTextures = new Map();
+  readonly monsterBillboardTextures: PictureTextures<PaintedSprite>;
   private readonly shadows: BlobShadows;
   /** All proxies share it. */
   private readonly proxyGeometry = new PlaneGeometry(1, 1);
 
-  constructor(private readonly view: BillboardParts) {
+  constructor(private readonly view: Pick<WorldView, 'stage' | 'vignette' | 'cameras'>) {
+    this.monsterBillboardTextures = new PictureTextures(view);
     this.shadows = new BlobShadows(view);
   }
 
   clearLevel(): void {
     for (const key of this.monsterBillboards.keys()) this.removeMonsterBillboard(key);
-    this.monsterBillboardTextures.clear();
     this.shadows.clear();
     this.proxyGeometry.dispose();
   }
 
   /** Stands a sprite on the cell, or changes the one that stands there. */
-  ensureMonsterBillboard(key: string, x: number, y: number, look: BillboardLook): void {
-    const shared = this.acquireMonsterBillboardTexture(look);
+  ensureMonsterBillboard(
+    key: string,
+    x: number,
+    y: number,
+    look: BillboardLook,
+    picture: SpritePicture,
+  ): void {
+    const shared = this.monsterBillboardTextures.acquire(picture);
     const known = this.monsterBillboards.get(key);
-    if (known) this.releaseMonsterBillboardTexture(known.userData.shared);
+    if (known) this.monsterBillboardTextures.release(known.userData.shared);
     const billboard = known ?? this.addSprite(key);
-    const { lowest, width } = shared.texture.userData as PictureContent;
-    const size = this.resolveSize(look);
+    const { size, stance } = look;
+    const { lowest, width } = shared.painted.content;
     const floorZ = look.isWall ? WALL_TOP_Z : FLOOR_Z;
     // The lowest pixel drawn touches the ground, not the edge of the picture.
     const footDrop = (lowest - 0.5) * size;
@@ -116,6 +103,7 @@ export class EntityBillboards {
       isWall: look.isWall,
       elevatedZ,
       floorZ,
+      stance,
     } satisfies Partial<EntityBillboardRecord>);
     if (!isUnderlayFeatureBillboardKey(key)) {
       const { x: middleX, y: middleY } = billboard.position;
@@ -126,6 +114,7 @@ export class EntityBillboards {
         floorZ,
         width: shadowWidth,
         footDrop,
+        isUpright: stance === 'upright',
       });
     }
     this.updateMonsterBillboardPitchLockStateForEntry(billboard);
@@ -142,13 +131,7 @@ export class EntityBillboards {
     return billboard;
   }
 
-  /** In first person sizes differ: seen from close up, a scroll must not be as big as a troll. */
-  private resolveSize({ entityType, sourceGlyph }: BillboardLook): number {
-    const isFullSize = !this.view.core.isFpsMode() || isBoulderGlyphByCatalog(sourceGlyph);
-    return isFullSize ? 1 : FIRST_PERSON_SIZES[entityType];
-  }
-
-  /** Removes a cell's sprite together with the feature under it. */
+  /** With a cell's sprite goes the feature under it. */
   removeMonsterBillboard(key: string): void {
     const cell = parseTileKey(key);
     if (cell) this.removeMonsterBillboard(getPlayerUnderlayBillboardKey(getTileKey(cell.x, cell.y)));
@@ -168,36 +151,26 @@ export class EntityBillboards {
 
   disposeDetachedMonsterBillboard(billboard: EntityBillboard): void {
     this.disposeProxy(billboard);
-    this.releaseMonsterBillboardTexture(billboard.userData.shared);
+    this.monsterBillboardTextures.release(billboard.userData.shared);
     billboard.material.dispose();
   }
 
   // --- how sprites stand
 
-  /** In first person everything stands upright instead of leaning with the eye. */
-  shouldUseStandingBillboardOverlayMode(): boolean {
-    return !this.view.core.clientOptions.fpsFlattenEntityBillboards;
-  }
-
   /** For every frame: sprites that stand or lie follow the eye, and flash. */
   updateMonsterBillboardPitchLockState(): void {
-    const isUpright = this.view.core.isFpsMode() && this.shouldUseStandingBillboardOverlayMode();
-    this.shadows.followSpriteFeet(this.view.cameras.camera, isUpright);
+    this.shadows.followSpriteFeet(this.view.cameras.camera);
     for (const billboard of this.monsterBillboards.values()) {
       this.updateMonsterBillboardPitchLockStateForEntry(billboard);
     }
   }
 
   private updateMonsterBillboardPitchLockStateForEntry(billboard: EntityBillboard): void {
-    const { core, cameras, stage, vignette } = this.view;
+    const { cameras, stage, vignette } = this.view;
     const { userData } = billboard;
-    const isFps = core.isFpsMode();
-    const isStanding = this.shouldUseStandingBillboardOverlayMode();
-    const isProxyShown = isFps
-      ? isStanding
-      : !isStanding && isUnderlayFeatureBillboardKey(userData.billboardKey);
-    billboard.visible = !isProxyShown;
-    if (!isProxyShown) {
+    const { stance } = userData;
+    billboard.visible = stance === 'facing';
+    if (stance === 'facing') {
       this.disposeProxy(billboard);
       return;
     }
@@ -207,7 +180,7 @@ export class EntityBillboards {
       stage.scene.add(userData.proxy);
     }
     copySpriteLook(userData.proxy, billboard);
-    if (isFps) standUpright(userData.proxy, billboard, cameras.camera.position);
+    if (stance === 'upright') standUpright(userData.proxy, billboard, cameras.camera.position);
     else layFlat(userData.proxy, billboard);
   }
 
@@ -216,52 +189,5 @@ export class EntityBillboards {
     this.view.stage.scene.remove(userData.proxy);
     userData.proxy.material.dispose();
     userData.proxy = null;
-  }
-
-  // --- pictures
-
-  private acquireMonsterBillboardTexture(look: BillboardLook): SharedTexture {
-    const { tileTextures, tilesetLoader } = this.view;
-    const isTile = look.tileIndex >= 0 && tilesetLoader.isTileArtReady;
-    const tile: TilePicture = { tileIndex: look.tileIndex, isCutOut: true };
-    const pictureKey = isTile ? tileTextures.getTilePictureKey(tile) : `${look.glyphChar}|${look.textColor}`;
-    const key = `${pictureKey}|${look.showPetHeart ? 'pet-heart' : 'plain'}`;
-    return acquireSharedTexture(this.monsterBillboardTextures, key, () => {
-      const texture = isTile ? this.createTileSpriteTexture(tile) : this.createMonsterBillboardTexture(look);
-      if (look.showPetHeart) texture.image = drawPetHeart(texture.image);
-      return texture;
-    });
-  }
-
-  private releaseMonsterBillboardTexture(shared: SharedTexture): void {
-    releaseSharedTexture(this.monsterBillboardTextures, shared);
-  }
-
-  // Both textures carry the measures of their picture as user data.
-
-  private createTileSpriteTexture(tile: TilePicture): CanvasTexture {
-    const texture = this.view.tileTextures.createTileTexture(tile);
-    texture.userData = measurePictureContent(readPixels(texture.image));
-    return texture;
-  }
-
-  private createMonsterBillboardTexture({ glyphChar, textColor }: BillboardLook): CanvasTexture {
-    const { canvas, content } = drawMonsterCharacter(glyphChar, textColor);
-    const texture = new CanvasTexture(canvas);
-    texture.anisotropy = this.view.stage.resolveTextureAnisotropyLevel();
-    texture.userData = content;
-    return texture;
-  }
-
-  /** Pets have a heart where the game is told to highlight them. */
-  shouldShowPetHighlightHeart(
-    { effective }: GlyphCellClassification,
-    glyphFlags: number | null | undefined,
-  ): boolean {
-    const isPet =
-      effective.kind === 'pet' ||
-      effective.kind === 'ridden' ||
-      ((glyphFlags ?? 0) & GLYPH_FLAG_BITS.pet) !== 0;
-    return isPet && this.view.terminalDisplay.terminalRenderOptionStates.hilitePet;
   }
 }

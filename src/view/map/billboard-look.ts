@@ -1,17 +1,23 @@
 import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
 
-/** How a monster, an item or a raised feature looks as a sprite. */
+/** Turned fully to the camera, upright and turned about its foot only, or flat on the ground. */
+export type BillboardStance = 'facing' | 'upright' | 'flat';
+
+/** What stands on a cell as a sprite: a monster, an item or a raised feature. */
 export interface BillboardLook {
   glyphChar: string;
+  /** "#rrggbb". */
   textColor: string;
   /** -1 for none. */
   tileIndex: number;
-  entityType: 'monster' | 'loot';
-  /** It stands on top of a wall. */
-  isWall: boolean;
   sourceGlyph: number;
   materialKind: GlyphCellClassification['materialKind'];
   showPetHeart: boolean;
+  /** It stands on top of a wall. */
+  isWall: boolean;
+  /** The edge of its picture, in cells. */
+  size: number;
+  stance: BillboardStance;
   /** Added to the order of all sprites, for two on one cell. */
   renderOrderOffset: number;
 }

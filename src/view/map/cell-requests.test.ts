@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { FixtureMap, SYMBOL } from './map-fixture';
+import { capturePlayerTileTerrainInvalidationFromMessage } from './player-cell-redraw';
 
 const FOUNTAIN = 31;
 
@@ -34,11 +35,11 @@ it('draws floor for a fountain that dries up under the hero, and asks the game',
   map.showSymbol(4, 5, SYMBOL.floor);
   map.showSymbol(5, 5, FOUNTAIN);
   map.placePlayer(5, 5);
-  terrainMemory.capturePlayerTileTerrainInvalidationFromMessage('The fountain bubbles.');
+  capturePlayerTileTerrainInvalidationFromMessage(map, 'The fountain bubbles.');
   expect(map.requests).toHaveLength(0);
-  terrainMemory.capturePlayerTileTerrainInvalidationFromMessage('The fountain dries up!');
+  capturePlayerTileTerrainInvalidationFromMessage(map, 'The fountain dries up!');
   expect(terrainMemory.lastKnownTerrain.get('5,5')).toEqual(terrainMemory.lastKnownTerrain.get('4,5'));
   expect(map.requests).toEqual([[5, 5]]);
-  terrainMemory.capturePlayerTileTerrainInvalidationFromMessage('The fountain dries up!');
+  capturePlayerTileTerrainInvalidationFromMessage(map, 'The fountain dries up!');
   expect(map.requests).toHaveLength(1);
 });

@@ -1,5 +1,6 @@
 import { isAppLoggingEnabled, logAppLine } from '../app-logging';
 import type { ViewCore } from '../view-core';
+import { resolveDisplayModes } from './display-modes';
 
 const THROTTLE_MS = 120;
 const MAX_KEYS = 256;
@@ -9,7 +10,8 @@ const lastLogTimes = new Map<string, number>();
 
 /** Seen from above, with characters for pictures. */
 export function isCharacterMode(core: ViewCore): boolean {
-  return !core.isFpsMode() && core.clientOptions.tilesetMode !== 'tiles';
+  const { isFirstPerson, isTiles } = resolveDisplayModes(core);
+  return !isFirstPerson && !isTiles;
 }
 
 /** For whoever wonders why the hero's cell shows another character or colour than the game's terminal does. */

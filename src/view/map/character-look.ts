@@ -1,4 +1,3 @@
-import { Color } from 'three';
 import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
 import { getActiveGlyphCatalogRuntime, getCmapIndex } from '../../glyphs/glyph-registry';
 import {
@@ -6,13 +5,12 @@ import {
   getTerminalColorHex,
   resolveGlyphDisplayColors,
 } from '../../glyphs/terminal-colors';
-import type { WorldView } from '../world-view';
-
-type CharacterParts = Pick<WorldView, 'core' | 'terminalDisplay'>;
+import { mixHexColors } from '../art/rgb-color';
+import type { MapState } from './cell-scene';
 
 /** The character that stands for something on the map, in the colours that the player chose. */
 export function resolveCharacterLook(
-  { core, terminalDisplay }: CharacterParts,
+  { core, terminalOptions }: MapState,
   { glyphChar, textColor, resolved }: GlyphCellClassification,
   glyphFlags: number | null = null,
 ): GlyphDisplayColors {
@@ -22,7 +20,7 @@ export function resolveCharacterLook(
     baseTextColor: textColor,
     runtimeColor: resolved.color,
     runtimeGlyphFlags: glyphFlags,
-    terminalOptionStates: terminalDisplay.terminalRenderOptionStates,
+    terminalOptionStates: terminalOptions,
     slashEmCmapIndex: resolveSlashEmTerminalCmapIndex(resolved.glyph),
   });
 }
@@ -34,18 +32,14 @@ const TINT = 0.5;
 
 /** A letter that stands on the map. Its colour tells a newt from a chameleon, whatever the colours of the ground. */
 export function resolveLetterLook(
-  view: CharacterParts,
+  map: MapState,
   behavior: GlyphCellClassification,
   isPlayer = false,
 ): GlyphDisplayColors {
   const textColor = isPlayer
     ? PLAYER_TEXT_COLOR
-    : mixColors(behavior.textColor, getTerminalColorHex(behavior.resolved.color), TINT);
-  return resolveCharacterLook(view, { ...behavior, textColor });
-}
-
-function mixColors(color: string, other: string, share: number): string {
-  return `#${new Color(color).lerp(new Color(other), share).getHexString()}`;
+    : mixHexColors(behavior.textColor, getTerminalColorHex(behavior.resolved.color), TINT);
+  return resolveCharacterLook(map, { ...behavior, textColor });
 }
 
 /** The other builds send the characters of the chosen set themselves. */

@@ -1,34 +1,27 @@
-import { BufferGeometry, type Material, Mesh, MeshBasicMaterial, MeshLambertMaterial } from 'three';
+import type { Color } from 'three';
 import { expect, test } from 'vitest';
-import { BLOCK_MATERIAL_SLOTS } from '../scene/cell-geometry';
 import { EffectTilePulse } from './effect-tile-pulse';
 import type { TileKey } from './tile-key';
 
-test('cells pulse in the colour of their effect and turn white when it is over', () => {
-  const tileMap = new Map<TileKey, Mesh>();
-  const pulse = new EffectTilePulse({
-    tileRenderer: { tileMap },
-  } as unknown as ConstructorParameters<typeof EffectTilePulse>[0]);
-  const addCell = (key: TileKey, effectKind: string | null, isBlock = false) => {
-    const overlay = new MeshBasicMaterial({ color: 0x123456 });
-    const block: Material[] = [new MeshLambertMaterial(), new MeshLambertMaterial()];
-    block[BLOCK_MATERIAL_SLOTS.top] = overlay;
-    const mesh = new Mesh(new BufferGeometry(), isBlock ? block : overlay);
-    mesh.userData.effectKind = effectKind;
-    tileMap.set(key, mesh);
-    pulse.activeEffectTileKeys.add(key);
-    return overlay;
+test('cells pulse in the colour of their effect, out of step with each other, until it is over', () => {
+  const tints = new Map<TileKey, Color>();
+  const cellMeshes = { setTint: (key: TileKey, color: Color) => tints.set(key, color.clone()) };
+  const pulse = new EffectTilePulse({ cellMeshes } as unknown as ConstructorParameters<
+    typeof EffectTilePulse
+  >[0]);
+  const tintsAt = (timeMs: number) => {
+    tints.clear();
+    pulse.updateEffectAnimations(timeMs);
+    return Object.fromEntries(tints);
   };
-  const zapped = addCell('0,0', 'zap');
-  const explodingWall = addCell('1,0', 'explode', true);
-  const calm = addCell('2,0', null);
-  pulse.activeEffectTileKeys.add('9,9');
-
-  pulse.updateEffectAnimations(0);
-  expect(zapped.color.b).toBeCloseTo(0.72);
-  expect(explodingWall.color.r).toBeCloseTo(0.72);
-  expect(calm.color.getHex()).toBe(0xffffff);
-  expect([...pulse.activeEffectTileKeys]).toEqual(['0,0', '1,0']);
-  pulse.updateEffectAnimations(240 * (Math.PI / 2));
-  expect(zapped.color.b).toBeCloseTo(1);
+  pulse.setEffect('4,4', { x: 4, y: 4 }, 'zap');
+  pulse.setEffect('5,4', { x: 5, y: 4 }, 'zap');
+  pulse.setEffect('6,4', { x: 6, y: 4 }, null);
+  const start = tintsAt(0);
+  expect(Object.keys(start)).toEqual(['4,4', '5,4']);
+  expect(start['4,4'].b).toBeCloseTo(0.72);
+  expect(start['5,4'].b).toBeGreaterThan(start['4,4'].b);
+  expect(tintsAt(240 * (Math.PI / 2))['4,4'].b).toBeCloseTo(1);
+  pulse.setEffect('4,4', { x: 4, y: 4 }, null);
+  expect(Object.keys(tintsAt(0))).toEqual(['5,4']);
 });

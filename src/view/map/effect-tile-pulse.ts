@@ -1,11 +1,10 @@
-import { Color, type Mesh, MeshBasicMaterial } from 'three';
-import { BLOCK_MATERIAL_SLOTS } from '../scene/cell-geometry';
+import { Color } from 'three';
+import type { GlyphEffectKind } from '../../glyphs/cell-classifier';
+import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
 import type { TileKey } from './tile-key';
 
-export type EffectKind = 'warning' | 'zap' | 'explode' | 'swallow';
-
-const EFFECT_COLORS: Readonly<Record<EffectKind, Color>> = {
+const EFFECT_COLORS: Readonly<Record<GlyphEffectKind, Color>> = {
   warning: new Color(0xffd166),
   zap: new Color(0x7df9ff),
   explode: new Color(0xffb46b),
@@ -14,37 +13,31 @@ const EFFECT_COLORS: Readonly<Record<EffectKind, Color>> = {
 
 /** Lets the cells that show a spell, an explosion or a warning pulse in its colour. */
 export class EffectTilePulse {
-  /** Keys of these cells; the tile renderer adds and removes them. */
-  readonly activeEffectTileKeys = new Set<TileKey>();
+  private readonly pulsingCells = new Map<TileKey, MapCell & { color: Color }>();
+  private readonly tint = new Color();
 
-  constructor(private readonly view: Pick<WorldView, 'tileRenderer'>) {}
+  constructor(private readonly view: Pick<WorldView, 'cellMeshes'>) {}
 
   clearLevel(): void {
-    this.activeEffectTileKeys.clear();
+    this.pulsingCells.clear();
   }
 
+  /** Told of every cell that is drawn, and has no tint then. */
+  setEffect(key: TileKey, { x, y }: MapCell, kind: GlyphEffectKind | null): void {
+    if (kind) this.pulsingCells.set(key, { x, y, color: EFFECT_COLORS[kind] });
+    else this.pulsingCells.delete(key);
+  }
+
+  /** Each frame. */
   updateEffectAnimations(timeMs: number): void {
-    for (const key of this.activeEffectTileKeys) {
-      const mesh = this.view.tileRenderer.tileMap.get(key);
-      const overlay = mesh && getMeshOverlayMaterial(mesh);
-      const color = EFFECT_COLORS[mesh?.userData.effectKind as EffectKind];
-      if (mesh && overlay && color) {
-        overlay.color.copy(color).multiplyScalar(resolveEffectPulse(timeMs, mesh.position));
-      } else {
-        overlay?.color.set(0xffffff);
-        this.activeEffectTileKeys.delete(key);
-      }
+    for (const [key, cell] of this.pulsingCells) {
+      this.tint.copy(cell.color).multiplyScalar(resolveEffectPulse(timeMs, cell));
+      this.view.cellMeshes.setTint(key, this.tint);
     }
   }
 }
 
 /** A wave that runs across the map, so that neighbours pulse out of step. */
-export function resolveEffectPulse(timeMs: number, position: { x: number; y: number }): number {
-  return 0.72 + 0.28 * Math.sin(timeMs / 240 + 0.2 * (position.x + position.y));
-}
-
-/** The material that carries a cell's picture, or null while it shows only its base material. */
-export function getMeshOverlayMaterial(mesh: Mesh): MeshBasicMaterial | null {
-  const material = Array.isArray(mesh.material) ? mesh.material[BLOCK_MATERIAL_SLOTS.top] : mesh.material;
-  return material instanceof MeshBasicMaterial ? material : null;
+function resolveEffectPulse(timeMs: number, { x, y }: MapCell): number {
+  return 0.72 + 0.28 * Math.sin(timeMs / 240 + 0.2 * (x - y));
 }

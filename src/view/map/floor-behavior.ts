@@ -1,13 +1,14 @@
 import { DIRECTIONS } from '../../config/directions';
 import { classifyGlyphCell, type GlyphCellClassification } from '../../glyphs/cell-classifier';
 import { getCorridorGlyph, getRoomFloorGlyph, type TerrainSnapshot } from '../../glyphs/glyph-registry';
-import type { WorldView } from '../world-view';
+import { resolveOverrideTileIndexForRuntime } from '../../tilesets/loaded-tileset';
 import {
   isEmptyAdjacentFloorFallbackBehavior,
   isMonsterLikeBehavior,
   shouldUseRaisedSpecialTileBillboardInTiles,
 } from './cell-behavior';
-import { getTileKey } from './tile-key';
+import type { MapState } from './cell-scene';
+import { getTileKey, type TileKey } from './tile-key';
 
 // The game shows only what is on top. These find the floor to draw beneath it.
 
@@ -58,37 +59,39 @@ export function resolveFloorBehaviorFromNeighborTiles(
   return darkFloor;
 }
 
-type TilesetParts = Pick<WorldView, 'core' | 'tilesetLoader' | 'tileTextures'>;
-
 /**
  * Under stairs, fountains, altars and other features that stand up. Where the tileset's background is told by one
  * of its tiles, that tile is also what such a feature was drawn upon.
  */
-export function resolveRaisedSpecialTileFloorBehavior(view: TilesetParts): GlyphCellClassification {
-  const { tilesetMode, tilesetBackgroundRemovalMode, tilesetBackgroundTileId } = view.core.clientOptions;
-  // Tile 0 means that no background was chosen: in every layout it shows a monster.
+export function resolveRaisedSpecialTileFloorBehavior({
+  core,
+  modes,
+  tileset,
+}: MapState): GlyphCellClassification {
+  const { tilesetBackgroundRemovalMode, tilesetBackgroundTileId } = core.clientOptions;
+  // Tile 0 is a monster in every layout: nobody has chosen a background then.
   const hasBackgroundTile =
-    tilesetMode === 'tiles' && tilesetBackgroundRemovalMode === 'tile' && tilesetBackgroundTileId > 0;
+    modes.isTiles && tilesetBackgroundRemovalMode === 'tile' && tilesetBackgroundTileId > 0;
   if (!hasBackgroundTile) return resolveNormalRoomFloorBehavior();
-  if (view.tilesetLoader.tilesetBackgroundReferenceTileCanvas) {
+  if (tileset?.backgroundTile) {
     return { ...resolveNormalRoomFloorBehavior(), useBackgroundReferenceTile: true };
   }
   return classifyGlyphCell({
     glyph: getRoomFloorGlyph(),
     runtimeChar: '.',
-    runtimeTileIndex: view.tileTextures.resolveTilesetBackgroundReferenceTileIndex(),
+    runtimeTileIndex: resolveOverrideTileIndexForRuntime(tileset, tilesetBackgroundTileId),
   });
 }
 
 /** Under what the hero stands on in first person. */
 export function resolveFloorBehaviorUnderFpsPlayerTileBillboard(
-  view: TilesetParts,
-  rememberedTerrain: TerrainSnapshot | undefined,
+  map: MapState,
+  key: TileKey,
   shownBehavior: GlyphCellClassification,
 ): GlyphCellClassification {
   return shouldUseRaisedSpecialTileBillboardInTiles(shownBehavior)
-    ? resolveRaisedSpecialTileFloorBehavior(view)
-    : resolveFpsFloorUnderlayBehaviorFromCache(rememberedTerrain);
+    ? resolveRaisedSpecialTileFloorBehavior(map)
+    : resolveFpsFloorUnderlayBehaviorFromCache(map.memory.lastKnownTerrain.get(key));
 }
 
 /** The doorway's tile in each layout; 3.6 is the layout of every other tileset. */
@@ -99,17 +102,13 @@ const DOORWAY_TILES = new Map([
 ]);
 const DOORWAY_TILE_36 = 862;
 
-export function resolveTransparentOpenDoorwayFloorTileIndex(tileLayoutVersion: string): number {
-  return DOORWAY_TILES.get(tileLayoutVersion) ?? DOORWAY_TILE_36;
-}
-
 /** Open doors are drawn over the floor of a doorway. */
-export function resolveTransparentOpenDoorwayFloorBehavior(view: TilesetParts): GlyphCellClassification {
+export function resolveTransparentOpenDoorwayFloorBehavior(
+  tileset: MapState['tileset'],
+): GlyphCellClassification {
   return classifyGlyphCell({
     glyph: getRoomFloorGlyph(),
     runtimeChar: '.',
-    runtimeTileIndex: resolveTransparentOpenDoorwayFloorTileIndex(
-      view.tilesetLoader.loadedTilesetTileLayoutVersion,
-    ),
+    runtimeTileIndex: DOORWAY_TILES.get(tileset?.layoutVersion ?? 'unknown') ?? DOORWAY_TILE_36,
   });
 }

@@ -1,14 +1,15 @@
-import { MeshBasicMaterial, PlaneGeometry, Scene } from 'three';
 import type { ClientOptions } from '../../config/client-options';
 import type { RuntimeVersion } from '../../config/runtime-version';
 import { getGlyphForCmapIndex, getGlyphKindRange, setActiveGlyphCatalog } from '../../glyphs/glyph-registry';
 import { DEFAULT_TERMINAL_OPTION_STATES } from '../../glyphs/terminal-options';
 import type { RuntimeEventOf } from '../../runtime/protocol';
+import type { LoadedTileset } from '../../tilesets/loaded-tileset';
 import type { UiAdapter } from '../interface/game-ui-state';
 import { type PlayMode, ViewCore } from '../view-core';
 import type { WorldView } from '../world-view';
 import type { BillboardLook } from './billboard-look';
 import { CellRequests } from './cell-requests';
+import { takeItemUnderPlayer } from './player-cell-redraw';
 import { TerrainMemory, type TileUpdate } from './terrain-memory';
 import { getTileKey, type TileKey } from './tile-key';
 import type { TileMeshRecord } from './tile-mesh-record';
@@ -30,10 +31,8 @@ export class FixtureMap {
   readonly brokenCells = new Set<TileKey>();
   /** What the game was asked for. */
   readonly requests: [x: number, y: number][] = [];
-  readonly tilesetLoader = {
-    loadedTilesetTileLayoutVersion: '3.6.7',
-    tilesetBackgroundReferenceTileCanvas: null as object | null,
-  };
+  readonly tileset = createTileset();
+  readonly terminalDisplay = { terminalRenderOptionStates: DEFAULT_TERMINAL_OPTION_STATES };
 
   readonly terrainMemory: TerrainMemory;
   readonly tileUpdateQueue: TileUpdateQueue;
@@ -47,31 +46,29 @@ export class FixtureMap {
       clientOptions: options,
     });
     const { sprites, opacities, brokenCells, requests } = this;
+    const drawCell = (key: TileKey, record: TileMeshRecord) => {
+      if (brokenCells.has(key)) throw new Error('no drawing context');
+      if (!opacities.has(key)) opacities.set(key, 1);
+      return { userData: record };
+    };
     const parts = {
       core: this.core,
-      stage: { scene: new Scene(), floorGeometry: new PlaneGeometry(), wallGeometry: new PlaneGeometry() },
-      effectTilePulse: { activeEffectTileKeys: new Set() },
-      terminalDisplay: { terminalRenderOptionStates: DEFAULT_TERMINAL_OPTION_STATES },
+      effectTilePulse: { setEffect: () => {} },
+      terminalDisplay: this.terminalDisplay,
       connection: { session: { requestTileUpdate: (x: number, y: number) => requests.push([x, y]) } },
-      tilesetLoader: this.tilesetLoader,
-      tileTextures: { resolveTilesetBackgroundReferenceTileIndex: () => 848 },
-      glyphMaterials: {
-        getMaterialByKind: () => new MeshBasicMaterial(),
-        applyGlyphMaterial: (key: TileKey) => {
-          if (brokenCells.has(key)) throw new Error('no drawing context');
-          if (!opacities.has(key)) opacities.set(key, 1);
-        },
+      tilesetLoader: { loadedTileset: this.tileset },
+      cellMeshes: {
+        drawFloor: drawCell,
+        drawBlock: drawCell,
         setRevealOpacity: (key: TileKey, opacity: number) =>
           opacities.has(key) && opacities.set(key, opacity) === opacities,
-        disposeGlyphOverlay: (key: TileKey) => opacities.delete(key),
+        removeCell: (key: TileKey) => opacities.delete(key),
       },
       entityBillboards: {
         monsterBillboards: sprites,
         ensureMonsterBillboard: (key: string, _x: number, _y: number, look: BillboardLook) =>
           sprites.set(key, look),
         removeMonsterBillboard: (key: string) => sprites.delete(key),
-        shouldShowPetHighlightHeart: () => false,
-        shouldUseStandingBillboardOverlayMode: () => !this.core.clientOptions.fpsFlattenEntityBillboards,
       },
     };
     const view = parts as unknown as WorldView;
@@ -111,7 +108,7 @@ export class FixtureMap {
   reportItemUnderPlayer(item: Omit<TileUpdate, 'x' | 'y'> | null): void {
     const { x, y } = this.core.playerPos;
     if (!item) {
-      this.terrainMemory.clearUnderPlayerItemGlyphEvent({ type: 'under_player_item_glyph_cleared', x, y });
+      takeItemUnderPlayer(this, { type: 'under_player_item_glyph_cleared', x, y });
       return;
     }
     const looks = { char: null, color: null, tileIndex: null, symidx: null };
@@ -122,12 +119,17 @@ export class FixtureMap {
       ...looks,
       glyph: item.glyph,
     };
-    this.terrainMemory.applyUnderPlayerItemGlyphEvent(event);
+    takeItemUnderPlayer(this, event);
   }
 
   recordAt(x: number, y: number): TileMeshRecord | undefined {
     return this.tileRenderer.tileMap.get(getTileKey(x, y))?.userData;
   }
+}
+
+function createTileset(): LoadedTileset {
+  const atlas = { tileSize: 32 } as LoadedTileset['atlas'];
+  return { path: '', atlas, source: atlas, layoutVersion: '3.6.7', backgroundTile: null };
 }
 
 export function symbol(index: number): Omit<TileUpdate, 'x' | 'y'> {

@@ -1,9 +1,11 @@
+import type { RuntimeEventOf } from '../../runtime/protocol';
 import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
 import { isCharacterMode, logAsciiPlayerTileDebug } from './character-cell-log';
 import { getTileKey } from './tile-key';
 
-// The game tells where the hero is before it shows the cells anew. Until then they are drawn from memory.
+// The game tells where the hero is before it shows the cells anew, and draws the hero over what lies on a cell. What
+// it doesn't show is drawn from memory.
 
 type RedrawnParts = Pick<WorldView, 'core' | 'terrainMemory' | 'tileRenderer' | 'tileUpdateQueue'>;
 
@@ -42,4 +44,27 @@ export function refreshAsciiPlayerTilesForCursorHint(
   const cells = [playerPos, cursor, previousPendingTile ?? playerPos];
   const cellsByKey = new Map(cells.map((cell) => [getTileKey(cell.x, cell.y), cell]));
   for (const { x, y } of cellsByKey.values()) tileUpdateQueue.refreshTileVisualFromStateCache(x, y);
+}
+
+export function takeItemUnderPlayer(
+  { terrainMemory, tileUpdateQueue }: RedrawnParts,
+  event: RuntimeEventOf<'under_player_item_glyph' | 'under_player_item_glyph_cleared'>,
+): void {
+  const isChanged =
+    event.type === 'under_player_item_glyph'
+      ? terrainMemory.applyUnderPlayerItemGlyphEvent(event)
+      : terrainMemory.clearUnderPlayerItemGlyphEvent(event);
+  if (isChanged) tileUpdateQueue.refreshTileVisualFromStateCache(event.x, event.y);
+}
+
+/** Some messages tell of a feature under the hero that is gone. */
+export function capturePlayerTileTerrainInvalidationFromMessage(
+  view: RedrawnParts & Pick<WorldView, 'cellRequests'>,
+  text: string,
+): void {
+  if (!/\bfountain dries up\b/i.test(text)) return;
+  if (!view.terrainMemory.invalidatePlayerTileFeature('fountain')) return;
+  const { x, y } = view.core.playerPos;
+  view.tileUpdateQueue.refreshTileVisualFromStateCache(x, y);
+  view.cellRequests.requestPlayerTileRefresh('fountain-dried-up-message');
 }

@@ -1,10 +1,5 @@
 import { classifyGlyphCell, type GlyphCellClassification } from '../../glyphs/cell-classifier';
-import {
-  isIronBarsGlyph,
-  resolveCellSymidx,
-  type TerrainSnapshot,
-  toTableIndex,
-} from '../../glyphs/glyph-registry';
+import { resolveCellSymidx, type TerrainSnapshot } from '../../glyphs/glyph-registry';
 import type { MapCellGlyph, RuntimeEventOf } from '../../runtime/protocol';
 import { logAppLine } from '../app-logging';
 import type { WorldView } from '../world-view';
@@ -14,21 +9,17 @@ import {
   shouldRenderFlatFeatureUnderPlayer,
   shouldUseRaisedSpecialTileBillboardInTiles,
 } from './cell-behavior';
+import { resolveDisplayModes } from './display-modes';
 import {
   classifyTerrainSnapshot,
   resolveFloorBehaviorFromNeighborTiles,
   resolveNormalRoomFloorBehavior,
 } from './floor-behavior';
 import { isFpsPlayerTile, isKnownPlayerTile } from './player-tile';
-import { getPlayerUnderlayBillboardKey, getTileKey, type TileKey } from './tile-key';
+import { getTileKey, type TileKey } from './tile-key';
 
 /** A cell as the game shows it, as far as that is known. */
 export type TileUpdate = Pick<MapCellGlyph, 'x' | 'y' | 'glyph'> & Partial<MapCellGlyph>;
-
-type MemoryParts = Pick<
-  WorldView,
-  'core' | 'tileUpdateQueue' | 'tileRenderer' | 'cellRequests' | 'entityBillboards'
->;
 
 /** What lies beneath the things that the game shows on top. */
 export class TerrainMemory {
@@ -39,7 +30,7 @@ export class TerrainMemory {
   /** Cells from under the hero whose item is gone, though older updates may still show it. */
   readonly suppressedLootLikeUnderPlayerCacheKeys = new Set<TileKey>();
 
-  constructor(private readonly view: MemoryParts) {}
+  constructor(private readonly view: Pick<WorldView, 'core'>) {}
 
   clearLevel(): void {
     this.lastKnownTerrain.clear();
@@ -75,6 +66,13 @@ export class TerrainMemory {
     else this.rememberFlatFeature(key, tile, behavior);
   }
 
+  /** What the game tells to lie beneath what it shows counts where the ground was never seen. */
+  rememberToldFloor(tile: TileUpdate): void {
+    const key = getTileKey(tile.x, tile.y);
+    const floor = getToldFloor(tile);
+    if (floor && !this.lastKnownTerrain.has(key)) this.lastKnownTerrain.set(key, floor);
+  }
+
   /** For a cell that the game no longer shows. Its ground is remembered all the same. */
   forgetFlatFeature(key: TileKey): void {
     this.flatFeatureUnderPlayerCache.delete(key);
@@ -95,9 +93,8 @@ export class TerrainMemory {
   }
 
   /** Keeps what a cell showed until now, before the hero is drawn over it. */
-  seedFlatFeatureUnderPlayerCacheFromPreviousState(key: TileKey): void {
-    const previous = this.view.tileUpdateQueue.getTileSnapshotFromStateCache(key);
-    if (previous) this.seedFlatFeature(key, previous, this.classifyTilePayload(previous));
+  seedFlatFeatureUnderPlayerCacheFromPreviousState(previous: TileUpdate): void {
+    this.seedFlatFeature(getTileKey(previous.x, previous.y), previous, this.classifyTilePayload(previous));
   }
 
   private seedFlatFeature(key: TileKey, tile: TileUpdate, behavior: GlyphCellClassification): void {
@@ -120,7 +117,7 @@ export class TerrainMemory {
     return (
       this.flatFeatureUnderPlayerCache.has(key) &&
       isKnownPlayerTile(core, tile) &&
-      this.shouldShowUnderPlayerFeaturesInOverheadTilesMode()
+      resolveDisplayModes(core).showsItemsUnderPlayer
     );
   }
 
@@ -134,20 +131,15 @@ export class TerrainMemory {
     this.flatFeatureUnderPlayerCache.set(key, snapshotTile(tile, behavior, known));
   }
 
-  // --- what the game reports from under the hero
-
-  shouldShowUnderPlayerFeaturesInOverheadTilesMode(): boolean {
-    const { core } = this.view;
-    const { tilesetMode, showItemsUnderPlayerInOverheadTilesMode } = core.clientOptions;
-    return !core.isFpsMode() && tilesetMode === 'tiles' && showItemsUnderPlayerInOverheadTilesMode;
-  }
+  // --- what the game reports from under the hero; true when the cell looks different now
 
   shouldHandleUnderPlayerItemGlyphEvents(): boolean {
-    return this.view.core.isFpsMode() || this.shouldShowUnderPlayerFeaturesInOverheadTilesMode();
+    const { isFirstPerson, showsItemsUnderPlayer } = resolveDisplayModes(this.view.core);
+    return isFirstPerson || showsItemsUnderPlayer;
   }
 
-  applyUnderPlayerItemGlyphEvent(event: RuntimeEventOf<'under_player_item_glyph'>): void {
-    if (!this.shouldHandleUnderPlayerItemGlyphEvents()) return;
+  applyUnderPlayerItemGlyphEvent(event: RuntimeEventOf<'under_player_item_glyph'>): boolean {
+    if (!this.shouldHandleUnderPlayerItemGlyphEvents()) return false;
     const { x, y, glyph } = event;
     const key = getTileKey(x, y);
     const cached = this.flatFeatureUnderPlayerCache.get(key);
@@ -171,30 +163,22 @@ export class TerrainMemory {
       // A boulder: the hero can't stand on it, so updates that show one there are out of date.
       if (isLootLikeBehavior(behavior)) this.suppressedLootLikeUnderPlayerCacheKeys.add(key);
     }
-    this.view.tileUpdateQueue.refreshTileVisualFromStateCache(x, y);
+    return true;
   }
 
-  clearUnderPlayerItemGlyphEvent({ x, y }: RuntimeEventOf<'under_player_item_glyph_cleared'>): void {
-    if (!this.shouldHandleUnderPlayerItemGlyphEvents()) return;
+  clearUnderPlayerItemGlyphEvent({ x, y }: RuntimeEventOf<'under_player_item_glyph_cleared'>): boolean {
+    if (!this.shouldHandleUnderPlayerItemGlyphEvents()) return false;
     logAppLine(`Clearing under-player item glyph at (${x}, ${y})`);
     const key = getTileKey(x, y);
     this.suppressedLootLikeUnderPlayerCacheKeys.add(key);
     this.flatFeatureUnderPlayerCache.delete(key);
-    this.view.tileUpdateQueue.refreshTileVisualFromStateCache(x, y);
+    return true;
   }
 
-  capturePlayerTileTerrainInvalidationFromMessage(text: string): void {
-    if (!/\bfountain dries up\b/i.test(text)) return;
-    this.invalidatePlayerTileFeatureFromMessage('fountain', 'fountain-dried-up-message');
-  }
-
-  /** The game draws the hero over a feature that has gone, so nothing else tells. */
-  invalidatePlayerTileFeatureFromMessage(
-    materialKind: GlyphCellClassification['materialKind'],
-    reason: string,
-  ): void {
-    const { core, tileUpdateQueue, cellRequests } = this.view;
-    if (!core.hasSeenPlayerPosition) return;
+  /** The game draws the hero over a feature that has gone, so nothing but a message tells. */
+  invalidatePlayerTileFeature(materialKind: GlyphCellClassification['materialKind']): boolean {
+    const { core } = this.view;
+    if (!core.hasSeenPlayerPosition) return false;
     const { x, y } = core.playerPos;
     const key = getTileKey(x, y);
     const isGone = (snapshot?: TerrainSnapshot) =>
@@ -203,9 +187,7 @@ export class TerrainMemory {
     const isTerrainGone = isGone(this.lastKnownTerrain.get(key));
     if (isFeatureGone) this.flatFeatureUnderPlayerCache.delete(key);
     if (isTerrainGone) this.lastKnownTerrain.set(key, this.buildFallbackTerrainSnapshotForPlayerTile());
-    if (!isFeatureGone && !isTerrainGone) return;
-    tileUpdateQueue.refreshTileVisualFromStateCache(x, y);
-    cellRequests.requestPlayerTileRefresh(reason);
+    return isFeatureGone || isTerrainGone;
   }
 
   buildFallbackTerrainSnapshotForPlayerTile(): TerrainSnapshot {
@@ -227,51 +209,29 @@ export class TerrainMemory {
     );
   }
 
-  /** The ground of a cell that was never seen bare is what the game tells of it. */
-  getTerrainUnderEntity(key: TileKey, runtimeFloor: TerrainSnapshot | null): TerrainSnapshot | null {
-    const terrain = this.lastKnownTerrain.get(key) ?? runtimeFloor;
-    if (terrain) this.lastKnownTerrain.set(key, terrain);
-    return terrain;
-  }
-
   /** In first person: the remembered item or raised feature that stands up on the hero's own cell. */
   getFpsPlayerTileBillboardBehaviorFromCache(key: TileKey): GlyphCellClassification | null {
-    const { core, entityBillboards } = this.view;
-    const standsUp = entityBillboards.shouldUseStandingBillboardOverlayMode();
-    if (!standsUp || core.clientOptions.tilesetMode !== 'tiles') return null;
+    const { isTiles, hasStandingSprites } = resolveDisplayModes(this.view.core);
+    if (!isTiles || !hasStandingSprites) return null;
     const snapshot = this.getPlayerTileUnderlaySnapshotFromCache(key);
     if (!snapshot) return null;
     const behavior = classifyTerrainSnapshot(snapshot);
     const isShown = isLootLikeBehavior(behavior) || shouldUseRaisedSpecialTileBillboardInTiles(behavior);
     return isShown ? behavior : null;
   }
+}
 
-  isTileAdjacentToIronBars(x: number, y: number): boolean {
-    const neighbors = [
-      getTileKey(x + 1, y),
-      getTileKey(x - 1, y),
-      getTileKey(x, y + 1),
-      getTileKey(x, y - 1),
-    ];
-    return neighbors.some((key) => {
-      const known = this.lastKnownTerrain.get(key) ?? this.flatFeatureUnderPlayerCache.get(key);
-      return known !== undefined && isIronBarsGlyph(known.glyph);
-    });
-  }
-
-  /** The picture for "here" in a menu: what the hero stands on, as the map shows it. */
-  resolveLegacyHereChoicePreviewTileIndex(): number | null {
-    const { core, tileRenderer, entityBillboards } = this.view;
-    const key = getTileKey(core.playerPos.x, core.playerPos.y);
-    const isFlat = core.clientOptions.fpsFlattenEntityBillboards;
-    const sprite = entityBillboards.monsterBillboards.get(isFlat ? getPlayerUnderlayBillboardKey(key) : key);
-    const record = tileRenderer.tileMap.get(key)?.userData;
-    return (
-      toTableIndex(sprite?.userData.tileIndex) ??
-      toTableIndex(record?.floorUnderlay?.tileIndex) ??
-      toTableIndex(record?.tileIndex)
-    );
-  }
+/** The floor that the game itself tells to lie beneath what it shows. */
+export function getToldFloor(tile: TileUpdate): TerrainSnapshot | null {
+  const glyph = tile.floorUnderlayGlyph ?? null;
+  if (glyph === null) return null;
+  return {
+    glyph,
+    char: tile.floorUnderlayChar ?? null,
+    color: tile.floorUnderlayColor ?? null,
+    tileIndex: tile.floorUnderlayTileIndex ?? null,
+    symidx: tile.floorUnderlaySymidx ?? null,
+  };
 }
 
 function snapshotTile(

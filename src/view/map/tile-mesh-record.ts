@@ -1,4 +1,3 @@
-import type { Mesh } from 'three';
 import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
 
 /** The floor painted beneath a tile that has see-through parts. */
@@ -47,5 +46,3 @@ export interface TileMeshRecord {
   drawnDarkenFactor: number;
   hasGlyphBorder: boolean;
 }
-
-export type CellMesh = Mesh & { userData: TileMeshRecord };

@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, test, vi } from 'vitest';
-import '../scene/display-color';
 import { getGlyphForCmapIndex, getRoomFloorGlyph } from '../../glyphs/glyph-registry';
+import type { BackgroundTile } from '../../tilesets/tile-cutting';
 import { FixtureMap, item, monster, SYMBOL, symbol } from './map-fixture';
 import { refreshTilesAfterPlayerPositionUpdate } from './player-cell-redraw';
 
@@ -26,7 +26,7 @@ describe('what is drawn beneath a monster', () => {
     map.show(5, 5, monster());
     const floor = { tileTextureSourceGlyph: getGlyphForCmapIndex(drawn), isWall: false };
     expect(map.recordAt(5, 5)).toMatchObject({ ...floor, sourceGlyph: 0, isMonsterLikeCharacter: true });
-    expect(map.sprites.get('5,5')).toMatchObject({ sourceGlyph: 0, entityType: 'monster', isWall: false });
+    expect(map.sprites.get('5,5')).toMatchObject({ sourceGlyph: 0, isWall: false });
     map.showSymbol(5, 5, SYMBOL.floor);
     expect(map.sprites.size).toBe(0);
   });
@@ -88,7 +88,7 @@ describe('a raised feature', () => {
     const map = await FixtureMap.create({ tilesetMode: 'tiles' });
     map.core.clientOptions.tilesetBackgroundRemovalMode = mode;
     map.core.clientOptions.tilesetBackgroundTileId = tileId;
-    map.tilesetLoader.tilesetBackgroundReferenceTileCanvas = isCaptured ? {} : null;
+    map.tileset.backgroundTile = isCaptured ? ({ tileIndex: tileId } as BackgroundTile) : null;
     map.showSymbol(5, 5, FOUNTAIN);
     expect(map.recordAt(5, 5)).toMatchObject(floor);
   });
@@ -100,7 +100,7 @@ test.each([
   ['slashem', 1187],
 ] as const)('an open door in layout %s is painted over tile %s', async (layout, tileIndex) => {
   const map = await FixtureMap.create({ tilesetMode: 'tiles' });
-  map.tilesetLoader.loadedTilesetTileLayoutVersion = layout;
+  map.tileset.layoutVersion = layout;
   map.showSymbol(5, 5, SYMBOL.openDoor);
   expect(map.recordAt(5, 5)?.floorUnderlay?.tileIndex).toBe(tileIndex);
 });
@@ -208,7 +208,7 @@ describe('the hero', () => {
     map.showSymbol(5, 5, SYMBOL.floor);
     map.show(5, 5, item(3));
     map.placePlayer(5, 5);
-    expect([...map.sprites]).toMatchObject([['5,5', { sourceGlyph: item(3).glyph, entityType: 'loot' }]]);
+    expect([...map.sprites]).toMatchObject([['5,5', { sourceGlyph: item(3).glyph, stance: 'upright' }]]);
     expect(map.recordAt(5, 5)?.tileTextureSourceGlyph).toBe(getRoomFloorGlyph());
   });
 });

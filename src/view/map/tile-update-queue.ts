@@ -94,7 +94,8 @@ export class TileUpdateQueue {
   private processPendingTileUpdate(tile: TileUpdate): void {
     const { terrainMemory, tileRenderer } = this.view;
     const key = getTileKey(tile.x, tile.y);
-    if (this.isCoveredByPlayer(tile)) terrainMemory.seedFlatFeatureUnderPlayerCacheFromPreviousState(key);
+    const previous = this.isCoveredByPlayer(tile) && this.getTileSnapshotFromStateCache(key);
+    if (previous) terrainMemory.seedFlatFeatureUnderPlayerCacheFromPreviousState(previous);
     const signature = buildTileStateSignatureFromPayload(tile);
     if (signature === this.tileStateCache.get(key)) {
       this.reconcileBillboard(key, tile);

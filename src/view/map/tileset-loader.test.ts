@@ -53,31 +53,23 @@ function createLoader(runtimeVersion = '3.6.7') {
     resolveRuntimeVersion: () => runtimeVersion,
   };
   const publisher = { isLoading: false, setTilesetCompilationLoadingVisible: vi.fn() };
-  const tileUpdateQueue = { refreshTilesFromStateCache: vi.fn() };
-  const cache = { clearLevel: vi.fn() };
-  const view = {
-    core,
-    publisher,
-    tileUpdateQueue,
-    glyphMaterials: cache,
-    tileTextures: cache,
-    entityBillboards: cache,
-  };
+  const view = { core, publisher };
   const loader = new TilesetLoader(view as unknown as ConstructorParameters<typeof TilesetLoader>[0]);
+  const reportChange = vi.fn();
   const load = (tilesetPath: string) => {
     core.clientOptions = normalizeClientOptions({ tilesetPath });
-    loader.loadTilesetTexture({ ...core.clientOptions, tilesetPath });
+    loader.loadTilesetTexture({ ...core.clientOptions, tilesetPath }, reportChange);
     return requestedImages[requestedImages.length - 1];
   };
   const isLoadingShown = () => publisher.setTilesetCompilationLoadingVisible.mock.lastCall?.[0];
-  return { loader, load, isLoadingShown, redraw: tileUpdateQueue.refreshTilesFromStateCache };
+  return { loader, load, isLoadingShown, reportChange };
 }
 
 /** Lets everything run that waits for an image. */
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 
 test('of two tilesets chosen in a row the later one is shown, whatever arrives first', async () => {
-  const { loader, load, isLoadingShown, redraw } = createLoader();
+  const { loader, load, isLoadingShown, reportChange } = createLoader();
   const earlier = load(DEFAULT_TILESET_PATH);
   const later = load('assets/3.6/DawnHack.bmp');
   later.arrive();
@@ -85,7 +77,7 @@ test('of two tilesets chosen in a row the later one is shown, whatever arrives f
   earlier.arrive();
   await settle();
   expect(loader.loadedTileset?.source.image).toBe(later);
-  expect(redraw).toHaveBeenCalledTimes(1);
+  expect(reportChange).toHaveBeenCalledTimes(1);
   expect(isLoadingShown()).toBe(false);
 });
 
@@ -94,13 +86,13 @@ test('a tileset that fails to load leaves the one in use whole', async () => {
   const { loader, load, isLoadingShown } = createLoader();
   load(DEFAULT_TILESET_PATH).arrive();
   await settle();
-  const before = { ...loader };
+  const { loadedTileset } = loader;
   const broken = load('assets/3.6/NetHack Modern.bmp');
   expect(isLoadingShown()).toBe(true);
   broken.fail();
   await settle();
-  expect(loader.loadedTileset).toBe(before.loadedTileset);
-  expect(loader.tilesetBackgroundReferenceTileCanvas).toBe(before.tilesetBackgroundReferenceTileCanvas);
+  expect(loader.loadedTileset).toBe(loadedTileset);
+  expect(loadedTileset?.backgroundTile?.tileIndex).toBe(1476);
   expect(isLoadingShown()).toBe(false);
   expect(warn).toHaveBeenCalledWith(
     'Failed to load tileset atlas: assets/3.6/NetHack Modern.bmp',
@@ -108,21 +100,20 @@ test('a tileset that fails to load leaves the one in use whole', async () => {
   );
 });
 
-test('an image that arrives after the end of the view changes nothing, and an unknown tileset removes the art', async () => {
-  const { loader, load, redraw } = createLoader();
+test('an image that arrives after the end of the view changes nothing, and an unknown tileset leaves none', async () => {
+  const { loader, load, reportChange } = createLoader();
   load(DEFAULT_TILESET_PATH).arrive();
   await settle();
-  expect(loader.isTileArtReady).toBe(true);
   load('user:gone');
-  expect(loader.isTileArtReady).toBe(false);
+  expect(loader.loadedTileset).toBeNull();
+  expect(reportChange).toHaveBeenCalledTimes(2);
 
-  redraw.mockClear();
   const late = load(DEFAULT_TILESET_PATH);
   loader.dispose();
   late.arrive();
   await settle();
   expect(loader.loadedTileset).toBeNull();
-  expect(redraw).not.toHaveBeenCalled();
+  expect(reportChange).toHaveBeenCalledTimes(2);
 });
 
 test('the "5.0" build gets an older atlas in its own layout, with what that lacks from the same art', async () => {
@@ -135,7 +126,7 @@ test('the "5.0" build gets an older atlas in its own layout, with what that lack
   fuseBase.height = 1856;
   fuseBase.arrive();
   await settle();
-  expect(loader.loadedTilesetTileLayoutVersion).toBe('5.0');
+  expect(loader.loadedTileset?.layoutVersion).toBe('5.0');
   expect(loader.loadedTileset?.atlas).toMatchObject({ columns: 40, tileCount: 2320, tileSize: 32 });
   // The first monsters in both their pictures, and the displacer beast, which only the newer layout has.
   expect(drawnTiles[0]).toEqual({ image: legacy, tileIndex: 0 });

@@ -10,7 +10,8 @@ import {
 } from 'three';
 import { COARSE_POINTER_QUERY, matchesMediaQuery } from '../../config/device';
 import type { WorldView } from '../world-view';
-import { type BaseMaterialKey, createBaseMaterials } from './base-materials';
+import type { BaseMaterialKey } from './base-colors';
+import { createBaseMaterials } from './base-materials';
 import { createUprightWallBlockGeometry } from './cell-geometry';
 import { WORLD_TILE_SIZE } from './world-units';
 

@@ -9,7 +9,7 @@ import { getMenuSelectionInput, type QuestionLine } from './question-pages';
 const MAX_COUNT = 999_999;
 const MAX_COUNT_DIGITS = 6;
 
-type QuestionParts = Pick<WorldView, 'core' | 'inputState' | 'sender' | 'numberPad' | 'terrainMemory'>;
+type QuestionParts = Pick<WorldView, 'core' | 'inputState' | 'sender' | 'numberPad' | 'tileRenderer'>;
 
 /**
  * The game's open question or menu. Its dialog shows what is published here and answers through these operations,
@@ -316,7 +316,7 @@ export class QuestionPrompt {
 
   /** SLASH'EM offers what lies under the hero as the item ".". */
   resolveLegacyQuestionChoicePreviewTileIndex(choice: string): number | null {
-    return choice.trim() === '.' ? this.view.terrainMemory.resolveLegacyHereChoicePreviewTileIndex() : null;
+    return choice.trim() === '.' ? this.view.tileRenderer.resolveLegacyHereChoicePreviewTileIndex() : null;
   }
 }
 

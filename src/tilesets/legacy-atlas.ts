@@ -3,7 +3,7 @@ import {
   TILE_LAYOUT_50_COLUMNS,
   TILE_LAYOUT_50_ROWS,
   TILE_LAYOUT_50_TILE_COUNT,
-} from '../../glyphs/legacy-tile-remap';
+} from '../glyphs/legacy-tile-remap';
 import { createDrawingContext } from './drawing-context';
 import { createTileGrid, drawTileOfGrid, hasTile, type TileGrid } from './tile-grid';
 

@@ -1,17 +1,18 @@
-import { Color } from 'three';
 import { expect, test } from 'vitest';
-import { contrastRatio, drawConnectedBoxDrawingGlyph, ensureTextContrast } from './glyph-picture';
+import { drawConnectedBoxDrawingGlyph, ensureTextContrast } from './glyph-picture';
+import { contrastRatio, formatRgbColor, parseRgbColor, scaleRgbColor } from './rgb-color';
 
 test('backgrounds darken until the text on them reads well, and only then', () => {
-  expect(contrastRatio(new Color(0x000000), new Color(0xffffff))).toBeCloseTo(21);
-  const white = new Color(0xffffff);
-  const dark = new Color(0.1, 0.1, 0.2);
+  const white = parseRgbColor('#ffffff');
+  const black = parseRgbColor('#000000');
+  expect(contrastRatio(black, white)).toBeCloseTo(21);
+  const dark = parseRgbColor('#1a1a33');
   expect(ensureTextContrast(dark, white)).toEqual(dark);
-  const readable = ensureTextContrast(new Color(0.6, 0.6, 0.6), white);
+  const readable = ensureTextContrast(parseRgbColor('#999999'), white);
   expect(contrastRatio(readable, white)).toBeGreaterThanOrEqual(4.5);
-  expect(contrastRatio(readable.clone().multiplyScalar(1 / 0.85), white)).toBeLessThan(4.5);
-  const hopeless = ensureTextContrast(new Color(0.3, 0.3, 0.3), new Color(0x000000));
-  expect(hopeless.r, 'gives up before it is black').toBeCloseTo(0.3 * 0.85 ** 6);
+  expect(contrastRatio(scaleRgbColor(readable, 1 / 0.85), white)).toBeLessThan(4.5);
+  const hopeless = ensureTextContrast(parseRgbColor('#4d4d4d'), black);
+  expect(formatRgbColor(hopeless), 'gives up before it is black').toBe('#1d1d1d');
 });
 
 test('the lines of walls reach the edges at which they go on', () => {

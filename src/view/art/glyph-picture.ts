@@ -1,5 +1,5 @@
-import { Color } from 'three';
 import { computeGlyphOutlineWidth, getBoxDrawingConnections } from '../../glyphs/terminal-symbols';
+import { contrastRatio, formatRgbColor, parseRgbColor, type RgbColor, scaleRgbColor } from './rgb-color';
 
 /** A character on a coloured square, as cells show it without a tileset. Colours are "#rrggbb". */
 export interface GlyphPicture {
@@ -98,30 +98,16 @@ function drawBorder(context: CanvasRenderingContext2D, size: number): void {
 }
 
 function resolveBackgroundColor({ baseColor, darkenFactor, textColor }: GlyphPicture): string {
-  const color = new Color(baseColor).multiplyScalar(BACKGROUND_TONE * darkenFactor);
-  return `#${ensureTextContrast(color, new Color(textColor)).getHexString()}`;
+  const color = scaleRgbColor(parseRgbColor(baseColor), BACKGROUND_TONE * darkenFactor);
+  return formatRgbColor(ensureTextContrast(color, parseRgbColor(textColor)));
 }
 
 /** Darkens a background step by step until the text on it reads well, though never to black. */
-export function ensureTextContrast(background: Color, text: Color): Color {
-  const color = background.clone();
+export function ensureTextContrast(background: RgbColor, text: RgbColor): RgbColor {
+  let color = background;
   for (let step = 0; step < MOST_CONTRAST_STEPS; step += 1) {
     if (contrastRatio(color, text) >= READABLE_CONTRAST) break;
-    color.multiplyScalar(CONTRAST_STEP);
+    color = scaleRgbColor(color, CONTRAST_STEP);
   }
   return color;
-}
-
-/** From 1, the same, to 21, black on white. */
-export function contrastRatio(color: Color, other: Color): number {
-  const [darker, lighter] = [relativeLuminance(color), relativeLuminance(other)].sort((a, b) => a - b);
-  return (lighter + 0.05) / (darker + 0.05);
-}
-
-function relativeLuminance({ r, g, b }: Color): number {
-  return 0.2126 * toLinearLight(r) + 0.7152 * toLinearLight(g) + 0.0722 * toLinearLight(b);
-}
-
-function toLinearLight(component: number): number {
-  return component <= 0.03928 ? component / 12.92 : ((component + 0.055) / 1.055) ** 2.4;
 }

@@ -1,0 +1,46 @@
+import type { TileLayoutVersion } from '../config/tileset-table';
+import { findTilesetByPath, findTilesetPathFor50Layout, type TilesetEntry } from '../config/tilesets';
+import { needsLegacyTileRemap, unmapLegacyTileIndex } from '../glyphs/legacy-tile-remap';
+import { loadTileGrid } from './atlas-image';
+import { compileLegacyTilesetAtlasToNh5 } from './legacy-atlas';
+import type { TileSource } from './tile-cutting';
+import type { TileGrid } from './tile-grid';
+
+/** A tileset that is ready for a game build: tiles are cut from its `atlas` in the numbering of the build. */
+export interface LoadedTileset extends TileSource {
+  /** Of `atlas`. */
+  layoutVersion: TileLayoutVersion;
+  /** As loaded; another one than `atlas` where that was put together for the build. */
+  source: TileGrid;
+}
+
+export async function prepareTileset(
+  { path, tileLayoutVersion }: TilesetEntry,
+  source: TileGrid,
+  runtimeVersion: string,
+): Promise<LoadedTileset> {
+  const tileset = { path, source, backgroundTile: null };
+  if (!needsLegacyTileRemap(runtimeVersion, source.tileCount, tileLayoutVersion)) {
+    return { ...tileset, atlas: source, layoutVersion: tileLayoutVersion };
+  }
+  const atlas = compileLegacyTilesetAtlasToNh5(source, await loadFuseBase(path));
+  return { ...tileset, atlas, layoutVersion: '5.0' };
+}
+
+/** The same art drawn for the "5.0" layout. It only adds to an atlas that can do without. */
+async function loadFuseBase(path: string): Promise<TileGrid | null> {
+  const entry = findTilesetByPath(findTilesetPathFor50Layout(path));
+  if (!entry) return null;
+  try {
+    return await loadTileGrid(entry);
+  } catch (error) {
+    console.warn(`Failed to load fuse base tileset atlas: ${entry.path}`, error);
+    return null;
+  }
+}
+
+/** Turns a tile that the player chose in the image as loaded into the numbering of the build. */
+export function resolveOverrideTileIndexForRuntime(tileset: LoadedTileset | null, tileIndex: number): number {
+  const isRearranged = tileset !== null && tileset.atlas !== tileset.source;
+  return isRearranged ? unmapLegacyTileIndex(tileIndex) : tileIndex;
+}

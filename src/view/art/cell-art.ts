@@ -1,0 +1,50 @@
+import type { BillboardLook } from '../map/billboard-look';
+import type { TileMeshRecord } from '../map/tile-mesh-record';
+
+/** A picture that is still to be painted. */
+export interface Picture<Painted extends PaintedPicture = PaintedPicture> {
+  /** Names all that the picture is made from: equal keys, equal pictures. */
+  key: string;
+  /** In pixels. */
+  width: number;
+  height: number;
+  /** Its pixels stay squares when it is seen from near by. */
+  isPixelArt: boolean;
+  /** On a canvas of its own. */
+  paint(): Painted;
+}
+
+export interface PaintedPicture {
+  canvas: HTMLCanvasElement;
+}
+
+/** Which part of a picture is drawn on; the rest is transparent. */
+export interface PictureContent {
+  /** From the top of the picture down to the lowest pixel, as a share of its height. */
+  lowest: number;
+  /** As a share of the picture's width. */
+  width: number;
+}
+
+export interface PaintedSprite extends PaintedPicture {
+  content: PictureContent;
+}
+
+export type SpritePicture = Picture<PaintedSprite>;
+
+/** The faces of a block, by the directions of the map. Null is a face in the plain colour of the cell's material. */
+export interface BlockPictures {
+  north: Picture | null;
+  east: Picture | null;
+  south: Picture | null;
+  west: Picture | null;
+  top: Picture;
+  bottom: Picture | null;
+}
+
+/** A style in which the map is drawn: which picture shows what stands on a cell. */
+export interface CellArt {
+  pictureFloor(cell: TileMeshRecord): Picture;
+  pictureBlock(cell: TileMeshRecord): BlockPictures;
+  pictureSprite(look: BillboardLook): SpritePicture;
+}

@@ -1,0 +1,65 @@
+import { afterAll, expect, test } from 'vitest';
+import {
+  getGlyphCatalogEntry,
+  getGlyphForCmapIndex,
+  setActiveGlyphCatalog,
+} from '../../glyphs/glyph-registry';
+import type { LoadedTileset } from '../../tilesets/loaded-tileset';
+import type { TileMeshRecord } from '../map/tile-mesh-record';
+import { resolveWallSideTileIndex, TileAtlasArt, type TilePicture } from './tile-atlas-art';
+
+afterAll(() => setActiveGlyphCatalog('3.6.7'));
+
+test.each(['3.6.7', '5.0', 'slashem'])(
+  'in %s the sides of all wall pieces show the piece that runs across the screen',
+  async (version) => {
+    await setActiveGlyphCatalog(version);
+    const tileOf = (symbol: number) =>
+      getGlyphCatalogEntry(getGlyphForCmapIndex(symbol) ?? -1)?.tileIndex ?? -1;
+    const sideOf = (symbol: number, tileIndex = tileOf(symbol)) =>
+      resolveWallSideTileIndex(getGlyphForCmapIndex(symbol) ?? -1, tileIndex);
+    for (let piece = 1; piece <= 11; piece += 1) expect(sideOf(piece)).toBe(tileOf(2));
+    // The mines and other branches have wall tiles of their own, further back in the atlas.
+    expect(sideOf(5, 2000)).toBe(1997);
+    const closedDoor = 15;
+    expect(sideOf(closedDoor)).toBe(tileOf(closedDoor));
+  },
+);
+
+const TILESET = { path: 'assets/one.png', atlas: { tileSize: 32 }, backgroundTile: null } as LoadedTileset;
+const OPTIONS = { tilesetBackgroundRemovalMode: 'tile', tilesetSolidChromaKeyColorHex: '#466d6c' } as const;
+
+test('a picture has a key of its own for all that it is made from', () => {
+  const background = (tileIndex: number) =>
+    ({ backgroundTile: { tileIndex } }) as unknown as Partial<LoadedTileset>;
+  const keyOf = (picture: TilePicture, tileset: Partial<LoadedTileset> = {}, options: object = {}) =>
+    new TileAtlasArt({ ...TILESET, ...tileset }, { ...OPTIONS, ...options }).pictureTile(picture).key;
+  const cutOut = { tileIndex: 5, isCutOut: true };
+  const onBackground = { tileIndex: 5, useBackgroundReferenceTile: true };
+  const keys = [
+    keyOf({ tileIndex: 5 }),
+    keyOf({ tileIndex: 6 }),
+    keyOf({ tileIndex: 5 }, { path: 'assets/other.png' }),
+    keyOf({ tileIndex: 5, darkenFactor: 0.6 }),
+    keyOf({ tileIndex: 5, floorUnderlay: { tileIndex: 6 } }),
+    keyOf(cutOut),
+    keyOf(cutOut, background(7)),
+    keyOf(cutOut, {}, { tilesetBackgroundRemovalMode: 'none' }),
+    keyOf(cutOut, {}, { tilesetSolidChromaKeyColorHex: '#000000' }),
+    keyOf(onBackground, background(7)),
+    keyOf(onBackground, background(8)),
+  ];
+  expect(new Set(keys).size).toBe(keys.length);
+  expect(keyOf({ tileIndex: 5 }, background(7), { tilesetBackgroundRemovalMode: 'none' })).toBe(keys[0]);
+});
+
+test('what has no tile is drawn as a character', () => {
+  const art = new TileAtlasArt(TILESET, OPTIONS);
+  const cell = { tileIndex: -1, materialKind: 'wall', drawnGlyphChar: '#', drawnDarkenFactor: 1 };
+  const record = cell as TileMeshRecord;
+  const { top, south } = art.pictureBlock(record);
+  expect([top.isPixelArt, south]).toEqual([false, null]);
+  expect(art.pictureFloor(record).key).toBe(top.key);
+  expect(art.pictureFloor({ ...record, tileUseBackgroundReferenceTile: true }).isPixelArt).toBe(true);
+  expect(art.pictureBlock({ ...record, tileIndex: 5 }).south?.isPixelArt).toBe(true);
+});

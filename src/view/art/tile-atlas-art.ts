@@ -1,0 +1,157 @@
+import { getCmapIndex } from '../../glyphs/glyph-registry';
+import { createDrawingContext, readPixels } from '../../tilesets/drawing-context';
+import type { LoadedTileset } from '../../tilesets/loaded-tileset';
+import { type BackgroundRemovalOptions, cutOutTile } from '../../tilesets/tile-cutting';
+import { drawTileOfGrid } from '../../tilesets/tile-grid';
+import type { BillboardLook } from '../map/billboard-look';
+import type { TileMeshRecord } from '../map/tile-mesh-record';
+import type { BlockPictures, CellArt, PaintedPicture, Picture, SpritePicture } from './cell-art';
+import { CHARACTER_ART } from './character-art';
+import { addPetHeart, measurePictureContent } from './sprite-picture';
+
+/** A tile of the tileset; the captured background tile goes before the number. */
+export interface TileArt {
+  tileIndex: number;
+  useBackgroundReferenceTile?: boolean;
+}
+
+export interface TilePicture extends TileArt {
+  /** Painted beneath a tile with see-through parts. */
+  floorUnderlay?: TileArt | null;
+  /** From 0, black, to 1, as it is. */
+  darkenFactor?: number;
+  /** Leave out the background that the tile was drawn on, as far as the player's settings want that. */
+  isCutOut?: boolean;
+}
+
+/** The tiles of an atlas. What has none is drawn as a character. */
+export class TileAtlasArt implements CellArt {
+  constructor(
+    private readonly tileset: LoadedTileset,
+    private readonly options: BackgroundRemovalOptions,
+  ) {}
+
+  pictureFloor(cell: TileMeshRecord): Picture {
+    return hasTileArt(cell) ? this.pictureTile(describeTile(cell)) : CHARACTER_ART.pictureFloor(cell);
+  }
+
+  pictureBlock(cell: TileMeshRecord): BlockPictures {
+    if (!hasTileArt(cell)) return CHARACTER_ART.pictureBlock(cell);
+    const tile = describeTile(cell);
+    const tileIndex = resolveWallSideTileIndex(cell.tileTextureSourceGlyph, tile.tileIndex);
+    const side = this.pictureTile({ ...tile, tileIndex });
+    return {
+      north: side,
+      east: side,
+      south: side,
+      west: side,
+      top: this.pictureTile(tile),
+      bottom: null,
+    };
+  }
+
+  pictureSprite(look: BillboardLook): SpritePicture {
+    if (look.tileIndex < 0) return CHARACTER_ART.pictureSprite(look);
+    const sprite: SpritePicture = {
+      ...this.pictureTile({ tileIndex: look.tileIndex, isCutOut: true }),
+      paint: () => {
+        const { canvas } = cutOutTile(this.tileset, look.tileIndex, this.options);
+        return { canvas, content: measurePictureContent(readPixels(canvas)) };
+      },
+    };
+    return look.showPetHeart ? addPetHeart(sprite) : sprite;
+  }
+
+  pictureTile(picture: TilePicture): Picture {
+    const size = this.tileset.atlas.tileSize;
+    return {
+      key: this.getTilePictureKey(picture),
+      width: size,
+      height: size,
+      isPixelArt: true,
+      paint: () => this.paintTile(picture),
+    };
+  }
+
+  private getTilePictureKey(picture: TilePicture): string {
+    const { floorUnderlay, darkenFactor = 1, isCutOut = false } = picture;
+    return [
+      `tile:${this.getTileArtKey(picture)}`,
+      `under:${floorUnderlay ? this.getTileArtKey(floorUnderlay) : 'none'}`,
+      `bg:${isCutOut ? this.getBackgroundRemovalKey() : 'kept'}`,
+      darkenFactor.toFixed(3),
+      this.tileset.path,
+    ].join('|');
+  }
+
+  private getTileArtKey({ tileIndex, useBackgroundReferenceTile }: TileArt): string {
+    const { backgroundTile } = this.tileset;
+    const isBackground = useBackgroundReferenceTile && backgroundTile;
+    return isBackground ? `background ${backgroundTile.tileIndex}` : String(tileIndex);
+  }
+
+  private getBackgroundRemovalKey(): string {
+    const { tilesetBackgroundRemovalMode, tilesetSolidChromaKeyColorHex } = this.options;
+    const backgroundTileIndex = this.tileset.backgroundTile?.tileIndex;
+    return `${tilesetBackgroundRemovalMode} ${backgroundTileIndex} ${tilesetSolidChromaKeyColorHex}`;
+  }
+
+  private paintTile(picture: TilePicture): PaintedPicture {
+    const { tileset, options } = this;
+    const { tileIndex, floorUnderlay, darkenFactor = 1, isCutOut = false } = picture;
+    const { tileSize } = tileset.atlas;
+    const context = isCutOut ? cutOutTile(tileset, tileIndex, options) : this.drawWholeTile(picture);
+    if (floorUnderlay) {
+      context.globalCompositeOperation = 'destination-over';
+      this.drawTileArt(context, floorUnderlay);
+    }
+    if (darkenFactor < 1) {
+      // What was cut out must stay see-through.
+      const hasHoles = isCutOut && options.tilesetBackgroundRemovalMode !== 'none';
+      context.globalCompositeOperation = hasHoles ? 'source-atop' : 'source-over';
+      context.fillStyle = `rgba(0, 0, 0, ${1 - darkenFactor})`;
+      context.fillRect(0, 0, tileSize, tileSize);
+    }
+    return { canvas: context.canvas };
+  }
+
+  private drawWholeTile(art: TileArt): CanvasRenderingContext2D {
+    const { tileSize } = this.tileset.atlas;
+    const context = createDrawingContext('tile picture', { width: tileSize, height: tileSize });
+    this.drawTileArt(context, art);
+    return context;
+  }
+
+  private drawTileArt(context: CanvasRenderingContext2D, art: TileArt): void {
+    const { atlas, backgroundTile } = this.tileset;
+    if (art.useBackgroundReferenceTile && backgroundTile) context.drawImage(backgroundTile.canvas, 0, 0);
+    else drawTileOfGrid(context, atlas, art.tileIndex);
+  }
+}
+
+function hasTileArt({ tileIndex, tileUseBackgroundReferenceTile }: TileMeshRecord): boolean {
+  return tileIndex >= 0 || tileUseBackgroundReferenceTile;
+}
+
+function describeTile(cell: TileMeshRecord): TilePicture {
+  return {
+    tileIndex: cell.tileIndex,
+    useBackgroundReferenceTile: cell.tileUseBackgroundReferenceTile,
+    floorUnderlay: cell.floorUnderlay,
+    darkenFactor: cell.drawnDarkenFactor,
+    isCutOut: cell.floorUnderlay !== null,
+  };
+}
+
+/** The pieces of a room's wall among the map symbols; every set of wall tiles has them in this order. */
+const WALL_PIECES = { first: 1, horizontal: 2, last: 11 };
+
+/**
+ * Wall tiles show masonry from above, mitred where walls meet. From the side all pieces of a set look like the one
+ * that runs across the screen.
+ */
+export function resolveWallSideTileIndex(glyph: number, tileIndex: number): number {
+  const symbol = getCmapIndex(glyph);
+  if (symbol === null || symbol < WALL_PIECES.first || symbol > WALL_PIECES.last) return tileIndex;
+  return tileIndex - symbol + WALL_PIECES.horizontal;
+}

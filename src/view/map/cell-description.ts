@@ -1,0 +1,69 @@
+import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
+import {
+  hasExplicitPlayerVisual,
+  isEmptyAdjacentFloorFallbackBehavior,
+  isLootLikeBehavior,
+  isMonsterLikeBehavior,
+  shouldRenderFlatFeatureUnderPlayer,
+} from './cell-behavior';
+import type { CellScene } from './cell-scene';
+import { type CellSprites, describeSprites } from './cell-sprites';
+import { resolveCharacterLook } from './character-look';
+import { resolveDrawnGround, resolveFloorUnderlay } from './drawn-ground';
+import type { TileMeshRecord } from './tile-mesh-record';
+
+/** What is to be seen on a cell, whatever the style in which it is drawn. */
+export interface CellDescription extends CellSprites {
+  /** It is drawn as a block; otherwise it is flat. */
+  isBlock: boolean;
+  record: TileMeshRecord;
+}
+
+export function describeCell(scene: CellScene): CellDescription {
+  const ground = resolveDrawnGround(scene);
+  return {
+    isBlock: ground.geometryKind === 'wall',
+    record: describeMesh(scene, ground),
+    ...describeSprites(scene, ground),
+  };
+}
+
+function describeMesh(scene: CellScene, ground: GlyphCellClassification): TileMeshRecord {
+  const { tile, own, map } = scene;
+  const isOwn = ground.effective.glyph === own.effective.glyph;
+  const look = resolveCharacterLook(map, ground, isOwn ? tile.glyphFlags : null);
+  return {
+    tileX: tile.x,
+    tileY: tile.y,
+    sourceGlyph: tile.glyph,
+    glyphChar: own.glyphChar,
+    glyphDarkenFactor: own.darkenFactor,
+    disposition: own.disposition,
+    effectKind: own.effectKind,
+    isMonsterLikeCharacter: isMonsterLikeBehavior(own),
+    isLootLikeCharacter: isLootLikeBehavior(own),
+    isWall: ground.isWall,
+    materialKind: standsOut(scene) ? 'monster_friendly' : ground.materialKind,
+    tileTextureSourceGlyph: ground.effective.glyph,
+    tileIndex: ground.effective.tileIndex,
+    tileUseBackgroundReferenceTile: ground.useBackgroundReferenceTile ?? false,
+    floorUnderlay: resolveFloorUnderlay(scene, ground),
+    drawnGlyphChar: showsCharacter(scene, ground) ? look.glyphChar : ' ',
+    glyphTextColor: look.textColor,
+    glyphBackgroundColor: look.backgroundColorHex,
+    drawnDarkenFactor: ground.darkenFactor,
+    hasGlyphBorder: map.modes.isFirstPerson,
+  };
+}
+
+/** Among characters, the hero's cell does. */
+function standsOut({ map: { modes }, own, tile, isKnownPlayerTile }: CellScene): boolean {
+  if (modes.isFirstPerson || modes.isTiles) return false;
+  return isKnownPlayerTile && hasExplicitPlayerVisual(own, tile.char);
+}
+
+/** A letter stands alone: a dot at its feet would look like a part of it. */
+function showsCharacter(scene: CellScene, ground: GlyphCellClassification): boolean {
+  if (!scene.isFpsPlayerTile) return !scene.hasStandingContent;
+  return shouldRenderFlatFeatureUnderPlayer(ground) || isEmptyAdjacentFloorFallbackBehavior(ground);
+}

@@ -1,0 +1,94 @@
+import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
+import type { TerminalOptionStates } from '../../glyphs/terminal-options';
+import type { LoadedTileset } from '../../tilesets/loaded-tileset';
+import type { ViewCore } from '../view-core';
+import {
+  isAltarOrTombstoneLikeBehavior,
+  isLootLikeBehavior,
+  isMonsterLikeBehavior,
+  shouldUseRaisedSpecialTileBillboardInTiles,
+} from './cell-behavior';
+import type { DisplayModes } from './display-modes';
+import { isFpsPlayerTile, isKnownPlayerTile } from './player-tile';
+import type { TerrainMemory, TileUpdate } from './terrain-memory';
+import { getTileKey, type TileKey } from './tile-key';
+
+/** All that a cell is drawn from beside what the game shows there. Describing cells only reads it. */
+export interface MapState {
+  core: Readonly<ViewCore>;
+  modes: DisplayModes;
+  memory: Readonly<TerrainMemory>;
+  tileset: LoadedTileset | null;
+  terminalOptions: Readonly<TerminalOptionStates>;
+}
+
+/** Which ground a cell's block or floor is drawn as. */
+export type GroundSource =
+  /** What the game shows there. */
+  | 'shown'
+  /** What the hero stands on in first person. */
+  | 'under-eye'
+  /** Among characters in first person: the ground as last seen, whatever stands on it. */
+  | 'last-seen'
+  /** The floor of a feature that stands up. */
+  | 'under-feature'
+  /** What lies beneath a monster, an item or a statue. */
+  | 'under-entity';
+
+/** A cell that is being drawn, and what the modes make of it. */
+export interface CellScene {
+  map: MapState;
+  key: TileKey;
+  tile: TileUpdate;
+  /** What the game shows there. */
+  own: GlyphCellClassification;
+  isKnownPlayerTile: boolean;
+  /** The eye stands here. */
+  isFpsPlayerTile: boolean;
+  /** In first person: the item or feature that stands up on the hero's own cell. */
+  playerTileBillboard: GlyphCellClassification | null;
+  /** What the game shows stands on the cell as a sprite. */
+  hasStandingContent: boolean;
+  ground: GroundSource;
+}
+
+export function describeCellScene(map: MapState, tile: TileUpdate, own: GlyphCellClassification): CellScene {
+  const { core, modes, memory } = map;
+  const key = getTileKey(tile.x, tile.y);
+  const isPlayerTile = isKnownPlayerTile(core, tile);
+  const isEyeTile = isFpsPlayerTile(core, tile, own);
+  const hasStandingContent = standsUp(modes, own);
+  return {
+    map,
+    key,
+    tile,
+    own,
+    isKnownPlayerTile: isPlayerTile,
+    isFpsPlayerTile: isEyeTile,
+    playerTileBillboard:
+      modes.isFirstPerson && isPlayerTile ? memory.getFpsPlayerTileBillboardBehaviorFromCache(key) : null,
+    hasStandingContent,
+    ground: isEyeTile ? 'under-eye' : chooseGround(modes, own, hasStandingContent),
+  };
+}
+
+function standsUp({ isFirstPerson, isTiles }: DisplayModes, own: GlyphCellClassification): boolean {
+  if (isMonsterLikeBehavior(own) || isLootLikeBehavior(own)) return true;
+  if (isFirstPerson && isAltarOrTombstoneLikeBehavior(own)) return true;
+  return isTiles && shouldUseRaisedSpecialTileBillboardInTiles(own);
+}
+
+function chooseGround(
+  { isFirstPerson, isTiles }: DisplayModes,
+  own: GlyphCellClassification,
+  hasStandingContent: boolean,
+): GroundSource {
+  if (!hasStandingContent) return 'shown';
+  if (isFirstPerson && !isTiles) return 'last-seen';
+  const isEntity = isMonsterLikeBehavior(own) || isLootLikeBehavior(own);
+  return isEntity || own.effective.kind === 'statue' ? 'under-entity' : 'under-feature';
+}
+
+export function shouldShowEntityBillboard(scene: CellScene): boolean {
+  return scene.isFpsPlayerTile ? scene.playerTileBillboard !== null : scene.hasStandingContent;
+}
