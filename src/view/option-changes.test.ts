@@ -1,80 +1,156 @@
+// @vitest-environment happy-dom
 import { expect, test } from 'vitest';
 import type { ClientOptions } from '../config/client-options';
-import { normalizeClientOptions } from '../config/client-options-normaliser';
-import { applyClientOptions } from './option-changes';
-import { createRecordingView } from './recording-view-fixture';
+import { DEFAULT_TILESET_PATH } from '../config/tileset-table';
+import { holdImages } from './page-fixture';
+import { item, monster, type SeenView, SYMBOL, startGame, symbol } from './played-view-fixture';
 
-const VULTURE_PATH = 'vulture:assets/vulture/win/vulture/gamedata';
+const VULTURE = 'vulture:assets/vulture/win/vulture/gamedata';
+const DAWNHACK = 'assets/3.6/DawnHack.bmp';
 
-const ALWAYS = ['publisher.refreshTilesetCompilationLoadingState'];
+/** A wall, an ant and a hero on an item, for long enough to be at rest. */
+async function showRoom(clientOptions: Partial<ClientOptions> = {}) {
+  const played = await startGame({ clientOptions });
+  const { game, view } = played;
+  game.showCell(9, 5, symbol(SYMBOL.wall));
+  game.showCell(11, 5, monster(4));
+  game.showCell(10, 5, item());
+  game.heroStepsTo(10, 5);
+  await view.passTime(2000);
+  return played;
+}
 
-test.each<[string, Partial<ClientOptions>, Partial<ClientOptions>, string[]]>([
-  ['nothing', {}, {}, []],
-  ['a setting that is read where it is used', {}, { invertLookYAxis: true }, []],
-  ['the field of view in the overhead view', {}, { fpsFov: 90 }, []],
+const seeWall = (view: SeenView) => view.cellAt(9, 5)?.picture;
+const seeAnt = (view: SeenView) => view.thingsAt(11, 5)[0];
+const countOnOwnCell = (view: SeenView) => view.thingsAt(10, 5).length;
+const isFromAbove = ({ camera }: SeenView) => camera.target !== null;
+
+/** For the tileset in use. All pixels of the ant have the colour 4. */
+const ofTileset = <Value>(value: Value) => ({ [DEFAULT_TILESET_PATH]: value });
+const ANT_COLOR = { tilesetSolidChromaKeyColorHexByTileset: ofTileset('#000004') };
+const removal = (mode: ClientOptions['tilesetBackgroundRemovalMode']) => ({
+  tilesetBackgroundRemovalModeByTileset: ofTileset(mode),
+});
+const NOTHING = '#ffffff';
+
+type Options = Partial<ClientOptions>;
+test.each<[string, Options, Options, (view: SeenView) => unknown, before: unknown, after: unknown]>([
+  ['first person', {}, { fpsMode: true }, isFromAbove, true, false],
+  ['the view from above', { fpsMode: true }, { fpsMode: false }, isFromAbove, false, true],
+  ['the terminal', { fpsMode: true }, { tilesetMode: 'terminal' }, isFromAbove, false, true],
   [
-    'the smoothing of edges',
-    {},
-    { antialiasing: 'fxaa' },
-    ['pipeline.initAntialiasingPipeline', 'pipeline.updateRendererResolution'],
+    'first person after the terminal',
+    { tilesetMode: 'terminal', fpsMode: true },
+    { tilesetMode: 'tiles' },
+    isFromAbove,
+    true,
+    false,
   ],
-  ['tones', {}, { gamma: 1, contrast: 0.1 }, ['pipeline.updateToneAdjustPostProcess']],
-  [
-    'the way of drawing cells',
-    {},
-    { tilesetMode: 'ascii', asciiColorMode: 'classic' },
-    ['tileUpdateQueue.refreshTilesFromStateCache'],
-  ],
+  ['a wide view', { fpsMode: true }, { fpsFov: 90 }, ({ camera }) => camera.fieldOfView, 62, 90],
+  ['even light', {}, { lightingEnabled: false }, ({ light }) => light.darkness, 0.68, 0],
+  ['thicker blood', {}, { bloodStrength: 2 }, ({ light }) => light.bloodStrength, 1.5, 2],
+
+  ['a tileset', {}, { tilesetPath: DAWNHACK }, seeWall, 'Nevanda.png 851', 'DawnHack.bmp 851'],
+  ['characters', {}, { tilesetMode: 'ascii' }, seeWall, 'Nevanda.png 851', '#4c525c + | #F4F4F4'],
   [
     'the colours of characters',
     { tilesetMode: 'ascii' },
-    { asciiColorMode: 'classic' },
-    ['tileUpdateQueue.refreshTilesFromStateCache'],
+    { asciiColorMode: 'terminal' },
+    seeWall,
+    '#4c525c + | #F4F4F4',
+    '#000000 + | #aaaaaa',
+  ],
+  ['a colour to leave out', {}, ANT_COLOR, seeAnt, 'Nevanda.png 4', NOTHING],
+  [
+    'leaving out a colour',
+    { ...ANT_COLOR, ...removal('none') },
+    removal('solid'),
+    seeAnt,
+    'Nevanda.png 4',
+    NOTHING,
   ],
   [
-    'first person together with the terminal, which has none',
-    {},
-    { fpsMode: true, tilesetMode: 'terminal' },
-    ['tileUpdateQueue.refreshTilesFromStateCache'],
+    'a background to leave out',
+    removal('tile'),
+    { tilesetBackgroundTileIdByTileset: ofTileset(4) },
+    seeAnt,
+    'Nevanda.png 4',
+    NOTHING,
   ],
+  // The hero, his shadow and the item.
+  ['only the hero', {}, { showItemsUnderPlayerInOverheadTilesMode: false }, countOnOwnCell, 3, 2],
+  ['a standing item', { fpsMode: true }, { fpsFlattenEntityBillboards: false }, countOnOwnCell, 0, 2],
+
   [
-    'isometric art',
+    'smoothed edges',
     {},
-    { tilesetPath: VULTURE_PATH },
-    [
-      'tilesetLoader.loadTilesetTexture',
-      'tileUpdateQueue.refreshTilesFromStateCache',
-      'cameras.setOverheadOrbit',
-    ],
+    { antialiasing: 'fxaa' },
+    ({ picture }) => picture.isSmoothedAfterwards,
+    false,
+    true,
   ],
-])('a change of %s runs just its own refreshes', (_, before, change, expected) => {
-  const { view, core, calls } = createRecordingView(before);
-  applyClientOptions(view, { ...core.clientOptions, ...change });
-  expect(calls).toEqual([...expected, ...ALWAYS]);
-  expect(core.clientOptions.fpsMode).toBe(core.isFpsMode());
+  ['brightness', {}, { brightness: 0.1 }, ({ picture }) => picture.tones?.brightness, undefined, 0.1],
+  ['contrast', { gamma: 1 }, { contrast: 0.1 }, ({ picture }) => picture.tones?.contrast, 0, 0.1],
+  ['gamma', { contrast: 0.1 }, { gamma: 2.25 }, ({ picture }) => picture.tones?.gamma, 1, 1.5],
+])('the player sees %s as soon as that is chosen', async (_, options, change, look, before, after) => {
+  const { view, player } = await showRoom(options);
+  const size = [view.picture.width, view.picture.height];
+  expect(look(view)).toEqual(before);
+  player.changes(change);
+  await view.passTime(2000);
+  expect(look(view)).toEqual(after);
+  expect([view.picture.width, view.picture.height], 'still sharp').toEqual(size);
 });
 
-test('the new settings are in force before any refresh and reach the shared uniforms', () => {
-  const { view, core, vignette, calls } = createRecordingView({}, '5.0');
-  applyClientOptions(view, {
-    ...core.clientOptions,
-    bloodStrength: 2,
-    darkCorridorWallTileOverrideEnabled: true,
-  });
-  expect(vignette.vignetteUniforms.uBloodGroundStrength.value).toBe(2);
-  expect(calls).toContain('tileUpdateQueue.refreshTilesFromStateCache');
-
-  applyClientOptions(view, null);
-  expect(core.clientOptions).toEqual(normalizeClientOptions());
+test('isometric art is looked at from its own angle, for as long as it is shown', async () => {
+  const { view, player } = await showRoom();
+  const { camera } = view;
+  player.changes({ tilesetPath: VULTURE });
+  await view.passTime(2000);
+  expect(view.camera.target).toEqual(camera.target);
+  expect([view.camera.x, view.camera.height]).not.toEqual([camera.x, camera.height]);
+  player.changes({ tilesetPath: DAWNHACK });
+  await view.passTime(2000);
+  expect(view.camera).toEqual(camera);
 });
 
-test('leaving the terminal with first person on enters first person, and back again', () => {
-  const { view, core, calls } = createRecordingView({ tilesetMode: 'terminal' });
-  applyClientOptions(view, { ...core.clientOptions, tilesetMode: 'tiles', fpsMode: true });
-  expect(core.playMode).toBe('fps');
-  expect(core.characterCreationConfig.playMode).toBe('fps');
-  expect(calls).toContain('cameras.enterFirstPerson');
-  applyClientOptions(view, { ...core.clientOptions, fpsMode: false });
-  expect(core.playMode).toBe('normal');
-  expect(calls).toContain('cameras.leaveFirstPerson');
+test('nothing is drawn anew without need, and nothing twice', async () => {
+  const { view, player } = await showRoom();
+  const changes: Options[] = [
+    {},
+    { soundEnabled: false },
+    { fpsFov: 90 },
+    { gamma: 1.5 },
+    { antialiasing: 'fxaa' },
+  ];
+  const { camera } = view;
+  for (const change of changes) expect(view.countRedrawn(() => player.changes(change))).toBe(0);
+  expect(view.camera).toEqual(camera);
+  const asCharacters = view.countRedrawn(() => player.changes({ tilesetMode: 'ascii' }));
+  expect(asCharacters).toBeGreaterThan(0);
+  player.changes({ tilesetMode: 'tiles' });
+  const inOtherColors = {
+    tilesetMode: 'ascii',
+    asciiColorMode: 'classic',
+    fpsFlattenEntityBillboards: false,
+  } as const;
+  expect(view.countRedrawn(() => player.changes(inOtherColors))).toBe(asCharacters);
+});
+
+test('who needs no tileset waits for none', async () => {
+  const { view, player } = await showRoom();
+  holdImages();
+  player.changes({ tilesetPath: DAWNHACK });
+  expect(view.interface.loadingVisible).toBe(true);
+  player.changes({ tilesetMode: 'ascii' });
+  expect(view.interface.loadingVisible).toBe(false);
+});
+
+test('the game tells what lies under the hero when that is to be shown', async () => {
+  const { game, player } = await showRoom({ showItemsUnderPlayerInOverheadTilesMode: false });
+  game.takeHeard();
+  player.changes({ showItemsUnderPlayerInOverheadTilesMode: true });
+  expect(game.takeHeard()).toEqual([{ type: 'request_tile_update', x: 10, y: 5 }]);
+  player.changes({ showItemsUnderPlayerInOverheadTilesMode: false });
+  expect(game.takeHeard()).toEqual([]);
 });

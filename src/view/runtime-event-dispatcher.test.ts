@@ -1,134 +1,321 @@
-import { describe, expect, it } from 'vitest';
-import { normalizeRuntimeExtendedCommands } from '../glyphs/extended-command-keys';
-import type { RuntimeEvent } from '../runtime/protocol';
-import { handleRuntimeEvent } from './runtime-event-dispatcher';
-import type { WorldView } from './world-view';
+// @vitest-environment happy-dom
+import { describe, expect, it, test } from 'vitest';
+import type { RuntimeEvent, RuntimeMenuItem } from '../runtime/protocol';
+import type { GameUiState } from './interface/game-ui-state';
+import { describeCell, item, monster, SYMBOL, startGame, symbol } from './played-view-fixture';
 
-/** A view whose parts only write down what is asked of them. Fields and answers stand in `known`. */
-function createView(known: Record<string, Record<string, unknown>> = {}) {
-  const calls: unknown[][] = [];
-  const part = (partName: string, fields: Record<string, unknown> = {}) =>
-    new Proxy(fields, {
-      get: (_target, name) => {
-        const value = fields[String(name)];
-        if (value !== undefined && typeof value !== 'function') return value;
-        return (...args: unknown[]) => {
-          calls.push([`${partName}.${String(name)}`, ...args]);
-          return typeof value === 'function' ? value(...args) : undefined;
-        };
-      },
-    });
-  const core = {
-    disposed: false,
-    playerPos: { x: 5, y: 5 },
-    hasSeenPlayerPosition: true,
-    isFpsMode: () => false,
-    uiAdapter: part('ui'),
-    ...known.core,
-  };
-  const inputState = part('inputState', { positionInputModeActive: false });
-  const parts: Record<string, unknown> = { core, inputState };
-  const view = new Proxy(parts, {
-    get: (_target, name) => {
-      parts[String(name)] ??= part(String(name), known[String(name)]);
-      return parts[String(name)];
+const LANCE = { text: 'a lance', accelerator: 'a' } as RuntimeMenuItem;
+
+test.each<[string, RuntimeEvent, Partial<GameUiState>]>([
+  ['a message', { type: 'text', text: 'It is dark.', window: 1, attr: 0 }, { gameMessages: ['It is dark.'] }],
+  ['a line of the start', { type: 'raw_print', text: 'Be seated.' }, { gameMessages: ['Be seated.'] }],
+  [
+    'an area that was looked at again',
+    { type: 'area_refresh_complete', centerX: 4, centerY: 2, radius: 1, tilesRefreshed: 9 },
+    { gameMessages: ['Refreshed 9 tiles around (4, 2)'] },
+  ],
+  [
+    'the status',
+    { type: 'status_update', fieldName: 'BL_HP', value: 7 } as RuntimeEvent,
+    { playerStats: expect.objectContaining({ hp: 7 }) },
+  ],
+  [
+    'the use of the number pad',
+    { type: 'number_pad_mode', enabled: false, mode: 0 },
+    { numberPadModeEnabled: false },
+  ],
+  [
+    'a question',
+    { type: 'question', text: 'Really?', choices: 'yn', default: 'n', menuItems: [] },
+    {
+      question: expect.objectContaining({ text: 'Really?', choices: 'yn', defaultChoice: 'n' }),
+      gameOver: expect.objectContaining({ active: false }),
     },
-  }) as unknown as WorldView;
-  const dispatch = (event: object) => {
-    calls.length = 0;
-    handleRuntimeEvent(view, event as RuntimeEvent);
-    return calls;
-  };
-  return { view, core, dispatch, names: (event: object) => dispatch(event).map(([name]) => name) };
-}
-
-it('hears nothing once the view is left', () => {
-  const { core, dispatch } = createView({ core: { disposed: true } });
-  expect(dispatch({ type: 'player_position', x: 1, y: 1 })).toEqual([]);
-  expect(core.playerPos).toEqual({ x: 5, y: 5 });
+  ],
+  [
+    'a question for a direction',
+    { type: 'direction_question', text: 'Where?', choices: '', default: '' },
+    { directionQuestion: 'Where?' },
+  ],
+  [
+    'a request for a text',
+    { type: 'text_request', text: 'Call it?', maxLength: 20, contextMessage: 'A cat.' },
+    { textInput: expect.objectContaining({ text: 'Call it?', maxLength: 20, contextMessage: 'A cat.' }) },
+  ],
+  [
+    'the inventory',
+    { type: 'inventory_update', items: [LANCE], window: 4 },
+    { inventory: expect.objectContaining({ items: [expect.objectContaining(LANCE)] }) },
+  ],
+  [
+    'a window',
+    { type: 'info_menu', title: '', lines: ['a \r', ' b'] },
+    { infoMenu: { title: 'NetHack Information', lines: ['a', ' b'] } },
+  ],
+  [
+    'the commands',
+    { type: 'extended_commands', commands: [' Pray', '#', 'pray', 'Loot'], source: 'snapshot' },
+    { extendedCommands: ['pray', 'loot'] },
+  ],
+  [
+    'the hero’s death',
+    { type: 'game_over_complete', deathMessage: 'Killed by a newt.', tombstoneLines: ['Tarn'] },
+    {
+      gameOver: expect.objectContaining({
+        promptReady: true,
+        deathMessage: 'Killed by a newt.',
+        tombstoneLines: ['Tarn'],
+      }),
+    },
+  ],
+  [
+    'the end of the game',
+    { type: 'runtime_terminated', reason: 'Saved.', exitCode: 0 },
+    { newGamePrompt: { visible: true, reason: 'Saved.' } },
+  ],
+  [
+    'a failure of the game',
+    { type: 'runtime_error', error: 'out of memory' },
+    { connectionState: 'error', gameMessages: ['out of memory'] },
+  ],
+])('the interface shows %s', async (_, event, shown) => {
+  const { game, view } = await startGame();
+  game.tells(event);
+  expect(view.interface).toMatchObject(shown);
 });
 
-describe('the position of the hero', () => {
-  it('is no step when it is the first', () => {
-    const { core, names } = createView({ core: { hasSeenPlayerPosition: false } });
-    const calls = names({ type: 'player_position', x: 6, y: 5 });
-    expect(calls).toContain('inventory.postponeStartupInventoryRefresh');
-    expect(calls).not.toContain('cameras.followPlayerStep');
-    expect(core.hasSeenPlayerPosition).toBe(true);
+describe('the hero', () => {
+  it('steps on a map that is up to date', async () => {
+    const { game, view } = await startGame();
+    game.heroArrivesAt(10, 5);
+    const row = Array.from({ length: 79 }, (_, index) => index + 1);
+    const tiles = row.map((x) => describeCell(x, 7, symbol(SYMBOL.floor)));
+    game.tells({ type: 'map_glyph_batch', tiles });
+    game.heroStepsTo(11, 5);
+    view.passFrames();
+    expect(row.filter((x) => view.cellAt(x, 7) === null)).toEqual([]);
+    expect(view.interface.statusText).toBe('Player at (11, 5) - Vorlith');
   });
 
-  it('hides the own body in first person, unless something lies there', () => {
-    const core = { isFpsMode: () => true };
-    const lying = {
-      getFpsPlayerTileBillboardBehaviorFromCache: (key: string) => (key === '7,5' ? {} : null),
-    };
-    const { dispatch } = createView({ core, terrainMemory: lying });
-    const hiding = ['entityBillboards.removeMonsterBillboard', '6,5'];
-    expect(dispatch({ type: 'player_position', x: 6, y: 5 })).toContainEqual(hiding);
-    expect(dispatch({ type: 'player_position', x: 7, y: 5 }).flat()).not.toContain(hiding[0]);
-  });
-});
-
-describe('windows of text', () => {
-  const shown = (event: object, known?: Record<string, Record<string, unknown>>) => {
-    const { view, dispatch } = createView({ gameOver: { gameOverState: { active: false } }, ...known });
-    const calls = [...dispatch({ type: 'info_menu', title: '', lines: [], ...event })];
-    return { calls, lastMessage: view.infoWindow.lastMessageInfoMenu };
-  };
-
-  it('are shown as the game wrote them, under a title of their own', () => {
-    const { calls } = shown({ lines: ['a \r', ' b'], blocking: 1 });
-    const title = 'NetHack Information';
-    expect(calls).toEqual([['infoWindow.showInfoMenuDialog', title, ['a', ' b'], { blocking: true }]]);
+  it.each([
+    [11, 5],
+    [10, 6],
+  ])('is followed by eye and light, which take their time, to %i, %i', async (x, y) => {
+    const { game, view } = await startGame();
+    game.heroArrivesAt(10, 5);
+    view.passFrames(100);
+    game.heroStepsTo(x, y);
+    view.passFrames(10);
+    const target = view.camera.target ?? { x: 0, y: 0 };
+    expect(target.x + target.y, 'half way').toBeCloseTo(15.5, 1);
+    view.passFrames(200);
+    expect([view.camera.target, view.light]).toMatchObject([
+      { x, y },
+      { x, y },
+    ]);
   });
 
-  it('are kept when they hold the last message, which is shown without its title', () => {
-    const event = { title: 'NETHACK MESSAGE', lines: ['NetHack Message', 'You fall asleep.'] };
-    const { calls, lastMessage } = shown(event);
-    expect(calls[0][2]).toEqual(['You fall asleep.']);
-    expect(lastMessage).toEqual(event);
-    expect(shown({ ...event, source: 'doprev_message' }).lastMessage).toBeTypeOf('function');
+  it('stands out in the character modes as soon as his place is known', async () => {
+    const { game, view } = await startGame({ clientOptions: { tilesetMode: 'ascii' } });
+    const hero = { ...monster(327), char: '@' };
+    game.showCell(10, 5, hero);
+    game.showCell(12, 5, hero);
+    view.passFrames(20);
+    const other = view.cellAt(12, 5);
+    expect(view.cellAt(10, 5)).toEqual(other);
+    game.tells({ type: 'player_position', x: 10, y: 5 });
+    view.passFrames();
+    expect(view.cellAt(10, 5)).not.toEqual(other);
+    game.tells({ type: 'player_position', x: 12, y: 5 });
+    view.passFrames();
+    expect(view.cellAt(10, 5)).toEqual(other);
   });
 
-  it('are only recorded, and answered, when the player has declined them at the end', () => {
-    const event = { title: 'Vanquished creatures', lines: ['a newt'], blocking: true };
-    const record = ['gameOver.captureGameOverPostmortemReport', 'vanquished', event.title, event.lines];
-    const sent: string[] = [];
-    const connection = { session: { sendInput: (input: string) => sent.push(input) } };
-    const gameOverState = { active: true };
-    const asked = shown(event, {
-      connection,
-      gameOver: { gameOverState, pendingSuppressedGameOverReportKind: 'vanquished' },
-    });
-    expect(asked.calls).toEqual([record, ['gameOver.fulfillDeferredGameOverPromptReadyIfPossible']]);
-    expect(sent).toEqual([' ']);
-    const found = shown(event, { gameOver: { gameOverState, pendingSuppressedGameOverReportKind: null } });
-    expect(found.calls.map(([name]) => name)).toEqual([record[0], 'infoWindow.showInfoMenuDialog']);
-  });
-});
-
-describe('questions', () => {
-  it('are held back at the end of the game while its dialogs wait', () => {
-    const gameOver = { isGameOverUiRevealBlocked: () => true };
-    const { names } = createView({ gameOver });
-    const possessions = { type: 'question', text: 'Do you want your possessions identified?' };
-    expect(names(possessions).at(-1)).toBe('gameOver.deferQuestion');
-    expect(names({ type: 'question', text: 'Really quit?' }).at(-1)).toBe('question.showQuestion');
+  it('stays where he is while the player looks for a place with the cursor', async () => {
+    const { game, view } = await startGame();
+    game.heroStepsTo(10, 5);
+    game.tells({ type: 'position_input_state', active: true, origin: 'look_menu' });
+    game.tells({ type: 'position_cursor', x: 14, y: 5, window: 3, source: 'curs' });
+    game.tells({ type: 'player_position', x: 14, y: 5 });
+    view.passFrames(200);
+    expect(view.interface).toMatchObject({ positionInputActive: true, positionInputOrigin: 'look_menu' });
+    expect(view.thingsAt(14, 5)).not.toEqual([]);
+    expect(view.camera.target).toEqual({ x: 14, y: 5 });
+    game.tells({ type: 'position_input_state', active: false, origin: null });
+    view.passFrames(200);
+    expect(view.thingsAt(14, 5)).toEqual([]);
+    expect(view.camera.target).toEqual({ x: 10, y: 5 });
   });
 
-  it('for a direction are shown unless a repeated command answers them', () => {
-    const action = { kind: 'quick', value: 'open' };
-    const repeatAction = { consumeRepeatDirectionCandidate: () => action };
-    const { dispatch } = createView({ repeatAction });
-    const event = { type: 'direction_question', text: 'In what direction?' };
-    expect(dispatch(event)).toContainEqual(['repeatAction.armRepeatableAction', action]);
-    expect(dispatch(event).at(-1)).toEqual(['directionQuestion.showDirectionQuestion', event.text]);
-    const repeated = createView({ repeatAction: { tryAutoAnswerDirectionQuestionFromRepeat: () => true } });
-    expect(repeated.names(event)).not.toContain('directionQuestion.showDirectionQuestion');
+  it('doesn’t hide what he stands on', async () => {
+    const { game, view } = await startGame();
+    game.heroStepsTo(10, 5);
+    view.passFrames();
+    const alone = view.thingsAt(10, 5);
+    game.tells({ ...describeCell(10, 5, item()), type: 'under_player_item_glyph' });
+    view.passFrames();
+    expect(view.thingsAt(10, 5)).toHaveLength(alone.length + 1);
+    game.tells({ type: 'under_player_item_glyph_cleared', x: 10, y: 5 });
+    view.passFrames();
+    expect(view.thingsAt(10, 5)).toEqual(alone);
   });
 });
 
-it('names each extended command once', () => {
-  const commands = [' Pray', '#', 'pray', '?', '', 'Loot'];
-  expect(normalizeRuntimeExtendedCommands(commands)).toEqual(['pray', 'loot']);
+describe('in first person', () => {
+  const options = { clientOptions: { fpsMode: true, fpsFlattenEntityBillboards: false } };
+
+  it('one sees what lies at the own feet, but not oneself', async () => {
+    const { game, view } = await startGame(options);
+    game.showCell(11, 5, item());
+    game.heroStepsTo(10, 5);
+    view.passFrames(20);
+    const lying = view.thingsAt(11, 5);
+    expect([lying.length > 0, view.thingsAt(10, 5)]).toEqual([true, []]);
+    game.heroStepsTo(11, 5);
+    view.passFrames(20);
+    expect(view.thingsAt(11, 5)).toEqual(lying);
+    expect(view.camera).toMatchObject({ x: 11, y: 5, target: null });
+  });
+
+  it('the invitation to pick a cell is left out after a look at what is ahead', async () => {
+    const { game, view, player } = await startGame(options);
+    player.controls.runQuickAction('look');
+    game.says('Pick an object.');
+    game.says('Pick an object.');
+    expect(view.interface.gameMessages.filter((text) => text === 'Pick an object.')).toHaveLength(1);
+  });
+});
+
+it.each([
+  [true, ['i']],
+  [false, []],
+])(
+  'asks for the inventory at the start, and in first person (%s) after each change',
+  async (fpsMode, asked) => {
+    const { game, view } = await startGame({ clientOptions: { fpsMode } });
+    game.heroArrivesAt(10, 5);
+    await view.passTime(1100);
+    expect(game.takeHeard(), 'while the game still shows itself').toEqual([]);
+    await view.passTime(500);
+    expect(game.takeHeard()).toEqual(['i']);
+    game.tells({ type: 'inventory_update', items: [LANCE], window: 4 });
+    game.awaitsCommand();
+    game.tells({ type: 'inventory_updated_signal' });
+    await view.passTime(500);
+    expect(game.takeHeard()).toEqual(asked);
+    expect(view.interface.inventory.visible).toBe(false);
+  },
+);
+
+describe('a repeated command', () => {
+  it.each<[string, RuntimeEvent | null]>([
+    ['is answered like the last time', null],
+    [
+      'is not answered when the game asks something else first',
+      { type: 'text_request', text: '', maxLength: 9 },
+    ],
+    [
+      'is not answered after another question',
+      { type: 'question', text: 'Really?', choices: 'yn', default: '', menuItems: [] },
+    ],
+  ])('%s', async (_, otherQuestion) => {
+    const { game, view, player } = await startGame();
+    player.controls.runQuickAction('open');
+    game.asksDirection();
+    expect(view.interface.repeatActionVisible).toBe(true);
+    player.presses('ArrowLeft');
+    expect(view.interface.directionQuestion).toBeNull();
+    const [command, answer] = game.takeHeard();
+    player.controls.repeatLastAction();
+    if (otherQuestion) game.tells(otherQuestion);
+    game.asksDirection();
+    expect(game.takeHeard()).toEqual(otherQuestion ? [command] : [command, answer]);
+    expect(view.interface.directionQuestion).toBe(otherQuestion ? 'In what direction?' : null);
+  });
+});
+
+describe('a window of text', () => {
+  const message = { title: 'NETHACK MESSAGE', lines: ['NetHack Message', 'You fall asleep.'] };
+
+  it('is closed by the player, who can look at the last message again', async () => {
+    const { game, view, player } = await startGame();
+    game.tells({ type: 'info_menu', ...message, blocking: 1 });
+    expect(view.interface.infoMenu?.lines).toEqual(['You fall asleep.']);
+    player.presses(' ');
+    expect([game.takeHeard(), view.interface.infoMenu]).toEqual([[' '], null]);
+    game.tells({ type: 'info_menu', title: 'Dungeon overview', lines: ['No.'] });
+    expect(view.interface.gameOver.postmortemReports.dungeonOverview, 'for he lives').toBeNull();
+    player.presses(' ');
+    game.tells({ type: 'info_menu', ...message, lines: ['It is dark.'], source: 'doprev_message' });
+    player.presses(' ');
+    player.controls.toggleInfoMenuDialog();
+    const reopened = { title: message.title, lines: ['You fall asleep.'] };
+    expect([game.takeHeard(), view.interface.infoMenu]).toEqual([[], reopened]);
+  });
+});
+
+describe('when the hero has died', () => {
+  const possessions = 'Do you want your possessions identified?';
+
+  it('the game’s questions wait until the player has seen it', async () => {
+    const { game, view, player } = await startGame();
+    game.tells({ type: 'game_over_started', source: 'outrip' });
+    game.asks(possessions);
+    expect(view.interface).toMatchObject({ question: null, gameOver: { active: true } });
+    player.presses('Enter');
+    expect(view.interface.question?.text).toBe(possessions);
+    expect(game.takeHeard()).toEqual([]);
+  });
+
+  it.each([
+    [true, [' ']],
+    [false, []],
+  ])(
+    'a report that the player declines goes into the record alone (blocking: %s)',
+    async (blocking, sent) => {
+      const { game, view, player } = await startGame();
+      game.asks(possessions);
+      expect(view.interface.question?.text).toBe(possessions);
+      player.presses('n');
+      game.asks('Do you want an account of creatures vanquished?', 'ynq');
+      player.presses('n');
+      expect(game.takeHeard()).toEqual(['n', 'y']);
+      game.tells({ type: 'info_menu', title: 'Vanquished creatures', lines: ['a newt'], blocking });
+      expect([game.takeHeard(), view.interface.infoMenu]).toEqual([sent, null]);
+
+      const conduct = { title: 'Voluntary challenges', lines: ['You were a pacifist.'] };
+      game.tells({ type: 'info_menu', ...conduct });
+      expect(view.interface.infoMenu).toEqual(conduct);
+      game.tells({ type: 'info_menu', title: 'Farewell', lines: ['Goodbye.'] });
+      expect(view.interface.gameOver.postmortemReports).toEqual({
+        vanquished: ['Vanquished creatures', 'a newt'],
+        conduct: ['Voluntary challenges', 'You were a pacifist.'],
+        attributes: null,
+        dungeonOverview: null,
+      });
+    },
+  );
+});
+
+test('commands that the game names while the player types one are offered at once', async () => {
+  const { game, player } = await startGame();
+  player.presses('#');
+  player.presses('p');
+  game.tells({ type: 'extended_commands', commands: ['pray'], source: 'snapshot' });
+  expect(document.body.textContent).toContain('pray');
+});
+
+test('what the game tells of its own settings is seen on the map and can be read in the console', async () => {
+  const { game, view, player } = await startGame({
+    runtimeVersion: 'slashem',
+    clientOptions: { tilesetMode: 'ascii', asciiColorMode: 'terminal' },
+  });
+  game.showCell(10, 5, symbol(SYMBOL.wall));
+  view.passFrames(20);
+  const plain = view.cellAt(10, 5);
+  const snapshot = { configuredNethackOptions: 'IBMgraphics' };
+  game.tells({ type: 'runtime_globals_snapshot', snapshot });
+  view.passFrames();
+  expect(view.cellAt(10, 5)).not.toEqual(plain);
+  expect(player.controls.getLatestRuntimeGlobalsSnapshot()).toEqual(snapshot);
 });

@@ -196,7 +196,9 @@ function showInfoMenu(view: WorldView, event: RuntimeEventOf<'info_menu'>): void
     }
   }
   const isMessageWindow = isNetHackMessageInfoMenuTitle(title);
-  if (isMessageWindow && event.source !== 'doprev_message') infoWindow.lastMessageInfoMenu = { title, lines };
   const shownLines = isMessageWindow ? lines.filter((line) => !isNetHackMessageInfoMenuTitle(line)) : lines;
+  if (isMessageWindow && event.source !== 'doprev_message') {
+    infoWindow.lastMessageInfoMenu = { title, lines: shownLines };
+  }
   infoWindow.showInfoMenuDialog(title, shownLines, { blocking: isBlocking });
 }

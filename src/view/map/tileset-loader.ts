@@ -62,6 +62,7 @@ export class TilesetLoader {
 
   dispose(): void {
     this.tilesetTextureLoadRequestId += 1;
+    this.view.publisher.setTilesetCompilationLoadingVisible(false);
     this.loadedTileset = null;
   }
 }

@@ -1,0 +1,284 @@
+import { afterEach, beforeEach, vi } from 'vitest';
+import type { ClientOptions } from '../config/client-options';
+import type { RuntimeVersion } from '../config/runtime-version';
+import { setActiveGlyphCatalog } from '../glyphs/glyph-registry';
+import type { MapGlyphEvent, RuntimeEvent, RuntimeWorkerMessage } from '../runtime/protocol';
+import { FakeRenderer } from './gpu-fixture';
+import type { GameUiState } from './interface/game-ui-state';
+import { gameUiStore } from './interface/game-ui-store';
+import { createUiAdapter } from './interface/ui-adapter';
+import * as appearances from './map/map-fixture';
+import { FakeWorker, listPageListeners, setUpFakePage } from './page-fixture';
+import * as looks from './scene-looks-fixture';
+import { WorldView } from './world-view';
+
+// A whole view in a page without a GPU, whose game does what the test tells it. Time stands still between frames.
+// For tests in the environment "happy-dom". They import nothing else that belongs to the view, or it would be loaded
+// before the stand-ins are in place.
+export const { item, monster, SYMBOL, symbol } = appearances;
+
+vi.mock('three', async (importOriginal) => ({
+  ...(await importOriginal<object>()),
+  WebGLRenderer: createRenderer,
+}));
+/** Whoever draws a cell has to classify what is there. */
+const drawing = vi.hoisted(() => ({ classifiedCells: 0 }));
+vi.mock('../glyphs/cell-classifier', async (importOriginal) => {
+  const original = await importOriginal<typeof import('../glyphs/cell-classifier')>();
+  const classifyGlyphCell: typeof original.classifyGlyphCell = (cell) => {
+    drawing.classifiedCells += 1;
+    return original.classifyGlyphCell(cell);
+  };
+  return { ...original, classifyGlyphCell };
+});
+
+interface GameOptions {
+  clientOptions?: Partial<ClientOptions>;
+  runtimeVersion?: RuntimeVersion;
+  initOptions?: string[];
+}
+
+/** How a cell looks; what is left out the game doesn't tell. */
+type Appearance = Partial<MapGlyphEvent> & Pick<MapGlyphEvent, 'glyph'>;
+
+let renderer: FakeRenderer;
+
+/** A constructor, too. */
+function createRenderer(): FakeRenderer {
+  renderer = new FakeRenderer();
+  return renderer;
+}
+
+const openViews: WorldView[] = [];
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  setUpFakePage();
+});
+
+afterEach(async () => {
+  for (const view of openViews.splice(0)) view.dispose();
+  // Until the last worker is given up.
+  await vi.advanceTimersByTimeAsync(10_000);
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+  gameUiStore.setState(gameUiStore.getInitialState(), true);
+});
+
+/** A view whose game has not answered yet. */
+export async function openView({ clientOptions = {}, ...config }: GameOptions = {}) {
+  await setActiveGlyphCatalog(config.runtimeVersion ?? '3.6.7');
+  const worldView = new WorldView({
+    uiAdapter: createUiAdapter(),
+    characterCreationConfig: { mode: 'create', playMode: 'normal', ...config },
+    clientOptions,
+  });
+  openViews.push(worldView);
+  return {
+    game: new PlayedGame(),
+    view: new SeenView(renderer),
+    player: new Player(worldView, clientOptions),
+  };
+}
+
+export async function startGame(options?: GameOptions) {
+  const played = await openView(options);
+  await played.game.begins();
+  return played;
+}
+
+/** The game, as its worker speaks and listens. */
+export class PlayedGame {
+  private worker = FakeWorker.latest;
+  private readonly ground = new Map<string, Appearance>();
+  private hero = { x: 0, y: 0 };
+
+  async begins(): Promise<void> {
+    // The worker of the last game may still be ending.
+    await vi.advanceTimersByTimeAsync(200);
+    this.worker = FakeWorker.latest;
+    this.posts({ type: 'runtime_ready' });
+    await vi.advanceTimersByTimeAsync(0);
+    this.takeHeard();
+  }
+
+  posts(data: RuntimeWorkerMessage): void {
+    this.worker.onmessage?.({ data });
+  }
+
+  tells(event: RuntimeEvent): void {
+    this.posts({ type: 'runtime_event', event });
+  }
+
+  says(text: string): void {
+    this.tells({ type: 'text', text, window: 1, attr: 0 });
+  }
+
+  asks(text: string, choices = 'yn'): void {
+    this.tells({ type: 'question', text, choices, default: '', menuItems: [] });
+  }
+
+  asksDirection(): void {
+    this.tells({ type: 'direction_question', text: 'In what direction?', choices: '', default: '' });
+  }
+
+  showCell(x: number, y: number, appearance: Appearance): void {
+    if (appearance.monsterId !== 0) this.ground.set(`${x},${y}`, appearance);
+    this.tells(describeCell(x, y, appearance));
+  }
+
+  heroStepsTo(x: number, y: number): void {
+    const left = this.ground.get(`${this.hero.x},${this.hero.y}`);
+    this.tells({ type: 'player_position', x, y });
+    if (left) this.showCell(this.hero.x, this.hero.y, left);
+    this.showHero(x, y);
+  }
+
+  /** On another level: he is there before the old one is cleared away. */
+  heroArrivesAt(x: number, y: number): void {
+    this.tells({ type: 'player_position', x, y });
+    this.tells({ type: 'clear_scene' });
+    this.ground.clear();
+    this.showHero(x, y);
+  }
+
+  private showHero(x: number, y: number): void {
+    this.hero = { x, y };
+    this.showCell(x, y, { ...monster(327), char: '@', monsterId: 0 });
+    this.awaitsCommand();
+  }
+
+  awaitsCommand(): void {
+    this.tells({ type: 'map_cursor', ...this.hero, window: 3, source: 'curs' });
+  }
+
+  /** What it was sent since the last call: inputs as they are, other commands whole. */
+  takeHeard(): unknown[] {
+    return this.worker.commands.splice(0).map((command) => {
+      if (command.type === 'send_input') return command.input;
+      return command.type === 'send_input_sequence' ? command.inputs : command;
+    });
+  }
+
+  get isEnded(): boolean {
+    return this.worker.isEnded;
+  }
+}
+
+export function describeCell(x: number, y: number, appearance: Appearance): MapGlyphEvent {
+  return {
+    type: 'map_glyph',
+    window: 3,
+    x,
+    y,
+    char: null,
+    color: null,
+    tileIndex: null,
+    symidx: null,
+    glyphFlags: null,
+    floorUnderlayGlyph: null,
+    floorUnderlayChar: null,
+    floorUnderlayColor: null,
+    floorUnderlayTileIndex: null,
+    floorUnderlaySymidx: null,
+    ...appearance,
+  };
+}
+
+export class Player {
+  private options: Partial<ClientOptions>;
+
+  constructor(
+    /** What the interface does for the player. */
+    readonly controls: WorldView,
+    options: Partial<ClientOptions>,
+  ) {
+    this.options = options;
+  }
+
+  /** False when the browser must not act on the key as well. */
+  presses(key: string, more: KeyboardEventInit = {}): boolean {
+    return this.does(new KeyboardEvent('keydown', { key, cancelable: true, ...more }));
+  }
+
+  does(event: Event): boolean {
+    return window.dispatchEvent(event);
+  }
+
+  changes(options: Partial<ClientOptions>): void {
+    this.options = { ...this.options, ...options };
+    this.controls.setClientOptions(this.options as ClientOptions);
+  }
+
+  leaves(): void {
+    this.controls.dispose();
+  }
+}
+
+/** What the player sees. */
+export class SeenView {
+  constructor(private readonly renderer: FakeRenderer) {}
+
+  /** The interface is drawn from it alone. */
+  get interface(): GameUiState {
+    return gameUiStore.getState();
+  }
+
+  passFrames(count = 1): void {
+    for (let frame = 0; frame < count; frame += 1) vi.advanceTimersToNextFrame();
+  }
+
+  /** Lets everything happen that takes its time. */
+  async passTime(ms: number): Promise<void> {
+    await vi.advanceTimersByTimeAsync(ms);
+  }
+
+  cellAt(x: number, y: number): looks.CellLook | null {
+    return looks.findCell(this.renderer, x, y);
+  }
+
+  thingsAt(x: number, y: number): string[] {
+    return looks.findThings(this.renderer, x, y);
+  }
+
+  motionAt(x: number, y: number): string {
+    return looks.describeMotion(this.renderer, x, y);
+  }
+
+  get camera(): looks.CameraLook {
+    return looks.describeCamera(this.renderer);
+  }
+
+  get picture(): looks.PictureLook {
+    return looks.describePicture(this.renderer);
+  }
+
+  get light(): looks.LightLook {
+    return looks.describeLight(this.renderer);
+  }
+
+  /** What the GPU holds, by kind. */
+  get gpuMemory(): string[] {
+    return looks.listGpuMemory(this.renderer);
+  }
+
+  /** What the page still has of its views. */
+  get remains() {
+    return {
+      listeners: listPageListeners(),
+      elements: [...document.body.children].map(({ id, tagName }) => id || tagName),
+      onGpu: this.gpuMemory,
+      drawn: looks.countDrawn(this.renderer),
+      frameCount: this.renderer.frameCount,
+    };
+  }
+
+  /** How many cells something draws anew, some of them perhaps several times. */
+  countRedrawn(act: () => void): number {
+    const before = drawing.classifiedCells;
+    act();
+    this.passFrames();
+    return drawing.classifiedCells - before;
+  }
+}

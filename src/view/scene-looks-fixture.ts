@@ -1,0 +1,181 @@
+import {
+  Light,
+  Material,
+  Mesh,
+  type MeshBasicMaterial,
+  type Object3D,
+  type PerspectiveCamera,
+  PointLight,
+  Raycaster,
+  Sprite,
+  type Vector2,
+  Vector3,
+} from 'three';
+import { describeCanvas } from './canvas-fixture';
+import type { FakeRenderer } from './gpu-fixture';
+import { WORLD_TILE_SIZE } from './scene/world-units';
+
+// The one place that knows which objects the world is made of. Places are in cells.
+
+/** The ground or block of a cell, seen from above. */
+export interface CellLook {
+  /** See `describeCanvas`. */
+  picture: string;
+  /** "#rrggbb"; white leaves the picture as it is. */
+  tint: string;
+  /** Below 1 while the cell appears. */
+  opacity: number;
+  isBlock: boolean;
+}
+
+type Drawn = (Mesh | Sprite) & { material: Material | Material[] };
+
+function findDrawn({ scene }: FakeRenderer): Drawn[] {
+  const drawn: Drawn[] = [];
+  scene.traverseVisible((object) => {
+    if (object instanceof Mesh || object instanceof Sprite) drawn.push(object);
+  });
+  return drawn;
+}
+
+/** Textures, geometries and buffers. Materials hold no memory to speak of. */
+export function listGpuMemory({ resources }: FakeRenderer): string[] {
+  const holders = [...resources].filter((resource) => !(resource instanceof Material));
+  return holders.map((resource) => resource.constructor.name).sort();
+}
+
+export function countDrawn(renderer: FakeRenderer): number {
+  return findDrawn(renderer).length;
+}
+
+/** What stands or lies on the map is drawn after it. */
+function isOnTopOfMap({ renderOrder }: Object3D): boolean {
+  return renderOrder > 0;
+}
+
+export function findCell(renderer: FakeRenderer, x: number, y: number): CellLook | null {
+  // Not quite the middle, where a seam is.
+  const above = new Vector3((x + 0.01) * WORLD_TILE_SIZE, -(y + 0.02) * WORLD_TILE_SIZE, 100);
+  const map = findDrawn(renderer).filter((object) => !isOnTopOfMap(object));
+  const [hit] = new Raycaster(above, new Vector3(0, 0, -1)).intersectObjects(map, false);
+  if (!hit) return null;
+  const material = [(hit.object as Drawn).material].flat()[hit.face?.materialIndex ?? 0];
+  const { opacity } = material;
+  return { ...describeMaterial(material, hit.uv), opacity, isBlock: hit.point.z > 0.1 };
+}
+
+function findThingsOnCell(renderer: FakeRenderer, x: number, y: number): Drawn[] {
+  return findDrawn(renderer).filter((object) => {
+    const place = findCellOf(object.getWorldPosition(new Vector3()));
+    return isOnTopOfMap(object) && Math.abs(place.x - x) < 0.5 && Math.abs(place.y - y) < 0.5;
+  });
+}
+
+/** What stands or lies on a cell, by its picture or else its colour: creatures, shadows, markers, buttons. */
+export function findThings(renderer: FakeRenderer, x: number, y: number): string[] {
+  return findThingsOnCell(renderer, x, y).map(({ material }) => {
+    const { picture, tint } = describeMaterial([material].flat()[0]);
+    return picture || tint;
+  });
+}
+
+/** Another text as soon as something on the cell moves, turns or fades. */
+export function describeMotion(renderer: FakeRenderer, x: number, y: number): string {
+  const things = findThingsOnCell(renderer, x, y);
+  return things
+    .map(({ matrixWorld, material }) => [...matrixWorld.elements, [material].flat()[0].opacity])
+    .join();
+}
+
+function describeMaterial(material: Material, uv?: Vector2): Pick<CellLook, 'picture' | 'tint'> {
+  const { map, color } = material as MeshBasicMaterial;
+  // Textures count from below.
+  const picture = map ? describeCanvas(map.image as HTMLCanvasElement, uv?.x, uv && 1 - uv.y) : '';
+  return { picture, tint: `#${color.getHexString()}` };
+}
+
+export interface CameraLook {
+  x: number;
+  y: number;
+  height: number;
+  /** Where the middle of the picture meets the ground; null when it shows the horizon. */
+  target: { x: number; y: number } | null;
+  fieldOfView: number;
+  aspect: number;
+}
+
+export function describeCamera({ camera }: FakeRenderer): CameraLook {
+  const { position, fov, aspect } = camera as PerspectiveCamera;
+  const direction = (camera as PerspectiveCamera).getWorldDirection(new Vector3());
+  const ground = position.clone().addScaledVector(direction, -position.z / direction.z);
+  return {
+    ...findCellOf(position),
+    height: round(position.z / WORLD_TILE_SIZE),
+    target: direction.z < -0.01 ? findCellOf(ground) : null,
+    fieldOfView: fov,
+    aspect: round(aspect),
+  };
+}
+
+export interface LightLook {
+  /** Around it the world is bright. */
+  x: number;
+  y: number;
+  /** Far from there; 0 where all is equally bright. */
+  darkness: number;
+  /** Of all lamps together. */
+  strength: number;
+  /** Of the one that the player carries in first person. */
+  lamp: { x: number; y: number } | null;
+  bloodStrength: number;
+}
+
+export function describeLight(renderer: FakeRenderer): LightLook {
+  const materials = findDrawn(renderer)
+    .filter((object) => !isOnTopOfMap(object))
+    .flatMap(({ material }) => material);
+  const uniforms = materials.map((material) => renderer.uniforms.get(material) ?? {});
+  const { uLightingCenter, uMaxDarkAlpha, uBloodGroundStrength } = uniforms[0];
+  if (uniforms.some((each) => each.uLightingCenter !== uLightingCenter)) throw new Error('Uneven light');
+  const lights: Light[] = [];
+  renderer.scene.traverseVisible((object) => {
+    if (object instanceof Light) lights.push(object);
+  });
+  const lamp = lights.find((light) => light instanceof PointLight);
+  return {
+    ...findCellOf(uLightingCenter.value),
+    darkness: uMaxDarkAlpha.value,
+    strength: round(lights.reduce((sum, { intensity }) => sum + intensity, 0)),
+    lamp: lamp ? findCellOf(lamp.position) : null,
+    bloodStrength: uBloodGroundStrength.value,
+  };
+}
+
+/** What is done to the picture as a whole. */
+export interface PictureLook {
+  width: number;
+  height: number;
+  isSmoothedAfterwards: boolean;
+  /** Null as long as the colours stay as they are. */
+  tones: { brightness: number; contrast: number; gamma: number } | null;
+}
+
+export function describePicture({ passes, resolution }: FakeRenderer): PictureLook {
+  const tones = passes.find(({ uniforms }) => 'gamma' in uniforms)?.uniforms;
+  return {
+    width: resolution.x,
+    height: resolution.y,
+    isSmoothedAfterwards: passes.some(({ uniforms }) => 'resolution' in uniforms),
+    tones: tones
+      ? { brightness: tones.brightness.value, contrast: tones.contrast.value, gamma: tones.gamma.value }
+      : null,
+  };
+}
+
+function findCellOf(place: Vector3): { x: number; y: number } {
+  return { x: round(place.x / WORLD_TILE_SIZE), y: round(-place.y / WORLD_TILE_SIZE) };
+}
+
+function round(value: number): number {
+  return Math.round(value * 100) / 100 + 0;
+}

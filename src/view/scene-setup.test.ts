@@ -1,0 +1,97 @@
+// @vitest-environment happy-dom
+import { expect, test, vi } from 'vitest';
+import type { ClientOptions } from '../config/client-options';
+import type { StatusUpdateEvent } from '../runtime/protocol';
+import { openView, SYMBOL, startGame, symbol } from './played-view-fixture';
+
+test('a new game begins with an empty page of its own', async () => {
+  const last = await startGame({ initOptions: ['number_pad:0'] });
+  last.game.tells({ type: 'status_update', fieldName: 'BL_HP', value: 99 } as StatusUpdateEvent);
+  last.game.tells({ type: 'extended_commands', commands: ['pray'], source: 'snapshot' });
+  last.game.says('You die...');
+  expect(last.view.interface.numberPadModeEnabled).toBe(false);
+  last.player.leaves();
+  const { view } = await openView();
+  expect(view.interface).toMatchObject({
+    statusText: 'Starting local NetHack runtime...',
+    connectionState: 'starting',
+    loadingVisible: true,
+    gameMessages: [],
+    extendedCommands: [],
+    numberPadModeEnabled: true,
+  });
+  expect(view.interface.playerStats.hp).not.toBe(99);
+  view.passFrames();
+  expect(view.remains).toMatchObject({ elements: ['CANVAS', 'meta-command-modal'], frameCount: 2 });
+  expect(view.picture).toMatchObject({ width: innerWidth, height: innerHeight });
+});
+
+test('the settings of the player hold from the first frame on', async () => {
+  const chosen: Partial<ClientOptions> = {
+    antialiasing: 'fxaa',
+    gamma: 2,
+    lightingEnabled: false,
+    tilesetPath: 'vulture:assets/vulture/win/vulture/gamedata',
+  };
+  const looks = [];
+  for (const clientOptions of [{}, chosen]) {
+    const { game, view, player } = await startGame({ clientOptions });
+    player.changes(chosen);
+    game.heroArrivesAt(10, 5);
+    game.showCell(9, 5, symbol(SYMBOL.wall));
+    await view.passTime(1000);
+    looks.push([view.camera, view.picture, view.light, view.cellAt(9, 5)]);
+  }
+  expect(looks[1]).toEqual(looks[0]);
+});
+
+test('blocks without pictures have light and shade, too', async () => {
+  const { game, view } = await startGame({ clientOptions: { tilesetMode: 'ascii' } });
+  game.heroArrivesAt(10, 5);
+  game.showCell(9, 5, symbol(SYMBOL.wall));
+  view.passFrames(2);
+  expect(view.light.strength).toBeGreaterThan(0);
+  expect(view.light.darkness).toBeGreaterThan(0);
+});
+
+test('walls are drawn in the characters that the game was started with', async () => {
+  const walls = [];
+  for (const initOptions of [[], ['IBMgraphics']]) {
+    const clientOptions = { tilesetMode: 'ascii', asciiColorMode: 'terminal' } as const;
+    const { game, view } = await startGame({ runtimeVersion: 'slashem', initOptions, clientOptions });
+    game.showCell(9, 5, symbol(SYMBOL.wall));
+    view.passFrames(2);
+    walls.push(view.cellAt(9, 5)?.picture);
+  }
+  expect(walls[1]).not.toBe(walls[0]);
+});
+
+test('the view answers the page', async () => {
+  const { game, view, player } = await openView();
+  const asksBeforeLeaving = () => !player.does(new Event('beforeunload', { cancelable: true }));
+  expect(asksBeforeLeaving()).toBe(true);
+  await game.begins();
+  vi.stubGlobal('innerWidth', 2000);
+  player.does(new Event('resize'));
+  view.passFrames();
+  expect(view.picture.width).toBe(2000);
+  expect(view.camera.aspect).toBeCloseTo(2000 / innerHeight, 1);
+
+  // Older browsers go by the value.
+  const leaving = new Event('beforeunload', { cancelable: true }) as BeforeUnloadEvent;
+  leaving.returnValue = null;
+  expect([player.does(leaving), leaving.returnValue]).toEqual([false, '']);
+  expect(player.does(new MouseEvent('contextmenu', { cancelable: true }))).toBe(false);
+
+  player.presses('Alt');
+  player.presses('p');
+  player.does(new KeyboardEvent('keyup', { key: 'Alt' }));
+  player.presses('p');
+  player.presses('Alt');
+  player.does(new Event('blur'));
+  player.presses('p');
+  expect(game.takeHeard()).toEqual(['__META__:p', 'p', 'p']);
+
+  game.tells({ type: 'runtime_terminated', reason: 'Saved.', exitCode: 0 });
+  expect(asksBeforeLeaving()).toBe(false);
+});
