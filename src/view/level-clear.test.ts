@@ -23,6 +23,8 @@ test('after a change of level nothing of the old one stands, and the new one is 
   game.heroArrivesAt(60, 15);
   game.showCell(11, 5, symbol(SYMBOL.floor));
   game.showCell(12, 5, monster(3));
+  view.passFrames(2);
+  expect(view.cellAt(11, 5)?.opacity, 'it fades in like the first').toBeLessThan(1);
   view.passFrames(20);
   expect(view.cellAt(11, 5)).toEqual(floor);
   expect(view.cellAt(12, 5), 'not the corridor of the old level').toEqual(floor);

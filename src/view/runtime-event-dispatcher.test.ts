@@ -71,12 +71,17 @@ test.each<[string, RuntimeEvent, Partial<GameUiState>]>([
   [
     'the end of the game',
     { type: 'runtime_terminated', reason: 'Saved.', exitCode: 0 },
-    { newGamePrompt: { visible: true, reason: 'Saved.' } },
+    { newGamePrompt: { visible: true, reason: 'Saved.' }, gameMessages: ['Game ended.'] },
+  ],
+  [
+    'the end of a game that ends its program by an error',
+    { type: 'runtime_error', error: 'ExitStatus: exit(0)' },
+    { newGamePrompt: { visible: true, reason: 'ExitStatus: exit(0)' }, connectionState: 'error' },
   ],
   [
     'a failure of the game',
     { type: 'runtime_error', error: 'out of memory' },
-    { connectionState: 'error', gameMessages: ['out of memory'] },
+    { connectionState: 'error', statusText: 'Runtime error', gameMessages: ['out of memory'] },
   ],
 ])('the interface shows %s', async (_, event, shown) => {
   const { game, view } = await startGame();
@@ -267,6 +272,20 @@ describe('when the hero has died', () => {
     expect(game.takeHeard()).toEqual([]);
   });
 
+  it('what he had is listed, and a new game offered after the last window', async () => {
+    const { game, view, player } = await startGame();
+    game.asks(possessions);
+    player.presses('y');
+    game.tells({ type: 'inventory_update', items: [LANCE], window: 4 });
+    expect(view.interface.inventory.visible).toBe(true);
+    player.presses('Escape');
+    game.tells({ type: 'info_menu', title: 'Farewell', lines: ['Goodbye.'], blocking: true });
+    game.tells({ type: 'game_over_complete', deathMessage: 'Killed by a newt.', tombstoneLines: [] });
+    expect(view.interface.gameOver.promptReady).toBe(false);
+    player.presses(' ');
+    expect(view.interface.gameOver.promptReady).toBe(true);
+  });
+
   it.each([
     [true, [' ']],
     [false, []],
@@ -313,8 +332,9 @@ test('what the game tells of its own settings is seen on the map and can be read
   game.showCell(10, 5, symbol(SYMBOL.wall));
   view.passFrames(20);
   const plain = view.cellAt(10, 5);
-  const snapshot = { configuredNethackOptions: 'IBMgraphics' };
+  const snapshot = { configuredNethackOptions: 'IBMgraphics,number_pad:0' };
   game.tells({ type: 'runtime_globals_snapshot', snapshot });
+  expect(view.interface).toMatchObject({ numberPadModeEnabled: false, gameMessages: [] });
   view.passFrames();
   expect(view.cellAt(10, 5)).not.toEqual(plain);
   expect(player.controls.getLatestRuntimeGlobalsSnapshot()).toEqual(snapshot);
