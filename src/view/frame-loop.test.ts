@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
 import { getGlyphKindRange } from '../glyphs/glyph-registry';
-import { monster, SYMBOL, startGame, symbol } from './played-view-fixture';
+import { monster, SYMBOL, startGame, symbol } from './played/played-view-fixture';
 
 test('in first person eye, light and lamp glide along, and what stands about turns to the eye', async () => {
   const clientOptions = { fpsMode: true, fpsFlattenEntityBillboards: false };

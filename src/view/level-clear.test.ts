@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
-import { item, monster, SYMBOL, startGame, symbol } from './played-view-fixture';
+import { item, monster, SYMBOL, startGame, symbol } from './played/played-view-fixture';
 
 const CORRIDOR = 21;
 const FOUNTAIN = 31;

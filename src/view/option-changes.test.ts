@@ -2,8 +2,8 @@
 import { expect, test } from 'vitest';
 import type { ClientOptions } from '../config/client-options';
 import { DEFAULT_TILESET_PATH } from '../config/tileset-table';
-import { holdImages } from './page-fixture';
-import { item, monster, type SeenView, SYMBOL, startGame, symbol } from './played-view-fixture';
+import { holdImages } from './played/page-fixture';
+import { item, monster, type SeenView, SYMBOL, startGame, symbol } from './played/played-view-fixture';
 
 const VULTURE = 'vulture:assets/vulture/win/vulture/gamedata';
 const DAWNHACK = 'assets/3.6/DawnHack.bmp';

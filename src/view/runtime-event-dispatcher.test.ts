@@ -2,7 +2,7 @@
 import { describe, expect, it, test } from 'vitest';
 import type { RuntimeEvent, RuntimeMenuItem } from '../runtime/protocol';
 import type { GameUiState } from './interface/game-ui-state';
-import { describeCell, item, monster, SYMBOL, startGame, symbol } from './played-view-fixture';
+import { describeCell, item, monster, SYMBOL, startGame, symbol } from './played/played-view-fixture';
 
 const LANCE = { text: 'a lance', accelerator: 'a' } as RuntimeMenuItem;
 

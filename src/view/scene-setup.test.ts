@@ -2,7 +2,7 @@
 import { expect, test, vi } from 'vitest';
 import type { ClientOptions } from '../config/client-options';
 import type { StatusUpdateEvent } from '../runtime/protocol';
-import { openView, SYMBOL, startGame, symbol } from './played-view-fixture';
+import { openView, SYMBOL, startGame, symbol } from './played/played-view-fixture';
 
 test('a new game begins with an empty page of its own', async () => {
   const last = await startGame({ initOptions: ['number_pad:0'] });

@@ -1,8 +1,8 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
 import type { RuntimeMenuItem } from '../runtime/protocol';
-import { holdImages } from './page-fixture';
-import { item, monster, openView, SYMBOL, startGame, symbol } from './played-view-fixture';
+import { holdImages } from './played/page-fixture';
+import { item, monster, openView, SYMBOL, startGame, symbol } from './played/played-view-fixture';
 
 const NOTHING_OPEN = {
   statusText: '',

@@ -11,9 +11,9 @@ import {
   type Vector2,
   Vector3,
 } from 'three';
+import { WORLD_TILE_SIZE } from '../scene/world-units';
 import { describeCanvas } from './canvas-fixture';
 import type { FakeRenderer } from './gpu-fixture';
-import { WORLD_TILE_SIZE } from './scene/world-units';
 
 // The one place that knows which objects the world is made of. Places are in cells.
 

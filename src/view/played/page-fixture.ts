@@ -1,5 +1,5 @@
 import { vi } from 'vitest';
-import type { RuntimeWorkerCommand, RuntimeWorkerMessage } from '../runtime/protocol';
+import type { RuntimeWorkerCommand, RuntimeWorkerMessage } from '../../runtime/protocol';
 import { getFakeContext } from './canvas-fixture';
 
 // What a browser gives to the view: workers, images, canvases and the page's events.

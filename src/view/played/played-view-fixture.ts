@@ -1,16 +1,16 @@
 import { afterEach, beforeEach, vi } from 'vitest';
-import type { ClientOptions } from '../config/client-options';
-import type { RuntimeVersion } from '../config/runtime-version';
-import { setActiveGlyphCatalog } from '../glyphs/glyph-registry';
-import type { MapGlyphEvent, RuntimeEvent, RuntimeWorkerMessage } from '../runtime/protocol';
+import type { ClientOptions } from '../../config/client-options';
+import type { RuntimeVersion } from '../../config/runtime-version';
+import { setActiveGlyphCatalog } from '../../glyphs/glyph-registry';
+import type { MapGlyphEvent, RuntimeEvent, RuntimeWorkerMessage } from '../../runtime/protocol';
+import type { GameUiState } from '../interface/game-ui-state';
+import { gameUiStore } from '../interface/game-ui-store';
+import { createUiAdapter } from '../interface/ui-adapter';
+import * as appearances from '../map/map-fixture';
+import { WorldView } from '../world-view';
 import { FakeRenderer } from './gpu-fixture';
-import type { GameUiState } from './interface/game-ui-state';
-import { gameUiStore } from './interface/game-ui-store';
-import { createUiAdapter } from './interface/ui-adapter';
-import * as appearances from './map/map-fixture';
 import { FakeWorker, listPageListeners, setUpFakePage } from './page-fixture';
 import * as looks from './scene-looks-fixture';
-import { WorldView } from './world-view';
 
 // A whole view in a page without a GPU, whose game does what the test tells it. Time stands still between frames.
 // For tests in the environment "happy-dom". They import nothing else that belongs to the view, or it would be loaded
@@ -23,8 +23,8 @@ vi.mock('three', async (importOriginal) => ({
 }));
 /** Whoever draws a cell has to classify what is there. */
 const drawing = vi.hoisted(() => ({ classifiedCells: 0 }));
-vi.mock('../glyphs/cell-classifier', async (importOriginal) => {
-  const original = await importOriginal<typeof import('../glyphs/cell-classifier')>();
+vi.mock('../../glyphs/cell-classifier', async (importOriginal) => {
+  const original = await importOriginal<typeof import('../../glyphs/cell-classifier')>();
   const classifyGlyphCell: typeof original.classifyGlyphCell = (cell) => {
     drawing.classifiedCells += 1;
     return original.classifyGlyphCell(cell);
