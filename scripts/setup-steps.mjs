@@ -60,12 +60,18 @@ export const ASSET_STEPS = [
     outputs: ['public/assets/3.6', 'public/assets/5.0', 'public/assets/slashem'],
     command: tsx('art/draw-tilesets.ts'),
   },
+  {
+    name: 'sounds',
+    inputs: ['art/sounds', 'src/sounds', 'package-lock.json'],
+    outputs: ['public/soundpacks/Default.soundpack.zip'],
+    command: tsx('art/sounds/make-sound-pack.ts'),
+  },
 ];
 
 /** @type {SetupStep} */
 export const SITE_STEP = {
   name: 'site',
-  after: ['glyph catalogues', 'tilesets'],
+  after: ['glyph catalogues', 'tilesets', 'sounds'],
   inputs: siteInputs,
   outputs: ['dist/index.html'],
   command: vite('build'),
@@ -75,7 +81,7 @@ export const SITE_STEP = {
 /** @type {SetupStep} */
 export const TEST_SITE_STEP = {
   name: 'site for the browser tests',
-  after: ['glyph catalogues', 'tilesets'],
+  after: ['glyph catalogues', 'tilesets', 'sounds'],
   inputs: [...siteInputs, 'tests/pages'],
   outputs: ['.cache/test-site/index.html'],
   command: vite('build', '--mode', 'browser-tests'),

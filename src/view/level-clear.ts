@@ -15,6 +15,7 @@ export function clearScene(view: WorldView): void {
   view.terrainMemory.clearLevel();
   view.positionInput.clearLevel();
   view.actionNotes.clearLevel();
+  view.messageSoundHooks.reset();
   view.effectTilePulse.clearLevel();
   view.cellRequests.clearAllTileRefreshRetryPlans();
   view.tileUpdateQueue.clearLevel();

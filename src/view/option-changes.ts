@@ -99,6 +99,14 @@ const OPTION_REFRESHES: readonly OptionRefresh[] = [
     run: redrawCells,
   },
   {
+    isDue: ({ hasChanged }) => hasChanged('soundEnabled'),
+    run: ({ messageSoundHooks, actionNotes }, { after }) => {
+      messageSoundHooks.setEnabled(after.soundEnabled);
+      messageSoundHooks.prepare();
+      if (!after.soundEnabled) actionNotes.forgetFootsteps();
+    },
+  },
+  {
     isDue: () => true,
     run: ({ publisher }) => publisher.refreshTilesetCompilationLoadingState(),
   },

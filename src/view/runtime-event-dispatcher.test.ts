@@ -90,6 +90,23 @@ test.each<[string, RuntimeEvent, Partial<GameUiState>]>([
 });
 
 describe('the hero', () => {
+  it('is heard when he walks or finds gold, as long as the sound is on', async () => {
+    const { game, view, player } = await startGame();
+    game.heroArrivesAt(10, 5);
+    player.presses('ArrowRight');
+    view.takeHeardSounds();
+    game.heroStepsTo(11, 5);
+    game.heroStepsTo(12, 5);
+    expect(view.takeHeardSounds()).toEqual(['playPlayerFootstepSound']);
+    game.tells({ type: 'status_update', fieldName: 'BL_GOLD', value: 7 } as RuntimeEvent);
+    expect(view.takeHeardSounds()).toEqual(['playPickupGoldSound']);
+    player.presses('ArrowRight');
+    player.changes({ soundEnabled: false });
+    player.changes({ soundEnabled: true });
+    game.heroStepsTo(13, 5);
+    expect(view.takeHeardSounds()).toEqual([]);
+  });
+
   it('steps on a map that is up to date', async () => {
     const { game, view } = await startGame();
     game.heroArrivesAt(10, 5);

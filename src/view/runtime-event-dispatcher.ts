@@ -20,6 +20,8 @@ type EventHandlers = {
   [Type in RuntimeEventType]?: (view: WorldView, event: RuntimeEventOf<Type>) => void;
 };
 
+/** In the game's reports of fights. */
+const HERO_MONSTER_ID = 0;
 const DEFAULT_TEXT_REQUEST_LENGTH = 256;
 
 /** What each event of the game does to the view, in the order in which its parts must hear of it. */
@@ -51,7 +53,13 @@ const EVENT_HANDLERS: EventHandlers = {
   text: showMessage,
   raw_print: showMessage,
   status_update: (view, event) => {
-    view.playerStatus.updatePlayerStats(event);
+    const feedback = view.playerStatus.updatePlayerStats(event);
+    if (feedback?.kind === 'gold-gain') view.messageSoundHooks.playPickupGoldSound();
+  },
+  monster_attack: (view) => view.messageSoundHooks.playDamageEffectSound('hit'),
+  monster_killed: ({ messageSoundHooks }, { killerId }) => {
+    if (killerId === HERO_MONSTER_ID) messageSoundHooks.playDamageEffectSound('defeat');
+    else messageSoundHooks.playOtherMonsterKilledSound();
   },
   number_pad_mode: (view, { enabled }) => view.numberPad.setNumberPadModeEnabled(enabled),
 
@@ -118,6 +126,8 @@ function movePlayer(view: WorldView, { x, y }: RuntimeEventOf<'player_position'>
   const hasMoved = x !== from.x || y !== from.y;
   recordPlayerMovement(view, hasMoved);
   core.playerPos = { x, y };
+  if (view.actionNotes.takePlayerFootstep(from, core.playerPos))
+    view.messageSoundHooks.playPlayerFootstepSound();
   view.tileUpdateQueue.flushPendingTileUpdatesForPlayerPositionReconcile();
   refreshTilesAfterPlayerPositionUpdate(view, from, core.playerPos);
   if (core.isFpsMode()) hidePlayerBillboard(view);

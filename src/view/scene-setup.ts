@@ -35,6 +35,10 @@ function addPageListeners(view: WorldView): void {
   window.addEventListener('keyup', (event) => view.keyboard.handleKeyUp(event), { signal });
   window.addEventListener('blur', () => view.keyboard.handleWindowBlur(), { signal });
   window.addEventListener('blur', () => view.actionNotes.clearPlayerCliparoundInputCooldown(), { signal });
+  // Browsers allow sound only once the player has done something.
+  for (const gesture of ['keydown', 'pointerdown', 'touchstart']) {
+    window.addEventListener(gesture, () => view.messageSoundHooks.resumeFromUserGesture(), { signal });
+  }
   window.addEventListener('beforeunload', (event) => confirmLeaving(view, event), { signal });
   window.addEventListener('contextmenu', (event) => event.preventDefault(), { signal });
 }
@@ -55,6 +59,7 @@ export function setUpInterface(view: WorldView): void {
   view.commandPrompt.ensureMetaCommandModal();
   view.numberPad.readStartupNumberPadMode();
   view.terminalDisplay.refreshTerminalRenderOptionStates();
+  view.messageSoundHooks.prepare();
   publisher.updateStatus('Starting local NetHack runtime...');
   publisher.updateConnectionStatus('Disconnected', 'disconnected');
   publisher.setLoadingVisible(true);

@@ -21,6 +21,7 @@ export function disposeWorldView(view: WorldView): void {
   publisher.setLoadingVisible(false);
   clearScene(view);
   view.connection.dispose();
+  view.messageSoundHooks.dispose();
   view.directionPromptOverlay.dispose();
   view.positionCursor.dispose();
   view.commandPrompt.dispose();

@@ -46,6 +46,7 @@ import { ViewCameras } from './scene/view-cameras';
 import { ViewLighting } from './scene/view-lighting';
 import { VignettePatch } from './scene/vignette-patch';
 import { setUpInterface, setUpScene } from './scene-setup';
+import { GameplaySoundPlayer } from './sound/gameplay-sound-player';
 import { disposeWorldView } from './teardown';
 import { ViewCore, type WorldViewOptions } from './view-core';
 
@@ -60,6 +61,10 @@ export class WorldView {
   readonly cameras: ViewCameras = new ViewCameras(this);
   readonly frameClock: FrameClock = new FrameClock(this);
   readonly effectTilePulse: EffectTilePulse = new EffectTilePulse(this);
+
+  readonly messageSoundHooks: GameplaySoundPlayer = new GameplaySoundPlayer({
+    isSoundEnabled: () => this.core.clientOptions.soundEnabled,
+  });
 
   readonly connection: RuntimeConnection = new RuntimeConnection(this);
   readonly publisher: InterfacePublisher = new InterfacePublisher(this);

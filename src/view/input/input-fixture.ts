@@ -36,6 +36,8 @@ export class FixtureInput {
   /** The calls that publish to the interface, latest last. */
   readonly published: [name: string, value: unknown][] = [];
   readonly messages: string[] = [];
+  /** The operations of the sound player that were called. */
+  readonly sounds: string[] = [];
   readonly view: WorldView;
 
   constructor({ initOptions = ['number_pad:0'], clientOptions, ...options }: FixtureOptions = {}) {
@@ -60,6 +62,7 @@ export class FixtureInput {
       publisher: { runtimeConnectionState: 'running' },
       messageLog: { addGameMessage: (text: string) => this.messages.push(text) },
       cameras: { cameraYaw: Math.PI, recenterCameraOnPlayerIfNeeded: nothing },
+      messageSoundHooks: new Proxy({}, { get: (_target, name) => () => this.sounds.push(String(name)) }),
       positionCursor: { showPositionCursor: nothing, clearPositionCursor: nothing },
       directionPromptOverlay: { setDisplayMode: nothing, setVisible: nothing, setInteractionState: nothing },
     };

@@ -8,6 +8,7 @@ it('publishes a fresh list for each message, the newest first, and forgets after
   const log = new MessageLog({
     core: { uiAdapter: { setGameMessages: (messages: string[]) => published.push(messages) } },
     publisher: { showFloatingGameMessage: (text: string) => floating.push(text) },
+    messageSoundHooks: { playMessageLogSoundEffects: () => {} },
   } as unknown as WorldView);
   log.addGameMessage('  ');
   log.addGameMessage(' You hear a door open. ');

@@ -6,7 +6,7 @@ export class MessageLog {
   /** Newest first. */
   readonly gameMessages: string[] = [];
 
-  constructor(private readonly view: Pick<WorldView, 'core' | 'publisher'>) {}
+  constructor(private readonly view: Pick<WorldView, 'core' | 'publisher' | 'messageSoundHooks'>) {}
 
   addGameMessage(text: string): void {
     if (!text.trim()) return;
@@ -14,5 +14,6 @@ export class MessageLog {
     if (this.gameMessages.length > MAX_GAME_MESSAGES) this.gameMessages.pop();
     this.view.core.uiAdapter.setGameMessages([...this.gameMessages]);
     this.view.publisher.showFloatingGameMessage(text);
+    this.view.messageSoundHooks.playMessageLogSoundEffects(text);
   }
 }

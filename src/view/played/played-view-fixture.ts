@@ -32,6 +32,15 @@ vi.mock('../../glyphs/cell-classifier', async (importOriginal) => {
   return { ...original, classifyGlyphCell };
 });
 
+/** What the player was to hear, by the operations of the sound player. */
+const sounds = vi.hoisted(() => ({ heard: [] as string[] }));
+vi.mock('../sound/gameplay-sound-player', () => ({
+  GameplaySoundPlayer: function RecordingPlayer() {
+    const record = (name: string) => () => name.startsWith('play') && sounds.heard.push(name);
+    return new Proxy({}, { get: (_target, name) => record(String(name)) });
+  },
+}));
+
 interface GameOptions {
   clientOptions?: Partial<ClientOptions>;
   runtimeVersion?: RuntimeVersion;
@@ -227,6 +236,11 @@ export class SeenView {
 
   passFrames(count = 1): void {
     for (let frame = 0; frame < count; frame += 1) vi.advanceTimersToNextFrame();
+  }
+
+  /** Since the last call; what messages trigger is left to the sound player. */
+  takeHeardSounds(): string[] {
+    return sounds.heard.splice(0).filter((name) => name !== 'playMessageLogSoundEffects');
   }
 
   /** Lets everything happen that takes its time. */

@@ -123,21 +123,21 @@ it.each([
   ['a line that is no potion', 'What do you want to drink?', 'n', false],
   ['a potion that is thrown', 'What do you want to throw?', 'w', false],
 ])('hears the hero drink: %s', (_name, text, key, isDrunk) => {
-  const { view } = new FixtureInput();
+  const { view, sounds } = new FixtureInput();
   const lines = [line('Potions', 0, true), line('water', 1), line(' special ', 2, true), line('none', 3)];
   view.question.showQuestion(text, '', '', lines);
   view.question.chooseQuestionChoice(key);
-  expect(view.actionNotes.lastDrinkAtMs > 0).toBe(isDrunk);
+  expect(sounds).toEqual(isDrunk ? ['playDrinkSound'] : []);
 });
 
 it('hears the hero drink from a fountain only after a yes', () => {
-  const { view } = new FixtureInput();
-  for (const [answer, times] of [
-    ['n', 0],
-    ['y', Date.now()],
+  const { view, sounds } = new FixtureInput();
+  for (const [answer, heard] of [
+    ['n', []],
+    ['y', ['playDrinkSound']],
   ] as const) {
     view.question.showQuestion('Drink from the fountain?', 'yn', 'n', []);
     view.question.chooseQuestionChoice(answer);
-    expect(view.actionNotes.lastDrinkAtMs).toBe(times);
+    expect(sounds).toEqual(heard);
   }
 });

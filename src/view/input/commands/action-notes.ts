@@ -40,7 +40,10 @@ export interface SpellKillAttribution {
   expiresAtMs: number;
 }
 
-type NotedParts = Pick<WorldView, 'core' | 'inputState' | 'numberPad' | 'question' | 'inventory'>;
+type NotedParts = Pick<
+  WorldView,
+  'core' | 'inputState' | 'numberPad' | 'question' | 'inventory' | 'messageSoundHooks'
+>;
 
 /** Works out from the player's inputs what the hero does, for sounds and effects. Times are wall clock. */
 export class ActionNotes implements SentInputListener {
@@ -56,10 +59,6 @@ export class ActionNotes implements SentInputListener {
   private recentSpellKillAttribution: SpellKillAttribution | null = null;
   /** When the player began to throw something whose direction is still to come. */
   private throwBegunAtMs = Number.NEGATIVE_INFINITY;
-  /** When the hero last threw something. */
-  lastThrowAtMs = 0;
-  /** When the hero last drank. */
-  lastDrinkAtMs = 0;
 
   constructor(private readonly view: NotedParts) {}
 
@@ -78,7 +77,7 @@ export class ActionNotes implements SentInputListener {
     // Kills after the next command no longer count as the spell's, unless that command casts again.
     if (command.toLowerCase() !== 'z') this.recentSpellKillAttribution = null;
     this.throwBegunAtMs = THROWING_COMMANDS.includes(command) ? Date.now() : Number.NEGATIVE_INFINITY;
-    if (this.isDrinkFromInventory(inputs[0])) this.lastDrinkAtMs = Date.now();
+    if (this.isDrinkFromInventory(inputs[0])) this.view.messageSoundHooks.playDrinkSound();
     // The letters of a typed command name are not steps.
     if (!command.startsWith('#')) this.noteMovement(inputs);
   }
@@ -92,8 +91,7 @@ export class ActionNotes implements SentInputListener {
 
   clearLevel(): void {
     this.lastDirectionalAttackContext = null;
-    this.pendingPlayerFootstepSoundArmed = false;
-    this.clearPlayerCliparoundInputCooldown();
+    this.forgetFootsteps();
   }
 
   // --- footsteps
@@ -130,6 +128,12 @@ export class ActionNotes implements SentInputListener {
     return this.view.core.clientOptions.soundEnabled && (wasArmed || isRunning);
   }
 
+  /** Sound was switched off: steps that were asked for before stay silent. */
+  forgetFootsteps(): void {
+    this.pendingPlayerFootstepSoundArmed = false;
+    this.clearPlayerCliparoundInputCooldown();
+  }
+
   clearPlayerCliparoundInputCooldown(): void {
     this.playerCliparoundInputCooldownUntilMs = 0;
   }
@@ -156,7 +160,7 @@ export class ActionNotes implements SentInputListener {
     }
     const isFromFountain = isFountainDrinkQuestion(question) && answer.trim().toLowerCase() === 'y';
     if (isFromFountain || shouldPlayDrinkSoundForInventorySelection(question, lines, line)) {
-      this.lastDrinkAtMs = Date.now();
+      this.view.messageSoundHooks.playDrinkSound();
     }
   }
 
@@ -180,7 +184,7 @@ export class ActionNotes implements SentInputListener {
     const isThrow = Date.now() - this.throwBegunAtMs <= THROW_DIRECTION_WINDOW_MS;
     this.throwBegunAtMs = Number.NEGATIVE_INFINITY;
     if (isThrow && direction !== 'Escape' && !SELF_DIRECTIONS.includes(direction)) {
-      this.lastThrowAtMs = Date.now();
+      this.view.messageSoundHooks.playThrownWeaponSound();
     }
   }
 }

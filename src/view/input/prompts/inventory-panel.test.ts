@@ -153,11 +153,10 @@ describe('an action with an item', () => {
 
   it('is heard when a potion is drunk, and nothing else', () => {
     inventory.receiveInventory(ITEMS);
-    const { actionNotes } = input.view;
     inventory.runInventoryItemAction('quaff', 'f');
-    expect(actionNotes.lastDrinkAtMs).toBe(0);
+    expect(input.sounds).toEqual([]);
     inventory.runInventoryItemAction('quaff', 'b');
-    expect(actionNotes.lastDrinkAtMs).toBe(Date.now());
+    expect(input.sounds).toEqual(['playDrinkSound']);
   });
 
   it('drops a whole number of them', () => {
@@ -184,5 +183,5 @@ it.each([
   vi.advanceTimersByTime(delayMs);
   input.view.directionQuestion.showDirectionQuestion('In what direction?');
   input.view.directionQuestion.submitDirectionAnswer(direction);
-  expect(input.view.actionNotes.lastThrowAtMs > 0).toBe(isThrow);
+  expect(input.sounds).toEqual(isThrow ? ['playThrownWeaponSound'] : []);
 });

@@ -1,0 +1,207 @@
+import { unzipSync, type Zippable, zipSync } from 'fflate';
+import { isPlainObject } from '../i18n/merge-locale-overlay';
+import {
+  collapseText,
+  isSoundEffectKey,
+  SOUND_EFFECT_KEYS,
+  type SoundEffectKey,
+  soundEffectLabel,
+} from './sound-effects';
+import {
+  BASE_VARIATION_ID,
+  defaultSoundFileName,
+  pendingSoundFileKey,
+  sanitizeSoundFileName,
+  slugifySoundPathSegment,
+} from './sound-file-paths';
+import {
+  clampSoundVolume,
+  createSoundVariationId,
+  listSoundSlotEntries,
+  normalizeSoundVariationId,
+  type SoundEntry,
+  type SoundPackRecord,
+  type SoundVariation,
+  UNKNOWN_MIME_TYPE,
+} from './sound-pack-records';
+
+// A sound pack as one ZIP file: its sounds, and "manifest.json", which describes them. Packing works without a worker:
+// the page's security policy allows none from generated code.
+
+const MANIFEST_NAME = 'manifest.json';
+const SCHEMA = 'vrl-soundpack';
+const VERSION = 2;
+const COMPRESSION_LEVEL = 6;
+const BASE_FOLDER = 'base';
+
+interface ArchivedSoundEntry extends Omit<SoundEntry, 'key'> {
+  /** The name of its file in the archive; null without one. */
+  archivePath: string | null;
+}
+
+export interface SoundPackArchiveVariation extends ArchivedSoundEntry {
+  id: string;
+}
+
+export interface SoundPackArchiveSound extends ArchivedSoundEntry {
+  key: SoundEffectKey;
+  label: string;
+  variations: SoundPackArchiveVariation[];
+}
+
+export interface SoundPackArchiveManifest {
+  schema: typeof SCHEMA;
+  version: typeof VERSION;
+  exportedAt: string;
+  pack: { name: string; isDefault: boolean; sounds: SoundPackArchiveSound[] };
+}
+
+/** The base first, under the id that it has in a slot. */
+export type ParsedSoundEntry = SoundPackArchiveVariation;
+
+export interface ParsedSoundPackManifest {
+  packName: string;
+  soundsByKey: ReadonlyMap<SoundEffectKey, readonly ParsedSoundEntry[]>;
+}
+
+export interface SoundPackArchive extends ParsedSoundPackManifest {
+  /** By the names in the archive. */
+  files: ReadonlyMap<string, Uint8Array<ArrayBuffer>>;
+}
+
+/** Files that were chosen for entries but aren't saved yet; null sends an entry back to the built-in sound. */
+export type PendingSoundFileChanges = ReadonlyMap<string, Blob | null>;
+
+export function findPendingSoundFile(
+  changes: PendingSoundFileChanges,
+  key: SoundEffectKey,
+  variationId: string,
+): Blob | null | undefined {
+  const change = changes.get(pendingSoundFileKey(key, variationId));
+  return change === undefined && variationId === BASE_VARIATION_ID ? changes.get(key) : change;
+}
+
+// --- writing
+
+/** `findFile` gives the file of an entry, if it has one. `exportedAt` is in milliseconds since 1970. */
+export async function buildSoundPackArchive(
+  pack: SoundPackRecord,
+  findFile: (entry: SoundVariation) => Blob | null,
+  exportedAt = Date.now(),
+): Promise<Uint8Array<ArrayBuffer>> {
+  const files: Zippable = {};
+  const archiveEntry = async (entry: SoundVariation): Promise<SoundPackArchiveVariation> => {
+    const { id, key } = entry;
+    const fileName = sanitizeSoundFileName(entry.fileName, defaultSoundFileName(key));
+    const file = findFile(entry);
+    const archivePath = file && chooseArchivePath(files, `sounds/${key}/${getFolder(id)}`, fileName);
+    if (file && archivePath) files[archivePath] = new Uint8Array(await file.arrayBuffer());
+    return {
+      id,
+      enabled: entry.enabled,
+      volume: clampSoundVolume(entry.volume),
+      fileName,
+      mimeType: collapseText(entry.mimeType) || file?.type || UNKNOWN_MIME_TYPE,
+      path: entry.path,
+      source: entry.source,
+      attribution: collapseText(entry.attribution),
+      archivePath,
+    };
+  };
+  const sounds: SoundPackArchiveSound[] = [];
+  for (const key of SOUND_EFFECT_KEYS) {
+    const entries: SoundPackArchiveVariation[] = [];
+    for (const entry of listSoundSlotEntries(pack.sounds[key])) entries.push(await archiveEntry(entry));
+    const [{ id: _, ...base }, ...variations] = entries;
+    sounds.push({ key, label: soundEffectLabel(key), ...base, variations });
+  }
+  const manifest: SoundPackArchiveManifest = {
+    schema: SCHEMA,
+    version: VERSION,
+    exportedAt: new Date(exportedAt).toISOString(),
+    pack: { name: pack.name, isDefault: pack.isDefault, sounds },
+  };
+  files[MANIFEST_NAME] = new TextEncoder().encode(JSON.stringify(manifest, null, 2));
+  return new Uint8Array(zipSync(files, { level: COMPRESSION_LEVEL, mtime: exportedAt }));
+}
+
+function getFolder(variationId: string): string {
+  return variationId === BASE_VARIATION_ID ? BASE_FOLDER : slugifySoundPathSegment(variationId, 'variation');
+}
+
+/** Ids that differ only in signs would share a folder. */
+function chooseArchivePath(files: Zippable, folder: string, fileName: string): string {
+  for (let number = 1; ; number += 1) {
+    const path = `${folder}${number === 1 ? '' : `-${number}`}/${fileName}`;
+    if (!(path in files)) return path;
+  }
+}
+
+// --- reading
+
+export async function readSoundPackArchive(blob: Blob): Promise<Map<string, Uint8Array<ArrayBuffer>>> {
+  try {
+    const files = unzipSync(new Uint8Array(await blob.arrayBuffer()));
+    return new Map(Object.entries(files).map(([name, content]) => [name, new Uint8Array(content)]));
+  } catch (cause) {
+    throw new Error('Failed to read sound pack ZIP archive.', { cause });
+  }
+}
+
+export async function openSoundPackArchive(blob: Blob): Promise<SoundPackArchive> {
+  const files = await readSoundPackArchive(blob);
+  const manifest = files.get(MANIFEST_NAME);
+  if (!manifest) throw new Error('Sound pack ZIP is missing manifest.json.');
+  return { ...parseSoundPackManifest(parseManifestText(manifest)), files };
+}
+
+function parseManifestText(bytes: Uint8Array): unknown {
+  try {
+    return JSON.parse(new TextDecoder('utf-8', { fatal: true }).decode(bytes));
+  } catch (cause) {
+    throw new Error('Sound pack manifest.json is not valid JSON.', { cause });
+  }
+}
+
+export function parseSoundPackManifest(value: unknown): ParsedSoundPackManifest {
+  if (!isPlainObject(value)) throw new Error('Invalid sound pack archive manifest.');
+  if (value.schema !== SCHEMA || ![1, VERSION].includes(Number(value.version))) {
+    throw new Error('Unsupported sound pack archive format.');
+  }
+  const { pack } = value;
+  if (!isPlainObject(pack)) throw new Error('Sound pack archive is missing pack metadata.');
+  const soundsByKey = new Map<SoundEffectKey, ParsedSoundEntry[]>();
+  for (const sound of Array.isArray(pack.sounds) ? pack.sounds : []) {
+    if (!isPlainObject(sound) || !isSoundEffectKey(sound.key) || soundsByKey.has(sound.key)) continue;
+    soundsByKey.set(sound.key, parseSound(sound, sound.key));
+  }
+  return { packName: collapseText(pack.name) || 'Imported Sound Pack', soundsByKey };
+}
+
+function parseSound(sound: Record<string, unknown>, key: SoundEffectKey): ParsedSoundEntry[] {
+  const entries = [parseEntry(sound, key, BASE_VARIATION_ID)];
+  const variations: unknown[] = Array.isArray(sound.variations) ? sound.variations : [];
+  for (const variation of variations) {
+    if (!isPlainObject(variation)) continue;
+    const id = normalizeSoundVariationId(variation.id, key);
+    if (entries.some((entry) => entry.id === id)) continue;
+    const isFolderTaken = entries.some((entry) => getFolder(entry.id) === getFolder(id));
+    entries.push(parseEntry(variation, key, isFolderTaken ? createSoundVariationId(key) : id));
+  }
+  return entries;
+}
+
+function parseEntry(entry: Record<string, unknown>, key: SoundEffectKey, id: string): ParsedSoundEntry {
+  const source = entry.source === 'user' ? 'user' : 'builtin';
+  return {
+    id,
+    enabled: Boolean(entry.enabled),
+    volume: clampSoundVolume(entry.volume),
+    fileName: sanitizeSoundFileName(entry.fileName, defaultSoundFileName(key)),
+    mimeType: collapseText(entry.mimeType) || (source === 'user' ? UNKNOWN_MIME_TYPE : 'audio/ogg'),
+    path: '',
+    source,
+    attribution: collapseText(entry.attribution),
+    archivePath: collapseText(entry.archivePath) || null,
+  };
+}
