@@ -1,4 +1,4 @@
-import { readdirSync } from 'node:fs';
+import { existsSync, readdirSync } from 'node:fs';
 import react from '@vitejs/plugin-react';
 import { defineConfig, type HtmlTagDescriptor, type Plugin } from 'vite';
 
@@ -12,6 +12,7 @@ export default defineConfig(({ mode }) => {
   return {
     plugins: [react(), fetchAppWithEntry()],
     worker: { format: 'es' },
+    define: { 'import.meta.env.VITE_HAS_AUDIO_ENGINE': existsSync('public/fmod/fmodstudio.js') },
     build: {
       target: 'es2022',
       outDir: isForBrowserTests ? '.cache/test-site' : 'dist',

@@ -110,6 +110,10 @@ const OPTION_REFRESHES: readonly OptionRefresh[] = [
     isDue: () => true,
     run: ({ publisher }) => publisher.refreshTilesetCompilationLoadingState(),
   },
+  {
+    isDue: () => true,
+    run: ({ audioEngine }) => audioEngine.syncWithClientOptions(),
+  },
 ];
 
 /** Takes in new settings and runs only the refreshes that the changed ones need. */

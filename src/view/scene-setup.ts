@@ -38,6 +38,7 @@ function addPageListeners(view: WorldView): void {
   // Browsers allow sound only once the player has done something.
   for (const gesture of ['keydown', 'pointerdown', 'touchstart']) {
     window.addEventListener(gesture, () => view.messageSoundHooks.resumeFromUserGesture(), { signal });
+    window.addEventListener(gesture, () => view.audioEngine.resumeFromUserGesture(), { signal });
   }
   window.addEventListener('beforeunload', (event) => confirmLeaving(view, event), { signal });
   window.addEventListener('contextmenu', (event) => event.preventDefault(), { signal });

@@ -22,6 +22,7 @@ export function disposeWorldView(view: WorldView): void {
   clearScene(view);
   view.connection.dispose();
   view.messageSoundHooks.dispose();
+  view.audioEngine.dispose();
   view.directionPromptOverlay.dispose();
   view.positionCursor.dispose();
   view.commandPrompt.dispose();

@@ -46,6 +46,7 @@ import { ViewCameras } from './scene/view-cameras';
 import { ViewLighting } from './scene/view-lighting';
 import { VignettePatch } from './scene/vignette-patch';
 import { setUpInterface, setUpScene } from './scene-setup';
+import { AudioEngine } from './sound/audio-engine';
 import { GameplaySoundPlayer } from './sound/gameplay-sound-player';
 import { disposeWorldView } from './teardown';
 import { ViewCore, type WorldViewOptions } from './view-core';
@@ -65,6 +66,7 @@ export class WorldView {
   readonly messageSoundHooks: GameplaySoundPlayer = new GameplaySoundPlayer({
     isSoundEnabled: () => this.core.clientOptions.soundEnabled,
   });
+  readonly audioEngine: AudioEngine = new AudioEngine(this);
 
   readonly connection: RuntimeConnection = new RuntimeConnection(this);
   readonly publisher: InterfacePublisher = new InterfacePublisher(this);
