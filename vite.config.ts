@@ -1,4 +1,5 @@
 import { existsSync, readdirSync } from 'node:fs';
+import { join, resolve } from 'node:path';
 import react from '@vitejs/plugin-react';
 import { defineConfig, type HtmlTagDescriptor, type Plugin } from 'vite';
 
@@ -10,7 +11,7 @@ export default defineConfig(({ mode }) => {
         .map((name) => `tests/pages/${name}`)
     : [];
   return {
-    plugins: [react(), fetchAppWithEntry()],
+    plugins: [react(), fetchAppWithEntry(), keepHashedFiles()],
     worker: { format: 'es' },
     define: { 'import.meta.env.VITE_HAS_AUDIO_ENGINE': existsSync('public/fmod/fmodstudio.js') },
     build: {
@@ -40,6 +41,27 @@ function fetchAppWithEntry(): Plugin {
         const stylesheets = [...(app.viteMetadata?.importedCss ?? [])];
         return [link('modulepreload', app.fileName), ...stylesheets.map((file) => link('stylesheet', file))];
       },
+    },
+  };
+}
+
+/** Where the bundler puts a file whose name changes with its contents; copied files lie in folders of their own. */
+const HASHED_FILE = /^\/assets\/[^/]+-[\w-]{8}\.\w+$/;
+
+/** Browsers keep files with a hash in their name for ever. Of the others they ask each time whether they changed. */
+function keepHashedFiles(): Plugin {
+  return {
+    name: 'keep-hashed-files',
+    configurePreviewServer({ middlewares, config }) {
+      const site = resolve(config.root, config.build.outDir);
+      middlewares.use((request, response, next) => {
+        const [path] = (request.url ?? '').split('?');
+        // A missing file is answered with the page, which nobody may keep in its place.
+        if (HASHED_FILE.test(path) && existsSync(join(site, path))) {
+          response.setHeader('Cache-Control', 'public, max-age=31536000, immutable');
+        }
+        next();
+      });
     },
   };
 }

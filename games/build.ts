@@ -1,10 +1,10 @@
 // Compiles the dungeon game once for each build: npx tsx games/build.ts [build ...]
-import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
-import { dirname, join, relative, resolve } from 'node:path';
+import { once } from 'node:events';
+import { mkdir, rename, writeFile } from 'node:fs/promises';
+import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { Worker } from 'node:worker_threads';
 import { gzipSync } from 'node:zlib';
-import asc from 'assemblyscript/asc';
-import binaryen from 'binaryen';
 import { GAME_FILE_NAMES, PUBLIC_FOLDER } from './game-files';
 import { generateTables } from './generate-tables';
 import { GAME_BUILDS, type GameBuild } from './tables/game-build';
@@ -15,55 +15,20 @@ const GENERATED = 'games/generated';
 const TABLES = `${GENERATED}/tables.ts`;
 
 async function compile(build: GameBuild): Promise<Uint8Array> {
-  const tablesFile = `${GENERATED}/tables-${GAME_FILE_NAMES[build]}.ts`;
-  await writeFile(join(ROOT, tablesFile), generateTables(build));
-  let binary: Uint8Array | undefined;
-  const { error, stderr } = await asc.main(
-    [
-      'games/dungeon/index.ts',
-      '--outFile=game.wasm',
-      '--runtime=incremental',
-      // Optimised below, which is faster and gives the same.
-      '--optimizeLevel=0',
-      '--use=abort=games/dungeon/failure/fail',
-    ],
-    {
-      readFile: async (name, baseDirectory) => {
-        const path = relative(ROOT, resolve(ROOT, baseDirectory, name));
-        return readFile(join(ROOT, path === TABLES ? tablesFile : path), 'utf8').catch(() => null);
-      },
-      writeFile: (name, contents) => {
-        if (name.endsWith('.wasm') && typeof contents !== 'string') binary = contents;
-      },
-      listFiles: () => [],
-    },
-  );
-  if (error || !binary) throw new Error(`${build} does not compile:\n${stderr.toString()}`);
-  return binary;
-}
-
-/** What the compiler's output uses, and every browser of the last years runs. */
-const FEATURES =
-  binaryen.Features.BulkMemory |
-  binaryen.Features.BulkMemoryOpt |
-  binaryen.Features.SignExt |
-  binaryen.Features.MutableGlobals |
-  binaryen.Features.NontrappingFPToInt;
-
-/** Lets the game be suspended inside a callback; nothing else it calls ever waits. */
-function makeSuspendable(binary: Uint8Array): Uint8Array {
-  const module = binaryen.readBinary(binary);
-  module.setFeatures(FEATURES);
-  binaryen.setOptimizeLevel(2);
-  binaryen.setShrinkLevel(1);
-  module.optimize();
-  binaryen.setPassArgument('asyncify-imports', 'env.local_callback');
-  binaryen.setPassArgument('asyncify-ignore-indirect', '1');
-  module.runPasses(['asyncify']);
-  module.optimize();
-  const suspendable = module.emitBinary();
-  module.dispose();
-  return suspendable;
+  const tables = generateTables(build);
+  // For whoever looks up an error of the compiler.
+  await writeFile(join(ROOT, GENERATED, `tables-${GAME_FILE_NAMES[build]}.ts`), tables);
+  const worker = new Worker(new URL('./compile-game.mjs', import.meta.url), {
+    // Keeps the TypeScript loader of this process out.
+    execArgv: [],
+    workerData: { root: ROOT, tablesPath: TABLES, tables },
+  });
+  try {
+    const [game] = await once(worker, 'message');
+    return game;
+  } catch (error) {
+    throw new Error(`${build} does not compile:\n${error instanceof Error ? error.message : error}`);
+  }
 }
 
 /** Others may be playing the old file: the new one takes its place whole. */
@@ -73,19 +38,15 @@ async function putInPlace(path: string, contents: Uint8Array): Promise<void> {
   await rename(unfinished, path);
 }
 
-export async function buildGames(builds: readonly GameBuild[] = GAME_BUILDS): Promise<void> {
-  await mkdir(join(ROOT, GENERATED), { recursive: true });
-  for (const build of builds) {
-    const game = makeSuspendable(await compile(build));
-    await putInPlace(join(fileURLToPath(PUBLIC_FOLDER), `${GAME_FILE_NAMES[build]}.wasm`), game);
-    const kilobytes = (size: number): string => `${Math.round(size / 1000)} kB`;
-    console.log(
-      `${GAME_FILE_NAMES[build]}.wasm: ${kilobytes(game.length)}, ${kilobytes(gzipSync(game).length)} compressed`,
-    );
-  }
+async function buildGame(build: GameBuild): Promise<void> {
+  const game = await compile(build);
+  await putInPlace(join(fileURLToPath(PUBLIC_FOLDER), `${GAME_FILE_NAMES[build]}.wasm`), game);
+  const kilobytes = (size: number): string => `${Math.round(size / 1000)} kB`;
+  console.log(
+    `${GAME_FILE_NAMES[build]}.wasm: ${kilobytes(game.length)}, ${kilobytes(gzipSync(game).length)} compressed`,
+  );
 }
 
-if (process.argv[1] === fileURLToPath(import.meta.url)) {
-  const chosen = GAME_BUILDS.filter((build) => process.argv.includes(build));
-  await buildGames(chosen.length > 0 ? chosen : GAME_BUILDS);
-}
+await mkdir(join(ROOT, GENERATED), { recursive: true });
+const chosen = GAME_BUILDS.filter((build) => process.argv.includes(build));
+await Promise.all((chosen.length > 0 ? chosen : GAME_BUILDS).map(buildGame));

@@ -18,6 +18,7 @@ export const ASSET_STEPS = [
       'games/dungeon',
       'games/tables',
       'games/build.ts',
+      'games/compile-game.mjs',
       'games/generate-tables.ts',
       'package-lock.json',
     ],

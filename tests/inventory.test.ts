@@ -5,7 +5,7 @@ import { startBrowser } from './browser-fixture';
 import { press, readMessages, startGame } from './game-page';
 import type { GameTestWindow } from './pages/game';
 
-const { browserTest } = startBrowser();
+const { browserTest, browserTestsOnOnePage } = startBrowser();
 
 /** Puts things into the pack, in the letters from "e" on. */
 async function wishFor(page: Page, ...items: string[]): Promise<void> {
@@ -72,44 +72,70 @@ for (const build of RUNTIME_VERSIONS) {
   );
 }
 
-browserTest(
-  'the inventory is worked with the keys alone, and Escape closes one thing at a time',
-  async ({ page, picture }) => {
-    await startGame(page);
-    await wishFor(page, '12 daggers');
-    await openInventory(page);
-    await press(page, 'ArrowUp ArrowDown j');
-    expect(await getFocusedText(page)).toContain('dagger');
-
-    // The key that opens the menu is still down when its first button has the focus.
-    for (let repeat = 0; repeat < 3; repeat += 1) await page.keyboard.down('Enter');
-    await page.keyboard.up('Enter');
-    expect(await getFocusedText(page)).toBe('Apply');
-    await press(page, 'l l');
-    expect(await getFocusedText(page), 'the buttons stand in two columns').toBe('Drop');
-    await press(page, 'Escape');
-    expect(await getFocusedText(page), 'the line has the focus again').toContain('dagger');
-
-    await getLine(page, 'e').click();
-    await getAction(page, 'Drop').hover();
-    await picture('ways to drop');
-    await getAction(page, 'Drop Amount').click();
-    await press(page, 'End ArrowLeft');
-    await picture('how many to drop');
-    await press(page, 'Enter');
-    await expect.poll(async () => (await readMessages(page))[0]).toBe('You drop 11 daggers.');
-
-    await openInventory(page);
-    await getLine(page, 'e').click();
-    await getAction(page, 'Drop').hover();
-    const countOpen = () =>
-      page.locator('#inventory-dialog.is-visible, .vrl-context-menu:not(.is-exiting)').count();
-    for (const left of [2, 1, 0]) {
-      await press(page, 'Escape');
-      expect(await countOpen()).toBe(left);
-    }
-  },
+browserTestsOnOnePage(
   { path: 'tests/pages/game.html?build=3.6.7' },
+  {
+    'the character sheet shows when it is asked for, and its commands answer with text': async ({
+      page,
+      picture,
+    }) => {
+      await startGame(page);
+      const dialog = page.locator('.vrl-dialog.is-visible');
+      await press(page, 'Control+x');
+      await dialog.getByText('Your strength is').waitFor();
+      await press(page, 'Escape');
+
+      await page.evaluate(() =>
+        window.dispatchEvent(new Event('vrl:open-character-sheet', { cancelable: true })),
+      );
+      await dialog.getByText('Experience Progress').waitFor();
+      await picture('character sheet');
+      await dialog.getByRole('button', { name: /^Conduct/ }).click();
+      await dialog.getByText('Voluntary challenges').waitFor();
+      expect(await page.getByText('Experience Progress').count()).toBe(0);
+      await press(page, 'Escape');
+      await dialog.waitFor({ state: 'hidden' });
+    },
+
+    'the inventory is worked with the keys alone, and Escape closes one thing at a time': async ({
+      page,
+      picture,
+    }) => {
+      await startGame(page);
+      await wishFor(page, '12 daggers');
+      await openInventory(page);
+      await press(page, 'ArrowUp ArrowDown j');
+      expect(await getFocusedText(page)).toContain('dagger');
+
+      // The key that opens the menu is still down when its first button has the focus.
+      for (let repeat = 0; repeat < 3; repeat += 1) await page.keyboard.down('Enter');
+      await page.keyboard.up('Enter');
+      expect(await getFocusedText(page)).toBe('Apply');
+      await press(page, 'l l');
+      expect(await getFocusedText(page), 'the buttons stand in two columns').toBe('Drop');
+      await press(page, 'Escape');
+      expect(await getFocusedText(page), 'the line has the focus again').toContain('dagger');
+
+      await getLine(page, 'e').click();
+      await getAction(page, 'Drop').hover();
+      await picture('ways to drop');
+      await getAction(page, 'Drop Amount').click();
+      await press(page, 'End ArrowLeft');
+      await picture('how many to drop');
+      await press(page, 'Enter');
+      await expect.poll(async () => (await readMessages(page))[0]).toBe('You drop 11 daggers.');
+
+      await openInventory(page);
+      await getLine(page, 'e').click();
+      await getAction(page, 'Drop').hover();
+      const countOpen = () =>
+        page.locator('#inventory-dialog.is-visible, .vrl-context-menu:not(.is-exiting)').count();
+      for (const left of [2, 1, 0]) {
+        await press(page, 'Escape');
+        expect(await countOpen()).toBe(left);
+      }
+    },
+  },
 );
 
 browserTest(
@@ -138,25 +164,4 @@ browserTest(
     path: 'tests/pages/game.html?build=3.6.7',
     context: { viewport: { width: 390, height: 844 }, hasTouch: true, isMobile: true, deviceScaleFactor: 2 },
   },
-);
-
-browserTest(
-  'the character sheet shows when it is asked for, and its commands answer with text',
-  async ({ page, picture }) => {
-    await startGame(page);
-    const dialog = page.locator('.vrl-dialog.is-visible');
-    await press(page, 'Control+x');
-    await dialog.getByText('Your strength is').waitFor();
-    await press(page, 'Escape');
-
-    await page.evaluate(() =>
-      window.dispatchEvent(new Event('vrl:open-character-sheet', { cancelable: true })),
-    );
-    await dialog.getByText('Experience Progress').waitFor();
-    await picture('character sheet');
-    await dialog.getByRole('button', { name: /^Conduct/ }).click();
-    await dialog.getByText('Voluntary challenges').waitFor();
-    expect(await page.getByText('Experience Progress').count()).toBe(0);
-  },
-  { path: 'tests/pages/game.html?build=3.6.7' },
 );

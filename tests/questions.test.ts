@@ -1,11 +1,11 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import type { RuntimeVersion } from '../src/config/runtime-version';
-import { startBrowser } from './browser-fixture';
+import { startBrowser, type TestPage } from './browser-fixture';
 import { press, readMessages, startGame } from './game-page';
 import type { GameTestWindow } from './pages/game';
 
-const { browserTest } = startBrowser();
+const { browserTest, browserTestsOnOnePage } = startBrowser();
 
 /** What "#wizshow" is to bring up, the keys that answer it, and what the game understood. */
 type Step = [word: string, keys: string, message: string];
@@ -39,12 +39,6 @@ const ITEM_QUESTIONS: Step[] = [
   ['letter', 'ArrowDown Tab Tab Tab Enter', 'Answer 27.'],
 ];
 
-const WALKS: [RuntimeVersion, Step[]][] = [
-  ['3.6.7', [...QUESTIONS, ...ITEM_QUESTIONS, ...MENUS]],
-  ['5.0', [...ITEM_QUESTIONS, ...MENUS.slice(0, 2)]],
-  ['slashem', [QUESTIONS[1], ...MENUS.slice(0, 3)]],
-];
-
 /** With the keys alone, until the game asks. */
 async function bringUp(page: Page, word: string): Promise<void> {
   await page.keyboard.type('#wizshow');
@@ -69,31 +63,35 @@ const TEXTS = [
   ['file help', 'PageDown Escape'],
 ];
 
-for (const [build, steps] of WALKS) {
-  browserTest(
-    `questions and menus of ${build} are answered with the keys, and nothing else is`,
-    async ({ page, picture }) => {
-      await startGame(page);
-      for (const [word, keys, message] of steps) {
-        const { length } = await readMessages(page);
-        await bringUp(page, word);
-        await picture(`${build} ${word}`);
-        await press(page, keys);
-        const understood = async () => {
-          const messages = await readMessages(page);
-          return messages.length > length ? messages[0] : 'nothing';
-        };
-        await expect.poll(understood, { message: `${word}: ${keys}` }).toBe(message);
-      }
-      expect(await page.locator('.vrl-dialog.is-visible').count()).toBe(0);
-    },
-    { path: `tests/pages/game.html?build=${build}`, context: { viewport: { width: 900, height: 600 } } },
-  );
+async function answer({ page, picture }: TestPage, build: RuntimeVersion, steps: Step[]): Promise<void> {
+  await startGame(page);
+  for (const [word, keys, message] of steps) {
+    const { length } = await readMessages(page);
+    await bringUp(page, word);
+    await picture(`${build} ${word}`);
+    await press(page, keys);
+    const understood = async () => {
+      const messages = await readMessages(page);
+      return messages.length > length ? messages[0] : 'nothing';
+    };
+    await expect.poll(understood, { message: `${word}: ${keys}` }).toBe(message);
+  }
+  expect(await page.locator('.vrl-dialog.is-visible').count()).toBe(0);
 }
 
-browserTest(
-  'texts are read and closed with the keys',
-  async ({ page, picture }) => {
+const optionsFor = (build: RuntimeVersion) => ({
+  path: `tests/pages/game.html?build=${build}`,
+  context: { viewport: { width: 900, height: 600 } },
+});
+
+browserTestsOnOnePage(optionsFor('3.6.7'), {
+  'questions of 3.6.7 are answered with the keys, and nothing else is': (testPage) =>
+    answer(testPage, '3.6.7', [...QUESTIONS, ...ITEM_QUESTIONS]),
+
+  'menus of 3.6.7 are answered with the keys, and nothing else is': (testPage) =>
+    answer(testPage, '3.6.7', MENUS),
+
+  'texts are read and closed with the keys': async ({ page, picture }) => {
     await startGame(page);
     for (const [word, keys] of TEXTS) {
       await bringUp(page, word);
@@ -102,12 +100,8 @@ browserTest(
       await expect.poll(() => page.locator('.vrl-dialog.is-visible').count(), { message: word }).toBe(0);
     }
   },
-  { path: 'tests/pages/game.html?build=3.6.7' },
-);
 
-browserTest(
-  'a hero dies, is mourned and makes room for the next one, all with the keys',
-  async ({ page }) => {
+  'a hero dies, is mourned and makes room for the next one, all with the keys': async ({ page }) => {
     const expectDialog = (text: string | RegExp) =>
       page.locator('.vrl-dialog.is-visible').getByText(text).first().waitFor();
     await startGame(page);
@@ -130,12 +124,19 @@ browserTest(
     await press(page, 'Enter');
     await expectDialog('Choose your NetHack variant:');
   },
-  { path: 'tests/pages/game.html?build=3.6.7' },
-);
+});
 
 browserTest(
-  "SLASH'EM offers the bare hands beside the weapons",
-  async ({ page, picture }) => {
+  'questions and menus of 5.0 are answered with the keys, and nothing else is',
+  (testPage) => answer(testPage, '5.0', [...ITEM_QUESTIONS, ...MENUS.slice(0, 2)]),
+  optionsFor('5.0'),
+);
+
+browserTestsOnOnePage(optionsFor('slashem'), {
+  'questions and menus of slashem are answered with the keys, and nothing else is': (testPage) =>
+    answer(testPage, 'slashem', [QUESTIONS[1], ...MENUS.slice(0, 3)]),
+
+  "SLASH'EM offers the bare hands beside the weapons": async ({ page, picture }) => {
     await startGame(page);
     await page.keyboard.press('w');
     const hands = page.locator('[data-vrl-choice-value="-"]');
@@ -147,8 +148,7 @@ browserTest(
     await hands.click();
     await expect.poll(async () => (await readMessages(page))[0]).toMatch(/empty handed/);
   },
-  { path: 'tests/pages/game.html?build=slashem' },
-);
+});
 
 browserTest(
   'a finger picks things up, and the hero stays in sight',

@@ -2,8 +2,9 @@
 import 'fake-indexeddb/auto';
 import { act, cleanup, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { RuntimeVersion } from '../config/runtime-version';
 import { getCurrentLocale, setCurrentLocale } from '../i18n/locale';
-import { useLanguageSwitch, useTilesetRepair } from './app-effects';
+import { useGamePrefetch, useLanguageSwitch, useTilesetRepair } from './app-effects';
 import { appStore, createAppState } from './app-state';
 import { loadClientOptions } from './settings/client-settings-store';
 import { updateClientOptions } from './settings/stored-settings';
@@ -19,6 +20,7 @@ beforeEach(() => {
 afterEach(() => {
   cleanup();
   vi.restoreAllMocks();
+  vi.unstubAllGlobals();
 });
 
 test('a new language waits until the game is left, and is stored before the page reloads', async () => {
@@ -45,4 +47,31 @@ test('the chosen build gets a tileset that it can draw', () => {
   act(() => appStore.setState({ startupStep: 'choose' }));
   expect(paths()[0]).toMatch(/^assets\/slashem\//);
   expect(paths()[1]).toBe(paths()[0]);
+});
+
+test('the chosen build is fetched while the player is in the menus, and what fails is tried again', async () => {
+  const asked: string[] = [];
+  let isOffline = true;
+  vi.stubGlobal('fetch', async (url: string) => {
+    asked.push(String(url).replace(/^https?:\/\/[^/]+\/|\?.*/g, ''));
+    if (isOffline) throw new TypeError('Failed to fetch');
+    return new Response('');
+  });
+  renderHook(useGamePrefetch);
+  const choose = (selectedRuntimeVersion: RuntimeVersion) =>
+    act(async () => appStore.setState({ selectedRuntimeVersion, startupStep: 'choose' }));
+  const files = ['slashem.js', 'slashem.wasm', 'assets/slashem/Absurd.png'];
+  const worker = expect.stringContaining('runtime-worker');
+  expect(asked).toEqual([]);
+
+  await choose('slashem');
+  expect(asked).toEqual([worker, ...files]);
+
+  isOffline = false;
+  await choose('5.0');
+  asked.length = 0;
+  await choose('slashem');
+  expect(asked).toEqual(files);
+  await choose('5.0');
+  expect(asked).toEqual(files);
 });

@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
 import { useStore } from 'zustand';
-import { findTilesetByPath } from '../config/tilesets';
+import { findTilesetByPath, resolveTilesetPathForRuntime } from '../config/tilesets';
 import { getCurrentLocale, switchLocale } from '../i18n/locale';
+import { prefetchGame } from '../view/connection/game-prefetch';
 import { waitForEndingWorkers } from '../view/connection/runtime-worker-bridge';
 import { appStore } from './app-state';
 import { useScreenFlags } from './screen-flags';
@@ -36,6 +37,22 @@ export function useTilesetRepair(): void {
   useEffect(() => {
     if (isBuildChosen) repairTilesetPaths();
   }, [isBuildChosen, runtimeVersion, config, appliedPath, draftPath, uploads]);
+}
+
+/** Fetches the chosen build while the player is still in the menus. */
+export function useGamePrefetch(): void {
+  const isGameAhead = useStore(
+    appStore,
+    (state) =>
+      state.clientOptionsHydrated && state.startupStep !== 'variant' && !state.characterCreationConfig,
+  );
+  const runtimeVersion = useStore(appStore, (state) => state.selectedRuntimeVersion);
+  const tilesetPath = useStore(appStore, (state) =>
+    resolveTilesetPathForRuntime(state.appliedClientOptions.tilesetPath, runtimeVersion),
+  );
+  useEffect(() => {
+    if (isGameAhead) prefetchGame(runtimeVersion, tilesetPath);
+  }, [isGameAhead, runtimeVersion, tilesetPath]);
 }
 
 /** Keeps the image from which the dialogs of a game cut their tile pictures. */

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import {
   useActiveTilesetAtlas,
+  useGamePrefetch,
   useLanguageSwitch,
   useStartScreensLatch,
   useTilesetRepair,
@@ -50,6 +51,7 @@ export function App() {
   useEffect(answerCharacterSheetRequests, []);
   useStartScreensLatch();
   useTilesetRepair();
+  useGamePrefetch();
   useActiveTilesetAtlas();
   useLanguageSwitch();
   useGameOverPrompt();
