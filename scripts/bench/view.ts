@@ -15,12 +15,23 @@ try {
     const { gameUiStore, worldView } = window as unknown as WorldViewTestWindow;
     return gameUiStore.getState().connectionState === 'running' && worldView.tileRenderer.tileMap.size > 0;
   });
+  await printFramesAtRest(page);
   await printStepDelays(page);
   await printFrameCost(page);
   await printLevelChange(page);
   await printMemory(page);
 } finally {
   await site.close();
+}
+
+async function printFramesAtRest(page: Page): Promise<void> {
+  // The start has its glides and fades.
+  await page.waitForTimeout(4000);
+  const frames = await page.evaluate(() => {
+    const { worldView, countFrames } = window as unknown as WorldViewTestWindow;
+    return countFrames(worldView, 2000);
+  });
+  console.log(`at rest: ${frames} frames in 2 s`);
 }
 
 async function printStepDelays(page: Page): Promise<void> {

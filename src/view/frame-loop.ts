@@ -1,18 +1,33 @@
 import type { WorldView } from './world-view';
 
-/** The updates of a frame, in their order. `timeMs` is the frame's time stamp. */
-export function updateFrame(view: WorldView, timeMs: number, stepSeconds: number): void {
-  const { core, cameras, lighting } = view;
-  cameras.updateCameraPanInertia(stepSeconds);
-  cameras.updateCamera(stepSeconds);
-  view.inventory.maybeRequestPendingStartupInventoryRefresh();
+/** True as long as the part still moves by itself, which brings the next frame. */
+type Motion = (view: WorldView, timeMs: number, stepSeconds: number) => boolean;
+
+/** What changes by itself, in the order in which it is brought up to date. */
+const MOTIONS: readonly Motion[] = [
+  ({ tileUpdateQueue }) => tileUpdateQueue.flushPendingTileUpdates(),
+  ({ cameras }, _timeMs, stepSeconds) => cameras.updateCameraPanInertia(stepSeconds),
+  ({ cameras }, _timeMs, stepSeconds) => cameras.updateCamera(stepSeconds),
+  ({ lighting }, _timeMs, stepSeconds) => lighting.updateLightingCenter(stepSeconds),
+  ({ positionCursor }, timeMs) => positionCursor.updatePositionCursorPulse(timeMs),
+  ({ effectTilePulse }, timeMs) => effectTilePulse.updateEffectAnimations(timeMs),
+  ({ tileRenderer }, timeMs) => tileRenderer.updateTileRevealFades(timeMs),
+];
+
+/** `timeMs` is the frame's time stamp. True while something still moves. */
+export function updateFrame(view: WorldView, timeMs: number, stepSeconds: number): boolean {
+  let isMoving = false;
+  for (const move of MOTIONS) if (move(view, timeMs, stepSeconds)) isMoving = true;
+  followCamera(view);
+  return isMoving;
+}
+
+/** What only follows the camera and the hero, and rests when they do. */
+function followCamera(view: WorldView): void {
+  const { core, cameras } = view;
   view.entityBillboards.updateMonsterBillboardPitchLockState();
   view.directionQuestion.syncDirectionPromptOverlayVisibility();
   view.directionPromptOverlay.update(cameras.getActiveCamera(), core.playerPos.x, core.playerPos.y);
-  lighting.updateFpsPlayerLightPosition();
-  lighting.updateLightingCenter(stepSeconds);
+  view.lighting.updateFpsPlayerLightPosition();
   view.commandPrompt.updateMetaCommandModalPosition();
-  view.positionCursor.updatePositionCursorPulse(timeMs);
-  view.effectTilePulse.updateEffectAnimations(timeMs);
-  view.tileRenderer.updateTileRevealFades(timeMs);
 }

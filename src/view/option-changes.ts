@@ -121,6 +121,7 @@ export function applyClientOptions(view: WorldView, options: unknown): void {
   const { core, vignette } = view;
   const change = compareClientOptions(core.clientOptions, normalizeClientOptions(options));
   core.clientOptions = change.after;
+  view.frameClock.requestFrame();
   vignette.vignetteUniforms.uBloodGroundStrength.value = change.after.bloodStrength;
   for (const { isDue, run } of OPTION_REFRESHES) {
     if (isDue(change, view)) run(view, change);
@@ -140,6 +141,7 @@ function compareClientOptions(before: ClientOptions, after: ClientOptions): Opti
 /**
  * Also for another tileset: a picture's texture goes by itself with the last cell or sprite that shows it.
  */
-export function redrawCells({ tileUpdateQueue }: WorldView): void {
+export function redrawCells({ tileUpdateQueue, frameClock }: WorldView): void {
   tileUpdateQueue.refreshTilesFromStateCache();
+  frameClock.requestFrame();
 }

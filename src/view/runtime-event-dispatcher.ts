@@ -111,6 +111,7 @@ const EVENT_HANDLERS: EventHandlers = {
 
 export function handleRuntimeEvent(view: WorldView, event: RuntimeEvent): void {
   if (view.core.disposed) return;
+  view.frameClock.requestFrame();
   const handle = EVENT_HANDLERS[event.type] as ((view: WorldView, event: RuntimeEvent) => void) | undefined;
   if (handle) handle(view, event);
   else logAppLine('Unknown message type:', event.type, event);

@@ -30,18 +30,43 @@ export function setUpScene(view: WorldView): void {
 
 function addPageListeners(view: WorldView): void {
   const { signal } = view.core.domEventAbortController;
-  window.addEventListener('resize', () => view.pipeline.onWindowResize(), { signal });
-  window.addEventListener('keydown', (event) => view.keyboard.handleKeyDown(event), { signal });
-  window.addEventListener('keyup', (event) => view.keyboard.handleKeyUp(event), { signal });
-  window.addEventListener('blur', () => view.keyboard.handleWindowBlur(), { signal });
-  window.addEventListener('blur', () => view.actionNotes.clearPlayerCliparoundInputCooldown(), { signal });
+  const requestFrame = () => view.frameClock.requestFrame();
+  const listen = <Type extends keyof WindowEventMap>(
+    type: Type,
+    act: (event: WindowEventMap[Type]) => void,
+  ) => {
+    window.addEventListener(type, act, { signal });
+    // Whatever the player does may change what is seen.
+    window.addEventListener(type, requestFrame, { signal });
+  };
+  listen('resize', () => view.pipeline.onWindowResize());
+  listen('keydown', (event) => view.keyboard.handleKeyDown(event));
+  listen('keyup', (event) => view.keyboard.handleKeyUp(event));
+  listen('blur', () => view.keyboard.handleWindowBlur());
+  listen('blur', () => view.actionNotes.clearPlayerCliparoundInputCooldown());
   // Browsers allow sound only once the player has done something.
-  for (const gesture of ['keydown', 'pointerdown', 'touchstart']) {
-    window.addEventListener(gesture, () => view.messageSoundHooks.resumeFromUserGesture(), { signal });
-    window.addEventListener(gesture, () => view.audioEngine.resumeFromUserGesture(), { signal });
+  for (const gesture of ['keydown', 'pointerdown', 'touchstart'] as const) {
+    listen(gesture, () => view.messageSoundHooks.resumeFromUserGesture());
+    listen(gesture, () => view.audioEngine.resumeFromUserGesture());
   }
-  window.addEventListener('beforeunload', (event) => confirmLeaving(view, event), { signal });
-  window.addEventListener('contextmenu', (event) => event.preventDefault(), { signal });
+  listen('beforeunload', (event) => confirmLeaving(view, event));
+  listen('contextmenu', (event) => event.preventDefault());
+  // The browser may have dropped the picture.
+  document.addEventListener('visibilitychange', requestFrame, { signal });
+  view.stage.renderer.domElement.addEventListener('webglcontextrestored', requestFrame, { signal });
+  followPixelRatio(view);
+}
+
+/** Another zoom or another screen has other pixels, and the window may keep its size. */
+function followPixelRatio(view: WorldView): void {
+  const change = () => {
+    view.pipeline.updateRendererResolution();
+    view.frameClock.requestFrame();
+    followPixelRatio(view);
+  };
+  const { signal } = view.core.domEventAbortController;
+  const currentRatio = window.matchMedia(`(resolution: ${window.devicePixelRatio}dppx)`);
+  currentRatio.addEventListener('change', change, { once: true, signal });
 }
 
 /** The browser asks before it leaves a page on which a game runs. */

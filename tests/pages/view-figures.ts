@@ -118,31 +118,46 @@ export interface StepDelay {
 
 /** Null when the hero can't go that way. */
 export async function measureStep(view: WorldView, key: string): Promise<StepDelay | null> {
-  const { core, frameClock } = view;
-  const { playerPos } = core;
-  const start = performance.now();
+  const { core, tileUpdateQueue, pipeline, entityBillboards } = view;
+  const { enqueueTileUpdate } = tileUpdateQueue;
+  const { render } = pipeline;
+  const from = core.playerPos;
+  const hasMoved = () => core.playerPos.x !== from.x || core.playerPos.y !== from.y;
   let answeredAt = 0;
-  let current = playerPos;
-  Object.defineProperty(core, 'playerPos', {
-    configurable: true,
-    get: () => current,
-    set: (cell) => {
-      answeredAt ||= performance.now();
-      current = cell;
-    },
-  });
-  view.sendInput(key);
+  let shownAt = 0;
   let frames = 0;
-  while (performance.now() - start < 1000) {
-    const lastFrameTimeMs = frameClock.lastFrameTimeMs;
-    await nextFrame();
-    if (answeredAt && frameClock.lastFrameTimeMs !== lastFrameTimeMs) frames += 1;
-    if (answeredAt && view.entityBillboards.monsterBillboards.has(`${current.x},${current.y}`)) break;
-  }
-  const shownAt = performance.now();
-  Object.defineProperty(core, 'playerPos', { configurable: true, writable: true, value: current });
-  const hasMoved = current.x !== playerPos.x || current.y !== playerPos.y;
-  return hasMoved ? { answer: answeredAt - start, shown: shownAt - start, frames } : null;
+  tileUpdateQueue.enqueueTileUpdate = (cell) => {
+    enqueueTileUpdate.call(tileUpdateQueue, cell);
+    if (hasMoved() && cell.x === core.playerPos.x && cell.y === core.playerPos.y) {
+      answeredAt ||= performance.now();
+    }
+  };
+  pipeline.render = (stepSeconds) => {
+    render.call(pipeline, stepSeconds);
+    if (!answeredAt || shownAt) return;
+    frames += 1;
+    const { x, y } = core.playerPos;
+    if (entityBillboards.monsterBillboards.has(`${x},${y}`)) shownAt = performance.now();
+  };
+  const start = performance.now();
+  view.sendInput(key);
+  while (!shownAt && performance.now() - start < 1000) await nextFrame();
+  Object.assign(tileUpdateQueue, { enqueueTileUpdate });
+  Object.assign(pipeline, { render });
+  return shownAt ? { answer: answeredAt - start, shown: shownAt - start, frames } : null;
+}
+
+/** The frames that are drawn while the time passes. */
+export async function countFrames({ pipeline }: WorldView, milliseconds: number): Promise<number> {
+  const { render } = pipeline;
+  let frames = 0;
+  pipeline.render = (stepSeconds) => {
+    frames += 1;
+    render.call(pipeline, stepSeconds);
+  };
+  await new Promise((resolve) => setTimeout(resolve, milliseconds));
+  Object.assign(pipeline, { render });
+  return frames;
 }
 
 function nextFrame(): Promise<number> {

@@ -4,7 +4,7 @@ import { RUNTIME_INPUT_TOKENS } from '../../src/runtime/protocol';
 import { gameUiStore } from '../../src/view/interface/game-ui-store';
 import { createUiAdapter } from '../../src/view/interface/ui-adapter';
 import { WorldView } from '../../src/view/world-view';
-import { measureFrameCost, measureLevelChange, measureStep } from './view-figures';
+import { countFrames, measureFrameCost, measureLevelChange, measureStep } from './view-figures';
 
 // A view without the interface, for looking at and for the browser tests:
 // world-view.html?build=5.0&mode=ascii&options={"gamma":1}&start=["playmode:debug"]
@@ -85,6 +85,7 @@ const testWindow = {
   measureFrameCost,
   measureLevelChange,
   measureStep,
+  countFrames,
 };
 export type WorldViewTestWindow = typeof testWindow;
 Object.assign(window, testWindow);

@@ -53,6 +53,7 @@ function createConnection({ isFps = false } = {}) {
     directionQuestion: { hideDirectionQuestion: () => {} },
     textRequest: { hideTextInputRequest: () => {} },
     inventory: { hideInventoryDialog: () => {} },
+    frameClock: { requestFrame: () => {} },
     tileUpdateQueue: { refreshTilesFromStateCache: note('redraw the map') },
   } as unknown as WorldView;
   Object.assign(view, { publisher: new InterfacePublisher(view) });

@@ -6,7 +6,6 @@ const FOUNTAIN = 31;
 
 beforeEach(() => {
   vi.useFakeTimers();
-  vi.stubGlobal('requestAnimationFrame', () => 0);
 });
 
 afterEach(() => {

@@ -1,13 +1,9 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { getGlyphKindRange } from '../../glyphs/glyph-registry';
 import { FixtureMap, item, monster, SYMBOL, symbol } from './map-fixture';
 
 const FOUNTAIN = 31;
 const BOULDER = 447;
-
-beforeEach(() => {
-  vi.stubGlobal('requestAnimationFrame', () => 0);
-});
 
 test.each([
   ['normal', { monster: 1, item: 1, boulder: 1 }],

@@ -28,12 +28,13 @@ export class EffectTilePulse {
     else this.pulsingCells.delete(key);
   }
 
-  /** Each frame. */
-  updateEffectAnimations(timeMs: number): void {
+  /** Each frame. True while there is something that pulses. */
+  updateEffectAnimations(timeMs: number): boolean {
     for (const [key, cell] of this.pulsingCells) {
       this.tint.copy(cell.color).multiplyScalar(resolveEffectPulse(timeMs, cell));
       this.view.cellMeshes.setTint(key, this.tint);
     }
+    return this.pulsingCells.size > 0;
   }
 }
 

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it, test, vi } from 'vitest';
+import { describe, expect, it, test, vi } from 'vitest';
 import { getGlyphForCmapIndex, getRoomFloorGlyph } from '../../glyphs/glyph-registry';
 import type { BackgroundTile } from '../../tilesets/tile-cutting';
 import { FixtureMap, item, monster, SYMBOL, symbol } from './map-fixture';
@@ -8,10 +8,6 @@ const FOUNTAIN = 31;
 const DARK_ROOM = 20;
 const STAIRS_DOWN = 24;
 const BOULDER = 447;
-
-beforeEach(() => {
-  vi.stubGlobal('requestAnimationFrame', () => 0);
-});
 
 describe('what is drawn beneath a monster', () => {
   it.each<[string, 'tiles' | 'ascii', 'normal' | 'fps', remembered: number, drawn: number]>([

@@ -68,13 +68,14 @@ export class TileRenderer {
     return shouldShowEntityBillboard(describeCellScene(this.readMapState(), tile, own));
   }
 
-  /** For every frame; `timeMs` is its time stamp. */
-  updateTileRevealFades(timeMs: number): void {
+  /** For every frame; `timeMs` is its time stamp. True while a cell fades in. */
+  updateTileRevealFades(timeMs: number): boolean {
     for (const [key, startMs] of this.tileRevealStartMs) {
       const progress = Math.min(1, Math.max(0, (timeMs - startMs) / TILE_REVEAL_DURATION_MS));
       const isFading = this.view.cellMeshes.setRevealOpacity(key, 1 - (1 - progress) ** 3);
       if (!isFading || progress === 1) this.tileRevealStartMs.delete(key);
     }
+    return this.tileRevealStartMs.size > 0;
   }
 
   /** The picture for "here" in a menu: what the hero stands on, as the map shows it. */

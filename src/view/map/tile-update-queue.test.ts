@@ -4,23 +4,19 @@ import { FixtureMap, item, monster, SYMBOL, symbol } from './map-fixture';
 import type { TileUpdate } from './terrain-memory';
 import { buildTileStateSignatureFromPayload, parseTileStateSignature } from './tile-state-signature';
 
-let frames: FrameRequestCallback[];
-
 beforeEach(() => {
-  frames = [];
-  vi.stubGlobal('requestAnimationFrame', (callback: FrameRequestCallback) => frames.push(callback));
   vi.spyOn(performance, 'now').mockReturnValue(0);
 });
 
 afterEach(() => vi.restoreAllMocks());
 
-/** Runs the callbacks of one frame and tells which cells it drew. */
+/** The cells that a frame draws; "..." when it leaves some to the next. */
 function runFrame(map: FixtureMap): string[] {
   const updateTile = vi.spyOn(map.tileRenderer, 'updateTile');
-  for (const callback of frames.splice(0)) callback(0);
+  const isUnfinished = map.tileUpdateQueue.flushPendingTileUpdates();
   const drawn = updateTile.mock.calls.map(([{ x, y, glyph }]) => `${x},${y}:${glyph}`);
   updateTile.mockRestore();
-  return drawn;
+  return isUnfinished ? [...drawn, '...'] : drawn;
 }
 
 function enqueue(map: FixtureMap, ...tiles: TileUpdate[]): void {
@@ -30,24 +26,22 @@ function enqueue(map: FixtureMap, ...tiles: TileUpdate[]): void {
 it('draws each cell once, as it is last told, in the order in which cells first changed', async () => {
   const map = await FixtureMap.create();
   enqueue(map, { x: 1, y: 1, glyph: 1 }, { x: 2, y: 1, glyph: 2 }, { x: 1, y: 1, glyph: 3 });
-  expect(frames).toHaveLength(1);
   expect(runFrame(map)).toEqual(['1,1:3', '2,1:2']);
-  expect(frames).toHaveLength(0);
+  expect(runFrame(map)).toEqual([]);
 });
 
-it('spreads many cells over frames, and gets one done however slow the machine is', async () => {
+it('spreads many cells over frames, and gets a few done however slow the machine is', async () => {
   const map = await FixtureMap.create();
   const clock = vi.spyOn(performance, 'now').mockReturnValue(0);
-  for (let x = 0; x < 80; x += 1) enqueue(map, { x, y: 1, glyph: 1 });
-  expect(runFrame(map)).toHaveLength(72);
+  for (let x = 0; x < 92; x += 1) enqueue(map, { x, y: 1, glyph: 1 });
+  expect(runFrame(map)).toHaveLength(72 + 1);
   clock.mockImplementation(() => clock.mock.calls.length * 6);
   // The first cell changes again while later ones still wait: it is drawn after them.
   enqueue(map, { x: 79, y: 1, glyph: 5 });
-  expect(runFrame(map)).toEqual(['72,1:1']);
+  expect(runFrame(map)).toHaveLength(16 + 1);
   map.tileUpdateQueue.flushPendingTileUpdatesForPlayerPositionReconcile();
   expect(map.recordAt(79, 1)?.sourceGlyph).toBe(1);
   expect(runFrame(map)).toEqual(['79,1:5']);
-  expect(frames).toHaveLength(0);
 });
 
 it('goes on after a cell that can’t be drawn, and tries that one again', async () => {

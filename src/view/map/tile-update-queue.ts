@@ -16,6 +16,8 @@ import {
 /** What one frame draws at the most; the first of the two limits that is reached ends it. */
 const TILE_FLUSH_MAX_PER_FRAME = 72;
 const TILE_FLUSH_FRAME_BUDGET_MS = 5;
+/** So many cells are always drawn, however slow the machine is: what one step changes is seen at once. */
+const TILE_FLUSH_MIN_PER_FRAME = 16;
 
 type QueueParts = Pick<WorldView, 'core' | 'terrainMemory' | 'tileRenderer' | 'entityBillboards'>;
 
@@ -26,8 +28,6 @@ export class TileUpdateQueue {
   /** The updates being drawn, up to the index already done. Later ones wait until all of these are. */
   private pendingTileFlushQueue: TileUpdate[] = [];
   private pendingTileFlushQueueIndex = 0;
-  /** The next animation frame will flush. */
-  private tileFlushScheduled = false;
   /** Cells drawn since the queue was last empty whose ground has changed, such as from lit to dark floor. */
   private readonly cellsWithChangedGround: MapCell[] = [];
   /** From it every cell can be drawn again without asking the game. */
@@ -39,7 +39,6 @@ export class TileUpdateQueue {
     this.pendingTileUpdates.clear();
     this.pendingTileFlushQueue = [];
     this.pendingTileFlushQueueIndex = 0;
-    this.tileFlushScheduled = false;
     this.cellsWithChangedGround.length = 0;
     this.tileStateCache.clear();
   }
@@ -51,7 +50,6 @@ export class TileUpdateQueue {
     const superseded = this.pendingTileUpdates.get(key);
     if (superseded) this.view.terrainMemory.seedTerrainCacheFromSupersededPendingUpdate(superseded);
     this.pendingTileUpdates.set(key, tile);
-    this.scheduleFlush();
   }
 
   /** Draws everything that waits, because the hero is about to move over it. */
@@ -59,8 +57,8 @@ export class TileUpdateQueue {
     if (this.hasPendingUpdates()) this.flushPendingTileUpdates(true);
   }
 
-  flushPendingTileUpdates(force = false): void {
-    this.tileFlushScheduled = false;
+  /** For every frame, before it is drawn. True while cells are left for the next one. */
+  flushPendingTileUpdates(force = false): boolean {
     if (!this.hasUpdatesInDrawing()) {
       this.pendingTileFlushQueue = [...this.pendingTileUpdates.values()];
       this.pendingTileFlushQueueIndex = 0;
@@ -74,13 +72,7 @@ export class TileUpdateQueue {
       this.drawTile(tile, () => this.processPendingTileUpdate(tile));
     }
     if (!this.hasUpdatesInDrawing()) this.refreshCellsBesideChangedGround();
-    if (this.hasPendingUpdates()) this.scheduleFlush();
-  }
-
-  private scheduleFlush(): void {
-    if (this.tileFlushScheduled) return;
-    this.tileFlushScheduled = true;
-    requestAnimationFrame(() => this.flushPendingTileUpdates());
+    return this.hasPendingUpdates();
   }
 
   private hasUpdatesInDrawing(): boolean {
@@ -180,8 +172,7 @@ export class TileUpdateQueue {
   }
 }
 
-/** Never true before the first cell, so that each frame gets something done. */
 function isFrameBudgetSpent(drawn: number, startMs: number): boolean {
-  if (drawn === 0) return false;
+  if (drawn < TILE_FLUSH_MIN_PER_FRAME) return false;
   return drawn >= TILE_FLUSH_MAX_PER_FRAME || performance.now() - startMs >= TILE_FLUSH_FRAME_BUDGET_MS;
 }

@@ -5,25 +5,37 @@ const FIRST_FRAME_MS = 1000 / 60;
 /** After a pause the world goes on from where it was instead of leaping. */
 const LONGEST_STEP_MS = 250;
 
-/** Keeps the frames coming. */
+/** Draws a frame when something changes, and goes on while something moves. At rest nothing is drawn. */
 export class FrameClock {
-  /** Of the requested frame. */
+  /** Of the requested frame; null while nothing has to be drawn. */
   animationFrameId: number | null = null;
-  /** Time stamp of the last frame. */
+  /** Time stamp of the last frame; null when the world stood still since. */
   lastFrameTimeMs: number | null = null;
 
   private readonly animateFrameCallback = (time: number) => this.animate(time);
 
   constructor(private readonly view: WorldView) {}
 
-  animate(time = performance.now()): void {
-    if (this.view.core.disposed) return;
-    // First, so that a failure below costs one frame and not the loop.
+  /** For whoever changes what is seen. Any number of calls make one frame. */
+  requestFrame(): void {
+    if (this.animationFrameId !== null || this.view.core.disposed) return;
     this.animationFrameId = requestAnimationFrame(this.animateFrameCallback);
+  }
+
+  animate(time = performance.now()): void {
+    this.stop();
+    if (this.view.core.disposed) return;
     const step = resolveFrameStep(time, this.lastFrameTimeMs);
     this.lastFrameTimeMs = time;
-    updateFrame(this.view, time, step);
-    this.view.pipeline.render(step);
+    // A failure costs one frame and not what moves.
+    let isMoving = true;
+    try {
+      isMoving = updateFrame(this.view, time, step);
+      this.view.pipeline.render(step);
+    } finally {
+      if (isMoving) this.requestFrame();
+      else this.lastFrameTimeMs = null;
+    }
   }
 
   stop(): void {

@@ -20,6 +20,8 @@ const CAMERA_FOLLOW_HALF_LIFE_MS = 85;
 const PLAYER_MOVE_FOLLOW_HALF_LIFE_MS = 150;
 const PLAYER_MOVE_SETTLE_DISTANCE = 0.02 * WORLD_TILE_SIZE;
 const PAN_HALF_LIFE_MS = 135;
+/** This close to where it glides to, the camera is there: nobody sees the rest of the way. */
+const ARRIVAL_DISTANCE = 0.002 * WORLD_TILE_SIZE;
 const PLAY_MODE_TRANSITION_HALF_LIFE_MS = 120;
 const PLAY_MODE_TRANSITION_SETTLE_DISTANCE = 0.077;
 
@@ -157,11 +159,16 @@ export class ViewCameras {
     this.isCameraCenteredOnPlayer = true;
   }
 
-  updateCameraPanInertia(stepSeconds: number): void {
-    if (this.isCameraCenteredOnPlayer) return;
-    const fraction = halfLifeFraction(stepSeconds, PAN_HALF_LIFE_MS);
-    this.cameraPanX += (this.cameraPanTargetX - this.cameraPanX) * fraction;
-    this.cameraPanY += (this.cameraPanTargetY - this.cameraPanY) * fraction;
+  /** True while it glides. */
+  updateCameraPanInertia(stepSeconds: number): boolean {
+    if (this.isCameraCenteredOnPlayer) return false;
+    const wayX = this.cameraPanTargetX - this.cameraPanX;
+    const wayY = this.cameraPanTargetY - this.cameraPanY;
+    const isGliding = Math.hypot(wayX, wayY) > ARRIVAL_DISTANCE;
+    const fraction = isGliding ? halfLifeFraction(stepSeconds, PAN_HALF_LIFE_MS) : 1;
+    this.cameraPanX += wayX * fraction;
+    this.cameraPanY += wayY * fraction;
+    return isGliding;
   }
 
   resetStepCamera(): void {
@@ -170,18 +177,21 @@ export class ViewCameras {
 
   // --- each frame
 
-  updateCamera(stepSeconds: number): void {
-    if (this.view.core.isFpsMode()) this.updateFirstPersonPose();
-    else this.updateOverheadPose(stepSeconds);
+  /** True while it glides. */
+  updateCamera(stepSeconds: number): boolean {
+    const isGliding = this.view.core.isFpsMode()
+      ? this.updateFirstPersonPose()
+      : this.updateOverheadPose(stepSeconds);
     if (this.playModeCameraTransitionActive) this.blendPlayModes(stepSeconds);
     const { position, lookTarget } = this.playModeCameraTransitionActive
       ? this.playModeCameraTransitionCurrent
       : this.pose;
     this.camera.position.copy(position);
     this.camera.lookAt(lookTarget);
+    return isGliding || this.playModeCameraTransitionActive;
   }
 
-  private updateFirstPersonPose(): void {
+  private updateFirstPersonPose(): boolean {
     const { playerPos } = this.view.core;
     if (playerPos !== this.fpsStepCameraTargetTile) this.beginFpsStepCameraTransition(playerPos);
     const progress = Math.min(1, (performance.now() - this.fpsStepCameraStartMs) / STEP_DURATION_MS);
@@ -192,6 +202,7 @@ export class ViewCameras {
       .set(Math.sin(this.cameraYaw) * across, Math.cos(this.cameraYaw) * across, Math.sin(this.cameraPitch))
       .multiplyScalar(LOOK_DISTANCE)
       .add(position);
+    return progress < 1;
   }
 
   private beginFpsStepCameraTransition(cell: MapCell): void {
@@ -204,8 +215,8 @@ export class ViewCameras {
     this.fpsStepCameraTargetTile = cell;
   }
 
-  private updateOverheadPose(stepSeconds: number): void {
-    this.followPlayer(stepSeconds);
+  private updateOverheadPose(stepSeconds: number): boolean {
+    const isGliding = this.followPlayer(stepSeconds);
     const { position, lookTarget } = this.pose;
     lookTarget.copy(this.cameraFollowCurrent);
     const across = Math.cos(this.cameraPitch);
@@ -213,9 +224,10 @@ export class ViewCameras {
       .set(Math.sin(this.cameraYaw) * across, Math.cos(this.cameraYaw) * across, Math.sin(this.cameraPitch))
       .multiplyScalar(this.cameraDistance)
       .add(lookTarget);
+    return isGliding;
   }
 
-  private followPlayer(stepSeconds: number): void {
+  private followPlayer(stepSeconds: number): boolean {
     const target = this.getOverheadCameraFollowTarget();
     const followsStep = this.normalModePlayerMoveCameraFollowActive && this.isCameraCenteredOnPlayer;
     const halfLifeMs = followsStep ? PLAYER_MOVE_FOLLOW_HALF_LIFE_MS : CAMERA_FOLLOW_HALF_LIFE_MS;
@@ -228,9 +240,11 @@ export class ViewCameras {
     const fraction = this.cameraFollowInitialized ? halfLifeFraction(stepSeconds, halfLifeMs) : 1;
     this.cameraFollowCurrent.lerp(target, fraction);
     this.cameraFollowInitialized = hasSeenPlayerPosition;
-    if (this.cameraFollowCurrent.distanceTo(target) <= PLAYER_MOVE_SETTLE_DISTANCE) {
-      this.normalModePlayerMoveCameraFollowActive = false;
-    }
+    const distance = this.cameraFollowCurrent.distanceTo(target);
+    if (distance <= PLAYER_MOVE_SETTLE_DISTANCE) this.normalModePlayerMoveCameraFollowActive = false;
+    if (distance > ARRIVAL_DISTANCE) return true;
+    this.cameraFollowCurrent.copy(target);
+    return false;
   }
 
   /** The player's cursor while there is one, else the hero. */

@@ -58,14 +58,14 @@ export class ViewLighting {
     }
   }
 
-  /** First person: at the eye. Otherwise it follows the hero's cell. */
-  updateLightingCenter(stepSeconds: number): void {
+  /** First person: at the eye. Otherwise it follows the hero's cell; true while it is on its way there. */
+  updateLightingCenter(stepSeconds: number): boolean {
     const { core, cameras, vignette } = this.view;
     const { uLightingCenter, uIsFpsMode } = vignette.vignetteUniforms;
     uIsFpsMode.value = core.isFpsMode();
     if (uIsFpsMode.value) {
       uLightingCenter.value.set(cameras.camera.position.x, cameras.camera.position.y, 0);
-      return;
+      return false;
     }
     const center = this.lightingCenterCurrent;
     const { x, y } = core.playerPos;
@@ -78,6 +78,7 @@ export class ViewLighting {
     if (hasArrived || !this.lightingCenterInitialized) center.set(x, y);
     this.lightingCenterInitialized = true;
     uLightingCenter.value.set(center.x * WORLD_TILE_SIZE, -center.y * WORLD_TILE_SIZE, 0);
+    return center.x !== x || center.y !== y;
   }
 
   updateFpsPlayerLightPosition(): void {

@@ -30,7 +30,8 @@ beforeEach(() => {
     .mockImplementation(() => ({ arrow: createLooks('arrow'), circle: createLooks('circle') }));
   scene = new Scene();
   core = { disposed: false };
-  overlay = new DirectionPromptOverlay({ core, stage: { scene } } as unknown as WorldView);
+  const frameClock = { requestFrame: () => {} };
+  overlay = new DirectionPromptOverlay({ core, stage: { scene }, frameClock } as unknown as WorldView);
 });
 afterEach(() => vi.useRealTimers());
 

@@ -82,7 +82,7 @@ export class DirectionPromptOverlay {
   private interaction = NO_INTERACTION;
   private readonly cameraRight = new Vector3();
 
-  constructor(private readonly view: Pick<WorldView, 'core' | 'stage'>) {
+  constructor(private readonly view: Pick<WorldView, 'core' | 'stage' | 'frameClock'>) {
     this.root.visible = false;
     this.root.add(this.groundButtonGroup, this.billboardButtonGroup);
   }
@@ -144,6 +144,7 @@ export class DirectionPromptOverlay {
       mesh.scale.set(scale, scale, 1);
       mesh.visible = this.displayMode === 'full' || id === this.interaction.previewedButtonId;
     }
+    this.view.frameClock.requestFrame();
   }
 
   private getVisualState(id: DirectionPromptButtonId): DirectionPromptButtonVisualState {

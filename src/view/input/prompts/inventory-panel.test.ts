@@ -49,28 +49,20 @@ it('opens when the list arrives, however often the key was pressed', () => {
 });
 
 describe('asking for the list without showing it', () => {
-  /** The frames of a while. */
-  function wait(ms: number) {
-    for (let passed = 0; passed < ms; passed += 50) {
-      inventory.maybeRequestPendingStartupInventoryRefresh();
-      vi.advanceTimersByTime(50);
-    }
-  }
-
   beforeEach(() => {
     inventory.postponeStartupInventoryRefresh();
   });
 
   it('is done once at the start, well after the hero is there', () => {
-    wait(2000);
+    vi.advanceTimersByTime(2000);
     expect(input.takeSent()).toEqual([]);
     input.view.core.hasSeenPlayerPosition = true;
     inventory.postponeStartupInventoryRefresh();
-    wait(1200);
+    vi.advanceTimersByTime(1199);
     expect(input.takeSent()).toEqual([]);
-    wait(5000);
+    vi.advanceTimersByTime(5000);
     inventory.receiveInventory([]);
-    wait(5000);
+    vi.advanceTimersByTime(5000);
     expect(input.takeSent()).toEqual(['i']);
     expect(published().visible).toBe(false);
   });
@@ -78,7 +70,7 @@ describe('asking for the list without showing it', () => {
   it('is left out when the game has sent it by itself', () => {
     input.view.core.hasSeenPlayerPosition = true;
     inventory.receiveInventory(ITEMS);
-    wait(5000);
+    vi.advanceTimersByTime(5000);
     expect(input.takeSent()).toEqual([]);
   });
 
@@ -105,11 +97,11 @@ describe('asking for the list without showing it', () => {
     for (const [open, close] of obstacles) {
       open();
       inventory.requestSilentInventoryRefresh('inventory-updated-signal');
-      wait(500);
+      vi.advanceTimersByTime(500);
       expect(input.takeSent()).toEqual([]);
       close();
       session.awaitsCommandSinceMs = 0;
-      wait(500);
+      vi.advanceTimersByTime(500);
       expect(input.takeSent()).toEqual(['i']);
       inventory.receiveInventory(ITEMS);
     }

@@ -13,6 +13,9 @@ const STARTUP_INVENTORY_REFRESH_DELAY_MS = 1200;
  */
 const SETTLED_COMMAND_PROMPT_MS = 100;
 
+/** How often it is looked whether the game can be asked, in milliseconds. */
+const REFRESH_CHECK_MS = 50;
+
 const GAME_START = 'game-start';
 /** Answers to a direction question that mean the hero's own cell. */
 export const SELF_DIRECTIONS = ['.', '5', 'Numpad5', 's', 'S'];
@@ -39,6 +42,8 @@ export class InventoryPanel {
   /** Why the game is to be asked for the inventory as soon as that disturbs nothing; null when it isn't. */
   private pendingRefreshReason: string | null = GAME_START;
   private startupRefreshEarliestAtMs = 0;
+  /** Runs while the game is to be asked. */
+  private refreshCheckTimer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(private readonly view: InventoryParts) {}
 
@@ -112,15 +117,27 @@ export class InventoryPanel {
 
   /** Several reasons make one request. */
   requestSilentInventoryRefresh(reason: string): void {
-    if (!this.inventoryRefreshInFlight) this.pendingRefreshReason ??= reason;
+    if (this.inventoryRefreshInFlight) return;
+    this.pendingRefreshReason ??= reason;
+    this.scheduleRefreshCheck();
   }
 
   postponeStartupInventoryRefresh(): void {
     this.startupRefreshEarliestAtMs = Date.now() + STARTUP_INVENTORY_REFRESH_DELAY_MS;
+    this.scheduleRefreshCheck();
   }
 
-  /** Asked every frame. */
-  maybeRequestPendingStartupInventoryRefresh(): void {
+  private scheduleRefreshCheck(): void {
+    this.refreshCheckTimer ??= setTimeout(() => {
+      this.refreshCheckTimer = undefined;
+      const { core, connection } = this.view;
+      if (core.disposed || connection.hasEnded) return;
+      this.maybeRequestPendingStartupInventoryRefresh();
+      if (this.pendingRefreshReason !== null) this.scheduleRefreshCheck();
+    }, REFRESH_CHECK_MS);
+  }
+
+  private maybeRequestPendingStartupInventoryRefresh(): void {
     if (this.pendingRefreshReason === null || !this.canRefreshSilently()) return;
     logAppLine(`Requesting silent inventory refresh (${this.pendingRefreshReason})...`);
     this.pendingRefreshReason = null;

@@ -6,7 +6,9 @@ import { PositionCursor } from './position-cursor';
 test('the marker stands on the cursor’s cell while the game waits for a place, and only then', () => {
   const { view } = new FixtureInput();
   const scene = new Scene();
-  const marker = new PositionCursor({ stage: { scene }, tileRenderer: { tileMap: new Map() } } as never);
+  const frameClock = { requestFrame: () => {} };
+  const tileRenderer = { tileMap: new Map() };
+  const marker = new PositionCursor({ stage: { scene }, tileRenderer, frameClock } as never);
   Object.assign(view, { positionCursor: marker });
   const { positionInput } = view;
   const getShownCell = () => {

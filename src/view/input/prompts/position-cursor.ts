@@ -47,7 +47,7 @@ export class PositionCursor {
   private readonly rim = new Group();
   private heightScale = 1;
 
-  constructor(private readonly view: Pick<WorldView, 'stage' | 'tileRenderer'>) {}
+  constructor(private readonly view: Pick<WorldView, 'stage' | 'tileRenderer' | 'frameClock'>) {}
 
   showPositionCursor({ x, y }: MapCell): void {
     const outline = this.ensurePositionCursorOutline();
@@ -58,19 +58,23 @@ export class PositionCursor {
     // From above, a ring at the foot of a wall would seem to lie beside the cell.
     this.rim.position.z = isWall ? WORLD_WALL_HEIGHT / this.heightScale : 0;
     outline.visible = true;
+    this.view.frameClock.requestFrame();
   }
 
   clearPositionCursor(): void {
-    if (this.outline) this.outline.visible = false;
+    if (!this.outline?.visible) return;
+    this.outline.visible = false;
+    this.view.frameClock.requestFrame();
   }
 
-  /** Each frame. */
-  updatePositionCursorPulse(timeMs: number): void {
-    if (!this.outline?.visible || !this.column) return;
+  /** Each frame. True while the marker is there, as it pulses all the time. */
+  updatePositionCursorPulse(timeMs: number): boolean {
+    if (!this.outline?.visible || !this.column) return false;
     const pulse = 0.5 + 0.5 * Math.sin(timeMs / PULSE_MS);
     const width = 1 + 0.045 * pulse;
     this.outline.scale.set(width, width, this.heightScale);
     this.column.material.opacity = 0.048 + 0.066 * pulse;
+    return true;
   }
 
   dispose(): void {
