@@ -30,4 +30,5 @@ function followCamera(view: WorldView): void {
   view.directionPromptOverlay.update(cameras.getActiveCamera(), core.playerPos.x, core.playerPos.y);
   view.lighting.updateFpsPlayerLightPosition();
   view.commandPrompt.updateMetaCommandModalPosition();
+  view.minimap.renderMinimapViewportOverlay();
 }

@@ -19,5 +19,6 @@ export function clearScene(view: WorldView): void {
   view.effectTilePulse.clearLevel();
   view.cellRequests.clearAllTileRefreshRetryPlans();
   view.tileUpdateQueue.clearLevel();
+  view.minimap.resetMinimap();
   logAppLine('🧹 Scene cleared - ready for new level');
 }

@@ -44,8 +44,17 @@ const OPTION_REFRESHES: readonly OptionRefresh[] = [
     run: ({ tilesetLoader }) => tilesetLoader.captureTilesetBackgroundReferenceTile(),
   },
   {
+    isDue: ({ hasChanged }) => hasChanged('minimap', 'minimapColorMode'),
+    run: ({ minimap }) => {
+      minimap.resetMinimap();
+      minimap.updateMinimapVisibility();
+    },
+  },
+  {
     isDue: ({ hasChanged }) =>
       hasChanged(
+        'minimap',
+        'minimapColorMode',
         'tilesetMode',
         'tilesetBackgroundTileId',
         'tilesetBackgroundRemovalMode',

@@ -39,6 +39,7 @@ const EVENT_HANDLERS: EventHandlers = {
   position_cursor: (view, { x, y }) => view.positionInput.setPositionCursorPosition(x, y),
   clear_scene: (view) => {
     logAppLine('🧹 Clearing 3D scene for level transition');
+    view.levelMemory.leaveLevel();
     clearScene(view);
   },
   area_refresh_complete: (view, { tilesRefreshed, centerX, centerY }) => {
@@ -55,6 +56,7 @@ const EVENT_HANDLERS: EventHandlers = {
   status_update: (view, event) => {
     const feedback = view.playerStatus.updatePlayerStats(event);
     if (feedback?.kind === 'gold-gain') view.messageSoundHooks.playPickupGoldSound();
+    view.levelMemory.recognizeLevel(event);
   },
   monster_attack: (view) => view.messageSoundHooks.playDamageEffectSound('hit'),
   monster_killed: ({ messageSoundHooks }, { killerId }) => {

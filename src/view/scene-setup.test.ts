@@ -22,7 +22,7 @@ test('a new game begins with an empty page of its own', async () => {
   });
   expect(view.interface.playerStats.hp).not.toBe(99);
   view.passFrames();
-  expect(view.remains).toMatchObject({ elements: ['CANVAS', 'meta-command-modal'], frameCount: 2 });
+  expect(view.remains).toMatchObject({ elements: ['CANVAS', 'meta-command-modal', 'DIV'], frameCount: 2 });
   expect(view.picture).toMatchObject({ width: innerWidth, height: innerHeight });
 });
 

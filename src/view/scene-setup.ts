@@ -83,6 +83,8 @@ export function setUpInterface(view: WorldView): void {
   view.sender.listener = view.actionNotes;
   view.inputState.onClosed = () => view.gameOver.flushDeferredGameOverUiReveal();
   view.commandPrompt.ensureMetaCommandModal();
+  view.minimap.ensureMinimapOverlay();
+  publisher.onConnectionChanged = () => view.minimap.updateMinimapVisibility();
   view.numberPad.readStartupNumberPadMode();
   view.terminalDisplay.refreshTerminalRenderOptionStates();
   view.messageSoundHooks.prepare();

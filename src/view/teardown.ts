@@ -26,6 +26,7 @@ export function disposeWorldView(view: WorldView): void {
   view.directionPromptOverlay.dispose();
   view.positionCursor.dispose();
   view.commandPrompt.dispose();
+  view.minimap.dispose();
   view.tilesetLoader.dispose();
   view.pipeline.disposeAntialiasingPipeline();
   stage.dispose();

@@ -1,4 +1,5 @@
 import type { DungeonBranchTag, RuntimeLevelIdentity } from '../../runtime/protocol';
+import type { PlayerStats } from './player-stats';
 
 // How the game names the hero's level: a descriptor such as "Dlvl:5", "Home 2" or "The Castle:3".
 
@@ -10,6 +11,15 @@ const BRANCH_DISPLAY_NAMES: Record<DungeonBranchTag, string> = {
   vlads_tower: "Vlad's Tower",
   endgame: 'Endgame',
 };
+
+/** By the descriptor of a level without a number. */
+const PLANE_LABELS = new Map([
+  ['earth', 'Plane of Earth'],
+  ['air', 'Plane of Air'],
+  ['fire', 'Plane of Fire'],
+  ['water', 'Plane of Water'],
+  ['astral', 'Astral Plane'],
+]);
 
 export function normalizeLevelCacheName(name: string | null | undefined): string | null {
   return name?.replace(/\s+/g, ' ').trim() || null;
@@ -44,4 +54,45 @@ export function resolveDungeonFromLevelDescriptor(
   if (/^home /i.test(descriptor)) return identityName || 'Quest';
   const named = /^([^:]+):\s*-?\d+$/.exec(descriptor);
   return normalizeDungeonDisplayName(named?.[1]) || shownDungeon;
+}
+
+/** Where the hero is, as the game's overview of the dungeon would say it; empty while nothing is known. */
+export function formatLocationLabel(
+  descriptor: string | null,
+  identity: RuntimeLevelIdentity | null,
+  shownDungeon: string,
+): string {
+  const dungeon = normalizeDungeonDisplayName(identity?.dungeonName);
+  if (!descriptor) return joinLocation(dungeon, identity?.depth ?? null);
+  const plane = PLANE_LABELS.get(descriptor.toLowerCase());
+  if (plane) return plane;
+  const dlevel = extractDlevelFromLevelDescriptor(descriptor);
+  if (dlevel === null) return descriptor;
+  return joinLocation(dungeon ?? normalizeDungeonDisplayName(shownDungeon), dlevel);
+}
+
+function joinLocation(dungeon: string | null, level: number | null): string {
+  if (level === null) return '';
+  return dungeon ? `${dungeon} ${level}` : String(level);
+}
+
+// --- names that tell a game's levels apart
+
+/** No other level of the game has it. */
+export function buildLevelCacheIdentifierFromRuntimeLevelIdentity({
+  ledgerNo,
+  branchTag,
+  dnum,
+  dlevel,
+}: RuntimeLevelIdentity): string {
+  if (ledgerNo !== null) return `ledger:${ledgerNo}`;
+  return branchTag ? `branch:${branchTag};dlevel:${dlevel}` : `dnum:${dnum};dlevel:${dlevel}`;
+}
+
+/** Of what the status line says. */
+export function buildFallbackLevelCacheName({
+  dungeon,
+  dlevel,
+}: Pick<PlayerStats, 'dungeon' | 'dlevel'>): string {
+  return [normalizeLevelCacheName(dungeon), `Dlvl ${dlevel}`].filter(Boolean).join(' - ');
 }

@@ -76,6 +76,32 @@ it.each<[descriptor: string, identity: RuntimeLevelIdentity | null, dungeon: str
   expect(stats).toMatchObject({ dungeon, dlevel });
 });
 
+it.each<[label: string, descriptor: string | null, identity: RuntimeLevelIdentity | null]>([
+  ['Dungeons of Doom 5', 'Dlvl:5', null],
+  ['Gnomish Mines 3', 'Dlvl:3', { ...MINES, dungeonName: 'The Gnomish Mines' }],
+  ['Quest 2', 'Home 2', { ...MINES, dungeonName: 'The Quest' }],
+  ['Astral Plane', 'astral', null],
+  ['Fort Ludios', ' Fort  Ludios ', null],
+  ['Gnomish Mines 3', null, { ...MINES, dungeonName: 'The Gnomish Mines' }],
+  ['3', null, MINES],
+  ['', null, null],
+])('says where the hero is: %j', (label, descriptor, identity) => {
+  const { stats, update } = createStatus();
+  if (descriptor) update('BL_LEVELDESC', descriptor, 20, identity);
+  update('BL_TIME', '7', 16, identity);
+  expect(stats.locationLabel).toBe(label);
+});
+
+it('counts levels from the surface, as the game shows them, and drops the article of a dungeon', () => {
+  const { stats, update } = createStatus('5.0');
+  update('BL_TIME', '7', 16, MINES);
+  expect(stats).toMatchObject({ dungeon: 'Gnomish Mines', dlevel: 1 });
+  update('BL_DLEVEL', '3', 20, MINES);
+  update('BL_DNUM', 'The Gnomish Mines', 19, MINES);
+  update('BL_TIME', '8', 16, MINES);
+  expect(stats).toMatchObject({ dungeon: 'Gnomish Mines', dlevel: 3 });
+});
+
 it('reads condition bits from numbers and texts, and keeps them when it can not', () => {
   const { status, stats, update, publisher } = createStatus();
   const masks: [number | string, number][] = [

@@ -3,6 +3,9 @@ import { logAppLine } from '../app-logging';
 import type { WorldView } from '../world-view';
 import {
   extractDlevelFromLevelDescriptor,
+  formatLocationLabel,
+  normalizeBranchDisplayName,
+  normalizeDungeonDisplayName,
   normalizeLevelCacheName,
   resolveDungeonFromLevelDescriptor,
 } from './level-names';
@@ -38,6 +41,8 @@ export class PlayerStatus {
   readonly statusDebugHistory: StatusDebugRecord[] = [];
   /** What a new value is compared with. The first of a game changes nothing, except that gold begins at none. */
   private readonly lastKnownValues = new Map<StatKey, number>([['gold', 0]]);
+  private latestRuntimeLevelIdentity: RuntimeLevelIdentity | null = null;
+  private latestLevelDescriptorName: string | null = null;
 
   constructor(private readonly view: Pick<WorldView, 'core' | 'publisher'>) {}
 
@@ -59,7 +64,9 @@ export class PlayerStatus {
       return null;
     }
     logAppLine(`Updating status ${key}: ${value}`);
-    this.storeStat(key, value, event.levelIdentity);
+    this.applyRuntimeLevelIdentity(event.levelIdentity);
+    this.storeStat(key, value);
+    this.refreshOverviewStyleLocationLabel();
     this.view.publisher.updateStatsDisplay(this.playerStats);
     return typeof value === 'number' ? this.compareWithLastKnown(key, value) : null;
   }
@@ -92,19 +99,48 @@ export class PlayerStatus {
     return before === undefined ? null : resolveStatusFeedback(key, before, value);
   }
 
-  private storeStat(key: StatKey, value: number | string, identity: RuntimeLevelIdentity | null): void {
+  private storeStat(key: StatKey, value: number | string): void {
     const stats = this.playerStats;
-    if (key === 'levelDescriptor') this.applyLevelDescriptor(String(value), identity);
+    if (key === 'levelDescriptor') this.applyLevelDescriptor(String(value));
+    else if (key === 'dungeon') stats.dungeon = normalizeDungeonDisplayName(String(value)) ?? stats.dungeon;
     else if (key === 'maxhp') stats.maxHp = Number(value);
     else if (key === 'maxpower') stats.maxPower = Number(value);
     else Object.assign(stats, { [key]: value });
   }
 
-  private applyLevelDescriptor(text: string, identity: RuntimeLevelIdentity | null): void {
+  // --- where the hero is
+
+  private applyRuntimeLevelIdentity(identity: RuntimeLevelIdentity | null): void {
+    if (!identity) return;
+    this.latestRuntimeLevelIdentity = identity;
+    const stats = this.playerStats;
+    stats.dungeon =
+      normalizeDungeonDisplayName(identity.dungeonName) ??
+      normalizeBranchDisplayName(identity.branchTag) ??
+      stats.dungeon;
+    // The status line counts from the surface, the identity from the top of the branch.
+    const isToldByStatus = this.latestLevelDescriptorName !== null || this.lastKnownValues.has('dlevel');
+    if (!isToldByStatus) stats.dlevel = identity.dlevel;
+  }
+
+  private applyLevelDescriptor(text: string): void {
     const descriptor = normalizeLevelCacheName(text);
     if (!descriptor) return;
+    this.latestLevelDescriptorName = descriptor;
     const stats = this.playerStats;
     stats.dlevel = extractDlevelFromLevelDescriptor(descriptor) ?? stats.dlevel;
-    stats.dungeon = resolveDungeonFromLevelDescriptor(descriptor, identity, stats.dungeon);
+    stats.dungeon = resolveDungeonFromLevelDescriptor(
+      descriptor,
+      this.latestRuntimeLevelIdentity,
+      stats.dungeon,
+    );
+  }
+
+  private refreshOverviewStyleLocationLabel(): void {
+    this.playerStats.locationLabel = formatLocationLabel(
+      this.latestLevelDescriptorName,
+      this.latestRuntimeLevelIdentity,
+      this.playerStats.dungeon,
+    );
   }
 }

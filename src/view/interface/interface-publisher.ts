@@ -5,6 +5,7 @@ import type { RuntimeConnectionState } from './game-ui-state';
 /** Tells the interface about the view's state and remembers what was last told. */
 export class InterfacePublisher {
   runtimeConnectionState: RuntimeConnectionState = 'disconnected';
+  onConnectionChanged: () => void = () => {};
   /** The loading overlay stands for two causes: the game starts, or a tileset is made ready. */
   private runtimeLoadingVisible = true;
   private tilesetCompilationLoadingVisible = false;
@@ -18,6 +19,7 @@ export class InterfacePublisher {
   updateConnectionStatus(text: string, state: RuntimeConnectionState): void {
     this.runtimeConnectionState = state;
     this.view.core.uiAdapter.setConnectionStatus(text, state);
+    this.onConnectionChanged();
   }
 
   setLoadingVisible(visible: boolean): void {

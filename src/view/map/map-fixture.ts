@@ -54,6 +54,7 @@ export class FixtureMap {
     const parts = {
       core: this.core,
       effectTilePulse: { setEffect: () => {} },
+      minimap: { showCell: () => {} },
       terminalDisplay: this.terminalDisplay,
       connection: { session: { requestTileUpdate: (x: number, y: number) => requests.push([x, y]) } },
       tilesetLoader: { loadedTileset: this.tileset },

@@ -21,8 +21,15 @@ import { getTileKey, type TileKey } from './tile-key';
 /** A cell as the game shows it, as far as that is known. */
 export type TileUpdate = Pick<MapCellGlyph, 'x' | 'y' | 'glyph'> & Partial<MapCellGlyph>;
 
+/** The parts of the memory that are kept for each level. */
+export interface RememberedTerrain {
+  lastKnownTerrain: ReadonlyMap<TileKey, TerrainSnapshot>;
+  flatFeatureUnderPlayerCache: ReadonlyMap<TileKey, TerrainSnapshot>;
+  suppressedLootLikeUnderPlayerCacheKeys: ReadonlySet<TileKey>;
+}
+
 /** What lies beneath the things that the game shows on top. */
-export class TerrainMemory {
+export class TerrainMemory implements RememberedTerrain {
   /** The ground last seen at each cell; what stands on it doesn't replace it. */
   readonly lastKnownTerrain = new Map<TileKey, TerrainSnapshot>();
   /** The item or flat feature of a cell; it stays here while the hero covers it. */
@@ -36,6 +43,24 @@ export class TerrainMemory {
     this.lastKnownTerrain.clear();
     this.flatFeatureUnderPlayerCache.clear();
     this.suppressedLootLikeUnderPlayerCacheKeys.clear();
+  }
+
+  /** For a level that the hero knows. What has been seen of it since he came counts more. */
+  restoreLevel(known: RememberedTerrain): void {
+    const { lastKnownTerrain, flatFeatureUnderPlayerCache, suppressedLootLikeUnderPlayerCacheKeys } = this;
+    for (const [key, terrain] of known.lastKnownTerrain) {
+      if (!lastKnownTerrain.has(key)) lastKnownTerrain.set(key, terrain);
+    }
+    const reported = new Set([
+      ...flatFeatureUnderPlayerCache.keys(),
+      ...suppressedLootLikeUnderPlayerCacheKeys,
+    ]);
+    for (const [key, feature] of known.flatFeatureUnderPlayerCache) {
+      if (!reported.has(key)) flatFeatureUnderPlayerCache.set(key, feature);
+    }
+    for (const key of known.suppressedLootLikeUnderPlayerCacheKeys) {
+      if (!reported.has(key)) suppressedLootLikeUnderPlayerCacheKeys.add(key);
+    }
   }
 
   // --- what the game shows

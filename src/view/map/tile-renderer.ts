@@ -26,6 +26,7 @@ type RendererParts = Pick<
   | 'cellMeshes'
   | 'entityBillboards'
   | 'effectTilePulse'
+  | 'minimap'
 >;
 
 /** Turns what the game shows at a cell into the cell's mesh and sprites. */
@@ -46,6 +47,7 @@ export class TileRenderer {
     const { terrainMemory, effectTilePulse } = this.view;
     const own = terrainMemory.classifyTilePayload(tile);
     const key = getTileKey(tile.x, tile.y);
+    this.view.minimap.showCell(tile, own);
     if (isUndiscoveredKind(own.effective.kind)) {
       this.removeTile(key, tile);
       return;

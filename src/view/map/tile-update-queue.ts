@@ -57,6 +57,11 @@ export class TileUpdateQueue {
     if (this.hasPendingUpdates()) this.flushPendingTileUpdates(true);
   }
 
+  /** Afterwards the view knows all that the game has shown. */
+  drainPendingTileUpdates(): void {
+    while (this.hasPendingUpdates()) this.flushPendingTileUpdates(true);
+  }
+
   /** For every frame, before it is drawn. True while cells are left for the next one. */
   flushPendingTileUpdates(force = false): boolean {
     if (!this.hasUpdatesInDrawing()) {
@@ -163,6 +168,19 @@ export class TileUpdateQueue {
     } else {
       logAsciiPlayerTileDebug(core, 'refresh_from_cache_missing_snapshot', x, y);
     }
+  }
+
+  /** What the game last showed at each cell, drawn or not. */
+  listShownTiles(): Map<TileKey, TileStateSignature> {
+    const shown = new Map(this.tileStateCache);
+    const waiting = [
+      ...this.pendingTileFlushQueue.slice(this.pendingTileFlushQueueIndex),
+      ...this.pendingTileUpdates.values(),
+    ];
+    for (const tile of waiting) {
+      shown.set(getTileKey(tile.x, tile.y), buildTileStateSignatureFromPayload(tile));
+    }
+    return shown;
   }
 
   getTileSnapshotFromStateCache(key: TileKey): (MapCell & TerrainSnapshot) | null {

@@ -1,4 +1,5 @@
 import { MathUtils, PerspectiveCamera, Vector3 } from 'three';
+import { MAP_HEIGHT, MAP_WIDTH } from '../map/map-size';
 import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
 import { halfLifeFraction } from './half-life';
@@ -53,7 +54,7 @@ export class ViewCameras {
   isCameraCenteredOnPlayer = true;
 
   /** The point on the ground that the overhead camera looks at; it trails behind the hero. */
-  private readonly cameraFollowCurrent = new Vector3();
+  readonly cameraFollowCurrent = new Vector3();
   private cameraFollowInitialized = false;
   /** Where the hero stood when the last level was dropped; null once the new level has its hero. */
   private cellOnDroppedLevel: MapCell | null = null;
@@ -157,6 +158,16 @@ export class ViewCameras {
     this.cameraPanTargetX = 0;
     this.cameraPanTargetY = 0;
     this.isCameraCenteredOnPlayer = true;
+  }
+
+  /** Over a place of the map, until the hero's next step. */
+  centerCameraOnMinimapTile({ x, y }: MapCell): void {
+    const { playerPos } = this.view.core;
+    this.cameraPanX = (MathUtils.clamp(x, 0, MAP_WIDTH - 1) - playerPos.x) * WORLD_TILE_SIZE;
+    this.cameraPanY = (playerPos.y - MathUtils.clamp(y, 0, MAP_HEIGHT - 1)) * WORLD_TILE_SIZE;
+    this.cameraPanTargetX = this.cameraPanX;
+    this.cameraPanTargetY = this.cameraPanY;
+    this.isCameraCenteredOnPlayer = false;
   }
 
   /** True while it glides. */

@@ -1,0 +1,7 @@
+/** The cells of a level. */
+export const MAP_WIDTH = 79;
+export const MAP_HEIGHT = 21;
+
+export function isOnMap(x: number, y: number): boolean {
+  return x >= 0 && x < MAP_WIDTH && y >= 0 && y < MAP_HEIGHT;
+}

@@ -1,0 +1,35 @@
+import { deflateSync, inflateSync, strFromU8, strToU8 } from 'fflate';
+import type { RememberedTerrain } from './terrain-memory';
+import type { TileKey } from './tile-key';
+import type { TileStateSignature } from './tile-state-signature';
+
+/** All that the view remembers of the cells of a level. */
+export interface RememberedLevel extends RememberedTerrain {
+  tileStateCache: ReadonlyMap<TileKey, TileStateSignature>;
+}
+
+/** A game has dozens of levels, whose cells are much alike: packed, a level takes a few kilobytes. */
+export type PackedLevel = Uint8Array;
+
+export function packLevel(
+  tileStateCache: RememberedLevel['tileStateCache'],
+  terrain: RememberedTerrain,
+): PackedLevel {
+  const lists = [
+    [...tileStateCache],
+    [...terrain.lastKnownTerrain],
+    [...terrain.flatFeatureUnderPlayerCache],
+    [...terrain.suppressedLootLikeUnderPlayerCacheKeys],
+  ];
+  return deflateSync(strToU8(JSON.stringify(lists)), { level: 1 });
+}
+
+export function unpackLevel(packed: PackedLevel): RememberedLevel {
+  const [states, terrain, features, suppressed] = JSON.parse(strFromU8(inflateSync(packed)));
+  return {
+    tileStateCache: new Map(states),
+    lastKnownTerrain: new Map(terrain),
+    flatFeatureUnderPlayerCache: new Map(features),
+    suppressedLootLikeUnderPlayerCacheKeys: new Set(suppressed),
+  };
+}

@@ -1,0 +1,108 @@
+// @vitest-environment happy-dom
+import { expect, test } from 'vitest';
+import { describeCanvas } from '../played/canvas-fixture';
+import { item, openView, SYMBOL, startGame, symbol } from '../played/played-view-fixture';
+
+const WIDTH = 79;
+const HEIGHT = 21;
+
+function findElement(name: string): HTMLElement {
+  const found = document.querySelector<HTMLElement>(`.vrl-minimap${name}`);
+  if (!found) throw new Error(`The minimap has no ${name}`);
+  return found;
+}
+
+/** The colour of a cell. */
+function seeCell(x: number, y: number): string | undefined {
+  const canvas = findElement('-canvas') as HTMLCanvasElement;
+  return describeCanvas(canvas, (x + 0.5) / WIDTH, (y + 0.5) / HEIGHT)
+    .split(' + ')
+    .at(-1);
+}
+
+/** Each cell is 10 pixels wide and high. */
+function press(type: string, x: number, y: number, more: PointerEventInit = {}): void {
+  const box = { left: 100, top: 50, width: 10 * WIDTH, height: 10 * HEIGHT } as DOMRect;
+  findElement('-canvas').getBoundingClientRect = () => box;
+  const place = { clientX: 100 + 10 * x, clientY: 50 + 10 * y };
+  findElement('').dispatchEvent(new PointerEvent(type, { pointerId: 1, ...place, ...more }));
+}
+
+const isShown = () => findElement('').style.display !== 'none';
+
+test('while a game runs, the minimap shows the level in the colours of the player’s choice', async () => {
+  const { game, view, player } = await openView();
+  expect(isShown()).toBe(false);
+  await game.begins();
+  expect(isShown()).toBe(true);
+  const background = seeCell(9, 5);
+  game.heroArrivesAt(10, 5);
+  game.showCell(9, 5, symbol(SYMBOL.wall));
+  game.showCell(11, 5, symbol(SYMBOL.floor));
+  game.showCell(12, 5, item());
+  await view.passTime(500);
+  const colors = () => [9, 11, 12].map((x) => seeCell(x, 5));
+  const ownColors = ['#687384', '#3f4b5d', '#b59037'];
+  expect(colors()).toEqual(ownColors);
+
+  player.changes({ minimapColorMode: 'terminal' });
+  expect(colors().slice(0, 2)).toEqual(['#aaaaaa', '#141414']);
+  player.changes({ minimapColorMode: 'vorlith', minimap: false });
+  expect(isShown()).toBe(false);
+  game.showCell(11, 5, item());
+  await view.passTime(500);
+  player.changes({ minimap: true });
+  expect(isShown()).toBe(true);
+  expect(colors()).toEqual(['#687384', '#b59037', '#b59037']);
+
+  game.heroArrivesAt(60, 15);
+  await view.passTime(500);
+  expect(colors()).toEqual([background, background, background]);
+  game.tells({ type: 'runtime_terminated', reason: 'Saved.', exitCode: 0 });
+  expect(isShown()).toBe(false);
+});
+
+test('the marker keeps to the hero, and the first person has an arrow instead', async () => {
+  const { game, view, player } = await startGame();
+  game.heroArrivesAt(10, 5);
+  view.passFrames(2);
+  game.heroStepsTo(39, 10);
+  view.passFrames(2);
+  const { left, top } = findElement('-hero').style;
+  expect([left, top]).toEqual(['50%', '50%']);
+  player.changes({ fpsMode: true });
+  view.passFrames(2);
+  expect(findElement('').className).toContain('vrl-minimap-fps');
+});
+
+test('pressing and dragging on the minimap moves the camera until the hero’s next step', async () => {
+  const { game, view, player } = await startGame();
+  game.heroArrivesAt(10, 5);
+  const lookedAt = async () => {
+    await view.passTime(2000);
+    const { x, y } = view.camera.target ?? { x: 0, y: 0 };
+    return [Math.round(x), Math.round(y)];
+  };
+  expect(await lookedAt()).toEqual([10, 5]);
+  press('pointermove', 30.5, 8.5);
+  press('pointerdown', 30.5, 8.5, { button: 2 });
+  expect(await lookedAt()).toEqual([10, 5]);
+  press('pointerdown', 30.5, 8.5);
+  expect(await lookedAt()).toEqual([30, 8]);
+  press('pointermove', 79, 21);
+  expect(await lookedAt()).toEqual([78, 20]);
+  press('pointerup', 79, 21);
+  press('pointermove', 30.5, 8.5);
+  expect(await lookedAt()).toEqual([78, 20]);
+  game.heroStepsTo(11, 5);
+  expect(await lookedAt()).toEqual([11, 5]);
+
+  game.asks('Really?');
+  press('pointerdown', 30.5, 8.5);
+  expect(await lookedAt()).toEqual([11, 5]);
+  player.controls.chooseQuestionChoice('y');
+  player.changes({ fpsMode: true });
+  press('pointerdown', 30.5, 8.5);
+  player.changes({ fpsMode: false });
+  expect(await lookedAt()).toEqual([11, 5]);
+});
