@@ -3,10 +3,10 @@ import { TextPlayer } from './text-player';
 
 // What a player would grumble about. The name fixes the dungeon.
 
-const start = (): Promise<TextPlayer> =>
+const start = (role = 'Samurai'): Promise<TextPlayer> =>
   TextPlayer.start({
     build: 'slashem',
-    options: 'name:wizard,role:Samurai,race:human,pettype:none,!legacy',
+    options: `name:wizard,role:${role},race:human,pettype:none,!legacy,fruit:seed 2`,
   });
 
 describe('an evening with the game', () => {
@@ -23,6 +23,31 @@ describe('an evening with the game', () => {
     expect(player.port.lines).toContain('You stop eating.');
     await player.type('i');
     expect(player.port.menu.map(({ text }) => text)).toContain('a partly eaten food ration');
+  });
+
+  it('tells which ray a wand sends out, also when it hits nobody', async () => {
+    const player = await start();
+    await player.type('#wizwish\nwand of sleep\n');
+    await player.type(`z${player.port.lines.at(-1)?.charAt(0)}h`);
+    expect(player.port.lines).toContain('The wand sends out a sleep ray!');
+  });
+
+  it('says why a door lets nobody in from the side', async () => {
+    // Two steps to the right of the stairs the hero stands diagonally before an open door.
+    const player = await start('Valkyrie');
+    await player.type('llu');
+    expect(player.port.lines).toContain("You can't go diagonally through a door.");
+  });
+
+  it('does not leave the hero alone for long', async () => {
+    const player = await TextPlayer.start({
+      build: '5.0',
+      options: 'name:Tester,role:Valkyrie,race:human,pettype:none,!legacy,fruit:seed 4',
+    });
+    const isMet = () => [...player.port.cells.values()].some(({ being }) => being > 0);
+    expect(isMet()).toBe(false);
+    for (let turn = 0; turn < 50 && !isMet(); turn += 1) await player.type('s');
+    expect(isMet()).toBe(true);
   });
 
   it('travels as near as it can to a place without a known way', async () => {

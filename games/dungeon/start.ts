@@ -1,9 +1,10 @@
 // From the first callback to the hero's first turn: windows, name, and a game that is resumed, restored or new.
-import { Beast, BUILD, BUILD_5, BUILD_SLASHEM } from '../generated/tables';
+import { Beast, BUILD, BUILD_5, BUILD_SLASHEM, MONSTER_FLAGS, MonsterFlag } from '../generated/tables';
 import { burdenState } from './creatures/burden';
 import { createHero, RACE_ADJECTIVES } from './creatures/create-hero';
 import { judgeMonsters } from './creatures/danger';
-import { freeCellNear, makeMonster } from './creatures/make-monster';
+import { freeCellNear, isFree, makeMonster } from './creatures/make-monster';
+import { randomMonsterKind } from './creatures/monster-kinds';
 import { distanceToHero } from './creatures/monster-steps';
 import { greeting, ROLES, rankTitle, roleName } from './creatures/roles';
 import { refreshWornPowers } from './creatures/worn-powers';
@@ -40,7 +41,7 @@ import {
   startStatus,
 } from './port/window-port';
 import { writeText } from './port/wire';
-import { oneIn, seedRandom } from './random';
+import { below, oneIn, seedRandom } from './random';
 import { fileExists, writeFile } from './saving/files';
 import {
   hasCheckpoint,
@@ -56,8 +57,10 @@ import { nowInSeconds } from './saving/score';
 import { refreshSight } from './turn';
 import { Dungeon, publishDungeons } from './world/dungeon-plan';
 import { makeLevel } from './world/generator';
-import { COLUMNS } from './world/level';
+import { CELLS, COLUMNS } from './world/level';
+import { distanceAt, measureDistances } from './world/steps';
 import { Terrain } from './world/terrain';
+import { sees } from './world/vision';
 
 let isResumeQueued: bool = false;
 
@@ -163,6 +166,10 @@ function tellLegend(): void {
 
 /** In cells around the hero's first place. */
 const SAFE_DISTANCE: i32 = 9;
+/** In steps: from there the first monster finds the hero soon. */
+const FIRST_DISTANCE: i32 = 14;
+/** The greatest danger of the first monster on the way. */
+const FIRST_DANGER: i32 = 2;
 const GAME_NAME: string = BUILD == BUILD_SLASHEM ? "SLASH'EM" : 'NetHack';
 
 /** "neutral female elven Ranger"; a calling that tells the sex already leaves it out. */
@@ -179,6 +186,27 @@ function clearSurroundings(): void {
   game.level.monsters = game.level.monsters.filter(
     (monster) => monster.isPeaceful || distanceToHero(monster) > SAFE_DISTANCE,
   );
+}
+
+/** Somebody weak who can open doors sets out at once: the hero shall not walk through empty rooms for long. */
+function addFirstVisitor(): void {
+  const hero = game.hero;
+  measureDistances(game.level, hero.x, hero.y);
+  const places: Array<i32> = [];
+  for (let cell = 0; cell < CELLS; cell++) {
+    const x = cell % COLUMNS;
+    const y = cell / COLUMNS;
+    const distance = distanceAt(x, y);
+    if (distance >= SAFE_DISTANCE && distance <= FIRST_DISTANCE && !sees(x, y) && isFree(game.level, x, y))
+      places.push(cell);
+  }
+  if (places.length == 0) return;
+  let kind = randomMonsterKind(FIRST_DANGER);
+  while ((MONSTER_FLAGS[kind] & MonsterFlag.Armed) == 0) kind = randomMonsterKind(FIRST_DANGER);
+  const cell = places[below(places.length)];
+  const visitor = makeMonster(kind, cell % COLUMNS, cell / COLUMNS);
+  visitor.isPeaceful = false;
+  game.level.monsters.push(visitor);
 }
 
 function newGame(): void {
@@ -198,6 +226,7 @@ function newGame(): void {
   else clearSurroundings();
   addPet();
   refreshSight();
+  if (!game.isDebugMode) addFirstVisitor();
   // From here on the hero outlives a page that is closed.
   if (options.checkpoint) writeCheckpoint();
   if (options.legacy) tellLegend();

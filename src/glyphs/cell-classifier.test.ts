@@ -32,7 +32,8 @@ test.each<[string, Partial<Record<TerrainKind, number[]>>]>([
       stairs_up: [23, 25],
       stairs_down: [24, 26],
       fountain: [31],
-      water: [32, 34, 41],
+      water: [32, 41],
+      lava: [34],
       trap: [42, 64],
       feature: [27, 28, 30, 33, 65],
     },
@@ -44,7 +45,8 @@ test.each<[string, Partial<Record<TerrainKind, number[]>>]>([
       floor: [21, 23, 24],
       stairs_up: [29],
       stairs_down: [32],
-      water: [41, 48],
+      water: [38, 48],
+      lava: [40, 41],
       trap: [49, 73],
       feature: [33, 36],
     },
@@ -78,7 +80,8 @@ it('lets a character say what a symbol is, where it says it clearly', () => {
     null,
     null,
   ]);
-  const [sink, grave, wall] = [30, 28, 1];
+  const [sink, grave, lava, wall] = [30, 28, 34, 1];
+  expect(getTerrainKindForChar(lava, '}')).toBe('lava');
   expect(getTerrainKindForChar(sink, '{')).toBe('feature');
   expect(getTerrainKindForChar(grave, '|')).toBe('feature');
   expect(getTerrainKindForChar(wall, '|')).toBeNull();

@@ -26,6 +26,7 @@ export type MaterialKind =
   | 'stairs_down'
   | 'fountain'
   | 'water'
+  | 'lava'
   | 'trap'
   | 'feature'
   | 'item'
@@ -94,6 +95,7 @@ const TERRAIN_MATERIALS: Readonly<Record<TerrainKind, Readonly<GlyphMaterial>>> 
   dark_floor: { materialKind: 'dark', ...FLOOR },
   fountain: { materialKind: 'fountain', ...FLOOR },
   water: { materialKind: 'water', ...FLOOR },
+  lava: { materialKind: 'lava', ...FLOOR },
   trap: { materialKind: 'trap', ...FLOOR },
   feature: { materialKind: 'feature', ...FLOOR },
 };

@@ -12,6 +12,7 @@ export type TerrainKind =
   | 'stairs_down'
   | 'fountain'
   | 'water'
+  | 'lava'
   | 'trap'
   | 'feature';
 
@@ -30,8 +31,9 @@ export interface CmapTerrainSets {
   stairsDown: ReadonlySet<number>;
   sink: ReadonlySet<number>;
   fountain: ReadonlySet<number>;
-  /** Pools, lava, the water of whole levels. */
+  /** Pools, the water of whole levels. */
   water: ReadonlySet<number>;
+  lava: ReadonlySet<number>;
   tombstone: ReadonlySet<number>;
   trap: ReadonlySet<number>;
 }
@@ -48,7 +50,8 @@ export const CMAP_TERRAIN_SETS_367: CmapTerrainSets = {
   stairsDown: new Set([24, 26]),
   sink: new Set([30]),
   fountain: new Set([31]),
-  water: new Set([32, 34, 41]),
+  water: new Set([32, 41]),
+  lava: new Set([34]),
   tombstone: new Set([28]),
   trap: range(42, 64),
 };
@@ -63,7 +66,8 @@ export const CMAP_TERRAIN_SETS_50: CmapTerrainSets = {
   stairsDown: new Set([26, 28, 30, 32]),
   sink: new Set([36]),
   fountain: new Set([37]),
-  water: new Set([38, 40, 41, 48]),
+  water: new Set([38, 48]),
+  lava: new Set([40, 41]),
   tombstone: new Set([34]),
   trap: range(49, 73),
 };
@@ -78,7 +82,8 @@ export const CMAP_TERRAIN_SETS_SLASHEM: CmapTerrainSets = {
   stairsDown: new Set([23, 25]),
   sink: new Set([29]),
   fountain: new Set([31]),
-  water: new Set([32, 34, 41]),
+  water: new Set([32, 41]),
+  lava: new Set([34]),
   tombstone: new Set([27]),
   trap: range(42, 63),
 };
@@ -110,6 +115,7 @@ export function getCmapTerrainKind(index: number): TerrainKind {
   if (sets.stairsDown.has(index)) return 'stairs_down';
   if (sets.fountain.has(index)) return 'fountain';
   if (sets.water.has(index)) return 'water';
+  if (sets.lava.has(index)) return 'lava';
   if (sets.trap.has(index)) return 'trap';
   return 'feature';
 }
@@ -129,7 +135,7 @@ export function getTerrainKindForChar(index: number | null, char: string | null)
     case '{':
       return isOneOf(getCmapTerrainSets().sink) ? 'feature' : 'fountain';
     case '}':
-      return 'water';
+      return isOneOf(getCmapTerrainSets().lava) ? 'lava' : 'water';
     default:
       return null;
   }

@@ -174,6 +174,11 @@ export function fightAt(dx: i32, dy: i32): bool {
   return true;
 }
 
+function refuseDoorway(isRunning: bool): bool {
+  if (!isRunning) say("You can't go diagonally through a door.");
+  return false;
+}
+
 /** Gives whether time passes. `isRunning` steps never attack or ask anything. */
 export function step(wantedX: i32, wantedY: i32, isRunning: bool = false): bool {
   const level = game.level;
@@ -196,13 +201,15 @@ export function step(wantedX: i32, wantedY: i32, isRunning: bool = false): bool 
     return true;
   }
   if (monster != null) {
-    if (isDoorInTheWay(level, hero.x, hero.y, dx, dy) && monster.isTame) return false;
+    if (monster.isTame && isDoorInTheWay(level, hero.x, hero.y, dx, dy)) return refuseDoorway(isRunning);
     if (!monster.isTame && isSpared(monster)) return false;
     if (!meet(monster)) return true;
   }
   const terrain = terrainAt(level, x, y);
+  if (isDoorInTheWay(level, hero.x, hero.y, dx, dy) && (isClosedDoor(terrain) || !blocksSteps(terrain)))
+    return refuseDoorway(isRunning);
   if (isClosedDoor(terrain)) {
-    if (isRunning || dx * dy != 0 || !options.autoOpen) {
+    if (isRunning || !options.autoOpen) {
       if (options.mentionWalls) say('There is a closed door in the way.');
       return false;
     }

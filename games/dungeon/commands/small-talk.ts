@@ -202,7 +202,7 @@ const HELP_FILES: StaticArray<string> = [
 const HELP_LINES: StaticArray<string> = [
   'Long description of the game and commands.',
   'List of game commands.',
-  'Concise history of each key.',
+  'What each key does.',
   'About the history of the game.',
   'Longer explanation of game options.',
   'Notes on keys that a system may keep for itself.',

@@ -25,9 +25,12 @@ import { writeCheckpoint } from '../saving/save';
 import { DOOM_LEVELS } from '../world/dungeon-plan';
 import { addTrap } from '../world/generator';
 import { putDown } from '../world/ground';
-import { COLUMNS, monsterAt, TrapKind } from '../world/level';
+import { COLUMNS, isInside, monsterAt, setTerrain, TrapKind, terrainAt } from '../world/level';
 import { Terrain } from '../world/terrain';
 import { trapName } from '../world/trap-names';
+
+/** In turns: time enough to look around. */
+const LONG: i32 = 100;
 
 export function makeMonsterByName(): bool {
   const text = askText('Create what kind of monster? [type the name]').toLowerCase();
@@ -184,6 +187,21 @@ function standOnStairs(): void {
   hero.trapped = 0;
 }
 
+/** On the piece of floor nearest to the hero, so that it can be seen at once. */
+function furnishNearby(terrain: i32): void {
+  const x = game.hero.x;
+  const y = game.hero.y;
+  for (let reach = 1; reach < COLUMNS; reach++) {
+    for (let dy = -reach; dy <= reach; dy++) {
+      for (let dx = reach; dx >= -reach; dx--) {
+        if (!isInside(x + dx, y + dy) || terrainAt(game.level, x + dx, y + dy) != Terrain.Floor) continue;
+        setTerrain(game.level, x + dx, y + dy, terrain);
+        return;
+      }
+    }
+  }
+}
+
 function showTexts(what: string): bool {
   if (what == 'page5') showPage(['A text', 'on window 5.'], TEXT_WINDOW);
   else if (what == 'page6') showPage(['A text', 'on window 6.'], INFO_WINDOW);
@@ -199,7 +217,12 @@ function showTexts(what: string): bool {
     afflict(Timer.Blind, 5);
     afflict(Timer.Confused, 8);
     afflict(Timer.Stunned, 8);
-  } else if (what == 'pile') {
+  } else if (what == 'blind') afflict(Timer.Blind, LONG);
+  else if (what == 'confused') afflict(Timer.Confused, LONG);
+  else if (what == 'hallucinating') afflict(Timer.Hallucinating, LONG);
+  else if (what == 'altar') furnishNearby(Terrain.Altar);
+  else if (what == 'throne') furnishNearby(Terrain.Throne);
+  else if (what == 'pile') {
     putDown(game.level, makeThing(Item.Arrow, 12), game.hero.x, game.hero.y);
     putDown(game.level, makeThing(Item.Dagger), game.hero.x, game.hero.y);
     putDown(game.level, makeGold(40), game.hero.x, game.hero.y);
@@ -233,7 +256,7 @@ function showEndings(what: string): bool {
 }
 
 const NAMES: string =
-  'yn ynq direction letter loot-type cursor more text call genocide key|menu-any menu-page menu-gold menu-spell menu-armor menu-other menu-tile menu-trap|page5 page6 here doorway bold topline message-menu history file <name>|hurt conditions pile boulder forget stairs|die drown starve quit escape ascend panic crash|resume-refused resume-crash';
+  'yn ynq direction letter loot-type cursor more text call genocide key|menu-any menu-page menu-gold menu-spell menu-armor menu-other menu-tile menu-trap|page5 page6 here doorway bold topline message-menu history file <name>|hurt conditions blind confused hallucinating|altar throne pile boulder forget stairs|die drown starve quit escape ascend panic crash|resume-refused resume-crash';
 
 /** One word brings up one thing; see games/README.md. */
 export function showAnything(): void {

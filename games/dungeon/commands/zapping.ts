@@ -4,7 +4,9 @@ import { difficultyAt, randomMonsterKind } from '../creatures/monster-kinds';
 import { Conduct, game } from '../game';
 import { discover } from '../items/identify';
 import { digAlong, fireRay, Ray, touchAlong } from '../items/magic';
+import { withArticle } from '../items/names';
 import { useUp } from '../items/pack';
+import { killerOfRay } from '../items/ray-names';
 import { lightUp } from '../items/reading';
 import { Thing } from '../items/thing';
 import { say } from '../port/story';
@@ -123,8 +125,9 @@ export function zap(): bool {
   if (direction == null) return false;
   wand.bonus--;
   if (wand.kind == Item.WandNothing) return true;
-  if (rayOf(wand.kind) >= 0 || wand.kind == Item.WandDigging || wand.kind == Item.WandStriking)
-    discover(wand.kind);
+  const ray = rayOf(wand.kind);
+  if (ray >= 0 || wand.kind == Item.WandDigging || wand.kind == Item.WandStriking) discover(wand.kind);
+  if (ray >= 0 && direction.dz == 0) say(`The wand sends out ${withArticle(killerOfRay(ray))}!`);
   sendMagic(wand.kind, direction.dx, direction.dy, direction.dz, 6);
   return true;
 }

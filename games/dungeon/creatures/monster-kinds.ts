@@ -15,9 +15,9 @@ function isBetween(kind: i32, lowest: i32, highest: i32): bool {
   return <i32>MONSTER_LEVEL[kind] >= lowest && MONSTER_DANGER[kind] <= highest;
 }
 
-/** `difficulty` is the greatest danger that may turn up. */
+/** `difficulty` is the greatest danger that may turn up. The harmless stay behind near the surface. */
 export function randomMonsterKind(difficulty: i32): i32 {
-  const lowest = difficulty / 5;
+  const lowest = difficulty / 3;
   let sum = 0;
   for (let kind = 0; kind < MONSTER_COUNT; kind++) {
     if (isBetween(kind, lowest, difficulty)) sum += frequency(kind);
@@ -32,5 +32,5 @@ export function randomMonsterKind(difficulty: i32): i32 {
 }
 
 export function difficultyAt(depth: i32): i32 {
-  return (depth + game.hero.level) / 2 + (depth > 1 ? 1 : 0);
+  return depth + (game.hero.level - 1) / 2;
 }

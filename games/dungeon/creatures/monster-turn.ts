@@ -2,7 +2,7 @@
 import { MONSTER_SPEED, MonsterFlag } from '../../generated/tables';
 import { game } from '../game';
 import { below, oneIn } from '../random';
-import { isDoorInTheWay, measureDistances } from '../world/steps';
+import { distanceAt, isDoorInTheWay, measureDistances } from '../world/steps';
 import { isClearPath } from '../world/vision';
 import { flit } from './attack-effects';
 import { interrupt, isOver } from './harm';
@@ -16,6 +16,8 @@ import { followHero } from './pet-turn';
 import { hasPower } from './powers';
 
 const STEP_COST: i32 = 12;
+/** In steps on the way to the hero. */
+const SCENT_REACH: i32 = 20;
 
 /** Movement for a new turn: whole steps, the rest by chance, so that nobody can count the beats. */
 export function grantMovement(monster: Monster): void {
@@ -37,6 +39,11 @@ function noticesHero(monster: Monster): bool {
   }
   if (monster.blinded > 0) return distance <= 1;
   return distance <= 1 || isClearPath(game.level, monster.x, monster.y, game.hero.x, game.hero.y);
+}
+
+/** Whoever is awake and near follows the hero's scent. */
+function smellsHero(monster: Monster): bool {
+  return distanceAt(monster.x, monster.y) <= SCENT_REACH && monster.fleeing == 0 && !oneIn(4);
 }
 
 function hunt(monster: Monster): void {
@@ -88,6 +95,7 @@ function act(monster: Monster): void {
     return;
   }
   if (noticesHero(monster)) hunt(monster);
+  else if (smellsHero(monster)) walk(monster, true);
   else if (monster.x == monster.goalX && monster.y == monster.goalY) {
     if (!oneIn(3)) wander(monster);
     monster.goalX = monster.x;

@@ -176,16 +176,15 @@ test.each([
   },
 );
 
-test('the place prompt explains a look at the map, not a journey, and its button ends the look', () => {
-  render(<PositionPrompt />);
-  const { setPositionInputActive } = gameUiStore.getState();
-  const isShown = () => document.querySelector('#position-dialog.is-visible') !== null;
-  act(() => setPositionInputActive(true, 'travel'));
-  expect(isShown()).toBe(false);
-  act(() => setPositionInputActive(false));
-  act(() => setPositionInputActive(true, 'direct'));
-  expect(isShown()).toBe(true);
-  act(() => appStore.setState({ isCoarsePointer: true }));
-  click('Close position prompt');
-  expect(calls).toEqual(['cancelActivePrompt']);
-});
+test.each(['travel', 'direct'] as const)(
+  'the place prompt explains its cursor, and its button ends it: %s',
+  (origin) => {
+    render(<PositionPrompt />);
+    const { setPositionInputActive } = gameUiStore.getState();
+    act(() => setPositionInputActive(true, origin));
+    screen.getByText(/press Enter to confirm/);
+    act(() => appStore.setState({ isCoarsePointer: true }));
+    click('Close position prompt');
+    expect(calls).toEqual(['cancelActivePrompt']);
+  },
+);

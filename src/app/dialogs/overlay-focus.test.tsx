@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { act, cleanup, render, screen } from '@testing-library/react';
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { gameUiStore } from '../../view/interface/game-ui-store';
 import { appStore, createAppState } from '../app-state';
 import { focusTopmostOverlay, useOverlayFocus } from './overlay-focus';
@@ -88,3 +88,23 @@ test('a menu that turns its page gets the focus anew', () => {
   turnTo(1);
   expect(document.activeElement).toBe(first);
 });
+
+function PauseMenu() {
+  useOverlayFocus(null);
+  return (
+    <div className="vrl-dialog is-visible">
+      <button type="button">Resume</button>
+    </div>
+  );
+}
+
+test.each(['.vrl-dialog button', 'a button that is gone'])(
+  'a click beside a dialog leaves the keys with it: %s had the focus',
+  async (focused) => {
+    render(<PauseMenu />);
+    document.querySelector<HTMLElement>(focused)?.focus();
+    document.body.dispatchEvent(new MouseEvent('mousedown', { bubbles: true }));
+    (document.activeElement as HTMLElement).blur();
+    await vi.waitFor(() => expect(document.activeElement?.textContent).toBe('Resume'));
+  },
+);

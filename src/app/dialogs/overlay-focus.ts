@@ -1,6 +1,7 @@
-import { useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect } from 'react';
 import { useStore } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
+import { COARSE_POINTER_QUERY, matchesMediaQuery } from '../../config/device';
 import {
   findTopmostElement,
   isTextEntry,
@@ -88,6 +89,21 @@ export function focusTopmostOverlay(): void {
   target?.focus({ preventScroll: true });
 }
 
+/** The browser takes the focus from a dialog when the player clicks beside it; the next key would reach nothing. */
+function returnFocusAfterClick(): void {
+  // On a touch screen a focused field would call up the keyboard again.
+  if (matchesMediaQuery(COARSE_POINTER_QUERY)) return;
+  const focused = document.activeElement;
+  setTimeout(() => {
+    if (document.activeElement !== document.body) return;
+    if (focused instanceof HTMLElement && focused.closest('.vrl-dialog.is-visible')) {
+      focused.focus({ preventScroll: true });
+    } else {
+      focusTopmostOverlay();
+    }
+  });
+}
+
 function focusUnlessTyping(element: HTMLElement): void {
   const focused = document.activeElement;
   // Each digit typed into the amount field publishes the menu anew; the field must keep the focus.
@@ -102,6 +118,11 @@ export function useOverlayFocus(confirmation: object | null): void {
   const app = useStore(appStore, useShallow(pickAppOverlays));
   // biome-ignore lint/correctness/useExhaustiveDependencies: it has to run again when these change
   useLayoutEffect(focusTopmostOverlay, [game, app, confirmation, blockingOverlayVisible]);
+
+  useEffect(() => {
+    window.addEventListener('mousedown', returnFocusAfterClick, { capture: true });
+    return () => window.removeEventListener('mousedown', returnFocusAfterClick, { capture: true });
+  }, []);
 
   const question = useStore(gameUiStore, (state) => describeQuestion(state.question));
   // A layout effect: any later, a key pressed in the meantime could have moved the focus already.

@@ -5,16 +5,13 @@ import { appStore } from '../app-state';
 import { MobileDialogCloseButton } from './mobile-dialog-close-button';
 import './position-prompt.css';
 
-/** Says how to look at a place on the map. It is no dialog: the keys belong to the cursor. */
+/** Says how to choose a place on the map. It is no dialog: the keys belong to the cursor. */
 export function PositionPrompt() {
   const request = useStore(gameUiStore, (state) => state.positionRequest);
-  const isLooking = useStore(
-    gameUiStore,
-    (state) => state.positionInputActive && state.positionInputOrigin !== 'travel',
-  );
+  const hasCursor = useStore(gameUiStore, (state) => state.positionInputActive);
   const isCoarsePointer = useStore(appStore, (state) => state.isCoarsePointer);
   const controllerEnabled = useStore(appStore, (state) => state.appliedClientOptions.controllerEnabled);
-  if (!request && !isLooking) return null;
+  if (!request && !hasCursor) return null;
 
   const { closeLabel, desktopHint, mobileHint, controllerHint } =
     getLocaleStrings().app.dialogs.positionPrompt;
@@ -33,7 +30,7 @@ export function PositionPrompt() {
       >
         <MobileDialogCloseButton label={closeLabel} onClose={close} />
         {request && <div className="vrl-position-dialog-request">{request}</div>}
-        {isLooking && (
+        {hasCursor && (
           <div className="vrl-position-dialog-hint">{isCoarsePointer ? mobileHint : pointerHint}</div>
         )}
       </div>

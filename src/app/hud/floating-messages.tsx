@@ -9,7 +9,10 @@ import './floating-messages.css';
 /** Pixels between two messages at the log's plain font size. */
 const LINE_HEIGHT = 30;
 
-/** What the game just said, rising from the map. The newest stands lowest. */
+/**
+ * What the game just said, rising from the map. The newest stands lowest, and last in the page: screen readers
+ * read out what is added here.
+ */
 export function FloatingMessages() {
   const messages = useStore(gameUiStore, (state) => state.floatingMessages);
   const { tilesetMode, liveMessageLogFontScale, liveMessageDisplayTimeMs, liveMessageFadeOutTimeMs } =
@@ -23,13 +26,14 @@ export function FloatingMessages() {
   return (
     <div
       id="floating-log-message-layer"
+      role="log"
       className={`${tilesetMode === 'terminal' ? 'vrl-floating-log-terminal' : ''} ${desktopHudActive && hasGameLog ? 'is-beside-log' : ''}`}
     >
-      {messages.map(({ id, text }, index) => (
+      {messages.toReversed().map(({ id, text }, index) => (
         <div
           key={id}
           className="floating-message-container"
-          style={{ top: -LINE_HEIGHT * index * liveMessageLogFontScale }}
+          style={{ top: -LINE_HEIGHT * (messages.length - 1 - index) * liveMessageLogFontScale }}
         >
           <div className="floating-message-text" style={fading}>
             {text}

@@ -71,6 +71,13 @@ export function NameField({ label, value, onChange }: FieldProps) {
         spellCheck={false}
         value={value}
         onChange={(event) => onChange(event.target.value)}
+        // Typing replaces the preset name.
+        onFocus={(event) => event.target.select()}
+        // A click into the field that has the focus already would end the selection.
+        onMouseDown={(event) => {
+          const isFocused = document.activeElement === event.currentTarget;
+          if (isFocused && value === DEFAULT_PLAYER_NAME) event.preventDefault();
+        }}
       />
     </label>
   );

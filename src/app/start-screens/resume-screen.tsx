@@ -1,7 +1,9 @@
+import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
 import { appStore } from '../app-state';
 import { useConfirmationRequest } from '../dialogs/confirmation-context';
+import { focusTopmostOverlay } from '../dialogs/overlay-focus';
 import type { SaveEntry } from '../saves/save-catalogue';
 import { deleteSaveWithConfirmation, listResumableSections } from '../saves/save-list';
 import { resumeSave } from './game-start';
@@ -38,6 +40,12 @@ function SaveList() {
   const saveEntries = useStore(appStore, (state) => state.saveEntries);
   const isLoading = useStore(appStore, (state) => state.saveListLoading);
   const sections = listResumableSections(saveEntries);
+  const newest = findNewest(sections.flatMap(({ saves }) => saves));
+
+  // After the last save was deleted, only the way back is left.
+  useEffect(() => {
+    if (!isLoading) focusTopmostOverlay();
+  }, [isLoading]);
 
   if (isLoading) return <p className="vrl-save-list-note">{texts.loading}</p>;
   if (sections.length === 0) return <p className="vrl-save-list-note">{texts.noneFound}</p>;
@@ -45,18 +53,28 @@ function SaveList() {
     <section key={category} className="vrl-save-section" aria-label={label}>
       <h3 className="vrl-save-section-label">{label}</h3>
       {saves.map((save) => (
-        <SaveRow key={save.key} save={save} />
+        <SaveRow key={save.key} save={save} isNewest={save === newest} />
       ))}
     </section>
   ));
 }
 
-function SaveRow({ save }: { save: SaveEntry }) {
+function findNewest(saves: readonly SaveEntry[]): SaveEntry | undefined {
+  return saves.toSorted((a, b) => b.timestamp.getTime() - a.timestamp.getTime())[0];
+}
+
+function SaveRow({ save, isNewest }: { save: SaveEntry; isNewest: boolean }) {
   const { saves: texts } = getLocaleStrings().app;
   const ask = useConfirmationRequest();
   return (
     <div className="vrl-save-row">
-      <button type="button" className="vrl-choice-button" onClick={() => resumeSave(save)}>
+      <button
+        type="button"
+        className="vrl-choice-button"
+        // biome-ignore lint/a11y/noAutofocus: the list comes later than its screen, and anew after each deletion
+        autoFocus={isNewest}
+        onClick={() => resumeSave(save)}
+      >
         <span className="vrl-save-name">{save.displayName}</span>
         <span className="vrl-save-date">{texts.savedAt(save.dateFormatted)}</span>
       </button>

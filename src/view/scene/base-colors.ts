@@ -14,6 +14,7 @@ export const BASE_MATERIAL_COLORS: Readonly<
   door: [0x5a3b22, 0x1b120a],
   dark: [0x17385f],
   water: [0x1a6dbe, 0x08253f],
+  lava: [0xc2410c, 0x4a1a05],
   trap: [0xac6c2e, 0x3a230f],
   feature: [0x73768b],
   fountain: [0x2ea8ff, 0x0b2f4d],

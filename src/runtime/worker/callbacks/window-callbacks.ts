@@ -1,6 +1,7 @@
 import type { Checkpoints } from '../files/checkpoints';
 import type { GameHost } from '../game/game-host';
 import {
+  getRuntimeWindowId,
   getWindowTextDialogTitle,
   isMapWindow,
   isMessageWindow,
@@ -105,7 +106,9 @@ export class WindowCallbacks {
     checkpoints.answerRawRecoverPrompt(text);
     // While the host itself looks at a cell, the player must not see the lines that the game prints for it.
     const isHidden = host.runtimeVersion === 'slashem' && cellLook.isQuestionActive();
-    if (!isHidden) host.emit({ type: 'raw_print', text });
+    if (isHidden) return 0;
+    windows.storeGameMessage(text, getRuntimeWindowId('WIN_MESSAGE'), 0);
+    host.emit({ type: 'raw_print', text });
     return 0;
   }
 
@@ -115,6 +118,7 @@ export class WindowCallbacks {
     if (text === '') return 0;
     gameOver.captureGameOverSummaryFromLines([text], 'raw_print_bold');
     windows.rememberPromptContextMessage(text, 'raw_print_bold');
+    windows.storeGameMessage(text, getRuntimeWindowId('WIN_MESSAGE'), 0);
     host.emit({ type: 'raw_print', text, bold: true });
     return 0;
   }

@@ -14,11 +14,25 @@ describe('a file that the game wants shown', () => {
   ])('%j opens %s as "%s"', (name, file, title) => {
     const { session, events } = createSessionFixture();
     session.handleUICallback('shim_display_file', [name, 1]);
-    const lines = lookupHelpFileText(file)?.lines;
+    const lines = lookupHelpFileText(file, true)?.lines;
     expect(lines?.length).toBeGreaterThan(5);
     expect(events).toEqual([
       { type: 'info_menu', title, lines, source: 'display_file', file, mustExist: true },
     ]);
+  });
+
+  it.each([
+    [0, 'h j k l', '4 2 8 6'],
+    [1, '4 2 8 6', 'h j k l'],
+  ])('teaches the movement keys of number pad mode %s alone, without any marks', (mode, taught, untaught) => {
+    const { session, eventsOf } = createSessionFixture();
+    session.handleUICallback('shim_number_pad', [mode]);
+    for (const name of ['help', 'hh', 'shelp']) session.handleUICallback('shim_display_file', [name, 1]);
+    const [long, short, keys] = eventsOf('info_menu').map(({ lines }) => lines.join('\n'));
+    expect(keys).toContain(taught);
+    expect(keys).not.toContain(untaught);
+    expect([short.includes('y  k  u'), short.includes('7  8  9')]).toEqual([mode === 0, mode === 1]);
+    expect(long + short + keys).not.toMatch(/^&/m);
   });
 
   it.each([
@@ -50,10 +64,11 @@ it.each([
   expect(shouldLogWindowTextInsteadOfDialog(lines)).toBe(expected);
 });
 
-it('recalls the messages of the message window', () => {
+it('recalls the last messages, whichever way the game printed them', () => {
   const { session, eventsOf } = createSessionFixture();
   session.handleUICallback('shim_doprev_message', []);
-  for (let turn = 1; turn <= 120; turn += 1) session.handleUICallback('shim_putstr', [1, 0, `Turn ${turn}.`]);
+  for (let turn = 1; turn < 120; turn += 1) session.handleUICallback('shim_putstr', [1, 0, `Turn ${turn}.`]);
+  session.handleUICallback('shim_raw_print', ['Turn 120.']);
   session.handleUICallback('shim_putstr', [2, 0, 'Dlvl:1']);
   session.handleUICallback('shim_doprev_message', []);
   const [history] = eventsOf('info_menu');

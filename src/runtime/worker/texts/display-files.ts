@@ -1,5 +1,6 @@
 import type { GameHost } from '../game/game-host';
 import { isMessageWindow, shouldSuppressRedundantStatusWindowText } from '../game/window-ids';
+import type { PositionInput } from '../input/position-input';
 import { HELP_FILE_TEXTS, type HelpFileName } from './help-texts';
 import { type WindowText, withoutNul } from './window-text';
 
@@ -25,12 +26,14 @@ export function normalizeHelpFileName(name: unknown): string {
     .toLowerCase();
 }
 
-export function lookupHelpFileText(name: unknown): HelpFile | null {
+/** The help teaches the movement keys that are in force. */
+export function lookupHelpFileText(name: unknown, hasDigitsForSteps: boolean): HelpFile | null {
   const wanted = normalizeHelpFileName(name);
   const canonicalName = Object.hasOwn(HELP_FILE_ALIASES, wanted) ? HELP_FILE_ALIASES[wanted] : wanted;
   if (!Object.hasOwn(HELP_FILE_TEXTS, canonicalName)) return null;
   const { title, text } = HELP_FILE_TEXTS[canonicalName as HelpFileName];
-  return { canonicalName, title, lines: splitHelpTextLines(text) };
+  const shownText = text.replace(/^&\?\n([^&]*)^&:\n([^&]*)^&\.\n/gm, hasDigitsForSteps ? '$2' : '$1');
+  return { canonicalName, title, lines: splitHelpTextLines(shownText) };
 }
 
 /** A form feed, which ends a page on paper, leaves an empty line. */
@@ -52,6 +55,7 @@ export function shouldLogWindowTextInsteadOfDialog(lines: readonly string[]): bo
 
 interface DisplayFileParts {
   host: GameHost;
+  position: Pick<PositionInput, 'numberPadModeEnabled'>;
   windows: Pick<WindowText, 'gameMessages' | 'rememberPromptContextMessage' | 'storeGameMessage'>;
 }
 
@@ -63,7 +67,7 @@ export class DisplayFiles {
     const name = String(requested ?? '').trim();
     const mustExist = Boolean(required);
     console.log(`DISPLAY FILE request: "${name || '<empty>'}" (mustExist=${mustExist})`);
-    const file = lookupHelpFileText(name);
+    const file = lookupHelpFileText(name, this.parts.position.numberPadModeEnabled);
     if (file && file.lines.length > 0) {
       const { title, lines, canonicalName } = file;
       this.parts.host.emit({

@@ -1,22 +1,22 @@
-// The text files that the game shows. In the command list a key and its meaning are parted by a tab, and the
-// lines that begin with "&" mark conditions: "&#" a comment, "&?" a condition, "&:" the alternative, "&." the end.
+// The text files that the game shows. In the command list a key and its meaning are parted by a tab. Lines that
+// begin with "&" part what only holds while letters move the hero ("&?") from what holds while digits do ("&:").
 
 export type HelpFileName =
   'cmdhelp' | 'help' | 'hh' | 'history' | 'keyhelp' | 'license' | 'opthelp' | 'wizhelp' | 'porthelp';
 
-const COMMAND_HELP = `&#	Every key of the game and what it does
-^D	Kick something: a door, a chest, a monster
+const COMMAND_HELP = `^D	Kick something: a door, a chest, a monster
 ^P	Show earlier messages again
 ^R	Draw the screen anew
 ^X	Show your attributes
-&?	number_pad=0
+&?
 h j k l	Go west, south, north, east one step
 y u b n	Go north-west, north-east, south-west, south-east one step
 H J K L	Go that way until something interesting appears
-&:	number_pad
+&:
 4 2 8 6	Go west, south, north, east one step
 7 9 1 3	Go north-west, north-east, south-west, south-east one step
 5	Before a direction: go on until something interesting appears
+n	Before a number: do the next command so many times
 &.
 ,	Pick up what lies here
 .	Rest for one turn
@@ -54,10 +54,6 @@ Z	Cast a spell
 #	Type a command by its name
 M-l	Open a container on the floor
 M-p	Pray to your god
-&?	debug
-^F	Map the level
-^W	Wish for an item
-&.
 `;
 
 const LONG_HELP = `                      Help for NetHack
@@ -84,9 +80,17 @@ const LONG_HELP = `                      Help for NetHack
       $  gold      0  boulder    \`  rock
 
    Commands
+&?
+      The keys h, j, k and l take you west, south, north and east, the keys
+      y, u, b and n between them. A number before a command repeats it.
+&:
+      The digits take you in the direction in which they lie on the number
+      pad: 4 goes west, 8 north, 9 north-east. The key n and a number before
+      a command repeat it.
+&.
+
       One key is one command; the key ? lists them all. Walk into a monster
-      to attack it. Walk into a closed door to open it. A number before a
-      command repeats it.
+      to attack it. Walk into a closed door to open it.
 
       Where a question ends in letters in brackets, each letter is one of
       your items. The key ? shows them, * shows everything you carry, and
@@ -106,12 +110,19 @@ const LONG_HELP = `                      Help for NetHack
       is for those who look for faults in the game.
 `;
 
-const SHORT_HELP = `       y  k  u           7  8  9
-        \\ | /             \\ | /
-       h- . -l           4- . -6
-        / | \\             / | \\
-       b  j  n           1  2  3
-                     (with the number pad)
+const SHORT_HELP = `&?
+       y  k  u
+        \\ | /
+       h- . -l
+        / | \\
+       b  j  n
+&:
+       7  8  9
+        \\ | /
+       4- . -6
+        / | \\
+       1  2  3
+&.
 
 General commands
    ?     help                      /     what is this symbol?
