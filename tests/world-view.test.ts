@@ -54,14 +54,11 @@ for (const build of RUNTIME_VERSIONS) {
       await page.evaluate(() => (window as unknown as WorldViewTestWindow).visitLevel(3));
       await mapLevel(page);
       expect(await measureDrawnShare(page)).toBeGreaterThan(0.03);
-      const strayCells = await page.evaluate(() => {
-        const { tileMap } = (window as unknown as WorldViewTestWindow).worldView.tileRenderer;
-        const { scene } = (window as unknown as WorldViewTestWindow).worldView.stage;
-        const meshes = new Set<unknown>(tileMap.values());
-        return scene.children.filter((object) => 'drawnGlyphChar' in object.userData && !meshes.has(object))
-          .length;
+      const drawn = await page.evaluate(() => {
+        const { worldView, countDrawnCells } = window as unknown as WorldViewTestWindow;
+        return { faces: countDrawnCells(), cells: worldView.tileRenderer.tileMap.size };
       });
-      expect(strayCells, 'left over from the old level').toBe(0);
+      expect(drawn.faces, 'nothing is left over from the old level').toBe(drawn.cells);
 
       const remains = await page.evaluate(() => {
         const { worldView, gameUiStore } = window as unknown as WorldViewTestWindow;

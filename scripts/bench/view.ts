@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import type { FrameTimes } from '../../tests/pages/view-figures';
 import type { WorldViewTestWindow } from '../../tests/pages/world-view';
 import { openTestSite } from '../../tests/test-site';
 
@@ -50,16 +51,23 @@ async function printStepDelays(page: Page): Promise<void> {
 }
 
 async function printFrameCost(page: Page): Promise<void> {
-  await page.evaluate(() => (window as unknown as WorldViewTestWindow).mapLevel());
-  await page.waitForTimeout(1500);
-  const { cells, sprites, view, bare } = await page.evaluate(() => {
-    const { worldView, measureFrameCost } = window as unknown as WorldViewTestWindow;
-    return measureFrameCost(worldView);
+  for (const fpsMode of [false, true]) {
+    const cost = await page.evaluate(async (isFirstPerson) => {
+      const { worldView, measureFrameCost } = window as unknown as WorldViewTestWindow;
+      worldView.setClientOptions({ ...worldView.core.clientOptions, fpsMode: isFirstPerson });
+      return measureFrameCost(worldView);
+    }, fpsMode);
+    const compare = ({ view, merged }: FrameTimes) =>
+      `${view.toFixed(1)} ms, ${(view / merged).toFixed(2)} times the merged scene`;
+    console.log(
+      `a frame of ${cost.cells} cells and ${cost.sprites} sprites ${fpsMode ? 'in first person' : 'from above'}, ` +
+        `${cost.drawCalls} draw calls: at rest ${compare(cost.atRest)}, in a fight ${compare(cost.inFight)}`,
+    );
+  }
+  await page.evaluate(() => {
+    const { worldView } = window as unknown as WorldViewTestWindow;
+    worldView.setClientOptions({ ...worldView.core.clientOptions, fpsMode: false });
   });
-  console.log(
-    `a frame of ${cells} cells and ${sprites} sprites: ${view.toFixed(1)} ms, ` +
-      `${(view / bare).toFixed(2)} times a bare scene`,
-  );
 }
 
 async function printLevelChange(page: Page): Promise<void> {

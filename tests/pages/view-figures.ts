@@ -1,75 +1,74 @@
-import {
-  type Material,
-  Mesh,
-  MeshBasicMaterial,
-  Scene,
-  Sprite,
-  SpriteMaterial,
-  type Texture,
-  type WebGLRenderer,
-} from 'three';
+import type { WebGLRenderer } from 'three';
 import { updateFrame } from '../../src/view/frame-loop';
 import type { WorldView } from '../../src/view/world-view';
+import { fight, fillLevel } from './full-level';
+import { createMergedScene } from './merged-scene';
 
-const MEASURED_FRAMES = 40;
+const MEASURED_FRAMES = 60;
 const STEP_SECONDS = 1 / 60;
 
 // What scripts/bench/view.ts prints.
 
+/** Milliseconds of a frame, drawn to its end. */
+export interface FrameTimes {
+  view: number;
+  /** Of the same picture in merged meshes. */
+  merged: number;
+}
+
 export interface FrameCost {
   cells: number;
   sprites: number;
-  /** Milliseconds of a frame, drawn to its end. */
-  view: number;
-  bare: number;
+  drawCalls: number;
+  atRest: FrameTimes;
+  /** Monsters move and spells fly. */
+  inFight: FrameTimes;
 }
 
-/** What a frame of the view costs beside a plain scene of as many textured cells and sprites. */
-export function measureFrameCost(view: WorldView): FrameCost {
-  const { scene, renderer } = view.stage;
-  const plain = copyAsPlainScene(scene);
-  const times = { view: [] as number[], bare: [] as number[] };
-  // In turn, so that a busy machine slows both alike.
-  for (let frame = 0; frame < MEASURED_FRAMES; frame += 1) {
-    times.view.push(
-      measureDrawing(renderer, () => {
-        updateFrame(view, performance.now(), STEP_SECONDS);
-        view.pipeline.render(STEP_SECONDS);
-      }),
-    );
-    times.bare.push(measureDrawing(renderer, () => renderer.render(plain.scene, view.cameras.camera)));
-  }
-  return { ...plain.counts, view: findMedian(times.view), bare: findMedian(times.bare) };
-}
-
-function copyAsPlainScene(scene: Scene) {
-  const copy = new Scene();
-  const counts = { cells: 0, sprites: 0 };
-  const materials = new Map<Texture | null, Material>();
-  const share = (map: Texture | null, make: () => Material) => {
-    const known = materials.get(map) ?? make();
-    materials.set(map, known);
-    return known;
+/** What a frame of a full level costs. */
+export async function measureFrameCost(view: WorldView): Promise<FrameCost> {
+  const { renderer } = view.stage;
+  fillLevel(view);
+  // Until all cells have faded in.
+  await new Promise((resolve) => setTimeout(resolve, 1000));
+  const merged = createMergedScene(view);
+  const drawView = () => {
+    updateFrame(view, performance.now(), STEP_SECONDS);
+    view.pipeline.render(STEP_SECONDS);
   };
-  for (const object of scene.children) {
-    if (object instanceof Sprite) {
-      counts.sprites += 1;
-      const sprite = new Sprite(new SpriteMaterial({ map: object.material.map }));
-      sprite.position.copy(object.position);
-      sprite.scale.copy(object.scale);
-      copy.add(sprite);
-    } else if (object instanceof Mesh) {
-      counts.cells += 1;
-      const [map] = [object.material].flat().map((material: MeshBasicMaterial) => material.map ?? null);
-      const mesh = new Mesh(
-        object.geometry,
-        share(map, () => new MeshBasicMaterial({ map })),
-      );
-      mesh.position.copy(object.position);
-      copy.add(mesh);
-    }
+  const drawMerged = () => renderer.render(merged, view.cameras.camera);
+  drawView();
+  const { calls } = renderer.info.render;
+  const atRest = compareDrawing(renderer, drawView, drawMerged);
+  const inFight = compareDrawing(
+    renderer,
+    (frame) => {
+      fight(view, frame);
+      drawView();
+    },
+    drawMerged,
+  );
+  return {
+    cells: view.tileRenderer.tileMap.size,
+    sprites: view.entityBillboards.monsterBillboards.size,
+    drawCalls: calls,
+    atRest,
+    inFight,
+  };
+}
+
+/** In turn, so that a busy machine slows both alike. */
+function compareDrawing(
+  renderer: WebGLRenderer,
+  drawView: (frame: number) => void,
+  drawMerged: () => void,
+): FrameTimes {
+  const times = { view: [] as number[], merged: [] as number[] };
+  for (let frame = 0; frame < MEASURED_FRAMES; frame += 1) {
+    times.view.push(measureDrawing(renderer, () => drawView(frame)));
+    times.merged.push(measureDrawing(renderer, drawMerged));
   }
-  return { scene: copy, counts };
+  return { view: findMedian(times.view), merged: findMedian(times.merged) };
 }
 
 function measureDrawing(renderer: WebGLRenderer, draw: () => void): number {

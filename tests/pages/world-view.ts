@@ -3,6 +3,7 @@ import { getDefaultTilesetPathForRuntime } from '../../src/config/tilesets';
 import { RUNTIME_INPUT_TOKENS } from '../../src/runtime/protocol';
 import { gameUiStore } from '../../src/view/interface/game-ui-store';
 import { createUiAdapter } from '../../src/view/interface/ui-adapter';
+import { QuadMesh } from '../../src/view/scene/quad-mesh';
 import { WorldView } from '../../src/view/world-view';
 import { countFrames, measureFrameCost, measureLevelChange, measureStep } from './view-figures';
 
@@ -71,6 +72,18 @@ function measureDrawnShare(): number {
   return drawn.length / (width * height);
 }
 
+/** Each cell has one face that looks up, and shows a picture on it. */
+function countDrawnCells(): number {
+  worldView.cellMeshes.update();
+  const meshes = worldView.stage.scene.children.filter((object) => object instanceof QuadMesh);
+  return meshes.reduce((count, { geometry, quadCount }) => {
+    const { position, pictureLayer } = geometry.attributes;
+    if (!pictureLayer) return count;
+    const quads = Array.from({ length: quadCount }, (_, quad) => 4 * quad);
+    return count + quads.filter((corner) => position.getZ(corner) === position.getZ(corner + 2)).length;
+  }, 0);
+}
+
 async function until(isSo: () => boolean): Promise<void> {
   while (!isSo()) await new Promise((resolve) => setTimeout(resolve, 10));
 }
@@ -82,6 +95,7 @@ const testWindow = {
   mapLevel,
   createMonster,
   measureDrawnShare,
+  countDrawnCells,
   measureFrameCost,
   measureLevelChange,
   measureStep,

@@ -49,7 +49,11 @@ function pictureCharacterCell(cell: TileMeshRecord): Picture {
     height: size,
     isPixelArt: false,
     paint: () => {
-      const context = createDrawingContext('glyph picture', { width: size, height: size });
+      const context = createDrawingContext('glyph picture', {
+        width: size,
+        height: size,
+        willReadFrequently: true,
+      });
       drawGlyphTextureToCanvas(context, size, glyph);
       return { canvas: context.canvas };
     },

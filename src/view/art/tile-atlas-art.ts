@@ -117,7 +117,11 @@ export class TileAtlasArt implements CellArt {
 
   private drawWholeTile(art: TileArt): CanvasRenderingContext2D {
     const { tileSize } = this.tileset.atlas;
-    const context = createDrawingContext('tile picture', { width: tileSize, height: tileSize });
+    const context = createDrawingContext('tile picture', {
+      width: tileSize,
+      height: tileSize,
+      willReadFrequently: true,
+    });
     this.drawTileArt(context, art);
     return context;
   }

@@ -1,16 +1,10 @@
-import {
-  type Camera,
-  CanvasTexture,
-  LinearFilter,
-  Mesh,
-  MeshBasicMaterial,
-  PlaneGeometry,
-  Vector3,
-} from 'three';
+import { type Camera, CanvasTexture, LinearFilter, MeshBasicMaterial, Vector3 } from 'three';
 import { createDrawingContext } from '../../tilesets/drawing-context';
+import { PICTURE_CORNERS } from '../scene/cell-faces';
+import { type Quad, QuadMesh } from '../scene/quad-mesh';
 import type { WorldView } from '../world-view';
 
-const SHADOW_RENDER_ORDER = 905;
+export const SHADOW_RENDER_ORDER = 905;
 const TEXTURE_SIZE = 128;
 /** The shadow's depth as a share of its width: a round shadow looks flatter from the side. */
 const DEPTH_OF_WIDTH = 0.82;
@@ -29,31 +23,33 @@ interface ShadowCast {
   isUpright: boolean;
 }
 
-type BlobShadow = Mesh & { userData: ShadowCast };
+interface BlobShadow {
+  cast: ShadowCast;
+  quad: Quad;
+}
 
 /** The soft dark patches that anchor sprites to the ground. */
 export class BlobShadows {
   /** By the key of the sprite. */
   readonly entityBlobShadows = new Map<string, BlobShadow>();
-  /** All shadows share it. */
-  private readonly geometry = new PlaneGeometry(1, 1);
-  private material: MeshBasicMaterial | null = null;
+  /** Made with the first shadow. */
+  private mesh: QuadMesh | null = null;
+  private texture: CanvasTexture | null = null;
   private readonly cameraUp = new Vector3();
+  private readonly corners = new Float32Array(12);
 
   constructor(private readonly view: Pick<WorldView, 'stage' | 'vignette'>) {}
 
   ensureEntityBlobShadow(key: string, cast: ShadowCast): void {
+    this.mesh ??= this.createMesh();
     let shadow = this.entityBlobShadows.get(key);
     if (!shadow) {
-      this.material ??= this.createMaterial();
-      shadow = new Mesh(this.geometry, this.material) as unknown as BlobShadow;
-      shadow.renderOrder = SHADOW_RENDER_ORDER;
+      shadow = { cast, quad: this.mesh.addQuad() };
+      this.mesh.setValues(shadow.quad, 'uv', PICTURE_CORNERS);
       this.entityBlobShadows.set(key, shadow);
-      this.view.stage.scene.add(shadow);
     }
-    shadow.position.set(cast.x, cast.y, cast.floorZ);
-    shadow.scale.set(cast.width, DEPTH_OF_WIDTH * cast.width, 1);
-    Object.assign(shadow.userData, cast);
+    shadow.cast = cast;
+    this.place(shadow, cast.x, cast.y);
   }
 
   /**
@@ -63,44 +59,55 @@ export class BlobShadows {
   followSpriteFeet(camera: Camera): void {
     const eye = camera.position;
     const cameraUp = this.cameraUp.set(0, 1, 0).applyQuaternion(camera.quaternion);
-    for (const { position, userData } of this.entityBlobShadows.values()) {
-      const { footDrop, floorZ, isUpright } = userData;
+    for (const shadow of this.entityBlobShadows.values()) {
+      const { x, y, footDrop, floorZ, isUpright } = shadow.cast;
       const up = isUpright ? WORLD_UP : cameraUp;
-      const footX = userData.x - up.x * footDrop;
-      const footY = userData.y - up.y * footDrop;
+      const footX = x - up.x * footDrop;
+      const footY = y - up.y * footDrop;
       const footZ = floorZ + (1 - up.z) * footDrop;
       // The point of the ground that the camera sees just behind the feet.
       const reach = (eye.z - floorZ) / (eye.z - footZ);
-      position.x = eye.x + (footX - eye.x) * reach;
-      position.y = eye.y + (footY - eye.y) * reach;
+      this.place(shadow, eye.x + (footX - eye.x) * reach, eye.y + (footY - eye.y) * reach);
     }
   }
 
   removeEntityBlobShadow(key: string): void {
     const shadow = this.entityBlobShadows.get(key);
     if (!shadow) return;
-    this.view.stage.scene.remove(shadow);
+    this.mesh?.removeQuad(shadow.quad);
     this.entityBlobShadows.delete(key);
   }
 
-  /** What the shadows shared is released; the next one makes it anew. */
+  /** The GPU's memory is free until there is a shadow again. */
   clear(): void {
-    for (const key of this.entityBlobShadows.keys()) this.removeEntityBlobShadow(key);
-    this.geometry.dispose();
-    this.material?.map?.dispose();
-    this.material?.dispose();
-    this.material = null;
+    this.entityBlobShadows.clear();
+    this.mesh?.empty();
+    this.texture?.dispose();
   }
 
-  private createMaterial(): MeshBasicMaterial {
+  private place({ cast: { width, floorZ }, quad }: BlobShadow, x: number, y: number): void {
+    const { corners } = this;
+    for (let corner = 0; corner < 4; corner += 1) {
+      corners[3 * corner] = x + (PICTURE_CORNERS[2 * corner] - 0.5) * width;
+      corners[3 * corner + 1] = y + (PICTURE_CORNERS[2 * corner + 1] - 0.5) * DEPTH_OF_WIDTH * width;
+      corners[3 * corner + 2] = floorZ;
+    }
+    this.mesh?.setValues(quad, 'position', corners);
+  }
+
+  private createMesh(): QuadMesh {
+    this.texture = createShadowTexture();
     const material = new MeshBasicMaterial({
-      map: createShadowTexture(),
+      map: this.texture,
       transparent: true,
       opacity: 0.9,
       depthWrite: false,
     });
     this.view.vignette.patchMaterialForVignette(material);
-    return material;
+    const mesh = new QuadMesh(material, ['position', 'uv']);
+    mesh.renderOrder = SHADOW_RENDER_ORDER;
+    this.view.stage.scene.add(mesh);
+    return mesh;
   }
 }
 

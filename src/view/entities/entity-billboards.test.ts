@@ -67,12 +67,17 @@ test('equal sprites share a texture, which goes with the last of them, also when
   expect(stand('2,1').material.map).toBe(texture);
   stand('2,1', {}, 'cat');
   billboards.removeMonsterBillboard('2,1');
+  const cat = textures.get('cat')?.texture;
+  expect(stand('3,1', {}, 'cat').material.map, 'it has only moved').toBe(cat);
+  billboards.removeMonsterBillboard('3,1');
+  billboards.updateMonsterBillboardPitchLockState();
   expect([...textures.keys()]).toEqual(['dog']);
 
   const gliding = billboards.detachMonsterBillboard('1,1');
   billboards.clearLevel();
   expect([[...textures.keys()], scene.children]).toEqual([['dog'], []]);
   if (gliding) billboards.disposeDetachedMonsterBillboard(gliding);
+  billboards.updateMonsterBillboardPitchLockState();
   expect(textures.size).toBe(0);
 });
 

@@ -67,6 +67,7 @@ export class EntityBillboards {
 
   clearLevel(): void {
     for (const key of this.monsterBillboards.keys()) this.removeMonsterBillboard(key);
+    this.monsterBillboardTextures.disposeReleased();
     this.shadows.clear();
     this.proxyGeometry.dispose();
   }
@@ -159,6 +160,7 @@ export class EntityBillboards {
 
   /** For every frame: sprites that stand or lie follow the eye, and flash. */
   updateMonsterBillboardPitchLockState(): void {
+    this.monsterBillboardTextures.disposeReleased();
     this.shadows.followSpriteFeet(this.view.cameras.camera);
     for (const billboard of this.monsterBillboards.values()) {
       this.updateMonsterBillboardPitchLockStateForEntry(billboard);

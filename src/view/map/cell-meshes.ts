@@ -1,147 +1,268 @@
-import { type BufferGeometry, type Color, Mesh, MeshBasicMaterial } from 'three';
+import type { Color } from 'three';
 import type { BlockPictures, Picture } from '../art/cell-art';
-import { WORLD_TILE_SIZE, WORLD_WALL_HEIGHT } from '../scene/world-units';
+import type { BaseMaterialKey } from '../scene/base-colors';
+import {
+  BLOCK_SIDE_FACES,
+  BLOCK_TOP_FACE,
+  type CellFace,
+  FLOOR_FACE,
+  PICTURE_CORNERS,
+} from '../scene/cell-faces';
+import { createPictureArrayMaterial } from '../scene/picture-array-material';
+import { type Quad, QuadMesh } from '../scene/quad-mesh';
+import { WORLD_TILE_SIZE } from '../scene/world-units';
 import type { WorldView } from '../world-view';
-import { PictureTextures, type SharedTexture } from './picture-textures';
-import type { TileKey } from './tile-key';
+import { type PictureLayer, PictureLayers } from './picture-layers';
+import { getTileKey, type TileKey } from './tile-key';
 import type { TileMeshRecord } from './tile-mesh-record';
 
-export type CellMesh = Mesh & { userData: TileMeshRecord };
+/** Faces whose pictures have the same size and sampling: they are drawn together. */
+interface PictureSheet {
+  layers: PictureLayers;
+  solid: QuadMesh;
+  /** Of cells that fade in. Blending costs time in every frame, so only these are blended. */
+  fading: QuadMesh;
+}
 
-/** A picture that one cell shows. The material is the cell's own: it fades and flashes alone. */
-interface CellPicture {
-  material: MeshBasicMaterial;
-  shared: SharedTexture;
+interface ShownPicture {
+  sheet: PictureSheet;
+  layer: PictureLayer;
+}
+
+interface DrawnFace {
+  shape: CellFace;
+  /** Null for the plain colour of the cell's kind. */
+  picture: ShownPicture | null;
+  /** Null while it isn't drawn, or fades. */
+  quad: Quad | null;
+  mesh: QuadMesh;
 }
 
 interface DrawnCell {
-  mesh: CellMesh;
-  /** Of a floor, or of a block's upper face. */
-  top: CellPicture;
-  /** Of a block's four sides; null where these show the material of the cell's kind. */
-  sides: CellPicture | null;
+  record: TileMeshRecord;
+  isBlock: boolean;
+  faces: DrawnFace[];
+  opacity: number;
+  /** Of what looks up, from 0 to 255. */
+  tint: readonly number[];
 }
 
+type FacePicture = [shape: CellFace, picture: Picture | null];
+
+const WHITE = [255, 255, 255];
 /** Sides are a little darker than what looks up, or a block would not stand out from the floor. */
-const SIDE_SHADE = 0xc4c0c4;
+const SIDE_SHADE = [196, 192, 196];
+const SIDES = ['north', 'east', 'south', 'west'] as const;
 
-/** Draws the cells: a mesh for each, in the pictures that it is given. */
+/** Draws the cells: all faces whose pictures share a texture take one draw call. */
 export class CellMeshes {
-  readonly textures: PictureTextures;
-  private readonly drawnCells = new Map<TileKey, DrawnCell>();
-  /** Of cells that are gone. The renderer has a lot to do for a material that it sees for the first time. */
-  private readonly spareMaterials: MeshBasicMaterial[] = [];
+  private readonly cells = new Map<TileKey, DrawnCell>();
+  /** Their faces are not up to date. */
+  private readonly changedCells = new Set<DrawnCell>();
+  private readonly fadingCells = new Set<DrawnCell>();
+  /** By the format of their pictures. */
+  private readonly sheets = new Map<string, PictureSheet>();
+  /** Sides without a picture, by the kind of their cell. */
+  private readonly plainSides = new Map<BaseMaterialKey, QuadMesh>();
 
-  constructor(private readonly view: Pick<WorldView, 'stage' | 'vignette'>) {
-    this.textures = new PictureTextures(view);
-  }
+  // The numbers of one quad on their way to its mesh.
+  private readonly corners = new Float32Array(12);
+  private readonly colors = new Uint8ClampedArray(16);
+  private readonly layerIndexes = new Float32Array(4);
+
+  constructor(private readonly view: Pick<WorldView, 'stage' | 'vignette' | 'cameras'>) {}
 
   clearLevel(): void {
-    for (const key of this.drawnCells.keys()) this.removeCell(key);
-  }
-
-  drawFloor(key: TileKey, record: TileMeshRecord, picture: Picture): CellMesh {
-    const { mesh, top } = this.draw(key, record, this.view.stage.floorGeometry, picture, null);
-    mesh.position.z = 0;
-    mesh.material = top.material;
-    return mesh;
-  }
-
-  /** The geometry has one slot for all four sides, as no style draws them apart yet. */
-  drawBlock(key: TileKey, record: TileMeshRecord, { top, south }: BlockPictures): CellMesh {
-    const { stage } = this.view;
-    const drawn = this.draw(key, record, stage.wallGeometry, top, south);
-    const { mesh, sides } = drawn;
-    mesh.position.z = WORLD_WALL_HEIGHT / 2;
-    mesh.material = [sides?.material ?? stage.materials[record.materialKind], drawn.top.material];
-    return mesh;
-  }
-
-  private draw(
-    key: TileKey,
-    record: TileMeshRecord,
-    geometry: BufferGeometry,
-    topPicture: Picture,
-    sidePicture: Picture | null,
-  ): DrawnCell {
-    // Both before anything is changed or given back: one may fail, and one that stays isn't painted anew.
-    const topTexture = this.textures.acquire(topPicture);
-    const sideTexture = sidePicture && this.textures.acquire(sidePicture);
-    const known = this.drawnCells.get(key);
-    const top = this.showTexture(known?.top, topTexture, 0xffffff);
-    const sides = sideTexture && this.showTexture(known?.sides, sideTexture, SIDE_SHADE);
-    if (known?.sides && !sides) this.disposePicture(known.sides);
-    const mesh = known?.mesh ?? this.addMesh(geometry, top.material);
-    mesh.geometry = geometry;
-    mesh.position.set(record.tileX * WORLD_TILE_SIZE, -record.tileY * WORLD_TILE_SIZE, 0);
-    mesh.userData = record;
-    const drawn = { mesh, top, sides };
-    this.drawnCells.set(key, drawn);
-    return drawn;
-  }
-
-  private addMesh(geometry: BufferGeometry, material: MeshBasicMaterial): CellMesh {
-    const mesh = new Mesh(geometry, material) as unknown as CellMesh;
-    this.view.stage.scene.add(mesh);
-    return mesh;
-  }
-
-  private showTexture(
-    known: CellPicture | null | undefined,
-    shared: SharedTexture,
-    color: number,
-  ): CellPicture {
-    if (known) this.textures.release(known.shared);
-    const material = known?.material ?? this.takeMaterial();
-    material.map = shared.texture;
-    material.color.set(color);
-    return { material, shared };
-  }
-
-  private takeMaterial(): MeshBasicMaterial {
-    const spare = this.spareMaterials.pop();
-    if (spare) {
-      setOpacity(spare, 1);
-      return spare;
+    for (const { layers, solid, fading } of this.sheets.values()) {
+      layers.clear();
+      solid.empty();
+      fading.empty();
     }
-    const material = new MeshBasicMaterial();
-    this.view.vignette.patchMaterialForVignette(material);
-    return material;
+    for (const mesh of this.plainSides.values()) mesh.empty();
+    this.cells.clear();
+    this.changedCells.clear();
+    this.fadingCells.clear();
   }
 
-  private disposePicture({ material, shared }: CellPicture): void {
-    this.textures.release(shared);
-    this.spareMaterials.push(material);
+  drawFloor(key: TileKey, record: TileMeshRecord, picture: Picture): void {
+    this.draw(key, record, false, [[FLOOR_FACE, picture]]);
   }
 
-  /** Of all that fades with the cell. False for a cell that isn't drawn. */
+  drawBlock(key: TileKey, record: TileMeshRecord, pictures: BlockPictures): void {
+    const sides = SIDES.map((side): FacePicture => [BLOCK_SIDE_FACES[side], pictures[side]]);
+    this.draw(key, record, true, [[BLOCK_TOP_FACE, pictures.top], ...sides]);
+  }
+
+  /** Of all pictures of the cell. False for a cell that isn't drawn. */
   setRevealOpacity(key: TileKey, opacity: number): boolean {
-    const drawn = this.drawnCells.get(key);
-    if (!drawn) return false;
-    setOpacity(drawn.top.material, opacity);
-    if (drawn.sides) setOpacity(drawn.sides.material, opacity);
+    const cell = this.cells.get(key);
+    if (!cell) return false;
+    const wasFading = cell.opacity < 1;
+    const isFading = opacity < 1;
+    cell.opacity = opacity;
+    if (isFading) this.fadingCells.add(cell);
+    else this.fadingCells.delete(cell);
+    if (isFading !== wasFading) this.markChanged(cell);
     return true;
   }
 
   /** Colours the picture that looks up, until the cell is next drawn. */
-  setTint(key: TileKey, color: Color): void {
-    this.drawnCells.get(key)?.top.material.color.copy(color);
+  setTint(key: TileKey, { r, g, b }: Color): void {
+    const cell = this.cells.get(key);
+    if (!cell) return;
+    cell.tint = [255 * r, 255 * g, 255 * b];
+    this.changedCells.add(cell);
   }
 
   removeCell(key: TileKey): void {
-    const drawn = this.drawnCells.get(key);
-    if (!drawn) return;
-    this.view.stage.scene.remove(drawn.mesh);
-    this.disposePicture(drawn.top);
-    if (drawn.sides) this.disposePicture(drawn.sides);
-    this.drawnCells.delete(key);
+    const cell = this.cells.get(key);
+    if (!cell) return;
+    this.markChanged(cell);
+    this.removeFaces(cell);
+    this.cells.delete(key);
+    this.changedCells.delete(cell);
+    this.fadingCells.delete(cell);
   }
-}
 
-/** Blending costs time in every frame, so only a cell that fades is blended. */
-function setOpacity(material: MeshBasicMaterial, opacity: number): void {
-  const isFading = opacity < 1;
-  if (material.transparent !== isFading) material.needsUpdate = true;
-  material.transparent = isFading;
-  material.opacity = opacity;
+  /** For every frame, after all that changes cells. */
+  update(): void {
+    if (this.changedCells.size === 0 && this.fadingCells.size === 0) return;
+    for (const cell of this.changedCells) this.updateFaces(cell);
+    this.changedCells.clear();
+    this.updateFadingFaces();
+  }
+
+  private draw(key: TileKey, record: TileMeshRecord, isBlock: boolean, pictures: FacePicture[]): void {
+    // First, as it may fail, and so that a picture that stays isn't painted anew.
+    const faces = pictures.map((face) => this.createFace(record.materialKind, face));
+    const known = this.cells.get(key);
+    const cell: DrawnCell = known ?? { record, isBlock, faces, opacity: 1, tint: WHITE };
+    if (known) {
+      if (known.isBlock !== isBlock) this.markChanged(known);
+      this.removeFaces(known);
+      Object.assign(known, { record, isBlock, faces, tint: WHITE });
+    }
+    this.cells.set(key, cell);
+    this.markChanged(cell);
+  }
+
+  private createFace(kind: BaseMaterialKey, [shape, picture]: FacePicture): DrawnFace {
+    if (!picture) return { shape, picture: null, mesh: this.getPlainSides(kind), quad: null };
+    const sheet = this.getSheet(picture);
+    return { shape, picture: { sheet, layer: sheet.layers.acquire(picture) }, mesh: sheet.solid, quad: null };
+  }
+
+  private removeFaces({ faces }: DrawnCell): void {
+    for (const { picture, mesh, quad } of faces) {
+      if (quad) mesh.removeQuad(quad);
+      if (picture) picture.sheet.layers.release(picture.layer);
+    }
+  }
+
+  /** A block hides the sides of those beside it. */
+  private markChanged(cell: DrawnCell): void {
+    this.changedCells.add(cell);
+    if (!cell.isBlock) return;
+    for (const side of SIDES) {
+      const neighbor = this.findNeighbor(cell, BLOCK_SIDE_FACES[side]);
+      if (neighbor?.isBlock) this.changedCells.add(neighbor);
+    }
+  }
+
+  private findNeighbor(
+    { record: { tileX, tileY } }: DrawnCell,
+    { towards }: CellFace,
+  ): DrawnCell | undefined {
+    return towards ? this.cells.get(getTileKey(tileX + towards.x, tileY + towards.y)) : undefined;
+  }
+
+  private isInSight(cell: DrawnCell, { shape }: DrawnFace): boolean {
+    const neighbor = this.findNeighbor(cell, shape);
+    return !neighbor?.isBlock || neighbor.opacity < 1;
+  }
+
+  private updateFaces(cell: DrawnCell): void {
+    for (const face of cell.faces) {
+      const { picture, mesh, quad } = face;
+      const isFading = picture !== null && cell.opacity < 1;
+      if (!isFading && this.isInSight(cell, face)) {
+        face.quad = quad ?? mesh.addQuad();
+        this.writeFace(mesh, face.quad, cell, face);
+      } else if (quad) {
+        mesh.removeQuad(quad);
+        face.quad = null;
+      }
+    }
+  }
+
+  private updateFadingFaces(): void {
+    for (const { fading } of this.sheets.values()) fading.removeAllQuads();
+    if (this.fadingCells.size === 0) return;
+    const eye = this.view.cameras.camera.position;
+    const measureDistance = ({ record: { tileX, tileY } }: DrawnCell) =>
+      (tileX * WORLD_TILE_SIZE - eye.x) ** 2 + (tileY * WORLD_TILE_SIZE + eye.y) ** 2;
+    // The farthest first: each is blended with what lies behind it.
+    const cells = [...this.fadingCells].sort((one, other) => measureDistance(other) - measureDistance(one));
+    for (const cell of cells) {
+      for (const face of cell.faces) {
+        if (!face.picture || !this.isInSight(cell, face)) continue;
+        const { fading } = face.picture.sheet;
+        this.writeFace(fading, fading.addQuad(), cell, face);
+      }
+    }
+  }
+
+  private writeFace(mesh: QuadMesh, quad: Quad, cell: DrawnCell, { shape, picture }: DrawnFace): void {
+    const { corners, colors, layerIndexes } = this;
+    const { tileX, tileY } = cell.record;
+    corners.set(shape.corners);
+    for (let corner = 0; corner < corners.length; corner += 3) {
+      corners[corner] += tileX * WORLD_TILE_SIZE;
+      corners[corner + 1] -= tileY * WORLD_TILE_SIZE;
+    }
+    mesh.setValues(quad, 'position', corners);
+    if (!picture) {
+      mesh.setValues(quad, 'normal', shape.normals);
+      return;
+    }
+    const [red, green, blue] = shape.towards ? SIDE_SHADE : cell.tint;
+    for (let corner = 0; corner < colors.length; corner += 4) {
+      colors[corner] = red;
+      colors[corner + 1] = green;
+      colors[corner + 2] = blue;
+      colors[corner + 3] = 255 * cell.opacity;
+    }
+    mesh.setValues(quad, 'color', colors);
+    mesh.setValues(quad, 'uv', PICTURE_CORNERS);
+    mesh.setValues(quad, 'pictureLayer', layerIndexes.fill(picture.layer.index));
+  }
+
+  private getSheet({ width, height, isPixelArt }: Picture): PictureSheet {
+    const format = `${width}x${height} ${isPixelArt}`;
+    const known = this.sheets.get(format);
+    if (known) return known;
+    const { stage, vignette } = this.view;
+    const layers = new PictureLayers({ stage }, { width, height, isPixelArt });
+    const createMesh = (isTransparent: boolean) => {
+      const material = createPictureArrayMaterial(vignette, layers.texture, isTransparent);
+      return this.addMesh(new QuadMesh(material, ['position', 'uv', 'pictureLayer', 'color']));
+    };
+    const sheet = { layers, solid: createMesh(false), fading: createMesh(true) };
+    this.sheets.set(format, sheet);
+    return sheet;
+  }
+
+  private getPlainSides(kind: BaseMaterialKey): QuadMesh {
+    let mesh = this.plainSides.get(kind);
+    if (!mesh) {
+      mesh = this.addMesh(new QuadMesh(this.view.stage.materials[kind], ['position', 'normal']));
+      this.plainSides.set(kind, mesh);
+    }
+    return mesh;
+  }
+
+  private addMesh(mesh: QuadMesh): QuadMesh {
+    this.view.stage.scene.add(mesh);
+    return mesh;
+  }
 }

@@ -46,10 +46,9 @@ export class FixtureMap {
       clientOptions: options,
     });
     const { sprites, opacities, brokenCells, requests } = this;
-    const drawCell = (key: TileKey, record: TileMeshRecord) => {
+    const drawCell = (key: TileKey) => {
       if (brokenCells.has(key)) throw new Error('no drawing context');
       if (!opacities.has(key)) opacities.set(key, 1);
-      return { userData: record };
     };
     const parts = {
       core: this.core,
@@ -124,7 +123,7 @@ export class FixtureMap {
   }
 
   recordAt(x: number, y: number): TileMeshRecord | undefined {
-    return this.tileRenderer.tileMap.get(getTileKey(x, y))?.userData;
+    return this.tileRenderer.tileMap.get(getTileKey(x, y));
   }
 }
 

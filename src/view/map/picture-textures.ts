@@ -15,6 +15,8 @@ export interface SharedTexture<Painted extends PaintedPicture = PaintedPicture> 
 export class PictureTextures<Painted extends PaintedPicture = PaintedPicture> {
   /** By the keys of the pictures that are shown now. */
   readonly textures = new Map<string, SharedTexture<Painted>>();
+  /** Nobody shows them now, but what moves from cell to cell will at once. */
+  private readonly releasedTextures = new Set<SharedTexture<Painted>>();
 
   constructor(private readonly view: Pick<WorldView, 'stage'>) {}
 
@@ -30,9 +32,17 @@ export class PictureTextures<Painted extends PaintedPicture = PaintedPicture> {
 
   release(shared: SharedTexture<Painted>): void {
     shared.refCount -= 1;
-    if (shared.refCount > 0) return;
-    shared.texture.dispose();
-    this.textures.delete(shared.key);
+    if (shared.refCount === 0) this.releasedTextures.add(shared);
+  }
+
+  /** For every frame. */
+  disposeReleased(): void {
+    for (const shared of this.releasedTextures) {
+      if (shared.refCount > 0) continue;
+      shared.texture.dispose();
+      this.textures.delete(shared.key);
+    }
+    this.releasedTextures.clear();
   }
 
   private createTexture(picture: Picture<Painted>): SharedTexture<Painted> {

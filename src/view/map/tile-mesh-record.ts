@@ -10,8 +10,8 @@ export interface FloorUnderlay {
 }
 
 /**
- * What a cell's mesh knows of its cell. Where a monster, an item or a feature stands on the cell as a sprite, the
- * mesh is drawn as the floor beneath.
+ * What is known of a drawn cell. Where a monster, an item or a feature stands on it as a sprite, the cell itself is
+ * drawn as the floor beneath.
  */
 export interface TileMeshRecord {
   tileX: number;
@@ -26,7 +26,7 @@ export interface TileMeshRecord {
   isMonsterLikeCharacter: boolean;
   isLootLikeCharacter: boolean;
 
-  // What the mesh is drawn as.
+  // What the cell is drawn as.
   /** A block. */
   isWall: boolean;
   materialKind: GlyphCellClassification['materialKind'];

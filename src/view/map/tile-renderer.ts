@@ -6,7 +6,6 @@ import type { WorldView } from '../world-view';
 import type { BillboardLook } from './billboard-look';
 import { isUndiscoveredKind } from './cell-behavior';
 import { type CellDescription, describeCell } from './cell-description';
-import type { CellMesh } from './cell-meshes';
 import { describeCellScene, type MapState, shouldShowEntityBillboard } from './cell-scene';
 import { logAsciiPlayerTileDebug } from './character-cell-log';
 import { resolveDisplayModes } from './display-modes';
@@ -29,10 +28,10 @@ type RendererParts = Pick<
   | 'minimap'
 >;
 
-/** Turns what the game shows at a cell into the cell's mesh and sprites. */
+/** Turns what the game shows at a cell into the cell's faces and sprites. */
 export class TileRenderer {
-  /** The mesh of every cell that the game has shown. */
-  readonly tileMap = new Map<TileKey, CellMesh>();
+  /** Every cell that the game has shown. */
+  readonly tileMap = new Map<TileKey, TileMeshRecord>();
   /** When the cells that are fading in began to, on the clock of the frames. */
   readonly tileRevealStartMs = new Map<TileKey, number>();
 
@@ -86,7 +85,7 @@ export class TileRenderer {
     const key = getTileKey(core.playerPos.x, core.playerPos.y);
     const { hasStandingSprites } = resolveDisplayModes(core);
     const spriteKey = hasStandingSprites ? key : getPlayerUnderlayBillboardKey(key);
-    const record = this.tileMap.get(key)?.userData;
+    const record = this.tileMap.get(key);
     return (
       toTableIndex(entityBillboards.monsterBillboards.get(spriteKey)?.userData.tileIndex) ??
       toTableIndex(record?.floorUnderlay?.tileIndex) ??
@@ -108,10 +107,9 @@ export class TileRenderer {
   private drawMesh(key: TileKey, { isBlock, record }: CellDescription, art: CellArt): void {
     const { cellMeshes } = this.view;
     const isNew = !this.tileMap.has(key);
-    const mesh = isBlock
-      ? cellMeshes.drawBlock(key, record, art.pictureBlock(record))
-      : cellMeshes.drawFloor(key, record, art.pictureFloor(record));
-    this.tileMap.set(key, mesh);
+    if (isBlock) cellMeshes.drawBlock(key, record, art.pictureBlock(record));
+    else cellMeshes.drawFloor(key, record, art.pictureFloor(record));
+    this.tileMap.set(key, record);
     if (!isNew) return;
     this.tileRevealStartMs.set(key, performance.now());
     cellMeshes.setRevealOpacity(key, 0);

@@ -18,6 +18,23 @@ const TEXT_SIZE = 16;
 const marksByCanvas = new WeakMap<Picture, Mark[]>();
 const contextsByCanvas = new WeakMap<Picture, CanvasRenderingContext2D>();
 
+/** The canvases whose pixels an array holds, by the places where these begin. */
+const copiesByPixels = new WeakMap<ArrayLike<number>, Map<number, HTMLCanvasElement>>();
+
+/** Lets an array know which canvases are copied into it. */
+export function noteCopies<Pixels extends Uint8Array>(pixels: Pixels): Pixels {
+  const copies = new Map<number, HTMLCanvasElement>();
+  copiesByPixels.set(pixels, copies);
+  pixels.set = (source, offset = 0) => {
+    for (const [start, canvas] of copiesByPixels.get(source) ?? []) copies.set(offset + start, canvas);
+  };
+  return pixels;
+}
+
+export function findCopiedCanvas(pixels: ArrayLike<number>, start: number): HTMLCanvasElement | undefined {
+  return copiesByPixels.get(pixels)?.get(start);
+}
+
 /** What one sees at a point of a canvas, the lowest first. The point is a share of the canvas. */
 export function describeCanvas(canvas: HTMLCanvasElement, x = 0.5, y = 0.5): string {
   const marks = findMarks(canvas, x * canvas.width, y * canvas.height);
@@ -61,8 +78,11 @@ function createFakeContext(canvas: HTMLCanvasElement): CanvasRenderingContext2D 
     drawImage: (picture: Picture, ...places: number[]) => add(...copyMarks(picture, places)),
     measureText: () => ({ actualBoundingBoxDescent: 0, actualBoundingBoxLeft: 0, actualBoundingBoxRight: 0 }),
     createRadialGradient: () => ({ addColorStop: () => {} }),
-    getImageData: (_x: number, _y: number, width: number, height: number) =>
-      new ImageData(readPixels(canvas, width * height), width, height),
+    getImageData(_x: number, _y: number, width: number, height: number) {
+      const image = new ImageData(readPixels(canvas, width * height), width, height);
+      copiesByPixels.set(image.data, new Map([[0, canvas]]));
+      return image;
+    },
     putImageData({ data }: ImageData) {
       const isEmpty = data.every((value, index) => index % 4 !== 3 || value === 0);
       if (isEmpty) marks.length = 0;

@@ -58,7 +58,10 @@ export class FakeRenderer {
     if (material instanceof ShaderMaterial) this.passes.push(material);
     if (!this.resources.has(material)) this.uniforms.set(material, this.compile(material));
     this.hold(material);
-    for (const value of Object.values(material)) if (value instanceof Texture) this.hold(value);
+    const uniforms = Object.values(this.uniforms.get(material) ?? {}).map(({ value }) => value);
+    for (const value of [...Object.values(material), ...uniforms]) {
+      if (value instanceof Texture) this.hold(value);
+    }
   }
 
   private compile(material: Material): Uniforms {

@@ -8,6 +8,7 @@ import { gameUiStore } from '../interface/game-ui-store';
 import { createUiAdapter } from '../interface/ui-adapter';
 import * as appearances from '../map/map-fixture';
 import { WorldView } from '../world-view';
+import { noteCopies } from './canvas-fixture';
 import { FakeRenderer } from './gpu-fixture';
 import { FakeWorker, listPageListeners, setUpFakePage } from './page-fixture';
 import * as looks from './scene-looks-fixture';
@@ -17,10 +18,15 @@ import * as looks from './scene-looks-fixture';
 // before the stand-ins are in place.
 export const { item, monster, SYMBOL, symbol } = appearances;
 
-vi.mock('three', async (importOriginal) => ({
-  ...(await importOriginal<object>()),
-  WebGLRenderer: createRenderer,
-}));
+vi.mock('three', async (importOriginal) => {
+  const three = await importOriginal<typeof import('three')>();
+  class DataArrayTexture extends three.DataArrayTexture {
+    constructor(data: Uint8Array<ArrayBuffer>, width: number, height: number, depth: number) {
+      super(noteCopies(data), width, height, depth);
+    }
+  }
+  return { ...three, WebGLRenderer: createRenderer, DataArrayTexture };
+});
 /** Whoever draws a cell has to classify what is there. */
 const drawing = vi.hoisted(() => ({ classifiedCells: 0 }));
 vi.mock('../../glyphs/cell-classifier', async (importOriginal) => {

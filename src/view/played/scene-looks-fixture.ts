@@ -1,4 +1,8 @@
 import {
+  type BufferGeometry,
+  Color,
+  type DataArrayTexture,
+  type Intersection,
   Light,
   Material,
   Mesh,
@@ -8,11 +12,11 @@ import {
   PointLight,
   Raycaster,
   Sprite,
-  type Vector2,
   Vector3,
 } from 'three';
+import { QuadMesh } from '../scene/quad-mesh';
 import { WORLD_TILE_SIZE } from '../scene/world-units';
-import { describeCanvas } from './canvas-fixture';
+import { describeCanvas, findCopiedCanvas } from './canvas-fixture';
 import type { FakeRenderer } from './gpu-fixture';
 
 // The one place that knows which objects the world is made of. Places are in cells.
@@ -59,22 +63,63 @@ export function findCell(renderer: FakeRenderer, x: number, y: number): CellLook
   const map = findDrawn(renderer).filter((object) => !isOnTopOfMap(object));
   const [hit] = new Raycaster(above, new Vector3(0, 0, -1)).intersectObjects(map, false);
   if (!hit) return null;
-  const material = [(hit.object as Drawn).material].flat()[hit.face?.materialIndex ?? 0];
-  const { opacity } = material;
-  return { ...describeMaterial(material, hit.uv), opacity, isBlock: hit.point.z > 0.1 };
+  return { ...describeFace(renderer, hit), isBlock: hit.point.z > 0.1 };
 }
 
-function findThingsOnCell(renderer: FakeRenderer, x: number, y: number): Drawn[] {
-  return findDrawn(renderer).filter((object) => {
-    const place = findCellOf(object.getWorldPosition(new Vector3()));
-    return isOnTopOfMap(object) && Math.abs(place.x - x) < 0.5 && Math.abs(place.y - y) < 0.5;
+/** Faces have their colour, their opacity and the number of their picture at their corners. */
+function describeFace(
+  { uniforms }: FakeRenderer,
+  { object, face, uv }: Intersection,
+): Omit<CellLook, 'isBlock'> {
+  const { geometry, material } = object as Mesh<BufferGeometry, Material>;
+  const { color, pictureLayer } = geometry.attributes;
+  const corner = face?.a ?? 0;
+  const pictures: DataArrayTexture = uniforms.get(material)?.pictures.value;
+  const { data, width, height } = pictures.image;
+  const canvas = data && findCopiedCanvas(data, 4 * width * height * pictureLayer.getX(corner));
+  const tint = new Color(color.getX(corner), color.getY(corner), color.getZ(corner));
+  return {
+    // Textures count from below.
+    picture: canvas ? describeCanvas(canvas, uv?.x, uv && 1 - uv.y) : '',
+    tint: `#${tint.getHexString()}`,
+    opacity: color.getW(corner),
+  };
+}
+
+/** What stands or lies on the map. */
+interface Thing {
+  place: Vector3;
+  material: Material;
+  /** Changes as it moves or turns. */
+  stance: ArrayLike<number>;
+}
+
+/** Things that look alike may be drawn as the quads of one mesh. */
+function listThings(object: Drawn): Thing[] {
+  const [material] = [object.material].flat();
+  if (!(object instanceof QuadMesh)) {
+    return [{ place: object.getWorldPosition(new Vector3()), material, stance: object.matrixWorld.elements }];
+  }
+  const { array } = object.geometry.attributes.position;
+  return Array.from({ length: object.quadCount }, (_, quad) => {
+    const stance = array.slice(12 * quad, 12 * (quad + 1));
+    const place = new Vector3().fromArray(stance).add(new Vector3().fromArray(stance, 6));
+    return { place: place.divideScalar(2), material, stance };
+  });
+}
+
+function findThingsOnCell(renderer: FakeRenderer, x: number, y: number): Thing[] {
+  const things = findDrawn(renderer).filter(isOnTopOfMap).flatMap(listThings);
+  return things.filter((thing) => {
+    const place = findCellOf(thing.place);
+    return Math.abs(place.x - x) < 0.5 && Math.abs(place.y - y) < 0.5;
   });
 }
 
 /** What stands or lies on a cell, by its picture or else its colour: creatures, shadows, markers, buttons. */
 export function findThings(renderer: FakeRenderer, x: number, y: number): string[] {
   return findThingsOnCell(renderer, x, y).map(({ material }) => {
-    const { picture, tint } = describeMaterial([material].flat()[0]);
+    const { picture, tint } = describeMaterial(material);
     return picture || tint;
   });
 }
@@ -82,15 +127,12 @@ export function findThings(renderer: FakeRenderer, x: number, y: number): string
 /** Another text as soon as something on the cell moves, turns or fades. */
 export function describeMotion(renderer: FakeRenderer, x: number, y: number): string {
   const things = findThingsOnCell(renderer, x, y);
-  return things
-    .map(({ matrixWorld, material }) => [...matrixWorld.elements, [material].flat()[0].opacity])
-    .join();
+  return things.map(({ stance, material }) => [...Array.from(stance), material.opacity]).join();
 }
 
-function describeMaterial(material: Material, uv?: Vector2): Pick<CellLook, 'picture' | 'tint'> {
+function describeMaterial(material: Material): Pick<CellLook, 'picture' | 'tint'> {
   const { map, color } = material as MeshBasicMaterial;
-  // Textures count from below.
-  const picture = map ? describeCanvas(map.image as HTMLCanvasElement, uv?.x, uv && 1 - uv.y) : '';
+  const picture = map ? describeCanvas(map.image as HTMLCanvasElement) : '';
   return { picture, tint: `#${color.getHexString()}` };
 }
 

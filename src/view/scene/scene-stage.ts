@@ -1,9 +1,7 @@
 import {
-  type BoxGeometry,
   LinearSRGBColorSpace,
   type MeshLambertMaterial,
   NearestFilter,
-  PlaneGeometry,
   Scene,
   type Texture,
   WebGLRenderer,
@@ -12,8 +10,6 @@ import { COARSE_POINTER_QUERY, matchesMediaQuery } from '../../config/device';
 import type { WorldView } from '../world-view';
 import type { BaseMaterialKey } from './base-colors';
 import { createBaseMaterials } from './base-materials';
-import { createUprightWallBlockGeometry } from './cell-geometry';
-import { WORLD_TILE_SIZE } from './world-units';
 
 /** Shows where nothing is drawn. */
 const PAGE_BACKGROUND = '#000011';
@@ -28,10 +24,6 @@ export class SceneStage {
   renderer!: WebGLRenderer;
   /** One lit material for each kind of cell. Cells share them and never change them. */
   readonly materials: Readonly<Record<BaseMaterialKey, MeshLambertMaterial>> = createBaseMaterials();
-  /** One cell, flat at height 0. */
-  readonly floorGeometry = new PlaneGeometry(WORLD_TILE_SIZE, WORLD_TILE_SIZE);
-  /** One cell, one wall high, around its own centre. */
-  readonly wallGeometry: BoxGeometry = createUprightWallBlockGeometry();
 
   constructor(private readonly view: Pick<WorldView, 'core'>) {}
 
@@ -50,8 +42,6 @@ export class SceneStage {
 
   dispose(): void {
     this.renderer.domElement.remove();
-    this.floorGeometry.dispose();
-    this.wallGeometry.dispose();
     for (const material of Object.values(this.materials)) material.dispose();
     this.renderer.dispose();
     this.renderer.forceContextLoss();

@@ -11,14 +11,14 @@ export function logClickLookTileDebug(view: TracedParts, source: string, x: numb
   const key = getTileKey(x, y);
   const { monsterBillboards } = view.entityBillboards;
   const shown = parseTileStateSignature(view.tileUpdateQueue.tileStateCache.get(key) ?? '');
-  const mesh = view.tileRenderer.tileMap.get(key)?.userData;
+  const cell = view.tileRenderer.tileMap.get(key);
   const values = {
     glyph: shown?.glyph,
     char: shown?.char,
     symidx: shown?.symidx,
     tileId: shown?.tileIndex,
     billboardTileId: monsterBillboards.get(key)?.userData.tileIndex,
-    underBillboardFloorTileId: mesh?.floorUnderlay?.tileIndex,
+    underBillboardFloorTileId: cell?.floorUnderlay?.tileIndex,
     underlayBillboardTileId: monsterBillboards.get(getPlayerUnderlayBillboardKey(key))?.userData.tileIndex,
   };
   const fields = Object.entries(values).map(([name, value]) => `${name}=${value ?? 'unknown'}`);

@@ -51,7 +51,7 @@ export class PositionCursor {
 
   showPositionCursor({ x, y }: MapCell): void {
     const outline = this.ensurePositionCursorOutline();
-    const isWall = this.view.tileRenderer.tileMap.get(getTileKey(x, y))?.userData.isWall;
+    const isWall = this.view.tileRenderer.tileMap.get(getTileKey(x, y))?.isWall;
     this.heightScale = isWall ? Math.max(COLUMN_HEIGHT, WORLD_WALL_HEIGHT + ABOVE_WALL) / COLUMN_HEIGHT : 1;
     outline.position.set(x * WORLD_TILE_SIZE, -y * WORLD_TILE_SIZE, GROUND_Z);
     outline.scale.set(1, 1, this.heightScale);
