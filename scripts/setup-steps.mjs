@@ -31,7 +31,6 @@ export const ASSET_STEPS = [
       'src/runtime/glue',
       'src/runtime/worker/game/game-bridge.ts',
       'src/runtime/worker/startup/runtime-assets.ts',
-      'src/runtime/worker/files/stored-files.ts',
       'games/build-loaders.ts',
       'package-lock.json',
     ],

@@ -108,8 +108,11 @@ function addSummary(ending: Ending): void {
 }
 
 /** In the two modes for trying things out nobody has to die. */
-function isSpared(ending: Ending): bool {
-  if (!(game.isDebugMode || game.isExploreMode) || ending.how >= How.Panicked) return false;
+function mayBeSpared(ending: Ending): bool {
+  return (game.isDebugMode || game.isExploreMode) && ending.how < How.Panicked;
+}
+
+function isSpared(): bool {
   if (ask('Die?', 'yn', 110) == YES) return false;
   say("OK, so you don't die.  You survived that attempt on your life.");
   revive();
@@ -117,14 +120,29 @@ function isSpared(ending: Ending): bool {
   return true;
 }
 
+/** From here on the game can't be resumed, wherever the player stops reading. */
+function bury(ending: Ending): void {
+  writeScores(ending.how, deathText(ending));
+  removeCheckpoint();
+}
+
 /** Comes back only when the hero lives on. */
 export function finishGame(): void {
   const ending = game.ending!;
+  const isCertain = !mayBeSpared(ending);
+  if (ending.how == How.Panicked) {
+    // The last checkpoint stays: nobody has to lose his hero by a fault of the game.
+    closeWindows('The game has come to a sudden end.');
+    sys_exit(0);
+  }
+  if (isCertain) bury(ending);
   if (ending.how < How.Panicked) say('You die...');
-  if (isSpared(ending)) return;
+  if (!isCertain) {
+    if (isSpared()) return;
+    bury(ending);
+  }
   setKiller(ending.killer, ending.format, game.hero.gold);
   showGame();
-  if (ending.how == How.Panicked) leave('The game has come to a sudden end.');
   askLastQuestions(ending);
   const text = deathText(ending);
   rawPrint(`${capital(text)}.`);
@@ -132,19 +150,11 @@ export function finishGame(): void {
   showTombstone(TEXT_WINDOW, ending.how, nowInSeconds());
   addSummary(ending);
   displayWindow(TEXT_WINDOW, true);
-  writeScores(ending.how, text);
-  removeCheckpoint();
   // Three empty lines in a row tell the page that all is over.
   rawPrint('');
   rawPrint('');
   rawPrint('');
   closeWindows('');
-  sys_exit(0);
-}
-
-function leave(farewell: string): void {
-  removeCheckpoint();
-  closeWindows(farewell);
   sys_exit(0);
 }
 
@@ -156,5 +166,7 @@ export function saveAndLeave(): void {
     say('Cannot open save file.  The game goes on.');
     return;
   }
-  leave('Be seeing you...');
+  removeCheckpoint();
+  closeWindows('Be seeing you...');
+  sys_exit(0);
 }

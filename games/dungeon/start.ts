@@ -248,15 +248,14 @@ export function start(): void {
   let isRunning = false;
   if (isResumeQueued || (hasCheckpoint() && askAboutOldGame())) {
     isRunning = resumeCheckpoint();
-    if (!isRunning) giveUp('The old game cannot be recovered.');
+    if (!isRunning) giveUp(`The old game of ${game.name} is damaged, or comes from another version.`);
   } else removeCheckpoint();
   if (!isRunning && hasSavedGame()) {
     isRunning = restoreGame();
-    if (isRunning) {
-      // The game must stand in the one or the other at every moment at which the page may stop it.
-      writeCheckpoint();
-      removeSavedGame();
-    }
+    if (!isRunning) giveUp(`The saved game of ${game.name} is damaged, or comes from another version.`);
+    // The game must stand in the one or the other at every moment at which the page may stop it.
+    writeCheckpoint();
+    removeSavedGame();
   }
   if (!isRunning) {
     const name = game.name;

@@ -25,7 +25,7 @@ import { look, sees } from './world/vision';
 
 const STEP_COST: i32 = 12;
 /** Turns between two checkpoints on one level. */
-const CHECKPOINT_TURNS: i32 = 150;
+const CHECKPOINT_TURNS: i32 = 20;
 const ROT_TURNS: i32 = 20;
 /** On a level with so many nobody else arrives. */
 const MAX_MONSTERS: i32 = 20;

@@ -22,6 +22,8 @@ export interface RuntimeStartupOptions {
   /** NetHack option entries such as "autopickup", "!legacy" or "fruit:plum". */
   initOptions?: string[];
   loggingEnabled?: boolean;
+  /** The player knows that the browser keeps nothing, and plays all the same. */
+  playsWithoutStorage?: true;
 }
 
 export type RuntimeWorkerCommand =
@@ -33,6 +35,8 @@ export type RuntimeWorkerCommand =
   | { type: 'request_area_update'; centerX: number; centerY: number; radius?: number }
   | { type: 'request_runtime_globals_snapshot' }
   | { type: 'set_logging'; enabled: boolean }
+  /** The player has made room after `files_unwritten`. */
+  | { type: 'retry_file_write' }
   | { type: 'shutdown' };
 
 /**
@@ -61,9 +65,17 @@ export interface RuntimeEventMessage {
   type: 'runtime_event';
   event: RuntimeEvent;
 }
+
+/**
+ * Why a game didn't start, while nothing that is stored was changed: the browser keeps no files for this site, the
+ * stored files can't be read, or the game doesn't take the chosen save.
+ */
+export type RuntimeStartFault = 'storage_refused' | 'files_unreadable' | 'save_damaged';
+
 export interface RuntimeErrorMessage {
   type: 'runtime_error';
   error: string;
+  cause?: RuntimeStartFault;
 }
 export interface RuntimeConsoleMessage {
   type: 'runtime_console';
@@ -71,13 +83,12 @@ export interface RuntimeConsoleMessage {
   source: string;
   args: unknown[];
 }
-/**
- * Sent after "shutdown": says whether game files are still being written. The page waits for a writing worker
- * until `writing` turns false, and ends a silent one after 150 ms.
- */
+/** The answer to "shutdown": true while game files are still being written, then false. */
 export interface RuntimeFilesMessage {
   type: 'runtime_files';
   writing: boolean;
+  /** The last write has failed. */
+  error?: string;
 }
 
 export type RuntimeWorkerMessage =
@@ -332,6 +343,20 @@ export type LifeCycleEvent =
   | { type: 'runtime_object_tile_map'; objectTileIndexByObjectId: number[] }
   | { type: 'runtime_globals_snapshot'; snapshot: RuntimeGlobalsSnapshot };
 
-export type RuntimeEvent = MapEvent | GameTextEvent | StatusEvent | PromptEvent | LifeCycleEvent;
+// --- events: what becomes of the hero's files
+
+export type FileEvent =
+  /** As the message `runtime_error`, when the start had already been reported. */
+  | { type: 'start_failed'; error: string; cause: RuntimeStartFault }
+  /** All is still in memory. A game that has ended is reported only when its files stand. */
+  | { type: 'files_unwritten'; reason: string; isStorageFull: boolean; hasGameEnded: boolean }
+  /** All is stored again after `files_unwritten`. */
+  | { type: 'files_written' }
+  /** From now on the autosave of that name brings the hero back. */
+  | { type: 'checkpoint_stored'; heroName: string }
+  /** The game's program has broken down. The autosave of that name brings the hero back; null without one. */
+  | { type: 'game_crashed'; error: string; heroName: string | null };
+
+export type RuntimeEvent = MapEvent | GameTextEvent | StatusEvent | PromptEvent | LifeCycleEvent | FileEvent;
 export type RuntimeEventType = RuntimeEvent['type'];
 export type RuntimeEventOf<Type extends RuntimeEventType> = Extract<RuntimeEvent, { type: Type }>;

@@ -60,9 +60,8 @@ export function withPermissions(mode: number, permissions: number): number {
   return (mode & FILE_TYPE_MASK) | (permissions & ~FILE_TYPE_MASK);
 }
 
-/** Gives each change a later time than the last, since outdated stored copies are found by their time. */
 export function markChanged(node: FileNode): void {
-  node.modifiedAt = new Date(Math.max(Date.now(), node.modifiedAt.getTime() + 1));
+  node.modifiedAt = new Date();
 }
 
 export function readBytes(node: FileNode, position: number, length: number): Uint8Array {

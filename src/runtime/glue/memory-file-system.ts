@@ -1,9 +1,4 @@
-import type {
-  GameFileStat,
-  GameFileStream,
-  GameFileSyncCallback,
-  GameFileSystem,
-} from '../worker/game/game-module';
+import type { GameFileStat, GameFileStream, GameFileSystem } from '../worker/game/game-module';
 import { FileError } from './file-error';
 import {
   createDirectory,
@@ -19,7 +14,6 @@ import {
   withPermissions,
   writeBytes,
 } from './file-node';
-import type { MountedDirectory, PersistentDirectoryType } from './persistent-directory';
 
 /** Numeric open flags. */
 const OPEN_FLAGS = { accessMode: 3, readOnly: 0, create: 64, exclusive: 128, empty: 512, append: 1024 };
@@ -56,18 +50,14 @@ interface FoundPath {
 }
 
 /**
- * The game's files. They live in memory; the files of a mounted directory are also kept in an object
- * database. The operations are fields because the host replaces them to learn what the game does. Whoever
+ * The game's files. They live in memory; the host keeps what has to outlast it. The operations are fields because the host replaces them to learn what the game does. Whoever
  * serves the game must look them up at each call.
  */
 export class MemoryFileSystem implements GameFileSystem {
-  readonly filesystems: Record<string, PersistentDirectoryType>;
   private readonly root = createDirectory();
   private readonly openFiles = new Map<number, OpenFile>();
-  private readonly mounts: MountedDirectory[] = [];
 
-  constructor(persistentType: PersistentDirectoryType) {
-    this.filesystems = { IDBFS: persistentType };
+  constructor() {
     for (const name of ['tmp', 'home', 'dev']) this.mkdir(`/${name}`);
   }
 
@@ -168,25 +158,6 @@ export class MemoryFileSystem implements GameFileSystem {
 
   symlink = (target: string, path: string): void => {
     this.add(path, createSymbolicLink(target));
-  };
-
-  mount(type: PersistentDirectoryType, options: Record<string, unknown>, path: string): void {
-    const { path: mountPoint } = this.find(path);
-    const { entries } = this.requireDirectory(path);
-    const databaseName = String(options.dbName || mountPoint);
-    this.mounts.push({ type, mountPoint, entries, databaseName, stored: new Map() });
-  }
-
-  /** Loads the mounted directories from their databases (`populate`), or writes them there. */
-  syncfs = (populateOrCallback: boolean | GameFileSyncCallback, callback?: GameFileSyncCallback): void => {
-    const populate = populateOrCallback === true;
-    const report = typeof populateOrCallback === 'function' ? populateOrCallback : callback;
-    const syncs = this.mounts.map((mounted) => mounted.type.sync(mounted, populate));
-    // An error thrown by the callback must not be reported to it as a failed sync.
-    Promise.all(syncs).then(
-      () => report?.(),
-      (error: unknown) => report?.(error),
-    );
   };
 
   /** Reads from the file's current position; gives fewer bytes only at the end of the file. */

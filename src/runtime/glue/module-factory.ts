@@ -3,7 +3,6 @@ import type { GameModuleFactory, GameModuleOptions } from '../worker/game/game-m
 import { getRuntimeWasmAssetPath } from '../worker/startup/runtime-assets';
 import { type LoadingModule, startGame } from './game-instance';
 import { MemoryFileSystem } from './memory-file-system';
-import { PersistentDirectoryType } from './persistent-directory';
 import { RunDependencies } from './run-dependencies';
 
 /** Makes the function by which a host loads one build of the game. */
@@ -33,10 +32,8 @@ export function createModuleFactory(build: RuntimeVersion, loaderUrl: string): G
 }
 
 function createModule(dependencies: RunDependencies): LoadingModule {
-  const persistentType = new PersistentDirectoryType();
   return {
-    FS: new MemoryFileSystem(persistentType),
-    IDBFS: persistentType,
+    FS: new MemoryFileSystem(),
     ENV: {},
     calledRun: false,
     addRunDependency: dependencies.add,

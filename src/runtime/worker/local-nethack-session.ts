@@ -6,6 +6,7 @@ import { PromptCallbacks } from './callbacks/prompt-callbacks';
 import { TravelPause } from './callbacks/travel-pause';
 import { WindowCallbacks } from './callbacks/window-callbacks';
 import { Checkpoints } from './files/checkpoints';
+import { FileWriting } from './files/file-writing';
 import { GameFiles } from './files/game-files';
 import { GameHost, type RuntimeEventHandler } from './game/game-host';
 import { GameMemory } from './game/game-memory';
@@ -59,6 +60,7 @@ export class LocalNetHackSession {
   readonly status: GameStatus = new GameStatus(this);
   readonly travelPause: TravelPause = new TravelPause(this);
 
+  readonly writing: FileWriting = new FileWriting(this);
   readonly checkpoints: Checkpoints = new Checkpoints(this);
   readonly files: GameFiles = new GameFiles(this);
   readonly gameOver: GameOverSequence = new GameOverSequence(this);
@@ -122,6 +124,20 @@ export class LocalNetHackSession {
   /** The game has its line of text, and goes on after this. */
   whenTextIsEntered(): void {
     this.tileRefresh.maybeFlushDeferredTileRefreshes();
+  }
+
+  /** A saved hero waits for his first command: his game goes on, and is stored again from here. */
+  whenHeroIsBack(): void {
+    this.host.isResuming = false;
+    this.writing.schedule();
+  }
+
+  /** The program has broken down and answers no more. */
+  whenGameCrashes(error: string): void {
+    this.host.isClosed = true;
+    const heroName = this.writing.checkpointName;
+    this.writing.abandon();
+    this.host.emit({ type: 'game_crashed', error, heroName });
   }
 
   /** Closes the session for good: whatever waits is cancelled, and the game gets no more answers. */

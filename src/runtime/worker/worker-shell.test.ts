@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import type { RuntimeEvent, RuntimeMapTile, RuntimeWorkerCommand, RuntimeWorkerMessage } from '../protocol';
+import { StartError } from './files/storage-faults';
 import type { RuntimeEventHandler } from './game/game-host';
-import type { GameFileSyncCallback, GameModule } from './game/game-module';
 import { type ShellSession, WorkerShell } from './worker-shell';
 
 const CONSOLE_LEVELS = ['log', 'info', 'warn', 'error', 'debug', 'trace', 'assert'] as const;
@@ -21,7 +21,10 @@ afterEach(() => {
 function createShell(start: () => Promise<void> = async () => {}) {
   const messages: RuntimeWorkerMessage[] = [];
   const calls: unknown[][] = [];
-  const syncs: GameFileSyncCallback[] = [];
+  /** For each write of the game's files, what ends it. */
+  const writes: ((error?: Error) => void)[] = [];
+  const write = () =>
+    new Promise<void>((resolve, reject) => writes.push((error) => (error ? reject(error) : resolve())));
   const handlers: RuntimeEventHandler[] = [];
   const note =
     (name: string) =>
@@ -36,9 +39,8 @@ function createShell(start: () => Promise<void> = async () => {}) {
     requestTileUpdate: note('requestTileUpdate'),
     requestAreaUpdate: note('requestAreaUpdate'),
     requestRuntimeGlobalsSnapshot: note('requestRuntimeGlobalsSnapshot'),
-    nethackModule: {
-      FS: { syncfs: (_populate: boolean, callback: GameFileSyncCallback) => void syncs.push(callback) },
-    } as unknown as GameModule,
+    whenGameCrashes: note('crash'),
+    writing: { write, storeEndedGame: write, retry: note('retry') },
   };
   const shell = new WorkerShell(
     (message) => void messages.push(structuredClone(message)),
@@ -50,7 +52,7 @@ function createShell(start: () => Promise<void> = async () => {}) {
   );
   const send = (command: RuntimeWorkerCommand) => shell.handleCommand(command);
   const emit = (event: RuntimeEvent) => handlers[0](event);
-  return { shell, session, messages, calls, syncs, handlers, send, emit };
+  return { shell, session, messages, calls, writes, handlers, send, emit };
 }
 
 const startCommand: RuntimeWorkerCommand = { type: 'start', startupOptions: { runtimeVersion: '5.0' } };
@@ -143,36 +145,31 @@ describe('the life of a worker', () => {
   });
 
   it('says that it writes files, and when it is done, so that it is not ended in the middle', async () => {
-    const { messages, calls, syncs, handlers, send } = createShell();
+    const { messages, calls, writes, handlers, send } = createShell();
     await send({ type: 'shutdown' });
-    expect(messages).toEqual([]);
+    expect(messages).toEqual([{ type: 'runtime_files', writing: false }]);
 
     await send(startCommand);
     messages.length = 0;
     const closing = send({ type: 'shutdown' });
     expect(messages).toEqual([{ type: 'runtime_files', writing: true }]);
     expect(calls.at(-1)).toEqual(['shutdown', 'runtime bridge dispose']);
-    syncs[0](new Error('disk full'));
+    writes[0](new Error('disk full'));
     await closing;
-    expect(messages.map((message) => message.type)).toEqual([
-      'runtime_files',
-      'runtime_console',
-      'runtime_files',
-    ]);
-    expect(messages.at(-1)).toEqual({ type: 'runtime_files', writing: false });
+    expect(messages.slice(1)).toEqual([{ type: 'runtime_files', writing: false, error: 'disk full' }]);
 
     await send(startCommand);
     expect(handlers).toHaveLength(2);
   });
 
   it('holds back the end of the game until its files are written, and nothing else', async () => {
-    const { messages, syncs, send, emit } = createShell();
+    const { messages, writes, send, emit } = createShell();
     await send(startCommand);
     messages.length = 0;
     emit({ type: 'runtime_terminated', reason: 'Be seeing you...', exitCode: 0 });
     emit({ type: 'clear_scene' });
     expect(summarize(messages)).toEqual(['clear_scene']);
-    syncs[0]();
+    writes[0]();
     await Promise.resolve();
     await Promise.resolve();
     expect(summarize(messages)).toEqual(['clear_scene', 'runtime_terminated']);
@@ -188,9 +185,9 @@ describe('failures', () => {
     [{ status: 1, reason: 'lost' }, 'runtime_error', { error: 'lost' }],
     ['', 'runtime_error', { error: 'Runtime worker error' }],
   ])('tells an end from a fault: %o', async (failure, type, fields) => {
-    const { messages, syncs, send } = createShell(() => Promise.reject(failure));
+    const { messages, writes, send } = createShell(() => Promise.reject(failure));
     await send(startCommand);
-    for (const finish of syncs) finish();
+    for (const finish of writes) finish();
     await Promise.resolve();
     await Promise.resolve();
     const posted = messages.map((message) => (message.type === 'runtime_event' ? message.event : message));
@@ -198,17 +195,32 @@ describe('failures', () => {
   });
 
   it('reads from the log how a resumed game has ended', async () => {
-    const { messages, syncs, send } = createShell();
+    const { messages, calls, writes, send } = createShell();
     await send(startCommand);
     messages.length = 0;
     console.error('Asyncify wakeUp failed:', { name: 'ExitStatus', message: 'exit(0)', status: 0 });
     console.error('Asyncify wakeUp failed:', { name: 'ExitStatus', message: 'exit(0)', status: 0 });
     expect(messages).toEqual([]);
-    expect(syncs).toHaveLength(1);
+    expect(writes).toHaveLength(1);
 
     console.error('Asyncify wakeUp failed:', new Error('unreachable executed'));
-    expect(summarize(messages)).toEqual(['runtime_console', 'runtime_error']);
-    expect(messages[1]).toEqual({ type: 'runtime_error', error: 'unreachable executed' });
+    expect(calls).not.toContainEqual(['crash', 'unreachable executed']);
+  });
+
+  it('tells a broken game from a fault of the host, and says why no game starts', async () => {
+    const { shell, calls, messages, send } = createShell();
+    await send(startCommand);
+    messages.length = 0;
+    shell.reportFailure(new TypeError('no such window'));
+    shell.reportFailure(new WebAssembly.RuntimeError('unreachable executed'));
+    expect(calls.at(-1)).toEqual(['crash', 'unreachable executed']);
+    expect(messages).toEqual([{ type: 'runtime_error', error: 'no such window' }]);
+
+    const failing = createShell(() => Promise.reject(new StartError('too new', 'files_unreadable')));
+    await failing.send(startCommand);
+    expect(failing.messages).toEqual([
+      { type: 'runtime_error', error: 'too new', cause: 'files_unreadable' },
+    ]);
   });
 });
 

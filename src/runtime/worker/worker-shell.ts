@@ -1,11 +1,17 @@
 import { isLikelyNameInput } from '../name-like-input';
 import { isNormalRuntimeExit } from '../normal-exit';
-import type { RuntimeStartupOptions, RuntimeWorkerCommand, RuntimeWorkerMessage } from '../protocol';
+import type {
+  RuntimeErrorMessage,
+  RuntimeEventOf,
+  RuntimeStartupOptions,
+  RuntimeWorkerCommand,
+  RuntimeWorkerMessage,
+} from '../protocol';
+import { describeStorageFault, StartError } from './files/storage-faults';
 import type { RuntimeEventHandler } from './game/game-host';
-import type { GameFileSystem } from './game/game-module';
 import type { LocalNetHackSession } from './local-nethack-session';
 import { MapGlyphQueue } from './map/map-glyph-queue';
-import { extractErrorText, extractExitStatus } from './startup/failure-text';
+import { extractErrorText, extractExitStatus, isProgramFailure } from './startup/failure-text';
 import { WorkerConsole } from './worker-console';
 
 /** What the shell needs of a session. */
@@ -19,8 +25,8 @@ export type ShellSession = Pick<
   | 'requestTileUpdate'
   | 'requestAreaUpdate'
   | 'requestRuntimeGlobalsSnapshot'
-  | 'nethackModule'
->;
+  | 'whenGameCrashes'
+> & { writing: Pick<LocalNetHackSession['writing'], 'write' | 'storeEndedGame' | 'retry'> };
 
 export type CreateSession = (handler: RuntimeEventHandler, options?: RuntimeStartupOptions) => ShellSession;
 
@@ -29,8 +35,8 @@ export class WorkerShell {
   private runtimeSession: ShellSession | null = null;
   /** A "start" command has started the session. */
   private sessionStarted = false;
-  /** The shell itself has told the page that the game has ended. */
-  private terminationPosted = false;
+  /** The game has ended in one way or another, so its program's last failure is no news. */
+  private isGameOver = false;
   private readonly mapGlyphs: MapGlyphQueue;
   private readonly console: WorkerConsole;
 
@@ -75,6 +81,9 @@ export class WorkerShell {
       case 'set_logging':
         this.console.setWorkerLoggingEnabled(command.enabled);
         return;
+      case 'retry_file_write':
+        this.runtimeSession?.writing.retry();
+        return;
       case 'shutdown':
         return this.shutdown();
     }
@@ -94,7 +103,7 @@ export class WorkerShell {
     if (this.runtimeSession) return this.runtimeSession;
     this.console.installExitErrorConsoleHook({
       onNormalExit: (reason, exitCode) => this.postRuntimeTerminatedOnce(reason, exitCode),
-      onFailure: (text) => this.postRuntimeError(text),
+      onFailure: (text) => this.reportCrash(text),
     });
     this.runtimeSession = this.createSession((event) => {
       this.postWorkerMessage({ type: 'runtime_event', event });
@@ -102,42 +111,38 @@ export class WorkerShell {
     return this.runtimeSession;
   }
 
-  /** Tells the page while files are still being written. Without that, it ends the worker after 150 ms. */
+  /** Tells the page while files are still being written, so that it doesn't end the worker meanwhile. */
   private async shutdown(): Promise<void> {
     const session = this.runtimeSession;
-    const files = getWritableFiles(session);
-    if (files) this.postRawWorkerMessage({ type: 'runtime_files', writing: true });
+    if (session) this.postRawWorkerMessage({ type: 'runtime_files', writing: true });
+    let failure: { error?: string } = {};
     try {
       session?.shutdown('runtime bridge dispose');
+      await session?.writing.write();
     } catch (error) {
-      console.warn('Runtime shutdown hook error:', error);
+      failure = { error: describeStorageFault(error) };
     }
-    if (files) {
-      const error = await writeFiles(files);
-      if (error) console.warn('Runtime shutdown file sync error:', error);
-      this.postRawWorkerMessage({ type: 'runtime_files', writing: false });
-    }
+    this.postRawWorkerMessage({ type: 'runtime_files', writing: false, ...failure });
     this.runtimeSession = null;
     this.sessionStarted = false;
-    this.terminationPosted = false;
+    this.isGameOver = false;
   }
 
   private postWorkerMessage(message: RuntimeWorkerMessage): void {
     if (message.type === 'runtime_event' && this.mapGlyphs.coalesce(message.event)) return;
     this.mapGlyphs.flushQueuedMapGlyphs();
-    const isTermination = message.type === 'runtime_event' && message.event.type === 'runtime_terminated';
-    const files = isTermination ? getWritableFiles(this.runtimeSession) : null;
-    if (files) this.postAfterWriting(files, message);
+    const event = message.type === 'runtime_event' ? message.event : null;
+    if (event?.type === 'runtime_terminated') void this.postTermination(event);
     else this.postRawWorkerMessage(message);
+    this.isGameOver ||= event?.type === 'start_failed' || event?.type === 'game_crashed';
   }
 
-  /** The page may close the worker on this message, so the game's last files come first. */
-  private async postAfterWriting(files: GameFileSystem, message: RuntimeWorkerMessage): Promise<void> {
-    console.log('Syncing game files before terminating');
-    const error = await writeFiles(files);
-    if (error) console.error('Game file sync before terminating failed:', error);
-    else console.log('Game file sync complete');
-    this.postRawWorkerMessage(message);
+  /** What was saved or lost is stored before the player hears of it. */
+  private async postTermination(event: RuntimeEventOf<'runtime_terminated'>): Promise<void> {
+    if (this.isGameOver) return;
+    this.isGameOver = true;
+    await this.runtimeSession?.writing.storeEndedGame(event.exitCode !== 0);
+    this.postRawWorkerMessage({ type: 'runtime_event', event });
   }
 
   /** Whether the failure was the game's normal end. */
@@ -146,13 +151,17 @@ export class WorkerShell {
     const status = extractExitStatus(failure);
     const isExit = isNormalRuntimeExit(text, status);
     if (isExit) this.postRuntimeTerminatedOnce(text, status ?? 0);
-    else this.postRuntimeError(text);
+    else if (this.sessionStarted && isProgramFailure(failure)) this.reportCrash(text);
+    else if (failure instanceof StartError) this.postRuntimeError(text, { cause: failure.fault });
+    else if (!this.isGameOver) this.postRuntimeError(text);
     return isExit;
   }
 
+  private reportCrash(text: string): void {
+    if (!this.isGameOver) this.runtimeSession?.whenGameCrashes(text || 'Runtime worker error');
+  }
+
   private postRuntimeTerminatedOnce(reason: string, exitCode: number): void {
-    if (this.terminationPosted) return;
-    this.terminationPosted = true;
     const event = {
       type: 'runtime_terminated' as const,
       reason: reason || 'Program terminated with exit(0)',
@@ -161,23 +170,7 @@ export class WorkerShell {
     this.postWorkerMessage({ type: 'runtime_event', event });
   }
 
-  private postRuntimeError(text: string): void {
-    this.postWorkerMessage({ type: 'runtime_error', error: text || 'Runtime worker error' });
+  private postRuntimeError(text: string, details: Pick<RuntimeErrorMessage, 'cause'> = {}): void {
+    this.postWorkerMessage({ type: 'runtime_error', error: text || 'Runtime worker error', ...details });
   }
-}
-
-function getWritableFiles(session: ShellSession | null): GameFileSystem | null {
-  const files = session?.nethackModule?.FS;
-  return files && typeof files.syncfs === 'function' ? files : null;
-}
-
-/** Gives the error, or null. */
-function writeFiles(files: GameFileSystem): Promise<unknown> {
-  return new Promise((resolve) => {
-    try {
-      files.syncfs(false, (error) => resolve(error ?? null));
-    } catch (error) {
-      resolve(error);
-    }
-  });
 }

@@ -37,6 +37,8 @@ interface PromptParts {
   windows: Pick<WindowText, 'getGetlinPromptContextMessage'>;
   checkpoints: Pick<Checkpoints, 'shouldAutoConfirmCheckpointCleanup' | 'shouldAutoRecoverCheckpointResume'>;
   gameOver: Pick<GameOverSequence, 'beginGameOverSequence' | 'setPossessionsInventoryFlow'>;
+  /** A saved hero waits for his first command. */
+  whenHeroIsBack(): void;
 }
 
 /** The callbacks in which the game waits for the player: a key, a yes/no question, a position, a line. */
@@ -184,7 +186,8 @@ export class PromptCallbacks {
 
   /** The callback `shim_nh_poskey`: a key code, or 0 after a click. */
   handleNhPoskey(xPtr: unknown, yPtr: unknown, modPtr: unknown): CallbackAnswer {
-    const { cellLook, input, playerTile, position } = this.parts;
+    const { cellLook, host, input, playerTile, position } = this.parts;
+    if (host.isResuming) this.parts.whenHeroIsBack();
     playerTile.refreshPendingPostActionPlayerTile('nh_poskey');
     if (cellLook.takeGlanceCancel()) {
       console.log('Auto-canceling contextual look/glance follow-up position request');

@@ -9,12 +9,15 @@ import {
   shouldSuppressRedundantStatusWindowText,
 } from '../game/window-ids';
 import type { CellLook } from '../input/cell-look';
-import type { InputRequests } from '../input/input-requests';
+import type { CallbackAnswer, InputRequests } from '../input/input-requests';
 import type { PositionInput } from '../input/position-input';
 import type { PlayerTileRefresh } from '../map/player-tile-refresh';
 import { type DisplayFiles, shouldLogWindowTextInsteadOfDialog } from '../texts/display-files';
 import type { GameOverSequence } from '../texts/game-over-sequence';
 import { cleanGameText, type WindowText, withoutNul } from '../texts/window-text';
+
+/** A saved hero is welcomed "back". */
+const GREETING_TO_NEW_HERO = /\bwelcome to (nethack|slash'em)/i;
 
 interface WindowCallbackParts {
   host: GameHost;
@@ -51,10 +54,11 @@ export class WindowCallbacks {
     return 0;
   }
 
-  putString(window: unknown, attr: unknown, value: unknown): number {
+  putString(window: unknown, attr: unknown, value: unknown): CallbackAnswer {
     const { host, windows } = this.parts;
     if (shouldSuppressRedundantStatusWindowText(host.runtimeVersion, window)) return 0;
     const text = String(value ?? '');
+    if (host.isResuming && GREETING_TO_NEW_HERO.test(text)) return this.refuseNewHero();
     if (shouldCaptureWindowTextForDialog(window)) {
       windows.appendWindowTextBuffer(window, text);
       return 0;
@@ -63,6 +67,14 @@ export class WindowCallbacks {
     windows.storeGameMessage(text, Number(window), Number(attr));
     host.emit({ type: 'text', text, window: Number(window), attr: Number(attr) });
     return 0;
+  }
+
+  /** The game could not take the saved hero, and has made another one. It waits for good. */
+  private refuseNewHero(): Promise<number> {
+    const { host, windows } = this.parts;
+    const reason = windows.getRecentRawPrintContextMessage() || 'The game has found no such saved game.';
+    host.emitRuntimeTerminated(reason, 1);
+    return new Promise(() => {});
   }
 
   displayWindow(window: unknown, blocking: unknown): unknown {
@@ -127,6 +139,7 @@ export class WindowCallbacks {
   exitWindows(value: unknown): number {
     const { host, windows } = this.parts;
     const text = cleanGameText(value);
+    host.farewell = text;
     if (text !== '') {
       windows.rememberPromptContextMessage(text, 'exit_nhwindows');
       host.emit({ type: 'raw_print', text });

@@ -3,13 +3,7 @@ import type { RuntimeVersion } from '../../../config/runtime-version';
 import type { RuntimeCharacterCreation } from '../../protocol';
 import { buildCheckpointLockBaseName, isSaveShardOf } from './checkpoint-names';
 import { LastingDatabases } from './database-fixture';
-import {
-  readGameFile,
-  type StartedFiles,
-  startFiles,
-  syncGameFiles,
-  writeGameFile,
-} from './game-files-fixture';
+import { readGameFile, type StartedFiles, startFiles, writeGameFile } from './game-files-fixture';
 
 const GAME_IN_PROGRESS = 'There is already a game in progress under your name.';
 
@@ -26,9 +20,9 @@ async function startWith(
   version: RuntimeVersion = '3.6.7',
 ): Promise<StartedFiles & { names: string[] }> {
   new LastingDatabases();
-  const { files } = await startFiles({ version });
+  const { files, session } = await startFiles({ version });
   for (const [name, size] of Object.entries(sizes)) writeGameFile(files, `/save/${name}`, 'x'.repeat(size));
-  await syncGameFiles(files);
+  await session.writing.write();
   const started = await startFiles({ version, characterCreation });
   const names = started.files.readdir('/save').filter((name) => /\w/.test(name));
   return { ...started, names: names.sort() };
@@ -46,7 +40,7 @@ describe('a start clears the save directory', () => {
   const files = { '0Tarn': 200, '0Tarn.e': 9, '0Tarn.0': 80, '0Tarn.3': 5, 'alock.1': 1, '0Rat.0': 99 };
 
   it.each<[string, RuntimeCharacterCreation, string[]]>([
-    ['a new game', { mode: 'create', name: 'Tarn' }, Object.keys(files)],
+    ['a new game', { mode: 'create', name: 'Tarn' }, ['alock.1', '0Rat.0']],
     ['a saved game', { mode: 'resume', name: 'Tarn' }, ['0Tarn', '0Tarn.e', '0Rat.0']],
     [
       'an autosave',
@@ -88,19 +82,17 @@ describe('resuming an autosave', () => {
     return { asked, run: () => session.checkpoints.queueCheckpointAutosaveResumeBeforeStartup() };
   }
 
-  it('asks the build to resume it, and fails the start when the build can not', async () => {
+  it('asks the build to resume it, and fails the start when there is none', async () => {
     const queued = await resume(() => 1);
     queued.run();
     expect(queued.asked).toEqual(['Tarn']);
-    expect((await resume(() => 0)).run).toThrow(
-      'Failed to queue checkpoint autosave resume for "Tarn" before startup.',
-    );
     expect((await resume(() => 1, '3.6.7', 0)).run).toThrow(
       'Autosave "Tarn" does not have a recoverable checkpoint file yet.',
     );
   });
 
-  it('leaves it to the question of the game when the build traps, and always on 5.0', async () => {
+  it('leaves it to the question of the game when the build refuses or traps, and always on 5.0', async () => {
+    expect((await resume(() => 0)).run).not.toThrow();
     const trapped = await resume(() => {
       throw new WebAssembly.RuntimeError('unreachable');
     });

@@ -1,6 +1,5 @@
 import type { RuntimeVersion } from '../../../config/runtime-version';
 import { isResumableSaveSize, runtimeSaveDirectory } from '../../../config/save-names';
-import { readGlobalValue } from '../game/game-globals';
 import type { GameHost } from '../game/game-host';
 import type { GameModule } from '../game/game-module';
 import { truncatedOrNull } from '../game/runtime-numbers';
@@ -18,10 +17,11 @@ import {
   joinRuntimeFsPath,
 } from './checkpoint-names';
 import { bindCheckpointResume, type ResumeCheckpointSave } from './checkpoint-resume';
+import { StartError } from './storage-faults';
 
 interface CheckpointParts {
   host: GameHost;
-  startup: Pick<StartupSettings, 'checkpointEnabled' | 'lastKnownPlayerName' | 'optionEntries'>;
+  startup: Pick<StartupSettings, 'checkpointEnabled' | 'heroName'>;
   input: Pick<InputRequests, 'queueStdinTextInput'>;
 }
 
@@ -38,79 +38,59 @@ export class Checkpoints {
 
   constructor(private readonly parts: CheckpointParts) {}
 
-  // --- names
-
-  /** The locks under which this start may find an interrupted game. */
-  getStartupCheckpointLockBaseNameCandidates(): string[] {
-    const { host, startup } = this.parts;
-    const isDebugMode = startup.optionEntries.some(
-      (entry) => entry.trim().toLowerCase() === 'playmode:debug',
-    );
-    const names = [
-      host.startupOptions.characterCreation?.name,
-      startup.lastKnownPlayerName,
-      isDebugMode ? 'wizard' : '',
-    ];
-    return [...new Set(names.map(buildCheckpointLockBaseName))].filter((base) => base !== '');
-  }
-
-  private resolveCurrentCheckpointLockBaseName(): string {
-    const { host, startup } = this.parts;
-    const names = [
-      startup.lastKnownPlayerName,
-      readGlobalValue('plname'),
-      host.startupOptions.characterCreation?.name,
-    ];
-    return names.map(buildCheckpointLockBaseName).find((base) => base !== '') ?? '';
+  /** What the names of the chosen hero's files begin with; empty when the game has yet to ask for a name. */
+  private get chosenLockBaseName(): string {
+    return buildCheckpointLockBaseName(this.parts.host.startupOptions.characterCreation?.name);
   }
 
   private getRuntimeCheckpointStorageDir(module: GameModule | undefined): string {
     return runtimeSaveDirectory(this.parts.host.runtimeVersion, module?.FS?.cwd() ?? '/');
   }
 
-  // --- before the game, on the save directory as it was loaded; each gives the number of removed files
-
-  /** Beside a saved game, old level files would make the game believe that its hero is still playing. */
-  cleanupStaleCheckpointShardsBeforeStartup(module: GameModule, directory: string): number {
-    if (!this.isResumeRequested() || this.isAutosaveResumeRequested()) return 0;
-    if (!this.parts.startup.checkpointEnabled) return 0;
-    return this.removeShards(
-      module,
-      directory,
-      this.getStartupCheckpointLockBaseNameCandidates(),
-      'before startup',
-    );
-  }
-
-  cleanupStaleTemporaryRuntimeLocksBeforeStartup(module: GameModule, directory: string): number {
-    if (!this.isResumeRequested()) return 0;
-    const reason = 'before startup (temporary runtime lock)';
-    return this.removeShards(module, directory, getTemporaryRuntimeLockBaseNames(), reason);
-  }
+  // --- before the game
 
   /**
-   * The game would restore a saved game rather than the checkpoint that was chosen. The save only goes when
-   * its character has a checkpoint to resume from: else nothing would be left of the game.
+   * Takes out of the game's memory what would be in its way. The database keeps it until the hero has come back, or
+   * until the first checkpoint of a new one stands.
    */
-  removeStaleRecoverableSaveArtifactsBeforeAutosaveResume(module: GameModule, directory: string): number {
-    if (!module.FS || !this.isAutosaveResumeRequested()) return 0;
-    const paths = this.getStartupCheckpointLockBaseNameCandidates()
-      .filter((base) => isResumableSaveSize(getCheckpointLevelZeroArtifactSizeBytes(module, directory, base)))
-      .flatMap(getRecoverableSaveArtifactNames)
-      .map((name) => joinRuntimeFsPath(directory, name));
-    return paths.filter((path) => removeSaveArtifact(module, path)).length;
+  clearSaveDirectoryBeforeStartup(module: GameModule, directory: string): void {
+    const base = this.chosenLockBaseName;
+    const saves = getRecoverableSaveArtifactNames(base).map((name) => joinRuntimeFsPath(directory, name));
+    if (this.isNewHeroRequested()) {
+      // The game would restore the old hero of that name.
+      for (const path of saves) removeSaveArtifact(module, path);
+      removeCheckpointShardsByLockBaseName(module, directory, base, 'before a new game');
+      return;
+    }
+    if (!this.isResumeRequested()) return;
+    for (const lock of getTemporaryRuntimeLockBaseNames()) {
+      removeCheckpointShardsByLockBaseName(
+        module,
+        directory,
+        lock,
+        'before startup (temporary runtime lock)',
+      );
+    }
+    if (this.isAutosaveResumeRequested()) {
+      // The game would restore a saved game rather than the checkpoint that was chosen.
+      if (this.hasStoredCheckpoint(module, directory)) {
+        for (const path of saves) removeSaveArtifact(module, path);
+      }
+    } else if (this.parts.startup.checkpointEnabled) {
+      // Old level files would make the game believe that its hero is still playing.
+      removeCheckpointShardsByLockBaseName(module, directory, base, 'before startup');
+    }
   }
 
-  private removeShards(
-    module: GameModule,
-    directory: string,
-    baseNames: readonly string[],
-    reason: string,
-  ): number {
-    let removed = 0;
-    for (const base of baseNames)
-      removed += removeCheckpointShardsByLockBaseName(module, directory, base, reason);
-    return removed;
+  /** Whether an autosave of the chosen hero can be resumed, also when another start was chosen. */
+  hasStoredCheckpoint(module: GameModule, directory: string): boolean {
+    const size = getCheckpointLevelZeroArtifactSizeBytes(module, directory, this.chosenLockBaseName);
+    return isResumableSaveSize(size);
+  }
+
+  private isNewHeroRequested(): boolean {
+    const mode = this.parts.host.startupOptions.characterCreation?.mode;
+    return mode === 'create' || mode === 'random';
   }
 
   private isResumeRequested(): boolean {
@@ -166,8 +146,11 @@ export class Checkpoints {
       );
       return;
     }
-    if (result !== 1)
-      throw new Error(`Failed to queue checkpoint autosave resume for "${name}" before startup.`);
+    if (result !== 1) {
+      // The game then asks about it by itself, and says why when it can't go on.
+      console.warn(`Failed to queue checkpoint autosave resume for "${name}" before startup.`);
+      return;
+    }
     console.log(`Queued checkpoint autosave resume for "${name}" before NetHack startup`);
   }
 
@@ -176,14 +159,12 @@ export class Checkpoints {
     if (!fileSystem) return;
     try {
       const names = fileSystem.readdir(directory);
-      for (const base of this.getStartupCheckpointLockBaseNameCandidates()) {
-        const shards = names
-          .filter((name) => isSaveShardOf(base, name))
-          .sort((a, b) => a.localeCompare(b, 'en', { numeric: true }))
-          .map((name) => joinRuntimeFsPath(directory, name))
-          .map((path) => ({ path, byteLength: readFileSize(this.parts.host.nethackModule, path) }));
-        if (shards.length > 0) console.log('Autosave checkpoint artifacts before startup', shards);
-      }
+      const shards = names
+        .filter((name) => isSaveShardOf(this.chosenLockBaseName, name))
+        .sort((a, b) => a.localeCompare(b, 'en', { numeric: true }))
+        .map((name) => joinRuntimeFsPath(directory, name))
+        .map((path) => ({ path, byteLength: readFileSize(this.parts.host.nethackModule, path) }));
+      if (shards.length > 0) console.log('Autosave checkpoint artifacts before startup', shards);
     } catch (error) {
       console.warn('Failed to inspect autosave checkpoint artifacts before startup:', error);
     }
@@ -191,21 +172,21 @@ export class Checkpoints {
 
   private ensureAutosaveResumeHasRecoverableCheckpoint(directory: string): void {
     const { nethackModule, startupOptions } = this.parts.host;
-    const candidates = this.getStartupCheckpointLockBaseNameCandidates();
-    if (!nethackModule?.FS || candidates.length === 0) return;
-    const levelZeroFiles = candidates.map((base) => ({
-      path: joinRuntimeFsPath(directory, `${base}.0`),
-      size: getCheckpointLevelZeroArtifactSizeBytes(nethackModule, directory, base),
-    }));
-    if (levelZeroFiles.some(({ size }) => isResumableSaveSize(size))) return;
-    const name = normalizeCharacterNameValue(startupOptions.characterCreation?.name) || 'selected autosave';
-    const existing = levelZeroFiles.filter(({ size }) => size !== null);
-    if (existing.length === 0) {
-      throw new Error(`Autosave "${name}" does not have a recoverable checkpoint file yet.`);
+    const base = this.chosenLockBaseName;
+    if (!nethackModule?.FS || base === '') return;
+    if (this.hasStoredCheckpoint(nethackModule, directory)) return;
+    const size = getCheckpointLevelZeroArtifactSizeBytes(nethackModule, directory, base);
+    const name = normalizeCharacterNameValue(startupOptions.characterCreation?.name);
+    if (size === null) {
+      throw new StartError(
+        `Autosave "${name}" does not have a recoverable checkpoint file yet.`,
+        'save_damaged',
+      );
     }
-    const list = existing.map(({ path, size }) => `${path} (${size} bytes)`).join(', ');
-    throw new Error(
-      `Autosave "${name}" has only lock-file checkpoint data (${list}). NetHack has not written a recoverable checkpoint yet.`,
+    const file = `${joinRuntimeFsPath(directory, `${base}.0`)} (${size} bytes)`;
+    throw new StartError(
+      `Autosave "${name}" has only lock-file checkpoint data (${file}). NetHack has not written a recoverable checkpoint yet.`,
+      'save_damaged',
     );
   }
 
@@ -238,32 +219,13 @@ export class Checkpoints {
 
   // --- after the game
 
-  /** Calls back once the dead hero's level files are gone, so that no autosave of them can be offered. */
-  cleanupAndFlushCheckpointShardsAfterGameOver(callback: () => void): void {
-    const module = this.parts.host.nethackModule;
-    if (!module?.FS) {
-      callback();
-      return;
-    }
-    const base = this.resolveCurrentCheckpointLockBaseName();
+  /** Removes the level files of a dead hero, so that no autosave of them can be offered. */
+  removeCheckpointAfterGameOver(): void {
+    const { nethackModule: module, isResuming } = this.parts.host;
+    if (!module?.FS || isResuming) return;
+    const base = buildCheckpointLockBaseName(this.parts.startup.heroName);
     const directory = this.getRuntimeCheckpointStorageDir(module);
-    if (base !== '') removeCheckpointShardsByLockBaseName(module, directory, base, 'after game over');
-    if (typeof module.FS.syncfs !== 'function') {
-      callback();
-      return;
-    }
-    let isDone = false;
-    const finish = (warning: string, error: unknown): void => {
-      if (isDone) return;
-      isDone = true;
-      if (error) console.warn(warning, error);
-      callback();
-    };
-    try {
-      module.FS.syncfs(false, (error) => finish('NetHack file sync after game-over clean-up failed:', error));
-    } catch (error) {
-      finish('NetHack file sync after game-over clean-up could not be requested:', error);
-    }
+    removeCheckpointShardsByLockBaseName(module, directory, base, 'after game over');
   }
 }
 
@@ -276,27 +238,24 @@ export function removeCheckpointShardsByLockBaseName(
   directory: string,
   lockBaseName: string,
   reason: string,
-): number {
-  if (!FS || directory === '' || lockBaseName === '') return 0;
+): void {
+  if (!FS || directory === '' || lockBaseName === '') return;
   let names: string[];
   try {
     names = FS.readdir(directory).filter((name) => isSaveShardOf(lockBaseName, name));
   } catch (error) {
     console.warn(`Failed to enumerate ${directory} for save-shard cleanup (${reason}):`, error);
-    return 0;
+    return;
   }
-  if (names.length === 0) return 0;
+  if (names.length === 0) return;
   console.log(`Removing ${names.length} save shard(s) for "${lockBaseName}" (${reason})`);
-  let removed = 0;
   for (const path of names.map((name) => joinRuntimeFsPath(directory, name))) {
     try {
       FS.unlink(path);
-      removed++;
     } catch (error) {
       console.warn(`Failed to remove save shard ${path} (${reason}):`, error);
     }
   }
-  return removed;
 }
 
 /** Null when there is no such file. */
@@ -325,8 +284,8 @@ function readFileSize(module: GameModule | undefined, path: string): number | nu
   }
 }
 
-function removeSaveArtifact(module: GameModule, path: string): boolean {
-  if (!module.FS || !fileExists(module, path)) return false;
+function removeSaveArtifact(module: GameModule, path: string): void {
+  if (!module.FS || !fileExists(module, path)) return;
   let size: number | null = null;
   try {
     size = truncatedOrNull(module.FS.stat(path).size);
@@ -336,10 +295,9 @@ function removeSaveArtifact(module: GameModule, path: string): boolean {
   try {
     module.FS.unlink(path);
   } catch (error) {
-    console.warn(`Failed to remove stale recoverable save artifact ${path} before autosave resume:`, error);
-    return false;
+    console.warn(`Failed to remove recoverable save artifact ${path} before startup:`, error);
+    return;
   }
   const shownSize = size === null ? '' : ` (${size} bytes)`;
-  console.log(`Removed stale recoverable save artifact for autosave resume: ${path}${shownSize}`);
-  return true;
+  console.log(`Removed recoverable save artifact before startup: ${path}${shownSize}`);
 }

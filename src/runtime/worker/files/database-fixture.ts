@@ -6,6 +6,16 @@ interface TestWorker {
   isDead: boolean;
 }
 
+/** How the databases of the tests end a transaction with a reason. */
+interface AbortableTransaction {
+  _abort: (errorName: string) => void;
+}
+
+interface QueuedFactory {
+  _databases: Map<string, object>;
+  _connectionQueues: Map<string, unknown>;
+}
+
 /** Knows for which worker the code runs, also after it has waited for something. */
 const runningWorker = new AsyncLocalStorage<TestWorker>();
 
@@ -16,6 +26,7 @@ export class LastingDatabases {
   private readonly transactions = new Set<IDBTransaction>();
   private worker: TestWorker = { isDead: false };
   private isNextOpeningDoomed = false;
+  private isNextWriteDoomed = false;
 
   constructor() {
     const open = this.factory.open.bind(this.factory);
@@ -41,7 +52,14 @@ export class LastingDatabases {
   private watchConnection(database: IDBDatabase): void {
     this.connections.add(database);
     const begin = database.transaction.bind(database);
-    database.transaction = (...args) => this.watch(begin(...args)) as IDBTransaction;
+    database.transaction = (...args) => {
+      const transaction = begin(...args);
+      if (transaction.mode === 'readwrite' && this.isNextWriteDoomed) {
+        this.isNextWriteDoomed = false;
+        queueMicrotask(() => (transaction as unknown as AbortableTransaction)._abort('QuotaExceededError'));
+      }
+      return this.watch(transaction) as IDBTransaction;
+    };
   }
 
   private watch(transaction: IDBTransaction | null): IDBTransaction | null {
@@ -57,6 +75,10 @@ export class LastingDatabases {
     this.isNextOpeningDoomed = true;
   }
 
+  failNextWrite(): void {
+    this.isNextWriteDoomed = true;
+  }
+
   get isWriting(): boolean {
     return [...this.transactions].some(({ mode }) => mode === 'readwrite');
   }
@@ -69,13 +91,27 @@ export class LastingDatabases {
   /** Ends the worker as the browser does. */
   async killWorker(): Promise<void> {
     this.worker.isDead = true;
-    for (const transaction of this.transactions) transaction.abort();
+    this.isNextOpeningDoomed = false;
+    this.isNextWriteDoomed = false;
+    for (const transaction of this.transactions) {
+      // One that has just failed by itself is no longer open.
+      if (!transaction.error) transaction.abort();
+    }
     for (const connection of this.connections) connection.close();
     this.transactions.clear();
     this.connections.clear();
     // The code of the dead worker runs on here until it next asks a database.
     await passTasks(30);
+    this.forgetQueues();
     this.worker = { isDead: false };
+  }
+
+  /** What a dead worker has left in the queues must not hold up the next one. */
+  private forgetQueues(): void {
+    const { _databases, _connectionQueues } = this.factory as unknown as QueuedFactory;
+    for (const database of _databases.values())
+      Object.assign(database, { connections: [], transactions: [] });
+    _connectionQueues.clear();
   }
 }
 

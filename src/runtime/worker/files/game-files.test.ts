@@ -1,61 +1,48 @@
+import { openDB } from 'idb';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { GameFileSystem } from '../game/game-module';
-import { LastingDatabases } from './database-fixture';
-import {
-  readGameFile,
-  readStoredTexts,
-  startFiles,
-  syncGameFiles,
-  writeGameFile,
-} from './game-files-fixture';
+import { LastingDatabases, passTasks } from './database-fixture';
+import { readGameFile, readStoredTexts, startFiles, writeGameFile } from './game-files-fixture';
 import { changeStoredFiles } from './stored-files';
 
 const SAVES = '/save-wasm-367-forked';
 const ROOT_FILES = '/root-wasm-367-forked';
+const CHECKPOINT = 'x'.repeat(80);
 
 let databases: LastingDatabases;
-let warnings: string[];
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   databases = new LastingDatabases();
-  warnings = [];
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  vi.spyOn(console, 'warn').mockImplementation((text) => void warnings.push(text));
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
 });
 
 afterEach(() => {
   vi.useRealTimers();
+  vi.unstubAllGlobals();
 });
 
 const bytes = (text: string) => new TextEncoder().encode(text);
+const newTarn = { mode: 'create', name: 'Tarn' } as const;
 
-async function storeRootFiles(records: Record<string, unknown>): Promise<void> {
-  const location = { databaseName: ROOT_FILES, storeName: 'FILE_DATA', databaseVersion: 21 };
-  await changeStoredFiles(location, async (files) => {
-    for (const [path, record] of Object.entries(records)) await files.put(record, path);
-  });
-}
-
-/** Makes the next load or write of the save directory do something else. */
-function replaceSync(
-  files: GameFileSystem,
-  sync: (populate: boolean, callback: (error?: unknown) => void) => void,
-) {
-  files.syncfs = sync as GameFileSystem['syncfs'];
+async function storeSaves(texts: Record<string, string>): Promise<void> {
+  const { files, session } = await startFiles();
+  for (const [path, text] of Object.entries(texts)) writeGameFile(files, path, text);
+  await session.writing.write();
 }
 
 describe('the files of a game', () => {
-  it('are there again for the next one without any sync by the game', async () => {
+  it('are there again for the next one without any call by the game', async () => {
     const { files } = await startFiles();
-    writeGameFile(files, '0Tarn.0', 'x'.repeat(80));
     writeGameFile(files, './0Tarn.12', 'level 12');
+    writeGameFile(files, '0Tarn.0', CHECKPOINT);
     writeGameFile(files, 'record', '100 Tarn');
     writeGameFile(files, 'perm', '');
     writeGameFile(files, '/tmp/scratch', 'gone');
     await vi.waitFor(async () => {
       expect(await readStoredTexts(SAVES)).toEqual({
-        '/save/0Tarn.0': 'x'.repeat(80),
+        '/save/0Tarn.0': CHECKPOINT,
         '/save/0Tarn.12': 'level 12',
       });
       expect(await readStoredTexts(ROOT_FILES)).toEqual({ '/record': '100 Tarn' });
@@ -63,20 +50,6 @@ describe('the files of a game', () => {
     const { files: next } = await startFiles();
     expect(readGameFile(next, '/save/0Tarn.12')).toBe('level 12');
     expect(readGameFile(next, '/record')).toBe('100 Tarn');
-    expect(warnings).toEqual([]);
-  });
-
-  it('leave their database when the game removes them', async () => {
-    const { files } = await startFiles();
-    writeGameFile(files, 'record', '100 Tarn');
-    writeGameFile(files, 'xlogfile', 'x');
-    writeGameFile(files, '0Tarn.1', 'x');
-    await syncGameFiles(files);
-    files.unlink('record');
-    files.unlink('0Tarn.1');
-    await syncGameFiles(files);
-    expect(await readStoredTexts(ROOT_FILES)).toEqual({ '/xlogfile': 'x' });
-    expect(await readStoredTexts(SAVES)).toEqual({});
   });
 
   it('begin with the configuration that the build lacks', async () => {
@@ -86,150 +59,132 @@ describe('the files of a game', () => {
     expect(readGameFile((await startFiles({ prepare })).files, '/symbols')).toBe('own');
     expect(readGameFile((await startFiles({ version: '5.0' })).files, '/symbols')).toBeNull();
   });
+
+  it('are read as earlier versions have stored them, and what is none of them stays as it is', async () => {
+    const record = { timestamp: new Date(5000), mode: 0o100644, contents: bytes('100 Tarn\n') };
+    const junk = { '/save/record': record, '/perm': record, '/dir': { ...record, mode: 0o040755 } };
+    await changeStoredFiles(ROOT_FILES, async (files) => {
+      for (const [path, stored] of Object.entries({ ...junk, '/logfile': { contents: [55] } }))
+        await files.put(stored, path);
+    });
+    const { files, session } = await startFiles();
+    expect(
+      files
+        .readdir('/')
+        .filter((name) => /^\w/.test(name))
+        .sort(),
+    ).toEqual(['dev', 'home', 'logfile', 'save', 'symbols', 'tmp']);
+    writeGameFile(files, 'logfile', '8');
+    await session.writing.write();
+    expect(await readStoredTexts(ROOT_FILES)).toMatchObject({ '/logfile': '8', '/perm': '100 Tarn\n' });
+  });
 });
 
-describe('stored scores survive', () => {
-  const scores = { timestamp: new Date(5000), mode: 0o100644, contents: bytes('100 Tarn\n') };
-
-  it('a start whose clean-up writes files before they are read back', async () => {
-    await storeRootFiles({ '/record': scores });
-    const { files } = await startFiles();
-    writeGameFile(files, '/save/alock.0', 'x');
-    await syncGameFiles(files);
-    const resumed = await startFiles({ characterCreation: { mode: 'resume', name: 'Tarn' } });
-    expect(readGameFile(resumed.files, '/save/alock.0')).toBeNull();
-    expect(readGameFile(resumed.files, '/record')).toBe('100 Tarn\n');
-    expect(await readStoredTexts(ROOT_FILES)).toEqual({ '/record': '100 Tarn\n' });
+describe('what another game has stored meanwhile', () => {
+  it('is neither replaced nor deleted', async () => {
+    await storeSaves({ '/save/0Rat': 'old Rat', '/save/0Tarn': 'old Tarn', record: '100 Tarn\n' });
+    const { files: first, session: firstSession } = await startFiles();
+    const { files: second, session: secondSession } = await startFiles();
+    writeGameFile(first, '/save/0Rat', 'new Rat');
+    writeGameFile(first, '/save/0Orc', 'Orc');
+    writeGameFile(first, 'record', '100 Tarn\n7 Rat\n');
+    await firstSession.writing.write();
+    writeGameFile(second, '/save/0Tarn', 'new Tarn');
+    for (const records of ['200 Orc\n100 Tarn\n', '200 Orc\n150 Elf\n']) {
+      writeGameFile(second, 'record', records);
+      await secondSession.writing.write();
+    }
+    expect(await readStoredTexts(SAVES)).toEqual({
+      '/save/0Rat': 'new Rat',
+      '/save/0Orc': 'Orc',
+      '/save/0Tarn': 'new Tarn',
+    });
+    expect(await readStoredTexts(ROOT_FILES)).toEqual({ '/record': '200 Orc\n150 Elf\n7 Rat\n' });
   });
+});
 
-  it('a listing or a reading that fails', async () => {
-    await storeRootFiles({ '/record': scores });
-    const { files } = await startFiles();
-    const { readdir, readFile } = files;
-    files.readdir = () => {
-      throw new Error('no listing');
-    };
-    expect(await syncGameFiles(files)).toEqual(new Error('no listing'));
-    files.readdir = readdir;
-    files.readFile = () => {
-      throw new Error('unreadable');
-    };
-    expect(await syncGameFiles(files)).toBeUndefined();
-    files.readFile = readFile;
-    expect(await readStoredTexts(ROOT_FILES)).toEqual({ '/record': '100 Tarn\n' });
-    expect(warnings).toEqual(['Failed to read root file /record for persistence:']);
-  });
-
+describe('no game starts', () => {
   it.each([
-    ['fails as a whole', () => databases.failNextOpening()],
-    [
-      'fails for each file',
-      (files: GameFileSystem) => {
-        files.chmod = (path) => {
-          files.unlink(path);
-          throw new Error('full');
-        };
-      },
-    ],
-  ])('a restore that %s, and new ones join them', async (_case, beforeRestore) => {
-    await storeRootFiles({ '/record': scores, '/notes': { ...scores, contents: bytes('old') } });
-    const { files } = await startFiles({ beforeRestore });
-    expect(readGameFile(files, '/record')).toBeNull();
-    await syncGameFiles(files);
-    expect(await readStoredTexts(ROOT_FILES)).toEqual({ '/record': '100 Tarn\n', '/notes': 'old' });
-    writeGameFile(files, 'record', '7 Rat\n');
-    await syncGameFiles(files);
-    writeGameFile(files, 'record', '7 Rat\n9 Orc\n');
-    await syncGameFiles(files);
-    expect(await readStoredTexts(ROOT_FILES)).toEqual({
-      '/record': '7 Rat\n9 Orc\n100 Tarn\n',
-      '/notes': 'old',
+    ['a failed opening', 'files_unreadable', () => databases.failNextOpening()],
+    ['a newer database', 'files_unreadable', async () => (await openDB(SAVES, 22)).close()],
+    ['a browser that keeps nothing', 'storage_refused', () => vi.stubGlobal('indexedDB', undefined)],
+  ])('on %s', async (_case, fault, breakStorage) => {
+    await breakStorage();
+    await expect(startFiles({ characterCreation: newTarn })).rejects.toMatchObject({ fault });
+  });
+});
+
+describe('a hero leaves the databases', () => {
+  it('only when a new one of his name can be resumed', async () => {
+    const old = { '/save/0Tarn': 'old', '/save/0Tarn.3': 'level 3' };
+    await storeSaves(old);
+    const { files, session, events } = await startFiles({ characterCreation: newTarn });
+    expect(files.readdir('/save')).toEqual(['.', '..']);
+    writeGameFile(files, '0Tarn.0', 'lock');
+    await session.writing.write();
+    expect(await readStoredTexts(SAVES)).toEqual(old);
+    writeGameFile(files, '0Tarn.0', CHECKPOINT);
+    await session.writing.write();
+    expect(await readStoredTexts(SAVES)).toEqual({ '/save/0Tarn.0': CHECKPOINT });
+    expect(events).toEqual([{ type: 'checkpoint_stored', heroName: 'Tarn' }]);
+  });
+
+  it('together with his score, also when the worker ends between the two', async () => {
+    for (let ending = 0; ending < 40; ending++) {
+      await databases.killWorker();
+      databases = new LastingDatabases();
+      const { files, session } = await startFiles({ characterCreation: newTarn });
+      writeGameFile(files, '0Tarn.0', CHECKPOINT);
+      await session.writing.write();
+      writeGameFile(files, 'xlogfile', 'Tarn\n');
+      await session.writing.write();
+      expect(await readStoredTexts(ROOT_FILES)).toEqual({});
+      files.unlink('0Tarn.0');
+      databases.runWorker(() => void session.writing.write());
+      await passTasks(ending);
+      await databases.killWorker();
+      const isDead = !('/save/0Tarn.0' in (await readStoredTexts(SAVES)));
+      await startFiles();
+      expect(await readStoredTexts(ROOT_FILES)).toEqual(isDead ? { '/xlogfile': 'Tarn\n' } : {});
+    }
+  });
+
+  it('not while the saved game has yet to come back', async () => {
+    await storeSaves({ '/save/0Tarn': 'damaged' });
+    const characterCreation = { mode: 'resume', name: 'Tarn' } as const;
+    const { files, session, events } = await startFiles({ characterCreation });
+    files.unlink('/save/0Tarn');
+    writeGameFile(files, '0Tarn.0', CHECKPOINT);
+    void session.handleUICallback('shim_raw_print', ['It is out of date.']);
+    void session.handleUICallback('shim_putstr', [1, 0, 'Hello Tarn, welcome to NetHack!']);
+    await session.writing.write();
+    expect(await readStoredTexts(SAVES)).toEqual({ '/save/0Tarn': 'damaged' });
+    expect(events.at(-1)).toEqual({
+      type: 'start_failed',
+      error: 'It is out of date.',
+      cause: 'save_damaged',
     });
   });
-
-  it('another game that is played at the same time', async () => {
-    await storeRootFiles({ '/record': scores });
-    const { files: first } = await startFiles();
-    const { files: second } = await startFiles();
-    writeGameFile(first, 'record', '100 Tarn\n7 Rat\n');
-    await syncGameFiles(first);
-    await syncGameFiles(second);
-    writeGameFile(second, 'record', '200 Orc\n100 Tarn\n');
-    await syncGameFiles(second);
-    writeGameFile(second, 'record', '200 Orc\n150 Elf\n100 Tarn\n');
-    await syncGameFiles(second);
-    expect(await readStoredTexts(ROOT_FILES)).toEqual({ '/record': '200 Orc\n150 Elf\n100 Tarn\n7 Rat\n' });
-  });
-
-  it('and nothing else is read back or kept', async () => {
-    const directory = { timestamp: new Date(), mode: 0o040755 };
-    const junk = { '/save/record': scores, '/perm': scores, '/0Tarn.1': scores };
-    await storeRootFiles({ ...junk, '/dir': { ...scores, ...directory }, '/logfile': { contents: [55] } });
-    const { files } = await startFiles();
-    const names = files.readdir('/').filter((name) => !name.startsWith('.'));
-    expect(names.sort()).toEqual(['dev', 'home', 'logfile', 'save', 'symbols', 'tmp']);
-    await syncGameFiles(files);
-    expect(Object.keys(await readStoredTexts(ROOT_FILES)).sort()).toEqual(['/dir', '/logfile']);
-  });
 });
 
-it('after a failed load saves are added and replaced, and only those of this run are deleted', async () => {
-  const { files: earlier } = await startFiles();
-  writeGameFile(earlier, '/save/0Tarn', 'old Tarn');
-  writeGameFile(earlier, '/save/0Rat', 'old Rat');
-  await syncGameFiles(earlier);
-  const { files } = await startFiles({
-    prepare: (own) => {
-      const sync = own.syncfs;
-      replaceSync(own, (populate, callback) => {
-        if (populate) callback(new Error('unreadable'));
-        else sync(populate, callback);
-      });
-    },
+it('a failed write is told, and a hero who has left waits until the player has made room', async () => {
+  const { files, session, events } = await startFiles({ characterCreation: newTarn });
+  writeGameFile(files, '0Tarn.0', CHECKPOINT);
+  await session.writing.write();
+  writeGameFile(files, '/save/0Tarn', 'saved');
+  files.unlink('0Tarn.0');
+  events.length = 0;
+  vi.clearAllTimers();
+  databases.failNextWrite();
+  let isTold = false;
+  const told = session.writing.whenDepartureStands()?.then(() => {
+    isTold = true;
   });
-  expect(readGameFile(files, '/save/0Rat')).toBeNull();
-  writeGameFile(files, '/save/0Rat', 'new Rat');
-  writeGameFile(files, '0Orc.1', 'level 1');
-  await syncGameFiles(files);
-  const saves = { '/save/0Tarn': 'old Tarn', '/save/0Rat': 'new Rat' };
-  expect(await readStoredTexts(SAVES)).toEqual({ ...saves, '/save/0Orc.1': 'level 1' });
-  files.unlink('0Orc.1');
-  await syncGameFiles(files);
-  expect(await readStoredTexts(SAVES)).toEqual(saves);
-});
-
-it('a checkpoint leaves its database after the score that replaces it is stored', async () => {
-  const { files } = await startFiles({
-    prepare: (own) => {
-      const sync = own.syncfs;
-      replaceSync(own, async (populate, callback) => {
-        if (!populate) expect(await readStoredTexts(ROOT_FILES)).toEqual({ '/record': '100 Tarn' });
-        sync(populate, callback);
-      });
-    },
-  });
-  writeGameFile(files, 'record', '100 Tarn');
-  expect(await syncGameFiles(files)).toBeUndefined();
-});
-
-it('syncs run one after the other, and a failed one tells its caller and spares the scores', async () => {
-  const steps: string[] = [];
-  let finish: (error?: unknown) => void = () => {};
-  const { files } = await startFiles({
-    prepare: (own) => {
-      replaceSync(own, (populate, callback) => {
-        steps.push(populate ? 'load' : 'write');
-        if (populate) callback();
-        else finish = callback;
-      });
-    },
-  });
-  files.syncfs((error) => steps.push(`first ${error}`));
-  files.syncfs(true, (error) => steps.push(`second ${error}`));
-  await vi.waitFor(() => expect(steps).toEqual(['load', 'write']));
-  files.readdir = () => {
-    throw new Error('must not be listed');
-  };
-  finish('full');
-  await vi.waitFor(() => expect(steps).toEqual(['load', 'write', 'first full', 'load', 'second undefined']));
+  await vi.waitFor(() => expect(events).toHaveLength(1));
+  expect(events[0]).toMatchObject({ type: 'files_unwritten', isStorageFull: true, hasGameEnded: true });
+  expect(isTold).toBe(false);
+  session.writing.retry();
+  await told;
+  expect(events.slice(1)).toEqual([{ type: 'files_written' }]);
+  expect(await readStoredTexts(SAVES)).toEqual({ '/save/0Tarn': 'saved' });
 });

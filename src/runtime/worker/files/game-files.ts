@@ -1,60 +1,39 @@
 import type { RuntimeVersion } from '../../../config/runtime-version';
-import { isRuntimeVersion } from '../../../config/runtime-version';
 import { getRootDirectoryPath, getSaveDirectoryPath, runtimeSaveDirectory } from '../../../config/save-names';
 import type { GameHost } from '../game/game-host';
-import type {
-  GameFileSyncCallback,
-  GameFileSystem,
-  GameModule,
-  PersistentFileSystemType,
-} from '../game/game-module';
+import type { GameFileSystem, GameModule } from '../game/game-module';
 import { listGameFiles, logStartupStage } from '../game/startup-log';
 import type { StartupSettings } from '../state/startup-settings';
 import type { Checkpoints } from './checkpoints';
-import { DelayedWrite } from './delayed-write';
-import { redirectLevelFiles, watchClosedFiles, watchRootFiles } from './file-hooks';
-import { FileSyncQueue, reportOf } from './file-sync-queue';
-import { remapCheckpointLevelFilePath } from './game-file-paths';
+import { redirectLevelFiles, watchFiles } from './file-hooks';
+import type { FileWriting } from './file-writing';
+import { getFileName, remapCheckpointLevelFilePath } from './game-file-paths';
+import { type FilePlaces, GameStorage } from './game-storage';
 import { patchSlashEmLockLinkFallback } from './lock-link-fallback';
-import { RootPersistence } from './root-persistence';
-import type { StoredFilesLocation } from './stored-files';
+import { explainFailedLoad, StartError } from './storage-faults';
+import { canStoreFiles } from './stored-files';
 import { SYMBOL_SETS_FILE_TEXT } from './symbol-sets-text';
-import { UnloadedSaves } from './unloaded-saves';
-
-/** The game closes several level files in a row when it changes level. */
-const CHECKPOINT_SYNC_DELAY_MS = 150;
-
-const SAVE_LOAD_DEPENDENCY = 'load save directory';
 
 /** The player named "wizard" may enter debug mode; everybody may explore. */
 const SYSCONF_LINES = ['# NetHack configuration for WASM', 'WIZARDS=wizard', 'CHECK_PLNAME=1', 'EXPLORERS=*'];
 
-/** Where the files of one module lie in its memory and in the object databases. */
-interface FilePlaces {
-  workingDirectory: string;
-  saveDirectory: string;
-  saves: StoredFilesLocation;
-  rootFiles: StoredFilesLocation;
-}
+/** The file by which a hero's game tells others that it runs. */
+const LOCK_FILE = /^\d[^.]*\.0$/;
 
 interface GameFileParts {
   host: GameHost;
   startup: Pick<StartupSettings, 'checkpointEnabled'>;
-  checkpoints: Pick<
-    Checkpoints,
-    | 'cleanupStaleCheckpointShardsBeforeStartup'
-    | 'cleanupStaleTemporaryRuntimeLocksBeforeStartup'
-    | 'removeStaleRecoverableSaveArtifactsBeforeAutosaveResume'
-  >;
+  checkpoints: Pick<Checkpoints, 'clearSaveDirectoryBeforeStartup' | 'hasStoredCheckpoint'>;
+  writing: Pick<FileWriting, 'begin' | 'noteDeparture' | 'schedule'>;
 }
 
 /** Makes the game's files outlive the worker. */
 export class GameFiles {
   constructor(private readonly parts: GameFileParts) {}
 
-  /** Runs before the module counts as loaded, and holds it back until the save directory has been read. */
+  /** Runs before the module counts as loaded. */
   prepareGameFileSystem(module: GameModule): void {
-    const { host, startup } = this.parts;
+    const { host, startup, writing } = this.parts;
     const { runtimeVersion } = host;
     this.logStage(module, 'preRun:start', listGameFiles(module));
     if (ensureRuntimeSymbolsFile(module, runtimeVersion) === 'created') {
@@ -64,102 +43,41 @@ export class GameFiles {
     if (runtimeVersion === 'slashem') patchSlashEmLockLinkFallback(module);
     module.__vrlInjectSysconfCallback = () => injectSysconf(module);
     const { FS: fileSystem } = module;
-    const persistentType = fileSystem?.filesystems?.IDBFS ?? module.IDBFS;
-    if (!fileSystem || !persistentType) return;
-
-    const places = findFilePlaces(fileSystem, persistentType, runtimeVersion);
-    const rootFiles = isRuntimeVersion(runtimeVersion)
-      ? new RootPersistence(fileSystem, places.rootFiles, places.workingDirectory)
-      : null;
-    nameDatabaseAfterBuild(persistentType, places);
-    createSaveDirectory(fileSystem, places.saveDirectory);
-    const { checkpointEnabled } = startup;
-    if (checkpointEnabled) {
-      const { saveDirectory, workingDirectory } = places;
+    if (!fileSystem) return;
+    const { saveDirectory, workingDirectory } = findFilePlaces(fileSystem, runtimeVersion);
+    createSaveDirectory(fileSystem, saveDirectory);
+    if (startup.checkpointEnabled) {
       redirectLevelFiles(fileSystem, (path) =>
         remapCheckpointLevelFilePath(path, saveDirectory, workingDirectory),
       );
     }
-    const syncQueue = serializeSyncs(fileSystem, places, rootFiles);
-    if (rootFiles) {
-      offerRootPersistence(module, rootFiles, syncQueue);
-      watchRootFiles(fileSystem, rootFiles);
-    }
-    if (checkpointEnabled || rootFiles) this.watchClosedFiles(fileSystem, places, rootFiles);
-    this.mountSaveDirectory(module, fileSystem, persistentType, places);
-  }
-
-  private watchClosedFiles(
-    fileSystem: GameFileSystem,
-    { saveDirectory, workingDirectory }: FilePlaces,
-    rootFiles: RootPersistence | null,
-  ): void {
-    const checkpointSync = new DelayedWrite(
-      CHECKPOINT_SYNC_DELAY_MS,
-      async () => {
-        const error = await reportOf((callback) => fileSystem.syncfs(false, callback));
-        if (error) throw error;
+    watchFiles(fileSystem, {
+      whenWritten: () => writing.schedule(),
+      whenRemoved: (path) => {
+        if (LOCK_FILE.test(getFileName(path))) writing.noteDeparture();
+        writing.schedule();
       },
-      'NetHack checkpoint sync failed:',
-    );
-    const onLevelFileClosed = () => checkpointSync.schedule();
-    watchClosedFiles(fileSystem, { saveDirectory, workingDirectory, rootFiles, onLevelFileClosed });
+    });
   }
 
-  private mountSaveDirectory(
-    module: GameModule,
-    fileSystem: GameFileSystem,
-    persistentType: PersistentFileSystemType,
-    places: FilePlaces,
-  ): void {
-    const { saveDirectory, saves } = places;
+  /** Gives the game what is stored of it. No game may start when this fails: it would replace what it can't see. */
+  async load(module: GameModule): Promise<void> {
+    const { checkpoints, host, writing } = this.parts;
+    if (!module.FS || host.startupOptions.playsWithoutStorage) return;
+    if (!canStoreFiles()) throw new StartError('The browser offers no database.', 'storage_refused');
+    const places = findFilePlaces(module.FS, host.runtimeVersion);
+    const storage = new GameStorage(module.FS, places);
     try {
-      fileSystem.mount(persistentType, { dbName: saves.databaseName }, saveDirectory);
+      await storage.load();
     } catch (error) {
-      console.warn(`Failed to mount the persistent save directory ${saveDirectory}:`, error);
-      this.logStage(module, 'preRun:mount-error', { error: String(error) });
-      return;
+      this.logStage(module, 'load-error', { error: String(error) });
+      throw explainFailedLoad(error);
     }
-    module.addRunDependency?.(SAVE_LOAD_DEPENDENCY);
-    fileSystem.syncfs(true, (error) => {
-      try {
-        this.handleInitialSaveSync(module, fileSystem, places, error);
-      } catch (failure) {
-        console.warn('NetHack start-up clean-up of the save directory failed:', failure);
-      } finally {
-        module.removeRunDependency?.(SAVE_LOAD_DEPENDENCY);
-      }
-    });
-  }
-
-  private handleInitialSaveSync(
-    module: GameModule,
-    fileSystem: GameFileSystem,
-    { saveDirectory, saves, rootFiles }: FilePlaces,
-    error: unknown,
-  ): void {
-    const { checkpoints } = this.parts;
-    if (error) {
-      console.warn(`Failed to load the save directory ${saveDirectory} from ${saves.databaseName}:`, error);
-      this.logStage(module, 'preRun:load-error', { error: String(error) });
-      return;
-    }
-    console.log(`Save directory ${saveDirectory} is mounted and loaded.`);
-    this.logStage(module, 'preRun:loaded', {
-      saveDirectory,
-      saveDatabase: saves.databaseName,
-      rootDatabase: rootFiles.databaseName,
-      ...listGameFiles(module),
-    });
-    logEmbeddedPlayerLimit(fileSystem);
-    const removed =
-      checkpoints.cleanupStaleCheckpointShardsBeforeStartup(module, saveDirectory) +
-      checkpoints.cleanupStaleTemporaryRuntimeLocksBeforeStartup(module, saveDirectory) +
-      checkpoints.removeStaleRecoverableSaveArtifactsBeforeAutosaveResume(module, saveDirectory);
-    if (removed === 0) return;
-    fileSystem.syncfs(false, (failure) => {
-      if (failure) console.warn('NetHack start-up clean-up sync failed:', failure);
-    });
+    this.logStage(module, 'loaded', { ...places, ...listGameFiles(module) });
+    logEmbeddedPlayerLimit(module.FS);
+    const hasCheckpoint = checkpoints.hasStoredCheckpoint(module, places.saveDirectory);
+    checkpoints.clearSaveDirectoryBeforeStartup(module, places.saveDirectory);
+    writing.begin(storage, hasCheckpoint);
   }
 
   private logStage(module: GameModule, stage: string, details: Record<string, unknown>): void {
@@ -167,34 +85,14 @@ export class GameFiles {
   }
 }
 
-function findFilePlaces(
-  fileSystem: GameFileSystem,
-  persistentType: PersistentFileSystemType,
-  version: RuntimeVersion,
-): FilePlaces {
+function findFilePlaces(fileSystem: GameFileSystem, version: RuntimeVersion): FilePlaces {
   const workingDirectory = fileSystem.cwd();
-  const { DB_STORE_NAME, DB_VERSION } = persistentType;
-  const storeName = DB_STORE_NAME || 'FILE_DATA';
-  const databaseVersion = typeof DB_VERSION === 'number' && DB_VERSION > 0 ? DB_VERSION : 21;
-  const locate = (databaseName: string) => ({ databaseName, storeName, databaseVersion });
   return {
     workingDirectory,
     saveDirectory: runtimeSaveDirectory(version, workingDirectory),
-    saves: locate(getSaveDirectoryPath(version, workingDirectory)),
-    rootFiles: locate(getRootDirectoryPath(version)),
+    saveDatabase: getSaveDirectoryPath(version, workingDirectory),
+    rootDatabase: getRootDirectoryPath(version),
   };
-}
-
-/** The build would name the database after the mount point, which is the same for every build. */
-function nameDatabaseAfterBuild(type: PersistentFileSystemType, { saveDirectory, saves }: FilePlaces): void {
-  const getDatabase = type.getDB;
-  if (typeof getDatabase !== 'function') return;
-  type.__vrlDbNameByMountPoint ??= {};
-  const nameByMountPoint = type.__vrlDbNameByMountPoint;
-  nameByMountPoint[saveDirectory] = saves.databaseName;
-  if (type.__vrlGetDbPatched) return;
-  type.__vrlGetDbPatched = true;
-  type.getDB = (name, callback) => getDatabase.call(type, nameByMountPoint[name] ?? name, callback);
 }
 
 function createSaveDirectory(fileSystem: GameFileSystem, saveDirectory: string): void {
@@ -203,64 +101,6 @@ function createSaveDirectory(fileSystem: GameFileSystem, saveDirectory: string):
   } catch (error) {
     console.warn(`Failed to create ${saveDirectory}`, error);
   }
-}
-
-function offerRootPersistence(
-  module: GameModule,
-  rootFiles: RootPersistence,
-  syncQueue: FileSyncQueue,
-): void {
-  module.__vrlFlushRootPersistence = (tag, callback) => reportTo(rootFiles.flush(tag), callback);
-  module.__vrlHydrateRootPersistence = (callback) => {
-    // The game begins after this, and must not change the files while the start-up clean-up stores them.
-    const restore = syncQueue.whenIdle().then(() => rootFiles.restore());
-    reportTo(restore, callback);
-  };
-}
-
-/** Replaces the file system's sync by one that never overlaps and that stores the top-level files too. */
-function serializeSyncs(
-  fileSystem: GameFileSystem,
-  places: FilePlaces,
-  rootFiles: RootPersistence | null,
-): FileSyncQueue {
-  const syncFiles = fileSystem.syncfs.bind(fileSystem) as (
-    populate: boolean,
-    callback: GameFileSyncCallback,
-  ) => void;
-  const unloadedSaves = new UnloadedSaves(fileSystem, places.saves, places.saveDirectory);
-  let hasFailedToLoad = false;
-  const queue = new FileSyncQueue({
-    load: (callback) => {
-      // A load that never reports back has failed too.
-      hasFailedToLoad = true;
-      syncFiles(true, (error) => {
-        hasFailedToLoad = Boolean(error);
-        callback(error);
-      });
-    },
-    write: (callback) => {
-      if (hasFailedToLoad) reportTo(unloadedSaves.write(), callback);
-      else syncFiles(false, callback);
-    },
-    flushRootFiles: async () => rootFiles?.flush('sync'),
-    hasUnstoredRootFiles: () => rootFiles?.hasUnstoredChanges ?? false,
-  });
-  fileSystem.syncfs = (
-    populateOrCallback: boolean | GameFileSyncCallback,
-    callback?: GameFileSyncCallback,
-  ) => {
-    if (typeof populateOrCallback === 'function') queue.request(false, populateOrCallback);
-    else queue.request(populateOrCallback, callback);
-  };
-  return queue;
-}
-
-function reportTo(operation: Promise<void>, callback?: GameFileSyncCallback): void {
-  operation.then(
-    () => callback?.(),
-    (error: unknown) => callback?.(error),
-  );
 }
 
 function warnOfMissingGameDirectory({ ENV, FS }: GameModule): void {

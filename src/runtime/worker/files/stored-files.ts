@@ -3,6 +3,9 @@ import type { GameFileSystem } from '../game/game-module';
 
 // An object database that holds game files by their absolute path. The page reads it as well.
 
+const STORE_NAME: string = 'FILE_DATA';
+const DATABASE_VERSION = 21;
+
 export interface StoredFileRecord {
   /** When the file was last changed. */
   timestamp: Date;
@@ -10,40 +13,28 @@ export interface StoredFileRecord {
   contents: Uint8Array;
 }
 
-/** Where a set of files is stored. */
-export interface StoredFilesLocation {
-  databaseName: string;
-  storeName: string;
-  databaseVersion: number;
-}
-
 export type StoredFiles = IDBPObjectStore<unknown, string[], string, 'readwrite'>;
 
 export function canStoreFiles(): boolean {
-  return typeof indexedDB !== 'undefined';
+  return typeof indexedDB !== 'undefined' && indexedDB !== null;
 }
 
-export function openStoredFiles({
-  databaseName,
-  storeName,
-  databaseVersion,
-}: StoredFilesLocation): Promise<IDBPDatabase> {
-  return openDB(databaseName, databaseVersion, {
+function openStoredFiles(databaseName: string): Promise<IDBPDatabase> {
+  return openDB(databaseName, DATABASE_VERSION, {
     upgrade(database, _oldVersion, _newVersion, transaction) {
-      const store = database.objectStoreNames.contains(storeName)
-        ? transaction.objectStore(storeName)
-        : database.createObjectStore(storeName);
+      const store = database.objectStoreNames.contains(STORE_NAME)
+        ? transaction.objectStore(STORE_NAME)
+        : database.createObjectStore(STORE_NAME);
       if (!store.indexNames.contains('timestamp')) store.createIndex('timestamp', 'timestamp');
     },
   });
 }
 
-/** Every record by its key; a database without the store holds none. */
-export async function readStoredFiles(location: StoredFilesLocation): Promise<Map<IDBValidKey, unknown>> {
-  const database = await openStoredFiles(location);
+/** Every record by its key. */
+export async function readStoredFiles(databaseName: string): Promise<Map<IDBValidKey, unknown>> {
+  const database = await openStoredFiles(databaseName);
   try {
-    if (!database.objectStoreNames.contains(location.storeName)) return new Map();
-    const { store, done } = database.transaction(location.storeName, 'readonly');
+    const { store, done } = database.transaction(STORE_NAME, 'readonly');
     const [keys, records] = await Promise.all([store.getAllKeys(), store.getAll(), done]);
     return new Map(keys.map((key, index) => [key, records[index]]));
   } finally {
@@ -52,21 +43,24 @@ export async function readStoredFiles(location: StoredFilesLocation): Promise<Ma
 }
 
 /**
- * Makes all changes in one transaction: if the worker is ended in the middle, the files stay as they were.
- * `change` must await nothing but the store.
+ * Makes all changes in one transaction, and comes back when they lie on the disk: if the worker is ended in the
+ * middle, the files stay as they were. `change` must await nothing but the store.
  */
 export async function changeStoredFiles(
-  location: StoredFilesLocation,
-  change: (files: StoredFiles) => Promise<void>,
+  databaseName: string,
+  change: (files: StoredFiles) => Promise<unknown>,
 ): Promise<void> {
-  const database = await openStoredFiles(location);
+  const database = await openStoredFiles(databaseName);
   try {
-    const transaction = database.transaction(location.storeName, 'readwrite');
+    const transaction = database.transaction(STORE_NAME, 'readwrite', { durability: 'strict' });
     const changed = change(transaction.store).catch((error: unknown) => {
       abort(transaction);
       throw error;
     });
-    await Promise.all([changed, transaction.done]);
+    const results = await Promise.allSettled([changed, transaction.done]);
+    const reasons = results.flatMap((result) => (result.status === 'rejected' ? [result.reason] : []));
+    // One of the two may only say that the other has failed.
+    if (reasons.length > 0) throw reasons.find((reason) => reason?.name !== 'AbortError') ?? reasons[0];
   } finally {
     database.close();
   }

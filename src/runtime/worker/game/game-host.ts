@@ -12,13 +12,19 @@ export class GameHost {
   isClosed = false;
   /** The page has been told that the game has ended. */
   runtimeTerminationEmitted = false;
+  /** A saved hero is to come back, and has not yet been seen to wait for a command. */
+  isResuming: boolean;
+  /** What the game said when it closed its windows. */
+  farewell = '';
 
   constructor(
     readonly runtimeVersion: RuntimeVersion,
     readonly startupOptions: RuntimeStartupOptions,
     /** Receives every event; without one, nobody can be asked anything. */
     readonly eventHandler: RuntimeEventHandler | null,
-  ) {}
+  ) {
+    this.isResuming = startupOptions.characterCreation?.mode === 'resume';
+  }
 
   /** All events for the page are sent through here. */
   emit(event: RuntimeEvent): void {
@@ -28,6 +34,10 @@ export class GameHost {
   emitRuntimeTerminated(reason: string, exitCode: number): void {
     if (this.runtimeTerminationEmitted) return;
     this.runtimeTerminationEmitted = true;
+    if (this.isResuming) {
+      this.emit({ type: 'start_failed', error: this.farewell || reason, cause: 'save_damaged' });
+      return;
+    }
     this.emit({
       type: 'runtime_terminated',
       reason: reason || 'Program terminated with exit(0)',

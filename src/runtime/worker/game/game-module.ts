@@ -6,8 +6,6 @@ export interface GameFileStream {
   /** Numeric open flags. */
   flags?: number;
   fd?: number;
-  /** Set by the host on a stream that may change a top-level file. */
-  __vrlRootPersistenceWritable?: boolean;
 }
 
 export interface GameFileStat {
@@ -17,24 +15,7 @@ export interface GameFileStat {
   atime?: Date;
 }
 
-export type GameFileSyncCallback = (error?: unknown) => void;
-
-export interface GameFileSyncOperation {
-  (populate: boolean, callback: GameFileSyncCallback): void;
-  (callback: GameFileSyncCallback): void;
-}
-
-/** The directory type whose files live in an object database. */
-export interface PersistentFileSystemType {
-  DB_STORE_NAME?: string;
-  DB_VERSION?: number;
-  getDB?: (name: string, callback: (error: unknown, database?: IDBDatabase) => void) => unknown;
-  __vrlDbNameByMountPoint?: Record<string, string>;
-  __vrlGetDbPatched?: boolean;
-}
-
 export interface GameFileSystem {
-  filesystems?: Record<string, PersistentFileSystemType | undefined>;
   cwd(): string;
   readdir(path: string): string[];
   analyzePath(path: string): { exists: boolean; object?: { mode: number } | null };
@@ -52,8 +33,6 @@ export interface GameFileSystem {
   unlink(path: string): void;
   link?: (from: string, to: string) => unknown;
   symlink?: (target: string, path: string) => unknown;
-  mount(type: PersistentFileSystemType, options: Record<string, unknown>, path: string): unknown;
-  syncfs: GameFileSyncOperation;
 }
 
 /** "*" is a 32-bit address. */
@@ -82,7 +61,6 @@ export interface GameModule {
   ) => (...args: unknown[]) => unknown;
 
   FS?: GameFileSystem;
-  IDBFS?: PersistentFileSystemType;
   ENV?: Record<string, string | undefined>;
   addRunDependency?: (name: string) => void;
   removeRunDependency?: (name: string) => void;
@@ -96,10 +74,8 @@ export interface GameModule {
   /** Gives 1 when the checkpoint of that name will be resumed. */
   _resume_checkpoint_save?: (name: number) => number;
 
-  /** Functions that the host itself adds to the module. */
+  /** A function that the host itself adds to the module. */
   __vrlInjectSysconfCallback?: () => void;
-  __vrlFlushRootPersistence?: (tag: string, callback?: GameFileSyncCallback) => void;
-  __vrlHydrateRootPersistence?: (callback: GameFileSyncCallback) => void;
 }
 
 /** What the host gives a build's module factory. */

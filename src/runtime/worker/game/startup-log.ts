@@ -19,7 +19,6 @@ function describeModule(module: GameModule | null): Record<string, unknown> {
   return {
     hasModule: true,
     hasFS: Boolean(module.FS),
-    hasIDBFS: Boolean(module.FS?.filesystems?.IDBFS ?? module.IDBFS),
     cwd: readCurrentDirectory(module),
     runDependencies: module.runDependencies ?? null,
     calledRun: module.calledRun ?? null,

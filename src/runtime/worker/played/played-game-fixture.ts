@@ -20,6 +20,15 @@ export class PlayedSession extends LocalNetHackSession {
 
 export type GameWait = 'key' | 'position' | 'text' | 'menu' | 'command' | 'ended';
 
+/** What a game waits in; null while it is busy. */
+export function readWait({ commands, input, menus, textInput }: LocalNetHackSession): GameWait | null {
+  if (textInput.pendingTextRequest) return 'text';
+  if (menus.pendingMenuSelection) return 'menu';
+  if (commands.pendingExtendedCommandRequest) return 'command';
+  const kind = input.inputBroker.hasPendingRequests() ? input.activeInputRequest?.kind : null;
+  return kind ? (kind === 'event' ? 'key' : 'position') : null;
+}
+
 export class PlayedGame {
   /** What the page has been sent since `takeEvents`. */
   private events: RuntimeEvent[] = [];
@@ -36,21 +45,14 @@ export class PlayedGame {
   /** Gives the game once it waits for the player. */
   static async start(options: RuntimeStartupOptions): Promise<PlayedGame> {
     gameBridgeGlobals.nethackGlobal = undefined;
-    const game = new PlayedGame(options);
+    const game = new PlayedGame({ playsWithoutStorage: true, ...options });
     await game.session.start();
     await game.settle();
     return game;
   }
 
-  /** What the game waits in; null while it is busy. */
   get waitsFor(): GameWait | null {
-    const { commands, input, menus, textInput } = this.session;
-    if (this.hasEnded) return 'ended';
-    if (textInput.pendingTextRequest) return 'text';
-    if (menus.pendingMenuSelection) return 'menu';
-    if (commands.pendingExtendedCommandRequest) return 'command';
-    const kind = input.inputBroker.hasPendingRequests() ? input.activeInputRequest?.kind : null;
-    return kind ? (kind === 'event' ? 'key' : 'position') : null;
+    return this.hasEnded ? 'ended' : readWait(this.session);
   }
 
   /** Sends each input as the page does, and lets the game carry it out before the next. */

@@ -19,3 +19,9 @@ export function extractErrorText(value: unknown): string {
 function isFailureRecord(value: unknown): value is FailureRecord {
   return typeof value === 'object' && value !== null;
 }
+
+/** The game's own program has failed, and can't go on: a trap, or no room left on its stack. */
+export function isProgramFailure(value: unknown): boolean {
+  const isStackFull = /call stack|recursion/i.test(extractErrorText(value));
+  return value instanceof WebAssembly.RuntimeError || isStackFull;
+}

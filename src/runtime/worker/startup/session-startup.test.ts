@@ -96,11 +96,6 @@ function createFakeGame(): FakeGame {
       game.steps.push(`main ${count} ${name}`);
       return game.main?.() ?? 0;
     },
-    __vrlHydrateRootPersistence: (callback: () => void) => {
-      game.steps.push('restore root files');
-      setTimeout(callback, 1);
-    },
-    __vrlFlushRootPersistence: (tag: string) => game.steps.push(`flush ${tag}`),
   } satisfies Partial<GameModule>);
   return game;
 }
@@ -124,16 +119,11 @@ function startSession(game: FakeGame, startupOptions: RuntimeStartupOptions = {}
 }
 
 describe('a start', () => {
-  it('restores the files before it writes them, then hands the game to its main program', async () => {
+  it('sets the game up, then hands it to its main program', async () => {
     const game = createFakeGame();
     const { session, events } = startSession(game, { characterCreation: { mode: 'resume', name: 'Tarn' } });
     await session.start();
-    expect(game.steps).toEqual([
-      'restore root files',
-      'flush postRun',
-      'shim_graphics_set_callback nethackCallback',
-      'main 1 nethack',
-    ]);
+    expect(game.steps).toEqual(['shim_graphics_set_callback nethackCallback', 'main 1 nethack']);
     const { NETHACKOPTIONS, HACKDIR } = game.module.ENV ?? {};
     expect(NETHACKOPTIONS).toMatch(/^autoquiver,color,.*,name:Tarn,checkpoint,windowtype:shim$/);
     expect(HACKDIR).toBe('/');
@@ -198,8 +188,6 @@ describe('a start', () => {
     const game = createFakeGame();
     const { session } = startSession(game);
     vi.useFakeTimers();
-    vi.advanceTimersByTime(1);
-    await vi.runOnlyPendingTimersAsync();
     await session.ready;
     if (callbackCame) session.handleUICallback('shim_get_nh_event', []);
     vi.advanceTimersByTime(10_000);

@@ -1,14 +1,10 @@
 import type { Checkpoints } from '../files/checkpoints';
+import type { FileWriting } from '../files/file-writing';
 import type { GameFiles } from '../files/game-files';
 import { gameBridgeGlobals, getGameBridge } from '../game/game-bridge';
 import type { GameHost } from '../game/game-host';
 import type { GameMemory } from '../game/game-memory';
-import type {
-  GameFileSyncCallback,
-  GameModule,
-  GameModuleFactory,
-  GameModuleOptions,
-} from '../game/game-module';
+import type { GameModule, GameModuleFactory, GameModuleOptions } from '../game/game-module';
 import { buildRuntimeOptionEntries, joinRuntimeOptions } from '../game/runtime-options';
 import { listGameFiles, logStartupStage } from '../game/startup-log';
 import type { InputRequests } from '../input/input-requests';
@@ -28,7 +24,8 @@ interface StartupParts {
   startup: StartupSettings;
   memory: Pick<GameMemory, 'forgetRuntimePointerContract' | 'validateRuntimePointerContract'>;
   input: Pick<InputRequests, 'consumeStdinByte'>;
-  files: Pick<GameFiles, 'prepareGameFileSystem'>;
+  files: Pick<GameFiles, 'load' | 'prepareGameFileSystem'>;
+  writing: Pick<FileWriting, 'whenDepartureStands'>;
   checkpoints: Pick<
     Checkpoints,
     'queueCheckpointAutosaveResumeBeforeStartup' | 'updateCheckpointRecoverySupport'
@@ -55,9 +52,12 @@ export class SessionStartup {
   }
 
   private async loadAndRunGame(): Promise<void> {
-    const { checkpoints, host, memory, startup } = this.parts;
+    const { checkpoints, files, host, memory, startup, writing } = this.parts;
     console.log('Starting local NetHack session...');
     gameBridgeGlobals[CALLBACK_NAME] = async (name, ...args) => {
+      // What the game says of a hero who is saved or dead is not heard before that is stored.
+      const departure = writing.whenDepartureStands();
+      if (departure) await departure;
       // A closed session never answers: the game would run on without a pause, and no file could be written.
       if (host.isClosed) return new Promise(() => {});
       return this.parts.handleUICallback(name, args);
@@ -71,7 +71,7 @@ export class SessionStartup {
     host.nethackModule = module;
     memory.forgetRuntimePointerContract();
     checkpoints.updateCheckpointRecoverySupport();
-    await this.restoreRootFiles(module);
+    await files.load(module);
     // If the session was closed meanwhile, no game may begin: nobody would store its files.
     if (host.isClosed) return;
 
@@ -181,24 +181,6 @@ export class SessionStartup {
     }
   }
 
-  /** The stored files are read back before anything writes their database again. */
-  private async restoreRootFiles(module: GameModule): Promise<void> {
-    const restore = module.__vrlHydrateRootPersistence;
-    if (!restore) return;
-    try {
-      const error = await reportOf(restore);
-      if (error) console.warn('NetHack root persistence restore failed:', error);
-      if (error) this.logStage('root-persistence-error', { error: String(error) });
-      else this.logStage('root-persistence-hydrated', listGameFiles(module));
-    } catch (error) {
-      console.warn('NetHack root persistence restore threw:', error);
-      this.logStage('root-persistence-error', { error: String(error) });
-    }
-    module.__vrlFlushRootPersistence?.('postRun', (error) => {
-      if (error) console.warn('NetHack root persistence postRun flush failed:', error);
-    });
-  }
-
   private registerCallback(module: GameModule): void {
     if (!module.ccall) throw new Error('The game build has no call-by-name wrapper.');
     const callbackType = typeof gameBridgeGlobals[CALLBACK_NAME];
@@ -255,9 +237,4 @@ export class SessionStartup {
 
 function toExitCode(status: unknown): number {
   return typeof status === 'number' && Number.isFinite(status) ? status : 0;
-}
-
-/** What an operation reports back: an error, or nothing. */
-function reportOf(operation: (callback: GameFileSyncCallback) => void): Promise<unknown> {
-  return new Promise((resolve) => operation(resolve));
 }

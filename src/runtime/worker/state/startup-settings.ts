@@ -1,4 +1,5 @@
 import { getGameBridge } from '../game/game-bridge';
+import { readGlobalValue } from '../game/game-globals';
 import type { GameHost } from '../game/game-host';
 import { normalizeCharacterNameValue, resolveStartupExtmenuEnabled } from '../game/runtime-options';
 
@@ -22,6 +23,13 @@ export class StartupSettings {
   /** The game writes its state into level files that can be recovered. */
   get checkpointEnabled(): boolean {
     return this.optionEntries.includes('checkpoint');
+  }
+
+  /** The name under which the game keeps the hero's files. */
+  get heroName(): string {
+    const { characterCreation } = this.parts.host.startupOptions;
+    const names = [this.lastKnownPlayerName, readGlobalValue('plname'), characterCreation?.name];
+    return names.map(normalizeCharacterNameValue).find((name) => name !== '') ?? '';
   }
 
   /** Writes the name into the game's own memory; false when the build doesn't let us. */

@@ -52,25 +52,22 @@ describe('the tombstone', () => {
 
 describe('a game-over sequence', () => {
   let fixture: SessionFixture;
-  let finishSync: ((error?: unknown) => void) | null;
+  let finishWrite: (() => void) | null;
 
   beforeEach(() => {
     vi.spyOn(console, 'log').mockImplementation(() => {});
     vi.spyOn(console, 'warn').mockImplementation(() => {});
     fixture = createSessionFixture('3.6.7', { characterCreation: { mode: 'create', name: 'Tarn' } });
-    finishSync = null;
-    fixture.module.FS = {
-      cwd: () => '/',
-      readdir: () => [],
-      syncfs: (_populate: boolean, callback: (error?: unknown) => void) => {
-        finishSync = callback;
-      },
-    } as never;
+    finishWrite = null;
+    fixture.session.writing.storeEndedGame = () =>
+      new Promise((resolve) => {
+        finishWrite = resolve;
+      });
   });
 
   const print = (text: string) => fixture.session.handleUICallback('shim_raw_print', [text]);
 
-  it('ends once, after three empty prints in a row and after the files are written', () => {
+  it('ends once, after three empty prints in a row and after the files are written', async () => {
     fixture.session.gameOver.beginGameOverSequence('possessions-question');
     print('Killed by an orc.');
     fixture.bridge.globals = { ...fixture.bridge.globals, g: { done_money: -3 } };
@@ -80,11 +77,12 @@ describe('a game-over sequence', () => {
     fixture.session.handleUICallback('shim_curs', [3, 1, 1]);
     print('');
     print('');
-    expect(finishSync).toBeNull();
+    expect(finishWrite).toBeNull();
     print('');
     for (let prints = 0; prints < 4; prints++) print('');
     expect(fixture.eventsOf('game_over_complete')).toEqual([]);
-    finishSync?.(new Error('full'));
+    finishWrite?.();
+    await Promise.resolve();
     expect(fixture.eventsOf('game_over_started')).toEqual([
       { type: 'game_over_started', source: 'possessions-question' },
     ]);

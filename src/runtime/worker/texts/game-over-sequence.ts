@@ -1,4 +1,5 @@
 import type { Checkpoints } from '../files/checkpoints';
+import type { FileWriting } from '../files/file-writing';
 import { readGlobalValue } from '../game/game-globals';
 import type { GameHost } from '../game/game-host';
 import { truncatedOrNull } from '../game/runtime-numbers';
@@ -16,7 +17,8 @@ interface GameOverParts {
   startup: Pick<StartupSettings, 'lastKnownPlayerName'>;
   status: Pick<GameStatus, 'lastKnownGold'>;
   windows: WindowText;
-  checkpoints: Pick<Checkpoints, 'cleanupAndFlushCheckpointShardsAfterGameOver'>;
+  checkpoints: Pick<Checkpoints, 'removeCheckpointAfterGameOver'>;
+  writing: Pick<FileWriting, 'storeEndedGame'>;
 }
 
 /** Follows the end of a game, from its first sign to the tombstone that the page shows. */
@@ -108,7 +110,8 @@ export class GameOverSequence {
     this.isCompleting = true;
     const tombstoneLines = this.buildTombstoneLines(how, when);
     const deathMessage = readKillerName() || this.resolveGameOverDeathText() || 'Game over';
-    this.parts.checkpoints.cleanupAndFlushCheckpointShardsAfterGameOver(() => {
+    this.parts.checkpoints.removeCheckpointAfterGameOver();
+    void this.parts.writing.storeEndedGame().then(() => {
       this.parts.host.emit({ type: 'game_over_complete', tombstoneLines, deathMessage });
       this.resetGameOverSequence('complete');
     });

@@ -1,0 +1,138 @@
+import type { GameFileSystem } from '../game/game-module';
+import {
+  chooseChanges,
+  type FileChange,
+  type FileRecords,
+  type GameProgress,
+  type KeptFiles,
+} from './file-changes';
+import { getFileName, isPersistableRootPath, toTopLevelRootPath } from './game-file-paths';
+import { isScoreFile, joinScores } from './score-lines';
+import {
+  changeStoredFiles,
+  readFileRecord,
+  readStoredFiles,
+  type StoredFileRecord,
+  type StoredFiles,
+  toPersistedFileBytes,
+} from './stored-files';
+
+/** Where the files of a build lie in its memory, and the databases that keep them. */
+export interface FilePlaces {
+  workingDirectory: string;
+  saveDirectory: string;
+  saveDatabase: string;
+  rootDatabase: string;
+}
+
+/**
+ * In the database of the saves: what the other database has yet to take. It has no time, by which files are told
+ * from other records.
+ */
+const UNFINISHED_KEY = '/unfinished-root-files';
+
+/**
+ * Moves files between the game's memory and the databases. Only what this game has changed is ever written or
+ * deleted, so that other heroes are safe from it.
+ */
+export class GameStorage {
+  /** The files as they were last read from the databases or written there. */
+  private stored: KeptFiles = { saves: new Map(), rootFiles: new Map() };
+
+  constructor(
+    private readonly fileSystem: GameFileSystem,
+    private readonly places: FilePlaces,
+  ) {}
+
+  /** Gives the game its files; runs once, before the game does. */
+  async load(): Promise<void> {
+    const { saveDatabase, rootDatabase, saveDirectory } = this.places;
+    const saves = await readStoredFiles(saveDatabase);
+    const unfinished = saves.get(UNFINISHED_KEY);
+    if (unfinished) await this.storeRootFiles(unfinished as FileChange[]);
+    const rootFiles = await readStoredFiles(rootDatabase);
+    this.stored = {
+      saves: this.restore(saves, (key) => (key === `${saveDirectory}/${getFileName(key)}` ? key : '')),
+      rootFiles: this.restore(rootFiles, (key) => {
+        return isPersistableRootPath(key, '/') ? toTopLevelRootPath(key, '/') : '';
+      }),
+    };
+  }
+
+  /** `toPath` gives an empty text for a record that is none of the game's files. */
+  private restore(records: ReadonlyMap<IDBValidKey, unknown>, toPath: (key: string) => string): FileRecords {
+    const restored = new Map<string, StoredFileRecord>();
+    for (const [key, record] of records) {
+      const path = toPath(String(key));
+      const bytes = toPersistedFileBytes(record);
+      const { mode, timestamp } = record as Partial<StoredFileRecord>;
+      if (path === '' || !bytes || (typeof mode === 'number' && !this.fileSystem.isFile(mode))) continue;
+      this.fileSystem.writeFile(path, bytes);
+      if (typeof mode === 'number') this.fileSystem.chmod(path, mode);
+      const time = new Date(timestamp ?? Number.NaN).getTime();
+      if (Number.isFinite(time)) this.fileSystem.utime(path, time, time);
+      restored.set(path, readFileRecord(this.fileSystem, path));
+    }
+    return restored;
+  }
+
+  /** Stores the files as they are now, and gives the changes in the save directory; null without anything to store. */
+  async store(progress: GameProgress): Promise<FileChange[] | null> {
+    const { saves, rootFiles } = chooseChanges(this.stored, this.readPresentFiles(), progress);
+    if (saves.length === 0 && rootFiles.length === 0) return null;
+    // The two databases can't change in one transaction. So the second one's share is written down in the first, from
+    // where the next start can finish it.
+    await changeStoredFiles(this.places.saveDatabase, async (files) => {
+      for (const change of saves) await storeChange(files, change);
+      if (rootFiles.length > 0) await files.put(rootFiles, UNFINISHED_KEY);
+    });
+    this.stored = { ...this.stored, saves: applyChanges(this.stored.saves, saves) };
+    if (rootFiles.length > 0) {
+      await this.storeRootFiles(rootFiles);
+      this.stored = { ...this.stored, rootFiles: applyChanges(this.stored.rootFiles, rootFiles) };
+    }
+    return saves;
+  }
+
+  /** May be done again with the same changes. */
+  private async storeRootFiles(changes: readonly FileChange[]): Promise<void> {
+    await changeStoredFiles(this.places.rootDatabase, async (files) => {
+      for (const { path, before, after } of changes) {
+        const stored = (await files.get(path)) as StoredFileRecord | undefined;
+        const joined = after && isScoreFile(path) ? joinScores(before, after, stored) : after;
+        await storeChange(files, { path, after: joined });
+      }
+    });
+    await changeStoredFiles(this.places.saveDatabase, (files) => files.delete(UNFINISHED_KEY));
+  }
+
+  private readPresentFiles(): KeptFiles {
+    return {
+      saves: this.readDirectory(this.places.saveDirectory, () => true),
+      rootFiles: this.readDirectory('', (path) => isPersistableRootPath(path, '/')),
+    };
+  }
+
+  private readDirectory(directory: string, isKept: (path: string) => boolean): FileRecords {
+    const paths = this.fileSystem
+      .readdir(directory || '/')
+      .filter((name) => name !== '.' && name !== '..')
+      .map((name) => `${directory}/${name}`)
+      .filter((path) => isKept(path) && this.fileSystem.isFile(this.fileSystem.stat(path).mode));
+    return new Map(paths.map((path) => [path, readFileRecord(this.fileSystem, path)]));
+  }
+}
+
+async function storeChange(files: StoredFiles, { path, after }: FileChange): Promise<void> {
+  if (after) await files.put(after, path);
+  else await files.delete(path);
+}
+
+function applyChanges(records: FileRecords, changes: readonly FileChange[]): FileRecords {
+  const changed = new Map(records);
+  for (const { path, after } of changes) {
+    if (after) changed.set(path, after);
+    else changed.delete(path);
+  }
+  return changed;
+}
