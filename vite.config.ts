@@ -1,7 +1,8 @@
 import { existsSync, readdirSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import react from '@vitejs/plugin-react';
-import { defineConfig, type HtmlTagDescriptor, type Plugin } from 'vite';
+import { defineConfig, type HtmlTagDescriptor, loadEnv, type Plugin } from 'vite';
+import { getContentPolicyHeaders, writeContentPolicy } from './scripts/content-policy.mjs';
 
 export default defineConfig(({ mode }) => {
   const isForBrowserTests = mode === 'browser-tests';
@@ -10,8 +11,10 @@ export default defineConfig(({ mode }) => {
         .filter((name) => name.endsWith('.html'))
         .map((name) => `tests/pages/${name}`)
     : [];
+  const releaseCheckAddress = loadEnv(mode, process.cwd()).VITE_RELEASES_API_URL;
   return {
-    plugins: [react(), fetchAppWithEntry(), keepHashedFiles()],
+    plugins: [react(), fetchAppWithEntry(), keepHashedFiles(), writeContentPolicy(releaseCheckAddress)],
+    preview: { headers: getContentPolicyHeaders(releaseCheckAddress) },
     worker: { format: 'es' },
     define: { 'import.meta.env.VITE_HAS_AUDIO_ENGINE': existsSync('public/fmod/fmodstudio.js') },
     build: {

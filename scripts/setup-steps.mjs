@@ -8,7 +8,14 @@
 const tsx = (script, ...args) => ['node', 'node_modules/tsx/dist/cli.mjs', script, ...args];
 const vite = (...args) => ['node', 'node_modules/vite/bin/vite.js', ...args];
 
-const siteInputs = ['index.html', 'src', 'public', 'vite.config.ts', 'package-lock.json'];
+const siteInputs = [
+  'index.html',
+  'src',
+  'public',
+  'vite.config.ts',
+  'scripts/content-policy.mjs',
+  'package-lock.json',
+];
 
 /** @type {SetupStep[]} */
 export const ASSET_STEPS = [

@@ -45,14 +45,19 @@ export function startBrowser() {
     const page = await context.newPage();
     const pageErrors: string[] = [];
     page.on('pageerror', (error) => pageErrors.push(error.stack ?? String(error)));
+    page.on('console', (message) => {
+      if (message.text().includes('Content Security Policy')) pageErrors.push(message.text());
+    });
     await page.goto(new URL(path, site.address).href);
     return { page, pageErrors, close: () => context.close() };
   }
 
-  /** Fails on any uncaught page error, and leaves a picture of any failure. */
+  /** Fails on any uncaught page error and on whatever the content policy forbids, and leaves a picture of any failure. */
   async function runOn({ page, pageErrors }: OpenPage, name: string, run: RunTest): Promise<void> {
     const picture = async (pictureName: string) => {
-      await page.screenshot({ path: join(SCREENSHOT_FOLDER, `${pictureName}.png`) });
+      // A dialog that has just opened would still be transparent.
+      const animations = 'disabled';
+      await page.screenshot({ path: join(SCREENSHOT_FOLDER, `${pictureName}.png`), animations });
     };
     try {
       await run({ page, picture });

@@ -103,8 +103,7 @@ browserTest(
     expect(await focused()).toBe('Sound');
 
     await page.evaluate(() => document.querySelector<HTMLElement>('#list button')?.focus());
-    await press('ArrowDown');
-    expect(await focused()).toBe('Display');
+    expect(await focused(), 'what is covered takes no focus').toBe('Sound');
   },
   { path: 'tests/pages/dialogs.html#list,vrl-client-options-dialog' },
 );

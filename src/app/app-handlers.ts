@@ -1,6 +1,7 @@
 import { normalizeClientOptions } from '../config/client-options-normaliser';
 import { createEmptyGameOverState } from '../view/interface/game-ui-state';
 import { gameUiStore } from '../view/interface/game-ui-store';
+import type { CharacterCreationConfig } from '../view/view-core';
 import { type AppState, appStore } from './app-state';
 import { deriveScreenFlags } from './screen-flags';
 import { DEFAULT_CLIENT_OPTION_TAB } from './settings/client-option-schema';
@@ -58,10 +59,26 @@ export function saveGame(): void {
 
 /** Leaves the game, if there is one; its view goes with it. */
 export function returnToStartScreens(): void {
+  forgetGame();
+  appStore.setState({ characterCreationConfig: null, startupStep: 'variant' });
+}
+
+/** The same game once more, in a new worker. */
+export function startGameAgain(changes: Partial<CharacterCreationConfig> = {}): void {
+  forgetGame();
+  appStore.setState(({ characterCreationConfig: config }) => ({
+    characterCreationConfig: config && { ...config, ...changes },
+  }));
+}
+
+/** Nothing that was shown of a game may still stand when the next one begins. */
+function forgetGame(): void {
   const game = gameUiStore.getState();
   game.setNewGamePrompt({ visible: false, reason: null });
   game.setGameOver(createEmptyGameOverState());
   game.setPositionRequest(null);
+  game.setGameFailure(null);
+  game.setUnwrittenFiles(null);
   appStore.setState({
     ...CLOSED_PAUSE_MENU,
     gameOverPromptDeferred: false,
@@ -70,7 +87,6 @@ export function returnToStartScreens(): void {
     characterSheetRequested: false,
     characterSheetPending: false,
     optionsDialogOpen: false,
-    characterCreationConfig: null,
-    startupStep: 'variant',
+    playsOnUnwritten: false,
   });
 }

@@ -51,6 +51,8 @@ export interface AppState {
   saveEntries: SaveEntry[];
   saveEntriesRuntimeVersion: RuntimeVersion | null;
   saveListLoading: boolean;
+  /** Why some of the saves could not be read. */
+  saveListError: string | null;
 
   // Options
 
@@ -92,6 +94,9 @@ export interface AppState {
   /** The last reason that the prompt gave. */
   gameOverPromptReason: string | null;
 
+  /** The player plays on although the game's files could not be written. */
+  playsOnUnwritten: boolean;
+
   // The device
 
   /** The main pointing device is a finger. */
@@ -114,6 +119,7 @@ export function createAppState(): AppState {
     saveEntries: [],
     saveEntriesRuntimeVersion: null,
     saveListLoading: false,
+    saveListError: null,
     appliedClientOptions: clientOptions,
     draftClientOptions: clientOptions,
     clientOptionsHydrated: false,
@@ -133,6 +139,7 @@ export function createAppState(): AppState {
     characterSheetPending: false,
     gameOverPromptDeferred: false,
     gameOverPromptReason: null,
+    playsOnUnwritten: false,
     isCoarsePointer: false,
   };
 }

@@ -24,8 +24,10 @@ import { PositionPrompt } from './dialogs/position-prompt';
 import { QuestionDialog } from './dialogs/question/question-dialog';
 import { RuntimeStartErrorDialog } from './dialogs/runtime-start-error-dialog';
 import { TextInputDialog } from './dialogs/text-input-dialog';
+import { UnwrittenFilesDialog } from './dialogs/unwritten-files-dialog';
 import { useDocumentEffects } from './document-effects';
 import { useAppEscapeKey } from './escape-key';
+import { useGameWatch } from './game-watch';
 import { FloatingMessages } from './hud/floating-messages';
 import { GameLogPanel, TerminalLogGutter } from './hud/game-log';
 import { LoadingOverlay } from './hud/loading-overlay';
@@ -61,12 +63,12 @@ export function App() {
   useOverlayFocus(confirmation.dialog);
   useInterfaceDialog(confirmation.dialog !== null);
   useWorldView(canvasRoot);
+  useGameWatch();
 
   return (
     <ConfirmationContext value={confirmation.requestConfirmationChoice}>
       <div ref={canvasRoot} className="vrl-canvas-root" />
       <TerminalLogGutter />
-      <PauseMenu />
       <StartBackground />
       <StartLogo />
       <VariantScreen />
@@ -86,7 +88,9 @@ export function App() {
       <DirectionBanner />
       <PositionPrompt />
       <TextInputDialog />
+      <PauseMenu />
       <NewGameDialog />
+      <UnwrittenFilesDialog />
       <RuntimeStartErrorDialog />
       <ControllerSupportPrompt />
       <ConfirmationDialog

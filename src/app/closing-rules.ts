@@ -15,6 +15,11 @@ export function useClosingRules(): void {
     if (!hasMobileLog) appStore.setState({ mobileMessageLogOpen: false });
   }, [hasMobileLog]);
 
+  const areFilesUnwritten = useStore(gameUiStore, (state) => state.unwrittenFiles !== null);
+  useEffect(() => {
+    if (!areFilesUnwritten) appStore.setState({ playsOnUnwritten: false });
+  }, [areFilesUnwritten]);
+
   useEffect(() => {
     if (gameOverDisplayDeferred) leaveOnlyMap();
   }, [gameOverDisplayDeferred]);

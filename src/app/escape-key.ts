@@ -11,6 +11,7 @@ import { appStore } from './app-state';
 import type { Confirmation } from './dialogs/confirmation-dialog';
 import { handleGameOverEscape } from './dialogs/game-over-prompt';
 import { closeInnermostInventoryMenu } from './dialogs/inventory/inventory-menus';
+import { handleUnwrittenFilesEscape } from './dialogs/unwritten-files-dialog';
 import { isAnyInGameDialogOpen, useScreenFlags } from './screen-flags';
 
 /** Decides what Escape means, before anybody else hears of it. */
@@ -39,7 +40,7 @@ function belongsToField(target: EventTarget | null): boolean {
 /** Closes the innermost of the App's dialogs or pauses the game; returns whether the key meant either. */
 export function handleAppEscapeKey(): boolean {
   const app = appStore.getState();
-  if (handleGameOverEscape() || closeInnermostInventoryMenu()) return true;
+  if (handleUnwrittenFilesEscape() || handleGameOverEscape() || closeInnermostInventoryMenu()) return true;
   if (app.controllerSupportPromptVisible) setControllerSupportEnabled(false);
   else if (app.pauseExitConfirmationOpen) appStore.setState({ pauseExitConfirmationOpen: false });
   else if (app.pauseMenuOpen) closePauseMenu();

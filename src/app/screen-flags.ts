@@ -23,11 +23,19 @@ export interface ScreenFlags {
   tombstoneVisible: boolean;
   gameOverDisplayDeferred: boolean;
   runtimeStartErrorVisible: boolean;
+  unwrittenFilesVisible: boolean;
 }
 
 type GameFacts = Pick<
   GameUiState,
-  'connectionState' | 'loadingVisible' | 'newGamePrompt' | 'infoMenu' | 'question' | 'gameOver'
+  | 'connectionState'
+  | 'loadingVisible'
+  | 'newGamePrompt'
+  | 'infoMenu'
+  | 'question'
+  | 'gameOver'
+  | 'gameFailure'
+  | 'unwrittenFiles'
 >;
 
 export function deriveScreenFlags(app: AppState, game: GameFacts): ScreenFlags {
@@ -41,7 +49,8 @@ export function deriveScreenFlags(app: AppState, game: GameFacts): ScreenFlags {
     app.characterPreferencesHydrated &&
     app.startupInitOptionsHydrated;
   const startupDataLoading = !isRunning && !startScreensReady;
-  const runtimeLoading = hasGame && game.loadingVisible;
+  // The player need not wait for a game that doesn't answer.
+  const runtimeLoading = hasGame && game.loadingVisible && game.gameFailure?.kind !== 'not_answering';
   const tilesetLoading = hasGame && isTilesetLoading(app);
   const blockingOverlayVisible = startupDataLoading || runtimeLoading || tilesetLoading;
   const isBehindFirstOverlay = !app.startScreensShownOnce && blockingOverlayVisible;
@@ -61,20 +70,28 @@ export function deriveScreenFlags(app: AppState, game: GameFacts): ScreenFlags {
     blockingOverlayVisible,
     startScreensVisible: startScreensReady && !hasGame && !isBehindFirstOverlay,
     logoVisible:
-      (startScreensReady && !isBehindFirstOverlay && !runtimeLoading && !gameOverDisplayDeferred) ||
+      (startScreensReady &&
+        !isBehindFirstOverlay &&
+        !runtimeLoading &&
+        !gameOverDisplayDeferred &&
+        // Its map is still to be seen.
+        game.gameFailure?.kind !== 'crashed') ||
       tombstoneVisible,
     newGamePromptVisible,
     tombstoneVisible,
     gameOverDisplayDeferred,
     // An ended game leaves the connection in error too, but then the prompt for a new game shows.
     runtimeStartErrorVisible:
-      hasGame &&
-      game.connectionState === 'error' &&
       !blockingOverlayVisible &&
-      !game.newGamePrompt.visible &&
-      !app.gameOverPromptDeferred &&
-      !game.infoMenu &&
-      !game.question,
+      (game.gameFailure !== null ||
+        (hasGame &&
+          game.connectionState === 'error' &&
+          !game.newGamePrompt.visible &&
+          !app.gameOverPromptDeferred &&
+          !game.infoMenu &&
+          !game.question)),
+    unwrittenFilesVisible:
+      hasGame && game.unwrittenFiles !== null && (game.unwrittenFiles.hasGameEnded || !app.playsOnUnwritten),
   };
 }
 
@@ -88,7 +105,10 @@ export function getInterfaceDialog(
   isConfirmationOpen: boolean,
 ): InterfaceDialog | null {
   if (app.optionsDialogOpen) return 'options';
-  const { newGamePromptVisible, runtimeStartErrorVisible } = deriveScreenFlags(app, game);
+  const { newGamePromptVisible, runtimeStartErrorVisible, unwrittenFilesVisible } = deriveScreenFlags(
+    app,
+    game,
+  );
   const isOpen =
     isConfirmationOpen ||
     app.controllerSupportPromptVisible ||
@@ -96,7 +116,8 @@ export function getInterfaceDialog(
     app.mobileMessageLogOpen ||
     app.dropCountDialog !== null ||
     newGamePromptVisible ||
-    runtimeStartErrorVisible;
+    runtimeStartErrorVisible ||
+    unwrittenFilesVisible;
   return isOpen ? 'other' : null;
 }
 
@@ -139,13 +160,26 @@ export function useInterfaceDialog(isConfirmationOpen: boolean): void {
 function useGameFacts(): GameFacts {
   return useStore(
     gameUiStore,
-    useShallow(({ connectionState, loadingVisible, newGamePrompt, infoMenu, question, gameOver }) => ({
-      connectionState,
-      loadingVisible,
-      newGamePrompt,
-      infoMenu,
-      question,
-      gameOver,
-    })),
+    useShallow(
+      ({
+        connectionState,
+        loadingVisible,
+        newGamePrompt,
+        infoMenu,
+        question,
+        gameOver,
+        gameFailure,
+        unwrittenFiles,
+      }) => ({
+        connectionState,
+        loadingVisible,
+        newGamePrompt,
+        infoMenu,
+        question,
+        gameOver,
+        gameFailure,
+        unwrittenFiles,
+      }),
+    ),
   );
 }

@@ -9,9 +9,14 @@ import { appStore } from './app-state';
 import { installDebugConsoleHelpers } from './debug-console';
 
 /** The 3D view is most of the program, so it loads while the player already sees the first screen. */
-const loadingView = import('../view/world-view');
-// `runView` awaits the same promise and reports a failure when a game is started.
-loadingView.catch(() => {});
+let loadingView = loadView();
+
+/** A failure is reported when a game is started. */
+function loadView() {
+  const loading = import('../view/world-view');
+  loading.catch(() => {});
+  return loading;
+}
 
 /** Keeps one view for the game to run, from the start of the game until the player leaves it. */
 export function useWorldView(mountElement: RefObject<HTMLElement | null>): void {
@@ -44,6 +49,8 @@ function runView(
 
   const start = async () => {
     try {
+      // It may have failed for a moment only.
+      loadingView = loadingView.catch(loadView);
       const { WorldView } = await loadingView;
       if (isLeft) return;
       const clientOptions = appStore.getState().appliedClientOptions;
@@ -66,7 +73,9 @@ function runView(
 
 function showFailedStart(uiAdapter: UiAdapter, error: unknown): void {
   console.error('Failed to create the 3D view:', error);
-  uiAdapter.setGameMessages([error instanceof Error ? error.message : String(error)]);
+  const reason = error instanceof Error ? error.message : String(error);
+  uiAdapter.setGameMessages([reason]);
+  uiAdapter.setGameFailure({ kind: 'not_started', reason });
   uiAdapter.setConnectionStatus('Error', 'error');
   uiAdapter.setLoadingVisible(false);
 }

@@ -1,21 +1,38 @@
 import { isNormalRuntimeExit } from '../runtime/normal-exit';
 import { hideQuestions } from './input/prompts/closing';
+import type { GameFailure } from './interface/game-ui-state';
 import type { WorldView } from './world-view';
 
 /** The game program has ended: what it still asked for is closed, and a new game is offered. */
 export function endGame(view: WorldView, reason: string): void {
-  const { connection, publisher, messageLog } = view;
-  // It may be reported more than once.
-  if (connection.hasEnded) return;
-  connection.hasEnded = true;
-  hideQuestions(view);
-  view.inventory.hideInventoryDialog();
-  publisher.withdrawInputOffers();
+  const { publisher, messageLog } = view;
+  if (!closeGame(view)) return;
   publisher.updateConnectionStatus('Game ended', 'error');
   publisher.updateStatus('Game ended');
   publisher.setLoadingVisible(false);
   messageLog.addGameMessage('Game ended.');
   publisher.setNewGamePrompt(true, reason);
+}
+
+/** The game can't be played on, and the player is told what can be done. */
+export function failGame(view: WorldView, failure: GameFailure): void {
+  if (!closeGame(view)) return;
+  view.infoWindow.hideInfoMenuDialog();
+  console.error('The game has failed:', failure.kind, failure.reason);
+  view.publisher.updateConnectionStatus('Error', 'error');
+  view.publisher.setLoadingVisible(false);
+  view.core.uiAdapter.setGameFailure(failure);
+}
+
+/** Takes back what the game still asked for. False when its end is known already: it may be reported twice. */
+function closeGame(view: WorldView): boolean {
+  const { connection, publisher } = view;
+  if (connection.hasEnded) return false;
+  connection.hasEnded = true;
+  hideQuestions(view);
+  view.inventory.hideInventoryDialog();
+  publisher.withdrawInputOffers();
+  return true;
 }
 
 /** The game may go on after an error, so nothing is closed. */

@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { describe, expect, it, test } from 'vitest';
+import { describe, expect, it, test, vi } from 'vitest';
 import type { RuntimeEvent, RuntimeMenuItem } from '../runtime/protocol';
 import type { GameUiState } from './interface/game-ui-state';
 import { describeCell, item, monster, SYMBOL, startGame, symbol } from './played/played-view-fixture';
@@ -355,4 +355,30 @@ test('what the game tells of its own settings is seen on the map and can be read
   view.passFrames();
   expect(view.cellAt(10, 5)).not.toEqual(plain);
   expect(player.controls.getLatestRuntimeGlobalsSnapshot()).toEqual(snapshot);
+});
+
+test('what becomes of the hero’s files is told until it is settled', async () => {
+  const persist = vi.fn();
+  vi.stubGlobal('navigator', { storage: { persist } });
+  const { game, view } = await startGame();
+  game.tells({ type: 'checkpoint_stored', heroName: 'Tarn' });
+  game.tells({ type: 'checkpoint_stored', heroName: 'Tarn' });
+  const fault = { reason: 'full', isStorageFull: true, hasGameEnded: false };
+  game.tells({ type: 'files_unwritten', ...fault });
+  expect(view.interface.unwrittenFiles).toEqual(fault);
+  game.tells({ type: 'files_written' });
+  expect(view.interface.unwrittenFiles).toBeNull();
+  await view.passTime(0);
+  expect(persist).toHaveBeenCalledOnce();
+});
+
+test('a game that breaks down asks nothing more, and says what brings the hero back', async () => {
+  const { game, view } = await startGame();
+  game.asks('Really?');
+  game.tells({ type: 'game_crashed', error: 'unreachable', heroName: 'Tarn' });
+  game.tells({ type: 'start_failed', error: 'too late', cause: 'save_damaged' });
+  expect(view.interface).toMatchObject({
+    question: null,
+    gameFailure: { kind: 'crashed', reason: 'unreachable', heroName: 'Tarn' },
+  });
 });

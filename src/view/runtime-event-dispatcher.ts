@@ -2,8 +2,9 @@ import { normalizeRuntimeExtendedCommands } from '../glyphs/extended-command-key
 import type { RuntimeEvent, RuntimeEventOf, RuntimeEventType } from '../runtime/protocol';
 import { isGameOverPossessionsIdentifyQuestion } from '../runtime/question-texts';
 import { logAppLine } from './app-logging';
+import { askForPersistentStorage } from './connection/persistent-storage';
 import { extractRuntimeNumberPadModeEnabled } from './connection/runtime-globals';
-import { endGame, showGameError } from './game-end';
+import { endGame, failGame, showGameError } from './game-end';
 import { resolveGameOverPostmortemReportKindFromInfoMenu } from './hero/postmortem-reports';
 import { isNetHackMessageInfoMenuTitle, normalizeInfoMenuLines } from './interface/info-menu-lines';
 import { clearScene } from './level-clear';
@@ -105,6 +106,16 @@ const EVENT_HANDLERS: EventHandlers = {
   },
   runtime_terminated: (view, { reason }) => endGame(view, reason),
   runtime_error: (view, { error }) => showGameError(view, error),
+  start_failed: (view, { error, cause }) => failGame(view, { kind: cause, reason: error }),
+  game_crashed: (view, { error, heroName }) => failGame(view, { kind: 'crashed', reason: error, heroName }),
+
+  // The hero's files.
+  files_unwritten: (view, { reason, isStorageFull, hasGameEnded }) => {
+    view.core.uiAdapter.setUnwrittenFiles({ reason, isStorageFull, hasGameEnded });
+  },
+  files_written: (view) => view.core.uiAdapter.setUnwrittenFiles(null),
+  checkpoint_stored: () => void askForPersistentStorage(),
+
   runtime_globals_snapshot: takeGameVariables,
   runtime_object_tile_map: (view, { objectTileIndexByObjectId }) => {
     view.connection.applyRuntimeObjectTileIndexByObjectId(objectTileIndexByObjectId);

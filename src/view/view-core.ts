@@ -13,6 +13,8 @@ export interface CharacterCreationConfig extends RuntimeCharacterCreation {
   playMode: PlayMode;
   runtimeVersion?: RuntimeVersion;
   initOptions?: StartupOptionEntry[];
+  /** The player knows that nothing can be stored. */
+  playsWithoutStorage?: true;
 }
 
 export interface WorldViewOptions {

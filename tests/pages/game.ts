@@ -1,3 +1,4 @@
+import './at-site-root';
 import '../../src/main';
 import { appStore } from '../../src/app/app-state';
 import { deriveScreenFlags } from '../../src/app/screen-flags';

@@ -1,3 +1,4 @@
+import './at-site-root';
 import { createRoot } from 'react-dom/client';
 import { SoundPackManagerPanel } from '../../src/app/settings/sound-packs/sound-pack-panel';
 

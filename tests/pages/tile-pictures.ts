@@ -1,3 +1,4 @@
+import './at-site-root';
 import { renderAtlasTileDataUrl } from '../../src/app/tiles/atlas-tile-images';
 import { loadTileAtlas } from '../../src/app/tiles/tileset-atlas';
 import type { ClientOptions } from '../../src/config/client-options';
@@ -16,9 +17,6 @@ import { TilesetLoader } from '../../src/view/map/tileset-loader';
 import type { WorldView } from '../../src/view/world-view';
 
 // Paints tiles of the real tilesets and tells what is in the pictures.
-
-// Tilesets lie beside the client's own page.
-document.head.append(Object.assign(document.createElement('base'), { href: '../../' }));
 
 async function openTileset(
   runtimeVersion: RuntimeVersion,

@@ -1,3 +1,4 @@
+import './at-site-root';
 import { DEFAULT_RUNTIME_VERSION, isRuntimeVersion } from '../../src/config/runtime-version';
 import { getDefaultTilesetPathForRuntime } from '../../src/config/tilesets';
 import { RUNTIME_INPUT_TOKENS } from '../../src/runtime/protocol';

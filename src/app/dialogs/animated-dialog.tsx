@@ -9,11 +9,14 @@ import {
   useState,
 } from 'react';
 import './animated-dialog.css';
+import { openInDialogOrder } from './dialog-order';
 import { usePrefersReducedMotion } from './reduced-motion';
 
 export interface AnimatedDialogProps extends ComponentProps<'div'> {
   open: boolean;
   disableAnimations?: boolean;
+  /** The dialogs under it stay usable. */
+  leavesOthersUsable?: boolean;
 }
 
 type Phase = 'closed' | 'open' | 'closing';
@@ -27,6 +30,8 @@ export function AnimatedDialog({
   className = '',
   children,
   disableAnimations = false,
+  leavesOthersUsable = false,
+  'aria-modal': isModal = false,
   onAnimationEnd,
   style,
   ref,
@@ -48,6 +53,12 @@ export function AnimatedDialog({
   useLayoutEffect(() => {
     if (open) lastShown.current = { className, children };
   }, [open, className, children]);
+
+  useLayoutEffect(() => {
+    if (!open || !element.current) return;
+    const coversDialogs = !leavesOthersUsable;
+    return openInDialogOrder({ element: element.current, coversDialogs, isModal: Boolean(isModal) });
+  }, [open, leavesOthersUsable, isModal]);
 
   useLayoutEffect(() => {
     const dialog = element.current;
@@ -85,8 +96,7 @@ export function AnimatedDialog({
       ref={element}
       className={`${shown.className} ${open ? 'is-visible' : 'is-exiting'}`.trim()}
       style={animationsOff ? stillStyle : style}
-      // Otherwise the focus stays on the button just pressed, and Enter would press it again.
-      inert={!open}
+      aria-modal={isModal || undefined}
       onAnimationEnd={handleAnimationEnd}
     >
       {shown.children}

@@ -46,12 +46,13 @@ test('the player answers a question with one of up to three buttons', async () =
   expect(screen.queryByRole('alertdialog')).toBeNull();
 
   const isConfirmed = ask(() =>
-    confirmation.requestConfirmation({ message: 'Delete?', extraLabel: ' ', confirmClassName: 'danger' }),
+    confirmation.requestConfirmation({ message: 'Delete?', extraLabel: ' ', isDestructive: true }),
   );
   expect(screen.getAllByRole('button').map((button) => button.className)).toEqual([
-    'vrl-menu-action-button danger',
+    'vrl-menu-action-button vrl-menu-action-destructive',
     'vrl-menu-action-button',
   ]);
+  expect(document.querySelector('[data-vrl-first-focus]')?.textContent).toBe('Cancel');
   press('Confirm');
   expect(await isConfirmed).toBe(true);
 });

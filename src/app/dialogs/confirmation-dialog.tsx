@@ -8,7 +8,8 @@ export interface ConfirmationRequest {
   message?: string;
   confirmLabel?: string;
   cancelLabel?: string;
-  confirmClassName?: string;
+  /** The first button destroys something. It is then marked as such, and never has the first focus. */
+  isDestructive?: boolean;
   /** Of a third button, between the other two. */
   extraLabel?: string;
   extraClassName?: string;
@@ -75,7 +76,7 @@ function normalizeRequest(request: ConfirmationRequest): ConfirmationDialogState
     message: request.message?.trim() ?? '',
     confirmLabel: request.confirmLabel?.trim() || common.confirm,
     cancelLabel: request.cancelLabel?.trim() || common.cancel,
-    confirmClassName: request.confirmClassName?.trim() || 'vrl-menu-action-confirm',
+    isDestructive: request.isDestructive ?? false,
     extraLabel: request.extraLabel?.trim() ?? '',
     extraClassName: request.extraClassName?.trim() || 'vrl-menu-action-confirm',
   };
@@ -98,10 +99,11 @@ export function ConfirmationDialog({
   onExtra,
 }: ConfirmationDialogProps) {
   const messageId = useId();
+  const firstFocus = dialog?.isDestructive ? (dialog.extraLabel ? 'extra' : 'cancel') : 'confirm';
   return (
     <AnimatedDialog
       id={dialogId}
-      className="vrl-dialog vrl-dialog-question vrl-dialog-fixed-actions"
+      className="vrl-dialog vrl-dialog-question vrl-dialog-fixed-actions vrl-dialog-veiled"
       role="alertdialog"
       aria-modal
       aria-labelledby={messageId}
@@ -113,10 +115,11 @@ export function ConfirmationDialog({
           <div id={messageId} className="vrl-question-text">
             {dialog.message}
           </div>
-          <div className="vrl-menu-actions vrl-confirmation-actions">
+          <div className="vrl-menu-actions">
             <button
               type="button"
-              className={`vrl-menu-action-button ${dialog.confirmClassName}`}
+              className={`vrl-menu-action-button ${dialog.isDestructive ? 'vrl-menu-action-destructive' : 'vrl-menu-action-confirm'}`}
+              data-vrl-first-focus={firstFocus === 'confirm' || undefined}
               onClick={onConfirm}
             >
               {dialog.confirmLabel}
@@ -125,12 +128,18 @@ export function ConfirmationDialog({
               <button
                 type="button"
                 className={`vrl-menu-action-button ${dialog.extraClassName}`}
+                data-vrl-first-focus={firstFocus === 'extra' || undefined}
                 onClick={onExtra}
               >
                 {dialog.extraLabel}
               </button>
             )}
-            <button type="button" className="vrl-menu-action-button" onClick={onCancel}>
+            <button
+              type="button"
+              className="vrl-menu-action-button"
+              data-vrl-first-focus={firstFocus === 'cancel' || undefined}
+              onClick={onCancel}
+            >
               {dialog.cancelLabel}
             </button>
           </div>

@@ -18,6 +18,7 @@ export function ControllerSupportPrompt() {
       id="vrl-controller-support-dialog"
       className="vrl-dialog vrl-dialog-question vrl-dialog-fixed-actions"
       aria-labelledby="vrl-controller-support-question"
+      aria-modal
       open={isOpen}
       onKeyDown={handleInfoDialogKeyDown}
     >

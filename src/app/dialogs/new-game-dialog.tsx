@@ -20,6 +20,7 @@ export function NewGameDialog() {
       id="new-game-dialog"
       className={`vrl-dialog vrl-dialog-question vrl-dialog-fixed-actions vrl-dialog-has-mobile-close vrl-dialog-new-game ${placement}`}
       aria-labelledby="new-game-question"
+      aria-modal
       open={newGamePromptVisible}
       onKeyDown={handleNewGamePromptKeyDown}
     >

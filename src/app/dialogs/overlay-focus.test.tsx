@@ -22,6 +22,10 @@ test.each([
     '<div class="vrl-dialog is-visible"><button></button><button id="target" class="focused"></button></div>',
   ],
   [
+    'the answer that destroys nothing',
+    '<div class="vrl-dialog is-visible"><button></button><button id="target" data-vrl-first-focus></button></div>',
+  ],
+  [
     'the overlay on top',
     `<div class="vrl-dialog is-visible" style="z-index: 5"><button id="target"></button></div>
      <div class="vrl-dialog is-visible" style="z-index: 1"><button class="focused"></button></div>`,

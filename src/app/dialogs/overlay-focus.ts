@@ -40,6 +40,7 @@ const DEFAULT_ANSWER = '.vrl-choice-button.vrl-choice-button-default:not(:disabl
 
 /** What comes before the first control of an overlay. */
 const FIRST_CONTROLS = [
+  '[data-vrl-first-focus]',
   '[data-vrl-wheel-angle]:not(:disabled)',
   '.vrl-controller-action-wheel-extended .vrl-mobile-actions-button:not(:disabled)',
   DEFAULT_ANSWER,
@@ -132,9 +133,19 @@ export function useOverlayFocus(confirmation: object | null): void {
 }
 
 function pickGameOverlays(state: GameUiState) {
-  const { question, directionQuestion, infoMenu, textInput, inventory, fpsCrosshairContext, newGamePrompt } =
-    state;
-  return { question, directionQuestion, infoMenu, textInput, inventory, fpsCrosshairContext, newGamePrompt };
+  const { question, directionQuestion, infoMenu, textInput, inventory, fpsCrosshairContext } = state;
+  const { newGamePrompt, gameFailure, unwrittenFiles } = state;
+  return {
+    question,
+    directionQuestion,
+    infoMenu,
+    textInput,
+    inventory,
+    fpsCrosshairContext,
+    newGamePrompt,
+    gameFailure,
+    unwrittenFiles,
+  };
 }
 
 function pickAppOverlays(state: AppState) {

@@ -17,6 +17,7 @@ export function PauseMenu() {
       id="pause-menu-dialog"
       className="vrl-dialog vrl-dialog-question vrl-dialog-fixed-actions"
       aria-labelledby="pause-menu-title"
+      aria-modal
       open={isOpen}
       onKeyDown={handleInfoDialogKeyDown}
     >

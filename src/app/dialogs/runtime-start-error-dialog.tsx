@@ -1,43 +1,97 @@
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
+import type { GameFailure } from '../../view/interface/game-ui-state';
 import { gameUiStore } from '../../view/interface/game-ui-store';
-import { returnToStartScreens } from '../app-handlers';
+import { returnToStartScreens, startGameAgain } from '../app-handlers';
+import { openResumeScreen } from '../saves/save-list';
 import { useScreenFlags } from '../screen-flags';
 import { AnimatedDialog } from './animated-dialog';
+import { handleInfoDialogKeyDown } from './dialog-keyboard';
 import { MobileDialogCloseButton } from './mobile-dialog-close-button';
 import './runtime-start-error-dialog.css';
 
-/** The game did not start, or broke down. */
+/** The game did not start, or broke down. Says why and what can be done. */
 export function RuntimeStartErrorDialog() {
-  const { app } = getLocaleStrings();
-  const texts = app.dialogs.runtimeStartError;
+  const { app, common } = getLocaleStrings();
+  const { runtimeStartError, gameFailure } = app.dialogs;
   const { runtimeStartErrorVisible } = useScreenFlags();
-  const lastMessage = useStore(gameUiStore, (state) => state.gameMessages[0]?.trim());
-  const statusText = useStore(gameUiStore, (state) => state.statusText.trim());
+  const failure = useShownFailure();
+  const { title, explanation } = gameFailure.failures[failure.kind];
+  // This one is about a game that was left already, and the next may have begun.
+  const isOfFormerGame = failure.kind === 'left_unwritten';
+  const close = isOfFormerGame ? forgetFailure : returnToStartScreens;
   return (
     <AnimatedDialog
       id="runtime-start-error-dialog"
-      className="vrl-dialog vrl-dialog-question vrl-dialog-fixed-actions vrl-dialog-has-mobile-close vrl-dialog-runtime-start-error"
+      className="vrl-dialog vrl-dialog-question vrl-dialog-fixed-actions vrl-dialog-has-mobile-close vrl-dialog-veiled vrl-dialog-runtime-start-error"
       role="alertdialog"
+      aria-modal
       aria-labelledby="runtime-start-error-title"
       open={runtimeStartErrorVisible}
+      onKeyDown={handleInfoDialogKeyDown}
     >
-      <MobileDialogCloseButton label={texts.closeLabel} onClose={returnToStartScreens} />
-      <div id="runtime-start-error-title" className="vrl-question-text">
-        {texts.title}
+      <MobileDialogCloseButton
+        label={isOfFormerGame ? common.close : runtimeStartError.closeLabel}
+        onClose={close}
+      />
+      <div id="runtime-start-error-title" className="vrl-options-title">
+        {title}
       </div>
-      <p className="vrl-runtime-start-error-copy">
-        {lastMessage || statusText || app.update.runtimeStoppedBeforeStartup}
-      </p>
+      <p className="vrl-runtime-start-error-copy">{explanation}</p>
+      {failure.reason && <p className="vrl-runtime-start-error-copy">{gameFailure.reason(failure.reason)}</p>}
       <div className="vrl-menu-actions">
-        <button
-          type="button"
-          className="vrl-menu-action-button vrl-menu-action-confirm"
-          onClick={returnToStartScreens}
-        >
-          {texts.returnToMainMenu}
+        <WayOn failure={failure} />
+        <button type="button" className="vrl-menu-action-button" onClick={close}>
+          {isOfFormerGame ? common.close : runtimeStartError.returnToMainMenu}
         </button>
       </div>
     </AnimatedDialog>
   );
+}
+
+/** An error from which the game may recover is told by its last message alone. */
+function useShownFailure(): GameFailure {
+  const failure = useStore(gameUiStore, (state) => state.gameFailure);
+  const lastMessage = useStore(gameUiStore, (state) => state.gameMessages[0]?.trim());
+  const statusText = useStore(gameUiStore, (state) => state.statusText.trim());
+  const { runtimeStoppedBeforeStartup } = getLocaleStrings().app.update;
+  return failure ?? { kind: 'not_started', reason: lastMessage || statusText || runtimeStoppedBeforeStartup };
+}
+
+/** The answers that lead on rather than back. */
+function WayOn({ failure: { kind, heroName } }: { failure: GameFailure }) {
+  const texts = getLocaleStrings().app.dialogs.gameFailure;
+  const answers: [label: string, act: () => void][] = [];
+  if (kind === 'crashed') {
+    if (heroName) {
+      const checkpoint = { mode: 'resume', resumeCategory: 'autosave', name: heroName } as const;
+      answers.push([texts.continueFromCheckpoint, () => startGameAgain(checkpoint)]);
+    }
+  } else if (kind === 'save_damaged') {
+    answers.push([texts.backToSaves, returnToSaves]);
+  } else if (kind !== 'left_unwritten') {
+    answers.push([texts.tryAgain, startGameAgain]);
+  }
+  if (kind === 'storage_refused') {
+    answers.push([texts.playWithoutSaving, () => startGameAgain({ playsWithoutStorage: true })]);
+  }
+  return answers.map(([label, act], index) => (
+    <button
+      key={label}
+      type="button"
+      className={`vrl-menu-action-button ${index === 0 ? 'vrl-menu-action-confirm' : ''}`}
+      onClick={() => act()}
+    >
+      {label}
+    </button>
+  ));
+}
+
+function forgetFailure(): void {
+  gameUiStore.getState().setGameFailure(null);
+}
+
+function returnToSaves(): void {
+  returnToStartScreens();
+  void openResumeScreen();
 }

@@ -47,6 +47,8 @@ test('tells saved games and interrupted ones from everything else', async () => 
     '0Tarn.0': 80,
     '0Tarn.2': 4000,
     '0Levelheaded': 900,
+    '0Wall-E': 900,
+    '0Eve.e': 900,
     '01st_Lock': 900,
     record: 900,
     xlogfile: 900,
@@ -61,6 +63,8 @@ test('tells saved games and interrupted ones from everything else', async () => 
 
   expect(await list()).toEqual([
     'manual:1st_Lock resumable 1',
+    'autosave:Eve resumable 1',
+    'manual:Wall-E resumable 1',
     'manual:Levelheaded resumable 1',
     'autosave:Tarn resumable 2',
     'autosave:Hero lost 1',

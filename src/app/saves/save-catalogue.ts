@@ -38,6 +38,7 @@ export interface SaveFileRef {
 
 /** A saved game: one file, or the level files of an interrupted game. */
 export interface SaveEntry {
+  runtimeVersion: RuntimeVersion;
   /** Category and name; unique in a listing. */
   key: string;
   /** As it stands in the names of the files. The game finds the save by it. */
@@ -60,12 +61,18 @@ interface FoundSaveFile extends SaveFileRef {
   isResumable: boolean;
 }
 
-/** Every save of a build, newest first, whether it can be resumed or not. */
-export async function listResumableSaves(runtimeVersion: RuntimeVersion): Promise<SaveEntry[]> {
+/**
+ * Every save of a build, newest first, whether it can be resumed or not. A database that can't be read costs only its own
+ * saves, unless `onUnreadable` throws.
+ */
+export async function listResumableSaves(
+  runtimeVersion: RuntimeVersion,
+  onUnreadable: (error: unknown) => void = () => {},
+): Promise<SaveEntry[]> {
   const presentations = readSavePresentationMap();
   const entries = new Map<string, SaveEntry>();
   for (const dbName of await listSaveDatabaseNames(runtimeVersion)) {
-    for (const file of await readSaveFiles(dbName, runtimeVersion)) {
+    for (const file of await readSaveFiles(dbName, runtimeVersion, onUnreadable)) {
       const key = `${file.category}:${file.name}`;
       const entry = entries.get(key) ?? createSaveEntry(key, file, runtimeVersion, presentations);
       entries.set(key, entry);
@@ -75,7 +82,11 @@ export async function listResumableSaves(runtimeVersion: RuntimeVersion): Promis
   return [...entries.values()].sort((one, other) => other.timestamp.getTime() - one.timestamp.getTime());
 }
 
-async function readSaveFiles(dbName: string, runtimeVersion: RuntimeVersion): Promise<FoundSaveFile[]> {
+async function readSaveFiles(
+  dbName: string,
+  runtimeVersion: RuntimeVersion,
+  onUnreadable: (error: unknown) => void,
+): Promise<FoundSaveFile[]> {
   try {
     const stored = await withGameFiles(dbName, async (database) => {
       const { store, done } = database.transaction(FILE_STORE_NAME, 'readonly');
@@ -87,6 +98,7 @@ async function readSaveFiles(dbName: string, runtimeVersion: RuntimeVersion): Pr
     );
   } catch (error) {
     console.warn(`Could not read IndexedDB ${dbName}:`, error);
+    onUnreadable(error);
     return [];
   }
 }
@@ -125,8 +137,9 @@ function createSaveEntry(
   runtimeVersion: RuntimeVersion,
   presentations: SavePresentationMap,
 ): SaveEntry {
-  const presentation = lookupSavePresentation(presentations, runtimeVersion, category, name);
+  const presentation = lookupSavePresentation(presentations, runtimeVersion, category, name, timestamp);
   return {
+    runtimeVersion,
     key,
     name,
     displayName: presentation?.characterName ?? saveDisplayNameFromFileName(name, category),

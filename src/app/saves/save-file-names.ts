@@ -21,7 +21,7 @@ const BONES_FILE = /^bon\d?[a-z].*\.|\.bn$/;
 const NUMBERED_LOCK_FILE = /^[a-z]lock\.\d+$/;
 const LOCK_FILE = /^[a-z]?lock$|[._]lock$/;
 /** Written when the game could not store a save as it should. */
-const EMERGENCY_SAVE_ENDING = /[.-]e(?:\.[a-z0-9]+)?$/i;
+const EMERGENCY_SAVE_ENDING = /\.e(?:\.[a-z0-9]+)?$/i;
 const LEVEL_ENDING = /\.\d+$/;
 
 /** One file a level of the dungeon, as the game leaves them behind when it is interrupted. */

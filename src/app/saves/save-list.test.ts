@@ -8,6 +8,7 @@ vi.mock('./save-catalogue', () => ({ listResumableSaves: vi.fn(), deleteSaveFile
 
 function createSave(name: string, changes: Partial<SaveEntry> = {}): SaveEntry {
   return {
+    runtimeVersion: '3.6.7',
     key: `manual:${name}`,
     name,
     displayName: name,

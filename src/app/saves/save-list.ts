@@ -1,7 +1,9 @@
 import { getLocaleStrings } from '../../i18n/locale';
+import { describeStorageFault } from '../../runtime/worker/files/storage-faults';
 import { waitForEndingWorkers } from '../../view/connection/runtime-worker-bridge';
 import { appStore } from '../app-state';
 import type { RequestConfirmationChoice } from '../start-screens/game-start';
+import { lockBuildOrExplain, unlockBuild } from './build-lock';
 import { deleteSaveFiles, listResumableSaves, type SaveEntry } from './save-catalogue';
 
 /** The number of the latest reading of the list. An earlier one that finishes later is dropped. */
@@ -12,7 +14,7 @@ export async function openResumeScreen(): Promise<void> {
   await readSaveList();
 }
 
-async function readSaveList(): Promise<void> {
+export async function readSaveList(): Promise<void> {
   const reading = ++lastReading;
   const { selectedRuntimeVersion, saveEntriesRuntimeVersion } = appStore.getState();
   appStore.setState({ saveListLoading: true });
@@ -23,10 +25,11 @@ async function readSaveList(): Promise<void> {
   try {
     // The game just left may still be writing its files.
     await waitForEndingWorkers();
-    const saveEntries = await listResumableSaves(selectedRuntimeVersion);
-    if (reading === lastReading) appStore.setState({ saveEntries });
-  } catch (error) {
-    console.error(getLocaleStrings().app.saves.errorLoading, error);
+    let saveListError: string | null = null;
+    const saveEntries = await listResumableSaves(selectedRuntimeVersion, (error) => {
+      saveListError = describeStorageFault(error);
+    });
+    if (reading === lastReading) appStore.setState({ saveEntries, saveListError });
   } finally {
     if (reading === lastReading) appStore.setState({ saveListLoading: false });
   }
@@ -41,11 +44,16 @@ export async function deleteSaveWithConfirmation(
     title: app.saves.deleteTitle,
     message: app.saves.deleteMessage(entry.displayName),
     confirmLabel: common.delete,
-    confirmClassName: 'vrl-menu-action-cancel',
+    isDestructive: true,
     cancelLabel: common.cancel,
   });
   if (choice !== 'confirm') return;
-  await deleteSaveFiles(entry);
+  if (!(await lockBuildOrExplain(entry.runtimeVersion, ask))) return;
+  try {
+    await deleteSaveFiles(entry);
+  } finally {
+    unlockBuild();
+  }
   // Read again rather than dropped from the list: a failed deletion must show.
   await readSaveList();
 }

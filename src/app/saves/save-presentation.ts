@@ -1,9 +1,8 @@
 import { isRuntimeVersion, type RuntimeVersion } from '../../config/runtime-version';
-import { formatHeroFileName } from '../../config/save-names';
 import { sanitizeStartupOptionEntries } from '../../config/startup-option-entries';
 import type { StartupOptionEntry } from '../../config/startup-options';
 import { isPlainObject } from '../../i18n/merge-locale-overlay';
-import { sanitizePlayerName } from '../start-screens/player-name';
+import { isSameHero, sanitizePlayerName } from '../start-screens/player-name';
 import type { SaveCategory } from './save-file-names';
 
 export const SAVE_PRESENTATION_STORAGE_KEY = 'vrl-save-presentation-v1';
@@ -19,7 +18,11 @@ export interface SavePresentationRecord {
   runtimeVersion?: RuntimeVersion;
   /** ISO 8601; empty when unknown. */
   updatedAt: string;
+  /** Of the hero in whose place this one starts. His save stands until the new game has stored its first checkpoint. */
+  replaced?: SavePresentation;
 }
+
+export type SavePresentation = Pick<SavePresentationRecord, 'characterName' | 'playMode' | 'initOptions'>;
 
 /** By build, category and name: "3.6.7:manual:Hero". Older entries lack the build. */
 export type SavePresentationMap = Record<string, SavePresentationRecord>;
@@ -48,13 +51,20 @@ export function readSavePresentationMap(): SavePresentationMap {
 function readRecord(value: Record<string, unknown>): SavePresentationRecord {
   const runtimeVersion = isRuntimeVersion(value.runtimeVersion) ? value.runtimeVersion : undefined;
   return {
+    ...readPresentation(value, runtimeVersion),
+    runtimeVersion,
+    updatedAt: typeof value.updatedAt === 'string' ? value.updatedAt.trim() : '',
+    replaced: isPlainObject(value.replaced) ? readPresentation(value.replaced, runtimeVersion) : undefined,
+  };
+}
+
+function readPresentation(value: Record<string, unknown>, runtimeVersion?: RuntimeVersion): SavePresentation {
+  return {
     characterName: sanitizePlayerName(typeof value.characterName === 'string' ? value.characterName : ''),
     playMode: isSavePlayMode(value.playMode) ? value.playMode : null,
     initOptions: runtimeVersion
       ? sanitizeStartupOptionEntries(value.initOptions, runtimeVersion)
       : readOptionTexts(value.initOptions),
-    runtimeVersion,
-    updatedAt: typeof value.updatedAt === 'string' ? value.updatedAt.trim() : '',
   };
 }
 
@@ -81,9 +91,12 @@ export function lookupSavePresentation(
   runtimeVersion: RuntimeVersion,
   category: SaveCategory,
   name: string,
-): SavePresentationRecord | null {
+  savedAt: Date,
+): SavePresentation | null {
   const exact = map[savePresentationKey(runtimeVersion, category, name)] ?? map[`${category}:${name}`];
-  return exact ?? findByFileName(map, savePresentationKey(runtimeVersion, category, ''), name);
+  const record = exact ?? findByFileName(map, savePresentationKey(runtimeVersion, category, ''), name);
+  const isOfReplacedHero = record?.replaced && savedAt < new Date(record.updatedAt);
+  return (isOfReplacedHero && record.replaced) || record;
 }
 
 /** "Sir Knight" is stored as "Sir_Knight". Of two names with the same files the later one owns them. */
@@ -92,9 +105,8 @@ function findByFileName(
   prefix: string,
   name: string,
 ): SavePresentationRecord | null {
-  const fileName = formatHeroFileName(name);
   const records = Object.entries(map)
-    .filter(([key]) => key.startsWith(prefix) && formatHeroFileName(key.slice(prefix.length)) === fileName)
+    .filter(([key]) => key.startsWith(prefix) && isSameHero(key.slice(prefix.length), name))
     .map(([, record]) => record);
   return records.sort((one, other) => other.updatedAt.localeCompare(one.updatedAt))[0] ?? null;
 }
@@ -114,6 +126,7 @@ export function recordSavePresentation(
   characterName: string,
   runtimeVersion: RuntimeVersion,
   initOptions: readonly StartupOptionEntry[],
+  replaced?: SavePresentation,
 ): void {
   const record: SavePresentationRecord = {
     characterName: sanitizePlayerName(characterName),
@@ -121,6 +134,7 @@ export function recordSavePresentation(
     initOptions: sanitizeStartupOptionEntries(initOptions, runtimeVersion),
     runtimeVersion,
     updatedAt: new Date().toISOString(),
+    replaced,
   };
   const name = sanitizePlayerName(saveName);
   writeSavePresentationMap({

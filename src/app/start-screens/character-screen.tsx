@@ -5,7 +5,7 @@ import { appStore } from '../app-state';
 import { useConfirmationRequest } from '../dialogs/confirmation-context';
 import { DecorativeIcon } from '../dialogs/decorative-icon';
 import type { RequestConfirmationChoice } from './game-start';
-import { DEFAULT_PLAYER_NAME, MAX_PLAYER_NAME_LENGTH } from './player-name';
+import { DEFAULT_PLAYER_NAME, MAX_PLAYER_NAME_LENGTH, sanitizePlayerName } from './player-name';
 import { StartDialog } from './start-dialog';
 import './character-screen.css';
 
@@ -78,6 +78,8 @@ export function NameField({ label, value, onChange }: FieldProps) {
           const isFocused = document.activeElement === event.currentTarget;
           if (isFocused && value === DEFAULT_PLAYER_NAME) event.preventDefault();
         }}
+        // Shows what the game has no room for.
+        onBlur={() => value.trim() && onChange(sanitizePlayerName(value))}
       />
     </label>
   );

@@ -4,6 +4,7 @@ import { openDB } from 'idb';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { appStore, createAppState } from '../app-state';
 import type { ConfirmationChoice, ConfirmationRequest } from '../dialogs/confirmation-dialog';
+import { unlockBuild } from '../saves/build-lock';
 import { listResumableSaves } from '../saves/save-catalogue';
 import { readSavePresentationMap } from '../saves/save-presentation';
 import { resumeSave, startCreatedGame, startRandomGame } from './game-start';
@@ -87,7 +88,9 @@ test('a save of the same name, however the game spells it, is not lost unasked',
   appStore.setState({ characterCreationConfig: null });
   await startRandomGame(createPlayer('confirm'));
   expect(game()).toMatchObject({ mode: 'random', name: 'Sir Tarn' });
-  expect(await saveNames()).toEqual(['manual:Other']);
+  const [knight] = (await listResumableSaves('3.6.7')).filter((save) => save.name === 'Sir_Tarn');
+  expect(knight?.initOptions, 'those of the old hero').toEqual([]);
+  expect(await saveNames(), 'the old hero stays until the new one is stored').toHaveLength(3);
 });
 
 test('there is nothing to load in the remains of a game', async () => {
@@ -98,17 +101,75 @@ test('there is nothing to load in the remains of a game', async () => {
   expect(game()?.mode).toBe('random');
 });
 
+test('a name is cut as the game cuts it, and then finds its save', async () => {
+  const names = {
+    'Александр Великий': '0Александр_Велики',
+    鱼鱼鱼鱼鱼鱼鱼鱼鱼鱼鱼: '0鱼鱼鱼鱼鱼鱼鱼鱼鱼鱼',
+    'a\\b': '0a_b',
+  };
+  for (const [randomName, fileName] of Object.entries(names)) {
+    await storeSaves({ [fileName]: 900 });
+    updateCharacterPreferences({ randomName });
+    const ask = createPlayer('cancel');
+    await startRandomGame(ask);
+    expect(ask, randomName).toHaveBeenCalledOnce();
+  }
+});
+
+test('the question about a save starts the build that it was about', async () => {
+  await storeSaves({ '0Tarn': 900 });
+  updateCharacterPreferences({ randomName: 'Tarn' });
+  await startRandomGame(async () => {
+    selectRuntimeVersion('slashem');
+    return 'extra';
+  });
+  expect(game()).toMatchObject({ mode: 'resume', runtimeVersion: '3.6.7', name: 'Tarn' });
+});
+
+test('no hero starts where the saves cannot be read, until they can be', async () => {
+  await storeSaves({ '0Tarn': 900 });
+  updateCharacterPreferences({ randomName: 'Tarn' });
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  vi.spyOn(indexedDB, 'open').mockImplementationOnce(() => {
+    throw new Error('Internal error');
+  });
+  const ask = vi.fn(createPlayer('cancel')).mockResolvedValueOnce('confirm');
+  await startRandomGame(ask);
+  const titles = ask.mock.calls.map(([{ title }]) => title);
+  expect(titles).toEqual(['Your saved games could not be read', 'Overwrite Saved Game?']);
+  expect(game()).toBeNull();
+  vi.restoreAllMocks();
+});
+
+test('a build that another tab plays is left alone', async () => {
+  let isFree = false;
+  const request = (_name: string, _options: object, use: (lock: object | null) => unknown) =>
+    Promise.resolve(use(isFree ? {} : null));
+  vi.stubGlobal('navigator', { locks: { request } });
+  updateCharacterPreferences({ randomName: 'Tarn' });
+  const ask = createPlayer('cancel');
+  await startRandomGame(ask);
+  expect(ask.mock.calls[0]?.[0].title).toBe('NetHack 3.6.7 is open elsewhere');
+  expect(game()).toBeNull();
+
+  isFree = true;
+  await startRandomGame(ask);
+  expect(game()?.name).toBe('Tarn');
+  unlockBuild();
+  vi.unstubAllGlobals();
+});
+
 test('two presses start one game', async () => {
   await storeSaves({ '0Other': 900 });
   const [save] = await listResumableSaves('3.6.7');
   const ask = createPlayer('confirm');
   const first = startRandomGame(ask);
-  if (save) resumeSave(save);
+  if (save) void resumeSave(save, ask);
   await Promise.all([first, startRandomGame(ask)]);
   const started = game();
   expect(started?.mode).toBe('random');
 
-  if (save) resumeSave(save);
+  if (save) await resumeSave(save, ask);
   await startRandomGame(ask);
   expect(game()).toBe(started);
 });

@@ -1,15 +1,16 @@
 import type { RuntimeVersion } from '../../config/runtime-version';
-import { formatHeroFileName } from '../../config/save-names';
 import { mergeForcedStartupOptionEntries } from '../../config/startup-option-entries';
 import { getLocaleStrings } from '../../i18n/locale';
+import { describeStorageFault, explainFailedLoad } from '../../runtime/worker/files/storage-faults';
 import { waitForEndingWorkers } from '../../view/connection/runtime-worker-bridge';
 import type { CharacterCreationConfig } from '../../view/view-core';
 import { appStore, getStartupInitOptionEntries } from '../app-state';
 import type { ConfirmationChoice, ConfirmationRequest } from '../dialogs/confirmation-dialog';
-import { deleteSaveFiles, listResumableSaves, type SaveEntry } from '../saves/save-catalogue';
-import { recordSavePresentation } from '../saves/save-presentation';
+import { lockBuildOrExplain, nameOpenHero, unlockBuild } from '../saves/build-lock';
+import { listResumableSaves, type SaveEntry } from '../saves/save-catalogue';
+import { recordSavePresentation, type SavePresentation } from '../saves/save-presentation';
 import { getCreateSelection, resolveCharacterSelection, rollRandomCharacter } from './character-rules';
-import { resolveEffectivePlayerName, sanitizePlayerName } from './player-name';
+import { isSameHero, resolveEffectivePlayerName, sanitizePlayerName } from './player-name';
 import { getCharacterPreferences, repairTilesetPaths } from './start-choices';
 
 export type RequestConfirmationChoice = (request: ConfirmationRequest) => Promise<ConfirmationChoice>;
@@ -17,7 +18,8 @@ export type RequestConfirmationChoice = (request: ConfirmationRequest) => Promis
 type StartableGame = Omit<CharacterCreationConfig, 'playMode'>;
 
 /** What becomes of the saves that already bear the new hero's name. */
-type ExistingSaveDecision = { action: 'start' } | { action: 'stop' } | { action: 'resume'; save: SaveEntry };
+type ExistingSaveDecision =
+  { action: 'start'; replaced?: SaveEntry } | { action: 'stop' } | { action: 'resume'; save: SaveEntry };
 
 export function startRandomGame(ask: RequestConfirmationChoice): Promise<void> {
   const state = appStore.getState();
@@ -45,22 +47,47 @@ export function startCreatedGame(ask: RequestConfirmationChoice): Promise<void> 
 }
 
 /** Ends with a game to run, or with nothing changed when the player thinks better of it. */
-async function startGame(character: StartableGame, ask: RequestConfirmationChoice): Promise<void> {
+function startGame(character: StartableGame, ask: RequestConfirmationChoice): Promise<void> {
   const state = appStore.getState();
-  if (state.gameStartPending || state.characterCreationConfig) return;
-  appStore.setState({ gameStartPending: true });
-  try {
-    const { selectedRuntimeVersion: runtimeVersion } = state;
+  const { selectedRuntimeVersion: runtimeVersion } = state;
+  return startInLockedBuild(runtimeVersion, ask, async () => {
     const typedName = sanitizePlayerName(character.name);
     const initOptions = mergeForcedStartupOptionEntries(getStartupInitOptionEntries(state), runtimeVersion);
     const name = resolveEffectivePlayerName({ name: typedName, runtimeVersion, initOptions });
 
     const decision = await decideAboutExistingSaves(name, runtimeVersion, ask);
     if (decision.action === 'stop') return;
-    if (decision.action === 'resume') return runGame(createResumeConfig(decision.save));
-    recordSavePresentation(name, typedName, runtimeVersion, initOptions);
-    runGame({ ...character, runtimeVersion, name, initOptions });
+    if (decision.action === 'resume') return runGame(createResumeConfig(decision.save), typedName);
+    recordSavePresentation(
+      name,
+      typedName,
+      runtimeVersion,
+      initOptions,
+      decision.replaced && toSavePresentation(decision.replaced),
+    );
+    runGame({ ...character, runtimeVersion, name, initOptions }, typedName);
+  });
+}
+
+export function resumeSave(save: SaveEntry, ask: RequestConfirmationChoice): Promise<void> {
+  return startInLockedBuild(save.runtimeVersion, ask, async () => {
+    runGame(createResumeConfig(save), save.displayName);
+  });
+}
+
+/** Presses while a game is being started are ignored. The build stays locked for a game that runs. */
+async function startInLockedBuild(
+  runtimeVersion: RuntimeVersion,
+  ask: RequestConfirmationChoice,
+  start: () => Promise<void>,
+): Promise<void> {
+  const { gameStartPending, characterCreationConfig } = appStore.getState();
+  if (gameStartPending || characterCreationConfig) return;
+  appStore.setState({ gameStartPending: true });
+  try {
+    if (await lockBuildOrExplain(runtimeVersion, ask)) await start();
   } finally {
+    if (!appStore.getState().characterCreationConfig) unlockBuild();
     appStore.setState({ gameStartPending: false });
   }
 }
@@ -70,22 +97,50 @@ async function decideAboutExistingSaves(
   runtimeVersion: RuntimeVersion,
   ask: RequestConfirmationChoice,
 ): Promise<ExistingSaveDecision> {
-  try {
-    await waitForEndingWorkers();
-    const saves = (await listResumableSaves(runtimeVersion)).filter(
-      (save) => formatHeroFileName(save.name) === formatHeroFileName(name),
-    );
-    if (saves.length === 0) return { action: 'start' };
+  await waitForEndingWorkers();
+  const existing = await readSavesOrExplain(runtimeVersion, ask);
+  if (!existing) return { action: 'stop' };
+  const saves = existing.filter((save) => isSameHero(save.name, name));
+  if (saves.length === 0) return { action: 'start' };
 
-    const [newest] = saves.filter((save) => save.isResumable);
-    const choice = await ask(buildOverwriteQuestion(name, newest !== undefined));
-    if (choice === 'cancel') return { action: 'stop' };
-    if (choice === 'extra' && newest) return { action: 'resume', save: newest };
-    await Promise.all(saves.map(deleteSaveFiles));
-  } catch (error) {
-    console.warn('Failed to check for existing saves:', error);
+  const [newest] = saves.filter((save) => save.isResumable);
+  const choice = await ask(buildOverwriteQuestion(name, newest !== undefined));
+  if (choice === 'cancel') return { action: 'stop' };
+  if (choice === 'extra' && newest) return { action: 'resume', save: newest };
+  // The old hero goes only when the new game's first checkpoint is stored.
+  return { action: 'start', replaced: newest ?? saves[0] };
+}
+
+function toSavePresentation(save: SaveEntry): SavePresentation {
+  return {
+    characterName: save.displayName,
+    playMode: save.displayPlayMode,
+    initOptions: save.initOptions,
+  };
+}
+
+/** Null when the player gives up: a new hero could take the place of one who could not be read. */
+async function readSavesOrExplain(
+  runtimeVersion: RuntimeVersion,
+  ask: RequestConfirmationChoice,
+): Promise<SaveEntry[] | null> {
+  const { saves } = getLocaleStrings().app;
+  while (true) {
+    try {
+      return await listResumableSaves(runtimeVersion, (error) => {
+        throw error;
+      });
+    } catch (error) {
+      // There are no saves then, and the game itself tells the player.
+      if (explainFailedLoad(error).fault === 'storage_refused') return [];
+      const choice = await ask({
+        title: saves.unreadable.title,
+        message: saves.unreadable.message(describeStorageFault(error)),
+        confirmLabel: saves.tryAgain,
+      });
+      if (choice !== 'confirm') return null;
+    }
   }
-  return { action: 'start' };
 }
 
 function buildOverwriteQuestion(name: string, canResume: boolean): ConfirmationRequest {
@@ -94,28 +149,24 @@ function buildOverwriteQuestion(name: string, canResume: boolean): ConfirmationR
     title: app.saves.overwriteTitle,
     message: app.saves.overwriteMessage(name),
     confirmLabel: 'Overwrite',
-    confirmClassName: 'vrl-menu-action-cancel',
+    isDestructive: true,
     cancelLabel: common.cancel,
     extraLabel: canResume ? app.saves.loadExisting : undefined,
   };
 }
 
-export function resumeSave(save: SaveEntry): void {
-  const { gameStartPending, characterCreationConfig } = appStore.getState();
-  if (!gameStartPending && !characterCreationConfig) runGame(createResumeConfig(save));
-}
-
 function createResumeConfig(save: SaveEntry): StartableGame {
   return {
     mode: 'resume',
-    runtimeVersion: appStore.getState().selectedRuntimeVersion,
+    runtimeVersion: save.runtimeVersion,
     name: save.name,
     initOptions: save.initOptions,
     resumeCategory: save.category,
   };
 }
 
-function runGame(game: StartableGame): void {
+function runGame(game: StartableGame, heroName: string): void {
+  if (game.runtimeVersion) nameOpenHero(game.runtimeVersion, heroName);
   repairTilesetPaths();
   appStore.setState(({ appliedClientOptions }) => ({
     characterCreationConfig: { ...game, playMode: appliedClientOptions.fpsMode ? 'fps' : 'normal' },

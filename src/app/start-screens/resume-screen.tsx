@@ -5,7 +5,7 @@ import { appStore } from '../app-state';
 import { useConfirmationRequest } from '../dialogs/confirmation-context';
 import { focusTopmostOverlay } from '../dialogs/overlay-focus';
 import type { SaveEntry } from '../saves/save-catalogue';
-import { deleteSaveWithConfirmation, listResumableSections } from '../saves/save-list';
+import { deleteSaveWithConfirmation, listResumableSections, readSaveList } from '../saves/save-list';
 import { resumeSave } from './game-start';
 import { StartDialog } from './start-dialog';
 import './resume-screen.css';
@@ -39,6 +39,7 @@ function SaveList() {
   const { saves: texts } = getLocaleStrings().app;
   const saveEntries = useStore(appStore, (state) => state.saveEntries);
   const isLoading = useStore(appStore, (state) => state.saveListLoading);
+  const error = useStore(appStore, (state) => state.saveListError);
   const sections = listResumableSections(saveEntries);
   const newest = findNewest(sections.flatMap(({ saves }) => saves));
 
@@ -48,15 +49,29 @@ function SaveList() {
   }, [isLoading]);
 
   if (isLoading) return <p className="vrl-save-list-note">{texts.loading}</p>;
-  if (sections.length === 0) return <p className="vrl-save-list-note">{texts.noneFound}</p>;
-  return sections.map(({ category, label, saves }) => (
-    <section key={category} className="vrl-save-section" aria-label={label}>
-      <h3 className="vrl-save-section-label">{label}</h3>
-      {saves.map((save) => (
-        <SaveRow key={save.key} save={save} isNewest={save === newest} />
+  if (error === null && sections.length === 0) {
+    return <p className="vrl-save-list-note">{texts.noneFound}</p>;
+  }
+  return (
+    <>
+      {error !== null && (
+        <div className="vrl-save-list-note" role="alert">
+          <p>{texts.unreadable.listNote(error)}</p>
+          <button type="button" className="vrl-menu-action-button" onClick={() => void readSaveList()}>
+            {texts.tryAgain}
+          </button>
+        </div>
+      )}
+      {sections.map(({ category, label, saves }) => (
+        <section key={category} className="vrl-save-section" aria-label={label}>
+          <h3 className="vrl-save-section-label">{label}</h3>
+          {saves.map((save) => (
+            <SaveRow key={save.key} save={save} isNewest={save === newest} />
+          ))}
+        </section>
       ))}
-    </section>
-  ));
+    </>
+  );
 }
 
 function findNewest(saves: readonly SaveEntry[]): SaveEntry | undefined {
@@ -73,7 +88,7 @@ function SaveRow({ save, isNewest }: { save: SaveEntry; isNewest: boolean }) {
         className="vrl-choice-button"
         // biome-ignore lint/a11y/noAutofocus: the list comes later than its screen, and anew after each deletion
         autoFocus={isNewest}
-        onClick={() => resumeSave(save)}
+        onClick={() => void resumeSave(save, ask)}
       >
         <span className="vrl-save-name">{save.displayName}</span>
         <span className="vrl-save-date">{texts.savedAt(save.dateFormatted)}</span>

@@ -122,11 +122,12 @@ describe('the start of a game', () => {
     vi.mocked(setActiveGlyphCatalog).mockRejectedValue(new Error('boom'));
     await offline.connect();
     for (const { published } of [broken, offline]) {
-      expect(published.slice(-4)).toEqual([
+      expect(published.slice(-5)).toEqual([
         ['setConnectionStatus', 'Error', 'error'],
         ['setStatus', 'Failed to start local NetHack runtime'],
         ['message', 'Failed to start local NetHack runtime: boom'],
         ['setLoadingVisible', false],
+        ['setGameFailure', { kind: 'not_started', reason: 'boom' }],
       ]);
     }
     expect(FakeWorker.created).toHaveLength(1);

@@ -1,6 +1,11 @@
 import { DEFAULT_RUNTIME_VERSION } from '../../config/runtime-version';
 import { setActiveGlyphCatalog } from '../../glyphs/glyph-registry';
-import type { RuntimeEvent, RuntimeGlobalsSnapshot, RuntimeStartupOptions } from '../../runtime/protocol';
+import type {
+  RuntimeEvent,
+  RuntimeGlobalsSnapshot,
+  RuntimeStartFault,
+  RuntimeStartupOptions,
+} from '../../runtime/protocol';
 import { isAppLoggingEnabled, logAppLine, setAppLoggingEnabled } from '../app-logging';
 import type { CharacterCreationConfig } from '../view-core';
 import type { WorldView } from '../world-view';
@@ -60,13 +65,15 @@ export class RuntimeConnection {
   }
 
   private showFailedStart(error: unknown): void {
-    const { publisher, messageLog } = this.view;
+    const { core, publisher, messageLog } = this.view;
     const reason = (error instanceof Error ? error.message : String(error)).trim();
     console.error(`${FAILED_START_TEXT}:`, error);
     publisher.updateConnectionStatus('Error', 'error');
     publisher.updateStatus(FAILED_START_TEXT);
     messageLog.addGameMessage(reason ? `${FAILED_START_TEXT}: ${reason}` : FAILED_START_TEXT);
     publisher.setLoadingVisible(false);
+    const cause = error instanceof Error ? (error.cause as RuntimeStartFault | undefined) : undefined;
+    core.uiAdapter.setGameFailure({ kind: cause ?? 'not_started', reason });
   }
 
   requestRuntimeGlobalsSnapshot(): void {
@@ -102,7 +109,10 @@ export class RuntimeConnection {
   }
 
   dispose(): void {
-    this.session?.dispose();
+    const { uiAdapter } = this.view.core;
+    void this.session?.dispose().then((writeError) => {
+      if (writeError) uiAdapter.setGameFailure({ kind: 'left_unwritten', reason: writeError });
+    });
     this.session = null;
   }
 }
@@ -113,6 +123,7 @@ function buildStartupOptions(config: CharacterCreationConfig): RuntimeStartupOpt
     runtimeVersion: config.runtimeVersion ?? DEFAULT_RUNTIME_VERSION,
     characterCreation: { mode, name, role, race, gender, align, resumeCategory },
     initOptions: config.initOptions,
+    playsWithoutStorage: config.playsWithoutStorage,
     loggingEnabled: isAppLoggingEnabled(),
   };
 }

@@ -106,15 +106,38 @@ it('sends delayed inputs late, and never after the game was left', () => {
 });
 
 describe('the end of a worker', () => {
-  it('comes after 150 ms of silence, and nothing is heard of it meanwhile', () => {
+  it('comes after five seconds of silence, and nothing is heard of it meanwhile', () => {
     const { bridge, events, worker } = createBridge();
     bridge.dispose();
     worker.say({ type: 'runtime_event', event: { type: 'clear_scene' } });
-    vi.advanceTimersByTime(149);
+    vi.advanceTimersByTime(4999);
     expect(worker.isEnded).toBe(false);
     vi.advanceTimersByTime(1);
     expect(worker.isEnded).toBe(true);
     expect(events).toEqual([]);
+  });
+
+  it('tells when the last files could not be written', async () => {
+    const { bridge, worker } = createBridge();
+    const writeError = bridge.dispose();
+    worker.say({ type: 'runtime_files', writing: true });
+    worker.say({ type: 'runtime_files', writing: false, error: 'The disk is full' });
+    expect(await writeError).toBe('The disk is full');
+  });
+
+  it('that nobody asked for is a crash, after which the last checkpoint is offered', async () => {
+    let giveLock = () => {};
+    const request = vi.fn((_name, _options, onFree: () => void) => {
+      giveLock = onFree;
+      return new Promise(() => {});
+    });
+    vi.stubGlobal('navigator', { locks: { request } });
+    const { events, worker } = createBridge();
+    worker.say({ type: 'runtime_ready' });
+    const checkpoint = { type: 'checkpoint_stored', heroName: 'Tarn' } as const;
+    worker.say({ type: 'runtime_event', event: checkpoint });
+    giveLock();
+    expect(events).toEqual([checkpoint, { type: 'game_crashed', error: '', heroName: 'Tarn' }]);
   });
 
   it('waits for files that are being written, but not for ever, and a new game waits for the end', async () => {

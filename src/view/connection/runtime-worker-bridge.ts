@@ -2,14 +2,18 @@ import { isLikelyNameInput } from '../../runtime/name-like-input';
 import { isNormalRuntimeExit } from '../../runtime/normal-exit';
 import type {
   RuntimeEvent,
+  RuntimeStartFault,
   RuntimeStartupOptions,
   RuntimeWorkerCommand,
   RuntimeWorkerMessage,
 } from '../../runtime/protocol';
 import { isAppLoggingEnabled, logAppLine } from '../app-logging';
 
-/** Time for a worker to say that it still writes the game's files, and the longest that it may then take. */
-const SILENT_WORKER_GRACE_MS = 150;
+/**
+ * Every worker answers when it is told to shut down. One that doesn't yet is busy, maybe with a change of level that
+ * must not be lost. Then comes the longest time that it may take to write the game's files.
+ */
+const SILENT_WORKER_GRACE_MS = 5000;
 const WRITING_WORKER_GRACE_MS = 10_000;
 
 /** What the player does, as the worker hears it. */
@@ -47,6 +51,11 @@ export class RuntimeWorkerBridge {
   /** Set while the start is neither done nor failed. */
   private pendingStart: PendingStart | null = null;
   private disposed = false;
+  /** The autosave of this name brings the hero back; null without one. */
+  private storedHeroName: string | null = null;
+  private readonly stopWatching = new AbortController();
+  /** The worker holds the lock of this name for as long as it lives. */
+  private readonly lifeLockName = `vorlith-worker-${Date.now()}-${Math.random()}`;
 
   constructor(
     private readonly onEvent: (event: RuntimeEvent) => void,
@@ -54,6 +63,7 @@ export class RuntimeWorkerBridge {
   ) {
     this.worker = new Worker(new URL('../../runtime/worker/runtime-worker.ts', import.meta.url), {
       type: 'module',
+      name: this.lifeLockName,
     });
     this.worker.onmessage = (event: MessageEvent<RuntimeWorkerMessage>) =>
       this.handleWorkerMessage(event.data);
@@ -101,6 +111,11 @@ export class RuntimeWorkerBridge {
     this.postCommand({ type: 'request_area_update', centerX, centerY, radius });
   }
 
+  /** The player has made room for files that could not be written. */
+  retryFileWrite(): void {
+    this.postCommand({ type: 'retry_file_write' });
+  }
+
   requestRuntimeGlobalsSnapshot(): void {
     this.postCommand({ type: 'request_runtime_globals_snapshot' });
   }
@@ -109,14 +124,18 @@ export class RuntimeWorkerBridge {
     this.postCommand({ type: 'set_logging', enabled });
   }
 
-  dispose(): void {
+  /** Writes the last files and ends the worker. Resolves with the reason when they could not be written. */
+  async dispose(): Promise<string | undefined> {
     if (this.disposed) return;
     this.postCommand({ type: 'shutdown' });
     this.disposed = true;
     this.pendingStart?.fail(new Error('Runtime bridge disposed'));
     this.pendingStart = null;
     this.startResult = null;
-    workersEnded = Promise.all([workersEnded, endWorker(this.worker)]).then(() => {});
+    this.stopWatching.abort();
+    const ended = endWorker(this.worker);
+    workersEnded = Promise.all([workersEnded, ended]).then(() => {});
+    return ended;
   }
 
   private postCommand(command: RuntimeWorkerCommand): void {
@@ -136,14 +155,27 @@ export class RuntimeWorkerBridge {
       case 'runtime_ready':
         this.pendingStart?.succeed();
         this.pendingStart = null;
+        void this.watchWorker();
         return;
       case 'runtime_error':
-        this.handleFailure(message.error);
+        this.handleFailure(message.error, message.error, message.cause);
         return;
       case 'runtime_event':
         if (message.event.type === 'map_cursor') this.awaitsCommandSinceMs = Date.now();
+        if (message.event.type === 'checkpoint_stored') this.storedHeroName = message.event.heroName;
         this.onEvent(message.event);
         return;
+    }
+  }
+
+  /** No event tells of a worker that closes by itself, but its lock is free then. */
+  private async watchWorker(): Promise<void> {
+    try {
+      await navigator.locks?.request(this.lifeLockName, { signal: this.stopWatching.signal }, () => {
+        this.onEvent({ type: 'game_crashed', error: '', heroName: this.storedHeroName });
+      });
+    } catch {
+      // The game was left.
     }
   }
 
@@ -156,9 +188,9 @@ export class RuntimeWorkerBridge {
   }
 
   /** A failed start is for its callers; any other failure is an event, and may be the game's normal end. */
-  private handleFailure(text: string, message = text): void {
+  private handleFailure(text: string, message = text, cause?: RuntimeStartFault): void {
     if (this.pendingStart) {
-      this.pendingStart.fail(new Error(text));
+      this.pendingStart.fail(new Error(text, { cause }));
       this.pendingStart = null;
     } else if (isNormalRuntimeExit(message)) {
       this.onEvent({ type: 'runtime_terminated', reason: text, exitCode: 0 });
@@ -176,20 +208,21 @@ function buildWorkerErrorDetails(event: ErrorEvent): string {
   return details.join(', ');
 }
 
-function endWorker(worker: Worker): Promise<void> {
+/** Resolves with the reason when the last files could not be written. */
+function endWorker(worker: Worker): Promise<string | undefined> {
   worker.onerror = null;
   worker.onmessageerror = null;
   return new Promise((resolve) => {
-    const end = () => {
+    const end = (writeError?: string) => {
       clearTimeout(timer);
       worker.onmessage = null;
       worker.terminate();
-      resolve();
+      resolve(writeError);
     };
     let timer = setTimeout(end, SILENT_WORKER_GRACE_MS);
     worker.onmessage = ({ data }: MessageEvent<RuntimeWorkerMessage>) => {
       if (data.type !== 'runtime_files') return;
-      if (!data.writing) return end();
+      if (!data.writing) return end(data.error);
       clearTimeout(timer);
       timer = setTimeout(end, WRITING_WORKER_GRACE_MS);
     };

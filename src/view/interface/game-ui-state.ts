@@ -1,4 +1,9 @@
-import type { PositionInputOrigin, RuntimeMenuItem } from '../../runtime/protocol';
+import type {
+  PositionInputOrigin,
+  RuntimeEventOf,
+  RuntimeMenuItem,
+  RuntimeStartFault,
+} from '../../runtime/protocol';
 import type { PlayerStats } from '../hero/player-stats';
 import { createEmptyRunTelemetrySnapshot, type RunTelemetrySnapshot } from '../hero/run-telemetry-snapshot';
 import type { WorldView } from '../world-view';
@@ -97,6 +102,18 @@ export interface NewGamePromptState {
   reason: string | null;
 }
 
+/** Why a game can't be played, or not any more. */
+export interface GameFailure {
+  kind: RuntimeStartFault | 'not_started' | 'not_answering' | 'crashed' | 'left_unwritten';
+  /** In the words of the browser or of the game; may be empty. */
+  reason: string;
+  /** The autosave of this name brings the hero back. */
+  heroName?: string | null;
+}
+
+/** The game lives on in memory, but its files could not be written. */
+export type UnwrittenFiles = Omit<RuntimeEventOf<'files_unwritten'>, 'type'>;
+
 export type GameOverPostmortemReportKind = 'attributes' | 'vanquished' | 'conduct' | 'dungeonOverview';
 export type GameOverPostmortemReports = Record<GameOverPostmortemReportKind, string[] | null>;
 
@@ -154,6 +171,8 @@ export interface GameUiState {
   positionInputOrigin: PositionInputOrigin | null;
   newGamePrompt: NewGamePromptState;
   gameOver: GameOverState;
+  gameFailure: GameFailure | null;
+  unwrittenFiles: UnwrittenFiles | null;
   engineController: WorldView | null;
   nextFloatingMessageId: number;
 }
@@ -179,4 +198,6 @@ export interface UiAdapter {
   setRepeatActionVisible(visible: boolean): void;
   setNewGamePrompt(prompt: NewGamePromptState): void;
   setGameOver(state: GameOverState): void;
+  setGameFailure(failure: GameFailure | null): void;
+  setUnwrittenFiles(files: UnwrittenFiles | null): void;
 }

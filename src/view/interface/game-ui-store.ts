@@ -54,6 +54,8 @@ const INITIAL_STATE: GameUiState = {
   positionInputOrigin: null,
   newGamePrompt: { visible: false, reason: null },
   gameOver: createEmptyGameOverState(),
+  gameFailure: null,
+  unwrittenFiles: null,
   engineController: null,
   nextFloatingMessageId: 1,
 };
@@ -110,5 +112,7 @@ export const gameUiStore = createStore<GameUiState & GameUiSetters>()((set, get)
     set({ positionInputActive, positionInputOrigin: positionInputActive ? origin : null }),
   setNewGamePrompt: (newGamePrompt) => set({ newGamePrompt }),
   setGameOver: (gameOver) => set({ gameOver }),
+  setGameFailure: (gameFailure) => set({ gameFailure }),
+  setUnwrittenFiles: (unwrittenFiles) => set({ unwrittenFiles }),
   setEngineController: (engineController) => set({ engineController }),
 }));

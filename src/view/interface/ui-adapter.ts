@@ -24,5 +24,7 @@ export function createUiAdapter(): UiAdapter {
     setRepeatActionVisible: (visible) => store().setRepeatActionVisible(visible),
     setNewGamePrompt: (prompt) => store().setNewGamePrompt(prompt),
     setGameOver: (state) => store().setGameOver(state),
+    setGameFailure: (failure) => store().setGameFailure(failure),
+    setUnwrittenFiles: (files) => store().setUnwrittenFiles(files),
   };
 }

@@ -15,6 +15,8 @@ export class FakeWorker {
   }
   postMessage(command: RuntimeWorkerCommand): void {
     this.commands.push(command);
+    if (command.type !== 'shutdown') return;
+    queueMicrotask(() => this.onmessage?.({ data: { type: 'runtime_files', writing: false } }));
   }
   terminate(): void {
     this.isEnded = true;

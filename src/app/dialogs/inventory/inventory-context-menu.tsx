@@ -37,6 +37,7 @@ export function InventoryContextMenu() {
         role="menu"
         aria-label={menu?.itemText}
         open={menu !== null}
+        leavesOthersUsable
         onKeyDown={handleKeyDown}
         onContextMenu={(event) => event.preventDefault()}
       >

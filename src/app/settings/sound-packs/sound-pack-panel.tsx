@@ -140,7 +140,7 @@ export function SoundPackManagerPanel({
       message: texts.discardChangesMessage,
       confirmLabel: texts.discard,
       cancelLabel: texts.keepEditing,
-      confirmClassName: 'vrl-menu-action-cancel',
+      isDestructive: true,
     });
   }, [draft, ask, texts]);
 
@@ -204,7 +204,7 @@ export function SoundPackManagerPanel({
       message: texts.deleteMessage(name),
       confirmLabel: common.delete,
       cancelLabel: common.cancel,
-      confirmClassName: 'vrl-menu-action-cancel',
+      isDestructive: true,
     });
     if (!isWanted) return;
     await run(texts.failedToDelete, async () => ({

@@ -8,6 +8,7 @@ import {
   questionDialog,
   textInputDialog,
 } from './game-dialogs';
+import { gameFailureDialog, unwrittenFilesDialog } from './game-failures';
 import { mobileActionsDialog } from './mobile-actions-dialog';
 import { clientOptionsDialog, controllerSupportDialog, tilesetManagerDialog } from './option-dialogs';
 import {
@@ -29,6 +30,8 @@ export const dialogs = {
   textInput: textInputDialog,
   question: questionDialog,
   runtimeStartError: runtimeStartErrorDialog,
+  gameFailure: gameFailureDialog,
+  unwrittenFiles: unwrittenFilesDialog,
   newGamePrompt: newGamePromptDialog,
   direction: directionDialog,
   info: infoDialog,

@@ -9,7 +9,18 @@ export const saves = {
   overwriteMessage: (name: string) =>
     `A saved game named "${name}" already exists. Do you want to overwrite it with a new character?`,
   loadExisting: 'Load Existing Save',
-  errorLoading: 'Error loading saves',
+  tryAgain: 'Try again',
+  openElsewhere: {
+    title: (build: string) => `${build} is open elsewhere`,
+    message: (heroName: string) =>
+      `${heroName ? `"${heroName}"` : 'A hero'} is being played in another tab or window of this browser. Play on there, or leave that game first.`,
+  },
+  unreadable: {
+    title: 'Your saved games could not be read',
+    message: (reason: string) =>
+      `A new hero could take the place of an old one, so no game was started. Reason: ${reason}`,
+    listNote: (reason: string) => `Some saved games could not be read: ${reason}`,
+  },
   loading: 'Loading saves...',
   noneFound: 'No saved games found.',
   savedAt: (date: string) => `Saved: ${date}`,

@@ -60,7 +60,6 @@ export const startupDialog = {
 
 export const runtimeStartErrorDialog = {
   closeLabel: 'Return to main menu',
-  title: 'NetHack failed to initialize.',
   returnToMainMenu: 'Return to main menu',
 };
 

@@ -1,0 +1,111 @@
+import { TriangleAlert } from 'lucide-react';
+import { useEffect, useState } from 'react';
+import { useStore } from 'zustand';
+import { getLocaleStrings } from '../../i18n/locale';
+import type { UnwrittenFiles } from '../../view/interface/game-ui-state';
+import { gameUiStore } from '../../view/interface/game-ui-store';
+import { returnToStartScreens } from '../app-handlers';
+import { appStore } from '../app-state';
+import { deriveScreenFlags, useScreenFlags } from '../screen-flags';
+import { AnimatedDialog } from './animated-dialog';
+import { DecorativeIcon } from './decorative-icon';
+import { handleInfoDialogKeyDown } from './dialog-keyboard';
+import './unwritten-files-dialog.css';
+
+/** The game's files could not be written. The player makes room and tries again, or plays on with a notice in sight. */
+export function UnwrittenFilesDialog() {
+  const files = useStore(gameUiStore, (state) => state.unwrittenFiles);
+  const { unwrittenFilesVisible } = useScreenFlags();
+  const isNoticeVisible = files !== null && !unwrittenFilesVisible;
+  const texts = getLocaleStrings().app.dialogs.unwrittenFiles;
+
+  useEffect(() => {
+    if (!files) return;
+    // The browser then asks before it closes the page.
+    const warn = (event: Event) => event.preventDefault();
+    window.addEventListener('beforeunload', warn);
+    return () => window.removeEventListener('beforeunload', warn);
+  }, [files]);
+
+  return (
+    <>
+      {isNoticeVisible && (
+        <button
+          type="button"
+          className="vrl-unwritten-notice"
+          onClick={() => appStore.setState({ playsOnUnwritten: false })}
+        >
+          <DecorativeIcon icon={TriangleAlert} size={16} />
+          {texts.notice}
+        </button>
+      )}
+      <AnimatedDialog
+        id="unwritten-files-dialog"
+        className="vrl-dialog vrl-dialog-question vrl-dialog-fixed-actions vrl-dialog-veiled"
+        role="alertdialog"
+        aria-modal
+        aria-labelledby="unwritten-files-title"
+        open={unwrittenFilesVisible}
+        onKeyDown={handleInfoDialogKeyDown}
+      >
+        {files && <Content files={files} />}
+      </AnimatedDialog>
+    </>
+  );
+}
+
+/** Plays on; when the game has ended, the dialog stays. Returns whether the key was meant for it. */
+export function handleUnwrittenFilesEscape(): boolean {
+  const flags = deriveScreenFlags(appStore.getState(), gameUiStore.getState());
+  if (flags.unwrittenFilesVisible) playOn();
+  return flags.unwrittenFilesVisible;
+}
+
+function playOn(): void {
+  appStore.setState({ playsOnUnwritten: true });
+}
+
+function Content({ files }: { files: UnwrittenFiles }) {
+  const texts = getLocaleStrings().app.dialogs.unwrittenFiles;
+  /** Each failed attempt is told anew, so these are the ones before the attempt that still runs. */
+  const [triedFiles, setTriedFiles] = useState<UnwrittenFiles | null>(null);
+  const isTrying = triedFiles === files;
+  const tryAgain = () => {
+    if (isTrying) return;
+    setTriedFiles(files);
+    gameUiStore.getState().engineController?.connection.session?.retryFileWrite();
+  };
+  return (
+    <>
+      <div id="unwritten-files-title" className="vrl-options-title">
+        {texts.title}
+      </div>
+      <p className="vrl-question-text">
+        {files.isStorageFull ? texts.storageFull : texts.otherReason(files.reason)} {texts.stillInMemory}
+      </p>
+      <div className="vrl-menu-actions">
+        <button
+          type="button"
+          className="vrl-menu-action-button vrl-menu-action-confirm"
+          aria-disabled={isTrying}
+          onClick={tryAgain}
+        >
+          {isTrying ? texts.trying : texts.tryAgain}
+        </button>
+        {files.hasGameEnded ? (
+          <button
+            type="button"
+            className="vrl-menu-action-button vrl-menu-action-destructive"
+            onClick={returnToStartScreens}
+          >
+            {texts.leaveWithoutSaving}
+          </button>
+        ) : (
+          <button type="button" className="vrl-menu-action-button" onClick={playOn}>
+            {texts.playOn}
+          </button>
+        )}
+      </div>
+    </>
+  );
+}

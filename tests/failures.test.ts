@@ -1,0 +1,80 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { startBrowser } from './browser-fixture';
+
+const { browserTest } = startBrowser();
+
+/** In the open dialog on top; those before it may still be fading out. */
+async function press(page: Page, name: string): Promise<void> {
+  await page.locator('.vrl-dialog.is-visible').getByRole('button', { name, exact: true }).last().click();
+}
+
+async function startHero(page: Page, name: string): Promise<void> {
+  await press(page, 'NetHack 5.0');
+  await press(page, 'Random character');
+  await page.getByRole('textbox').fill(name);
+  await press(page, 'Start game');
+}
+
+async function waitForGame(page: Page): Promise<void> {
+  await page.waitForFunction(() => 'nethackGame' in window && !document.getElementById('loading'));
+}
+
+browserTest('a second tab says where the game is open, until it is left there', async ({ page }) => {
+  await startHero(page, 'Tarn');
+  await waitForGame(page);
+
+  const other = await page.context().newPage();
+  await other.goto(page.url());
+  await startHero(other, 'Hilda');
+  await other.getByText('"Tarn" is being played in another tab').waitFor();
+  await other.screenshot({ path: 'test-results/screenshots/open elsewhere.png', animations: 'disabled' });
+  await press(other, 'Try again');
+  await other.getByText('"Tarn" is being played in another tab').waitFor();
+
+  await page.close();
+  await press(other, 'Try again');
+  await waitForGame(other);
+});
+
+browserTest('a view script that fails once is loaded by the next try', async ({ page, picture }) => {
+  let isBroken = true;
+  await page.route(/world-view-[^/]*\.js/, (route) => (isBroken ? route.abort() : route.continue()));
+  await page.reload();
+  await startHero(page, 'Tarn');
+  await page.getByText('NetHack failed to initialize.').waitFor();
+  await picture('view script failed');
+  isBroken = false;
+  await press(page, 'Try again');
+  await waitForGame(page);
+});
+
+browserTest('a worker that closes by itself ends the game with a way back', async ({ page, picture }) => {
+  await startHero(page, 'Tarn');
+  await waitForGame(page);
+  for (const worker of page.workers()) await worker.evaluate(() => self.close()).catch(() => {});
+  await page.getByText('The game has broken down.').waitFor();
+  await picture('worker closed');
+  await press(page, 'Return to main menu');
+  await startHero(page, 'Hilda');
+  await waitForGame(page);
+});
+
+browserTest('nothing under a question can be pressed', async ({ page, picture }) => {
+  await startHero(page, 'Tarn');
+  await waitForGame(page);
+  await page.reload();
+  await press(page, 'NetHack 5.0');
+  await press(page, 'Random character');
+  await page.getByRole('textbox').fill('Tarn');
+  await page.keyboard.press('Enter');
+  await page.getByText('Overwrite Saved Game?').waitFor();
+  await picture('overwrite');
+  const focused = page.locator(':focus');
+  expect(await focused.textContent()).not.toBe('Overwrite');
+  // Its lower edge looks out from under the question.
+  const back = await page.locator('#character-setup-dialog-random .vrl-menu-action-cancel').boundingBox();
+  if (back) await page.mouse.click(back.x + back.width / 2, back.y + back.height - 3);
+  expect(await page.getByText('Overwrite Saved Game?').isVisible()).toBe(true);
+  expect(await page.getByText('Enter a name for your random character:').isVisible()).toBe(true);
+});
