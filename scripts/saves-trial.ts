@@ -6,7 +6,7 @@ import { LastingDatabases, passTasks } from '../src/runtime/worker/files/databas
 import { readStoredTexts, startFiles } from '../src/runtime/worker/files/game-files-fixture';
 import { gameBridgeGlobals } from '../src/runtime/worker/game/game-bridge';
 import type { LocalNetHackSession } from '../src/runtime/worker/local-nethack-session';
-import { PlayedSession, readWait } from '../src/runtime/worker/played/played-game-fixture';
+import { PlayedSession } from '../src/runtime/worker/played/played-game-fixture';
 import { WorkerShell } from '../src/runtime/worker/worker-shell';
 
 // Plays heroes on every build, ends their workers at random moments and lets storage fail, and then looks whether each
@@ -145,7 +145,7 @@ class Life {
       if (Date.now() > deadline) throw new Error('The game does not answer.');
       await passTasks(1);
       await this.stayAlive();
-    } while (!this.hasStopped && !(this.session && readWait(this.session)));
+    } while (!this.hasStopped && !this.session?.playerWait.awaited);
   }
 
   /** Whoever played a dead worker never comes back from this. */

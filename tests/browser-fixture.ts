@@ -70,11 +70,12 @@ export function startBrowser() {
   }
 
   /** A test on a page with a fresh profile. */
-  function browserTest(name: string, run: RunTest, options: PageOptions = {}): void {
-    test(name, async () => {
+  function browserTest(name: string, run: RunTest, options: PageOptions & { timeout?: number } = {}): void {
+    const openAndRun = async () => {
       const openedPage = await openPage(options);
       await runOn(openedPage, name, run).finally(openedPage.close);
-    });
+    };
+    test(name, openAndRun, options.timeout);
   }
 
   /**

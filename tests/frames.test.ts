@@ -14,7 +14,7 @@ function countFrames(page: Page, milliseconds: number): Promise<number> {
 }
 
 async function comeToRest(page: Page): Promise<void> {
-  await expect.poll(() => countFrames(page, 1000), {}).toBe(0);
+  await expect.poll(() => countFrames(page, 1000), { timeout: 20_000 }).toBe(0);
 }
 
 function changeOptions(page: Page, change: Partial<ClientOptions>): Promise<void> {

@@ -136,7 +136,13 @@ browserTest(
     const outcome = await page.evaluate(() => {
       const { worldView, gameUiStore } = window as unknown as WorldViewTestWindow;
       worldView.dispose();
-      HTMLCanvasElement.prototype.getContext = () => null;
+      const { getContext } = HTMLCanvasElement.prototype;
+      HTMLCanvasElement.prototype.getContext = function getFlatContext(
+        this: HTMLCanvasElement,
+        type: string,
+      ) {
+        return type === '2d' ? getContext.call(this, type) : null;
+      } as typeof getContext;
       const WorldView = worldView.constructor as new (options: object) => unknown;
       const { uiAdapter, mountElement } = worldView.core;
       let reason = '';

@@ -86,6 +86,11 @@ test.each<[string, () => void]>([
         metaCommandModeActive: true,
       }),
   ],
+  [
+    'a game that is still busy, and may ask something next',
+    () =>
+      Object.assign(gameUiStore.getState().engineController?.inputState ?? {}, { isGameBusy: () => true }),
+  ],
   ['a game that has ended', () => gameUiStore.setState({ connectionState: 'error' })],
 ])('Escape is left to %s', (_owner, open) => {
   act(open);

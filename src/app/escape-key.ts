@@ -51,14 +51,15 @@ export function handleAppEscapeKey(): boolean {
 
 function pauseGame(): boolean {
   const game = gameUiStore.getState();
-  if (game.positionInputActive || isAnyInGameDialogOpen(appStore.getState(), game) || isCommandPromptOpen()) {
+  if (game.positionInputActive || isAnyInGameDialogOpen(appStore.getState(), game) || isLeftToView()) {
     return false;
   }
   openPauseMenu();
   return appStore.getState().pauseMenuOpen;
 }
 
-/** The "#" prompt belongs to the view, which closes it by the same key. */
-function isCommandPromptOpen(): boolean {
-  return gameUiStore.getState().engineController?.inputState.metaCommandModeActive ?? false;
+/** The view closes its "#" prompt by the same key. While the game is busy, it keeps the key until that has its turn. */
+function isLeftToView(): boolean {
+  const inputState = gameUiStore.getState().engineController?.inputState;
+  return inputState !== undefined && (inputState.metaCommandModeActive || inputState.isGameBusy());
 }

@@ -26,11 +26,19 @@ export interface RuntimeStartupOptions {
   playsWithoutStorage?: true;
 }
 
-export type RuntimeWorkerCommand =
-  | { type: 'start'; startupOptions: RuntimeStartupOptions }
+/** What the player does. */
+export type RuntimePlayerCommand = (
   | { type: 'send_input'; input: string }
   | { type: 'send_input_sequence'; inputs: string[] }
   | { type: 'send_mouse_input'; x: number; y: number; button: number }
+) & {
+  /** From 1; "input_awaited" names it again when the game has dealt with the input. */
+  number?: number;
+};
+
+export type RuntimeWorkerCommand =
+  | { type: 'start'; startupOptions: RuntimeStartupOptions }
+  | RuntimePlayerCommand
   | { type: 'request_tile_update'; x: number; y: number }
   | { type: 'request_area_update'; centerX: number; centerY: number; radius?: number }
   | { type: 'request_runtime_globals_snapshot' }
@@ -60,6 +68,8 @@ export type RuntimeConsoleLevel = 'log' | 'info' | 'warn' | 'error' | 'debug' | 
 
 export interface RuntimeReadyMessage {
   type: 'runtime_ready';
+  /** Numbered inputs are confirmed by "input_awaited". */
+  confirmsInputs?: true;
 }
 export interface RuntimeEventMessage {
   type: 'runtime_event';
@@ -284,7 +294,18 @@ export interface InfoMenuEvent {
   mustExist?: boolean;
 }
 
+/** "key": a question, or a text that a key closes. "menu": lines of a menu. */
+export type AwaitedInput = 'command' | 'position' | 'key' | 'menu' | 'text';
+
+/** The game has dealt with every input up to `lastInput`, and waits for the player. What it asks has been sent before. */
+export interface InputAwaitedEvent {
+  type: 'input_awaited';
+  awaited: AwaitedInput;
+  lastInput: number;
+}
+
 export type PromptEvent =
+  | InputAwaitedEvent
   | QuestionEvent
   | { type: 'direction_question'; text: string; choices: unknown; default: unknown }
   | { type: 'text_request'; text: string; contextMessage?: string; maxLength: number }

@@ -29,6 +29,7 @@ function closeGame(view: WorldView): boolean {
   const { connection, publisher } = view;
   if (connection.hasEnded) return false;
   connection.hasEnded = true;
+  view.typeAhead.clear();
   hideQuestions(view);
   view.inventory.hideInventoryDialog();
   publisher.withdrawInputOffers();
@@ -43,6 +44,7 @@ export function showGameError(view: WorldView, error: string): void {
     return;
   }
   console.error('Runtime error:', text);
+  view.typeAhead.clear();
   view.publisher.updateConnectionStatus('Error', 'error');
   view.publisher.updateStatus('Runtime error');
   view.messageLog.addGameMessage(text);

@@ -6,6 +6,7 @@ import { askForPersistentStorage } from './connection/persistent-storage';
 import { extractRuntimeNumberPadModeEnabled } from './connection/runtime-globals';
 import { endGame, failGame, showGameError } from './game-end';
 import { resolveGameOverPostmortemReportKindFromInfoMenu } from './hero/postmortem-reports';
+import { closeUnasked } from './input/prompts/closing';
 import { isNetHackMessageInfoMenuTitle, normalizeInfoMenuLines } from './interface/info-menu-lines';
 import { clearScene } from './level-clear';
 import {
@@ -67,6 +68,11 @@ const EVENT_HANDLERS: EventHandlers = {
   number_pad_mode: (view, { enabled }) => view.numberPad.setNumberPadModeEnabled(enabled),
 
   // Questions, menus and windows.
+  input_awaited: (view, { awaited }) => {
+    if (view.inputState.isGameBusy()) return;
+    closeUnasked(view, awaited);
+    view.typeAhead.continue();
+  },
   direction_question: askDirection,
   question: askQuestion,
   text_request: (view, { text, maxLength, contextMessage }) => {

@@ -40,6 +40,8 @@ function addPageListeners(view: WorldView): void {
     window.addEventListener(type, requestFrame, { signal });
   };
   listen('resize', () => view.pipeline.onWindowResize());
+  // Before the focused element acts on the key.
+  window.addEventListener('keydown', (event) => view.typeAhead.holdKey(event), { signal, capture: true });
   listen('keydown', (event) => view.keyboard.handleKeyDown(event));
   listen('keyup', (event) => view.keyboard.handleKeyUp(event));
   listen('blur', () => view.keyboard.handleWindowBlur());
@@ -81,6 +83,7 @@ function confirmLeaving(view: WorldView, event: BeforeUnloadEvent): void {
 export function setUpInterface(view: WorldView): void {
   const { core, publisher } = view;
   view.sender.listener = view.actionNotes;
+  view.inputState.isGameBusy = () => view.connection.session?.isGameBusy ?? false;
   view.inputState.onClosed = () => view.gameOver.flushDeferredGameOverUiReveal();
   view.commandPrompt.ensureMetaCommandModal();
   view.minimap.ensureMinimapOverlay();

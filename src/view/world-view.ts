@@ -17,7 +17,7 @@ import { NumberPadMode } from './input/commands/number-pad-mode';
 import { RepeatAction } from './input/commands/repeat-action';
 import { KeyboardInput } from './input/devices/keyboard-input';
 import { InputState } from './input/input-state';
-import { cancelActivePrompt } from './input/prompts/closing';
+import { cancelActivePrompt, runInTurn } from './input/prompts/closing';
 import { DirectionPromptOverlay } from './input/prompts/direction-prompt-overlay';
 import { DirectionQuestion } from './input/prompts/direction-question';
 import { InfoWindow } from './input/prompts/info-window';
@@ -26,6 +26,7 @@ import { PositionCursor } from './input/prompts/position-cursor';
 import { PositionInput } from './input/prompts/position-input';
 import { QuestionPrompt } from './input/prompts/question-prompt';
 import { TextRequest } from './input/prompts/text-request';
+import { TypeAhead } from './input/type-ahead';
 import type { QuestionActionButton } from './interface/game-ui-state';
 import { InterfacePublisher } from './interface/interface-publisher';
 import { MessageLog } from './interface/message-log';
@@ -88,6 +89,7 @@ export class WorldView {
 
   // The input: each part uses only those before it.
   readonly inputState: InputState = new InputState();
+  readonly typeAhead: TypeAhead = new TypeAhead(this);
   readonly numberPad: NumberPadMode = new NumberPadMode(this);
   readonly declinedReport: DeclinedReport = new DeclinedReport(this);
   readonly sender: InputSender = new InputSender(this);
@@ -129,15 +131,15 @@ export class WorldView {
   }
 
   runQuickAction(id: string, options?: CommandRunOptions): void {
-    this.commands.runQuickAction(id, options);
+    runInTurn(this, () => this.commands.runQuickAction(id, options));
   }
 
   runExtendedCommand(name: string, options?: CommandRunOptions): void {
-    this.commands.runExtendedCommand(name, options);
+    runInTurn(this, () => this.commands.runExtendedCommand(name, options));
   }
 
   repeatLastAction(): void {
-    this.commands.repeatLastAction();
+    runInTurn(this, () => this.commands.repeatLastAction());
   }
 
   chooseQuestionChoice(choice: string): void {
@@ -201,7 +203,7 @@ export class WorldView {
   }
 
   toggleInventoryDialog(): void {
-    this.inventory.toggleInventoryDialogState();
+    runInTurn(this, () => this.inventory.toggleInventoryDialogState());
   }
 
   closeInventoryDialog(): void {
@@ -209,15 +211,15 @@ export class WorldView {
   }
 
   runInventoryItemAction(actionId: string, itemLetter: string): void {
-    this.inventory.runInventoryItemAction(actionId, itemLetter);
+    runInTurn(this, () => this.inventory.runInventoryItemAction(actionId, itemLetter));
   }
 
   runInventoryItemExtendedCommand(name: string, itemLetter: string | null): void {
-    this.inventory.runInventoryItemExtendedCommand(name, itemLetter);
+    runInTurn(this, () => this.inventory.runInventoryItemExtendedCommand(name, itemLetter));
   }
 
   runInventoryItemDropCount(itemLetter: string, count: number): void {
-    this.inventory.runInventoryItemDropCount(itemLetter, count);
+    runInTurn(this, () => this.inventory.runInventoryItemDropCount(itemLetter, count));
   }
 
   // --- for the browser's console

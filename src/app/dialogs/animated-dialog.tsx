@@ -4,6 +4,7 @@ import {
   type CSSProperties,
   type ReactNode,
   useImperativeHandle,
+  useInsertionEffect,
   useLayoutEffect,
   useRef,
   useState,
@@ -53,6 +54,11 @@ export function AnimatedDialog({
   useLayoutEffect(() => {
     if (open) lastShown.current = { className, children };
   }, [open, className, children]);
+
+  // One that opens again while it fades out is inert still, and a field in it takes the focus before the effects below.
+  useInsertionEffect(() => {
+    if (open && element.current) element.current.inert = false;
+  }, [open]);
 
   useLayoutEffect(() => {
     if (!open || !element.current) return;

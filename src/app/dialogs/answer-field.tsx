@@ -3,10 +3,12 @@ import { getLocaleStrings } from '../../i18n/locale';
 import { AnswerButton } from './answer-button';
 
 interface AnswerFieldProps {
-  /** What is asked. Another request begins with an empty field. */
+  /** What is asked. Another request begins anew. */
   request: unknown;
   label: string;
   placeholder?: string;
+  /** What the field holds at first. */
+  typedAnswer?: string;
   maxLength: number;
   className?: string;
   onAnswer: (answer: string) => void;
@@ -18,6 +20,7 @@ export function AnswerField({
   request,
   label,
   placeholder,
+  typedAnswer = '',
   maxLength,
   className = '',
   onAnswer,
@@ -30,7 +33,7 @@ export function AnswerField({
   // The field must be ready before the next key: players who know the question type ahead.
   // biome-ignore lint/correctness/useExhaustiveDependencies: it has to run again when this changes
   useLayoutEffect(() => {
-    setAnswer('');
+    setAnswer(typedAnswer);
     field.current?.focus();
   }, [request]);
 

@@ -112,3 +112,18 @@ test.each(['.vrl-dialog button', 'a button that is gone'])(
     await vi.waitFor(() => expect(document.activeElement?.textContent).toBe('Resume'));
   },
 );
+
+test('a question that comes under the pause menu leaves the focus there', () => {
+  appStore.setState(createAppState(), true);
+  gameUiStore.setState({ question: null });
+  render(
+    <>
+      <Menu />
+      <div className="vrl-dialog is-visible" style={{ zIndex: 5 }}>
+        <button type="button">Resume</button>
+      </div>
+    </>,
+  );
+  act(() => gameUiStore.setState({ question: { text: 'Drop what?', menuItems: [] } as never }));
+  expect(document.activeElement?.textContent).toBe('Resume');
+});

@@ -178,8 +178,11 @@ function describeQuestion(question: QuestionDialogState | null): string | null {
   ]);
 }
 
+/** Not while it lies under another dialog, which gets the keys. */
 function focusQuestion(): void {
-  const dialog = document.querySelector('#question-dialog.is-visible');
-  const target = dialog && findByPreference(dialog, [...ACTIVE_ITEMS, DEFAULT_ANSWER, ...QUESTION_ITEMS]);
+  const dialog = findTopmostElement(OVERLAYS);
+  const target =
+    dialog?.id === 'question-dialog' &&
+    findByPreference(dialog, [...ACTIVE_ITEMS, DEFAULT_ANSWER, ...QUESTION_ITEMS]);
   if (target) focusUnlessTyping(target);
 }

@@ -1,5 +1,6 @@
 import type { ExtendedCommands } from './callbacks/extended-commands';
 import type { MapCallbacks } from './callbacks/map-callbacks';
+import type { PlayerWait } from './callbacks/player-wait';
 import type { PromptCallbacks } from './callbacks/prompt-callbacks';
 import type { TravelPause } from './callbacks/travel-pause';
 import type { WindowCallbacks } from './callbacks/window-callbacks';
@@ -53,6 +54,7 @@ interface DispatcherParts {
   travelPause: TravelPause;
   commands: ExtendedCommands;
   prompts: PromptCallbacks;
+  playerWait: Pick<PlayerWait, 'reportIfWaiting'>;
   menuBuilder: MenuBuilder;
   menuSelection: MenuSelection;
   mapCallbacks: MapCallbacks;
@@ -88,9 +90,13 @@ export class CallbackDispatcher {
     if (!isRawPrint && gameOver.gameOverSequenceActive) gameOver.resetEmptyRawPrintCount();
     if (SILENT_CALLBACKS.has(name)) return 0;
     const handler = Object.hasOwn(this.handlers, name) ? this.handlers[name] : null;
-    if (handler) return handler(args);
-    console.log('Unknown callback: ', name, args);
-    return 0;
+    if (!handler) {
+      console.log('Unknown callback: ', name, args);
+      return 0;
+    }
+    const answer = handler(args);
+    if (answer instanceof Promise) this.parts.playerWait.reportIfWaiting();
+    return answer;
   }
 
   private createHandlers(): Record<string, CallbackHandler> {

@@ -106,8 +106,11 @@ export class InputRouter {
     const { commands } = this.parts;
     const command = extractExtendedCommandSubmission(keys);
     if (command !== null) {
-      if (commands.resolvePendingExtendedCommandRequestFromText(command)) return;
-      if (commands.queueExtendedCommandSubmission(command, 'synthetic')) return;
+      // A command that the game can't take now is dropped: its letters would answer the open question.
+      if (!commands.resolvePendingExtendedCommandRequestFromText(command)) {
+        commands.queueExtendedCommandSubmission(command, 'synthetic');
+      }
+      return;
     }
     for (const key of keys) this.handleClientInput(key, 'synthetic');
   }

@@ -2,6 +2,7 @@ import type { RuntimeStartupOptions } from '../protocol';
 import { CallbackDispatcher } from './callback-dispatcher';
 import { ExtendedCommands } from './callbacks/extended-commands';
 import { MapCallbacks } from './callbacks/map-callbacks';
+import { PlayerWait } from './callbacks/player-wait';
 import { PromptCallbacks } from './callbacks/prompt-callbacks';
 import { TravelPause } from './callbacks/travel-pause';
 import { WindowCallbacks } from './callbacks/window-callbacks';
@@ -76,6 +77,7 @@ export class LocalNetHackSession {
   readonly mapCallbacks: MapCallbacks = new MapCallbacks(this);
   readonly windowCallbacks: WindowCallbacks = new WindowCallbacks(this);
   readonly prompts: PromptCallbacks = new PromptCallbacks(this);
+  readonly playerWait: PlayerWait = new PlayerWait(this);
   readonly dispatcher: CallbackDispatcher = new CallbackDispatcher(this);
   readonly router: InputRouter = new InputRouter(this);
   readonly launcher: SessionStartup = new SessionStartup(this);
@@ -177,6 +179,11 @@ export class LocalNetHackSession {
 
   sendMouseInput(x: number, y: number, button: number): void {
     this.router.handleClientMouseInput(x, y, button);
+  }
+
+  /** For the page's numbered inputs, after each. */
+  confirmInput(number: number): void {
+    this.playerWait.confirmInput(number);
   }
 
   requestTileUpdate(x: number, y: number): void {

@@ -36,6 +36,7 @@ function createShell(start: () => Promise<void> = async () => {}) {
     sendInput: note('sendInput'),
     sendInputSequence: note('sendInputSequence'),
     sendMouseInput: note('sendMouseInput'),
+    confirmInput: note('confirmInput'),
     requestTileUpdate: note('requestTileUpdate'),
     requestAreaUpdate: note('requestAreaUpdate'),
     requestRuntimeGlobalsSnapshot: note('requestRuntimeGlobalsSnapshot'),
@@ -135,13 +136,16 @@ describe('the life of a worker', () => {
     await send({ type: 'send_mouse_input', x: 1, y: 2, button: 2 });
     await send(startCommand);
     await send(startCommand);
+    await send({ type: 'send_input', input: 's', number: 7 });
     await send({ type: 'request_area_update', centerX: 1, centerY: 2 });
     expect(calls).toEqual([
       ['create', undefined],
       ['sendMouseInput', 1, 2, 2],
+      ['sendInput', 's'],
+      ['confirmInput', 7],
       ['requestAreaUpdate', 1, 2, undefined],
     ]);
-    expect(messages).toEqual([{ type: 'runtime_ready' }, { type: 'runtime_ready' }]);
+    expect(summarize(messages)).toEqual(['runtime_ready', 'runtime_ready']);
   });
 
   it('says that it writes files, and when it is done, so that it is not ended in the middle', async () => {

@@ -3,6 +3,7 @@ import { isNormalRuntimeExit } from '../normal-exit';
 import type {
   RuntimeErrorMessage,
   RuntimeEventOf,
+  RuntimePlayerCommand,
   RuntimeStartupOptions,
   RuntimeWorkerCommand,
   RuntimeWorkerMessage,
@@ -22,6 +23,7 @@ export type ShellSession = Pick<
   | 'sendInput'
   | 'sendInputSequence'
   | 'sendMouseInput'
+  | 'confirmInput'
   | 'requestTileUpdate'
   | 'requestAreaUpdate'
   | 'requestRuntimeGlobalsSnapshot'
@@ -62,14 +64,9 @@ export class WorkerShell {
       case 'start':
         return this.start(command.startupOptions);
       case 'send_input':
-        if (isLikelyNameInput(command.input)) {
-          console.log('[NAME_DEBUG] Worker received send_input(name-like)', { input: command.input });
-        }
-        return this.getOrCreateRuntimeSession().sendInput(command.input);
       case 'send_input_sequence':
-        return this.getOrCreateRuntimeSession().sendInputSequence(command.inputs);
       case 'send_mouse_input':
-        return this.getOrCreateRuntimeSession().sendMouseInput(command.x, command.y, command.button);
+        return this.runPlayerCommand(command);
       case 'request_tile_update':
         return this.getOrCreateRuntimeSession().requestTileUpdate(command.x, command.y);
       case 'request_area_update': {
@@ -89,6 +86,18 @@ export class WorkerShell {
     }
   }
 
+  private runPlayerCommand(command: RuntimePlayerCommand): void {
+    const session = this.getOrCreateRuntimeSession();
+    if (command.type === 'send_input') {
+      if (isLikelyNameInput(command.input)) {
+        console.log('[NAME_DEBUG] Worker received send_input(name-like)', { input: command.input });
+      }
+      session.sendInput(command.input);
+    } else if (command.type === 'send_input_sequence') session.sendInputSequence(command.inputs);
+    else session.sendMouseInput(command.x, command.y, command.button);
+    if (command.number !== undefined) session.confirmInput(command.number);
+  }
+
   private async start(startupOptions: RuntimeStartupOptions | undefined): Promise<void> {
     this.console.setWorkerLoggingEnabled(startupOptions?.loggingEnabled);
     const session = this.getOrCreateRuntimeSession(startupOptions);
@@ -96,7 +105,7 @@ export class WorkerShell {
       await session.start();
       this.sessionStarted = true;
     }
-    this.postWorkerMessage({ type: 'runtime_ready' });
+    this.postWorkerMessage({ type: 'runtime_ready', confirmsInputs: true });
   }
 
   private getOrCreateRuntimeSession(startupOptions?: RuntimeStartupOptions): ShellSession {

@@ -49,6 +49,7 @@ function createConnection({ isFps = false } = {}) {
     core,
     messageLog: { addGameMessage: note('message') },
     numberPad: { setNumberPadModeEnabled: note('number pad') },
+    typeAhead: { clear: () => {} },
     question: { hideQuestion: note('hide question') },
     directionQuestion: { hideDirectionQuestion: () => {} },
     textRequest: { hideTextInputRequest: () => {} },

@@ -2,6 +2,7 @@ import { isLikelyNameInput } from '../../runtime/name-like-input';
 import { isNormalRuntimeExit } from '../../runtime/normal-exit';
 import type {
   RuntimeEvent,
+  RuntimePlayerCommand,
   RuntimeStartFault,
   RuntimeStartupOptions,
   RuntimeWorkerCommand,
@@ -15,13 +16,6 @@ import { isAppLoggingEnabled, logAppLine } from '../app-logging';
  */
 const SILENT_WORKER_GRACE_MS = 5000;
 const WRITING_WORKER_GRACE_MS = 10_000;
-
-/** What the player does, as the worker hears it. */
-const PLAYER_COMMANDS: readonly RuntimeWorkerCommand['type'][] = [
-  'send_input',
-  'send_input_sequence',
-  'send_mouse_input',
-];
 
 export interface DelayedInputOptions {
   delayMs?: number;
@@ -46,6 +40,10 @@ export class RuntimeWorkerBridge {
    * on the hero before it reads a command, and not before it reads the rest of one.
    */
   awaitsCommandSinceMs = Number.POSITIVE_INFINITY;
+  /** The worker tells when the game has dealt with an input. */
+  private confirmsInputs = false;
+  private lastInput = 0;
+  private lastConfirmedInput = 0;
   private readonly worker: Worker;
   private startResult: Promise<void> | null = null;
   /** Set while the start is neither done nor failed. */
@@ -69,6 +67,11 @@ export class RuntimeWorkerBridge {
       this.handleWorkerMessage(event.data);
     this.worker.onerror = (event) => this.handleWorkerError(event);
     this.worker.onmessageerror = () => this.handleFailure('Runtime worker message error');
+  }
+
+  /** The game still deals with an input, so nobody knows yet what it will wait for. */
+  get isGameBusy(): boolean {
+    return this.confirmsInputs && this.lastConfirmedInput < this.lastInput;
   }
 
   /** Every caller gets the same result. */
@@ -100,7 +103,7 @@ export class RuntimeWorkerBridge {
   }
 
   sendMouseInput(x: number, y: number, button: number): void {
-    this.postCommand({ type: 'send_mouse_input', x, y, button });
+    this.postPlayerCommand({ type: 'send_mouse_input', x, y, button });
   }
 
   requestTileUpdate(x: number, y: number): void {
@@ -139,20 +142,26 @@ export class RuntimeWorkerBridge {
   }
 
   private postCommand(command: RuntimeWorkerCommand): void {
-    if (this.disposed) return;
-    if (PLAYER_COMMANDS.includes(command.type)) this.awaitsCommandSinceMs = Number.POSITIVE_INFINITY;
-    this.worker.postMessage(command);
+    if (!this.disposed) this.worker.postMessage(command);
   }
 
-  private postCommandWithOptionalDelay(command: RuntimeWorkerCommand, options?: DelayedInputOptions): void {
+  private postPlayerCommand(command: RuntimePlayerCommand): void {
+    this.awaitsCommandSinceMs = Number.POSITIVE_INFINITY;
+    this.lastInput += 1;
+    this.postCommand(this.confirmsInputs ? { ...command, number: this.lastInput } : command);
+  }
+
+  private postCommandWithOptionalDelay(command: RuntimePlayerCommand, options?: DelayedInputOptions): void {
     const delayMs = options?.delayMs ?? 0;
-    if (delayMs > 0 && Number.isFinite(delayMs)) setTimeout(() => this.postCommand(command), delayMs);
-    else this.postCommand(command);
+    if (delayMs > 0 && Number.isFinite(delayMs)) setTimeout(() => this.postPlayerCommand(command), delayMs);
+    else this.postPlayerCommand(command);
   }
 
   private handleWorkerMessage(message: RuntimeWorkerMessage): void {
     switch (message.type) {
       case 'runtime_ready':
+        this.confirmsInputs = message.confirmsInputs ?? false;
+        this.lastConfirmedInput = this.lastInput;
         this.pendingStart?.succeed();
         this.pendingStart = null;
         void this.watchWorker();
@@ -161,8 +170,7 @@ export class RuntimeWorkerBridge {
         this.handleFailure(message.error, message.error, message.cause);
         return;
       case 'runtime_event':
-        if (message.event.type === 'map_cursor') this.awaitsCommandSinceMs = Date.now();
-        if (message.event.type === 'checkpoint_stored') this.storedHeroName = message.event.heroName;
+        this.followEvent(message.event);
         this.onEvent(message.event);
         return;
     }
@@ -179,6 +187,13 @@ export class RuntimeWorkerBridge {
     }
   }
 
+  private followEvent(event: RuntimeEvent): void {
+    if (event.type === 'map_cursor') this.awaitsCommandSinceMs = Date.now();
+    if (event.type === 'checkpoint_stored') this.storedHeroName = event.heroName;
+    if (event.type === 'input_awaited') this.lastConfirmedInput = event.lastInput;
+    if (event.type === 'runtime_terminated') this.confirmsInputs = false;
+  }
+
   /** The worker's script did not load, or a failure escaped it. */
   private handleWorkerError(event: ErrorEvent): void {
     const message = event.message || event.error?.message || '';
@@ -189,6 +204,8 @@ export class RuntimeWorkerBridge {
 
   /** A failed start is for its callers; any other failure is an event, and may be the game's normal end. */
   private handleFailure(text: string, message = text, cause?: RuntimeStartFault): void {
+    // Whoever waits for the game now would wait for ever.
+    this.confirmsInputs = false;
     if (this.pendingStart) {
       this.pendingStart.fail(new Error(text, { cause }));
       this.pendingStart = null;

@@ -20,6 +20,7 @@ import { InventoryPanel } from './prompts/inventory-panel';
 import { PositionInput } from './prompts/position-input';
 import { QuestionPrompt } from './prompts/question-prompt';
 import { TextRequest } from './prompts/text-request';
+import { TypeAhead } from './type-ahead';
 
 interface FixtureOptions {
   runtimeVersion?: RuntimeVersion;
@@ -68,6 +69,7 @@ export class FixtureInput {
     };
     const view = parts as unknown as { -readonly [Part in keyof WorldView]: WorldView[Part] };
     view.inputState = new InputState();
+    view.typeAhead = new TypeAhead(view);
     view.numberPad = new NumberPadMode(view);
     view.declinedReport = new DeclinedReport(view);
     view.sender = new InputSender(view);

@@ -28,6 +28,9 @@ export class InputState {
   /** A question about the dead hero waits until the player has seen the death. `GameOver` */
   isQuestionHeldBack = false;
 
+  /** The game still deals with the last input. The connection to the game */
+  isGameBusy: () => boolean = () => false;
+
   /** Called when a question or text of the game has closed, so that what waited for it can be shown. */
   onClosed: () => void = () => {};
 

@@ -74,6 +74,8 @@ export interface InventoryDialogState {
 export interface TextInputRequestState {
   text: string;
   contextMessage?: string;
+  /** What the player has typed already. */
+  typedText?: string;
   maxLength: number;
   placeholder: string;
 }

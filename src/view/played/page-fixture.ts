@@ -7,6 +7,8 @@ import { getFakeContext } from './canvas-fixture';
 export class FakeWorker {
   static latest: FakeWorker;
   readonly commands: RuntimeWorkerCommand[] = [];
+  /** The number of the last input that had one. */
+  lastInput = 0;
   isEnded = false;
   onmessage: ((event: { data: RuntimeWorkerMessage }) => void) | null = null;
 
@@ -15,6 +17,7 @@ export class FakeWorker {
   }
   postMessage(command: RuntimeWorkerCommand): void {
     this.commands.push(command);
+    if ('number' in command) this.lastInput = command.number ?? 0;
     if (command.type !== 'shutdown') return;
     queueMicrotask(() => this.onmessage?.({ data: { type: 'runtime_files', writing: false } }));
   }

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, vi } from 'vitest';
 import type { ClientOptions } from '../../config/client-options';
 import type { RuntimeVersion } from '../../config/runtime-version';
 import { setActiveGlyphCatalog } from '../../glyphs/glyph-registry';
-import type { MapGlyphEvent, RuntimeEvent, RuntimeWorkerMessage } from '../../runtime/protocol';
+import type { AwaitedInput, MapGlyphEvent, RuntimeEvent, RuntimeWorkerMessage } from '../../runtime/protocol';
 import type { GameUiState } from '../interface/game-ui-state';
 import { gameUiStore } from '../interface/game-ui-store';
 import { createUiAdapter } from '../interface/ui-adapter';
@@ -116,6 +116,16 @@ export class PlayedGame {
     this.posts({ type: 'runtime_ready' });
     await vi.advanceTimersByTimeAsync(0);
     this.takeHeard();
+  }
+
+  /** From now on it takes its time over each input, until `awaits`. */
+  becomesSlow(): void {
+    this.posts({ type: 'runtime_ready', confirmsInputs: true });
+  }
+
+  /** It has dealt with every input. */
+  awaits(awaited: AwaitedInput): void {
+    this.tells({ type: 'input_awaited', awaited, lastInput: this.worker.lastInput });
   }
 
   posts(data: RuntimeWorkerMessage): void {

@@ -36,7 +36,10 @@ function writeCommandTable(fixture: SessionFixture, commands = COMMANDS): void {
 function createCommandSession(version: RuntimeVersion = '3.6.7', initOptions: string[] = []): SessionFixture {
   const fixture = createSessionFixture(version, { initOptions });
   const padding = Array.from({ length: 12 }, (_, index): [string, number] => [`wiz${index}`, 0]);
-  writeCommandTable(fixture, version === 'slashem' ? [...COMMANDS.slice(2), ...padding] : COMMANDS);
+  writeCommandTable(
+    fixture,
+    version === 'slashem' ? [...COMMANDS.slice(2), ['enhance', 0], ...padding] : COMMANDS,
+  );
   return fixture;
 }
 
@@ -85,13 +88,14 @@ describe('ExtendedCommands', () => {
     expect(session.commands.handleGetExtCmd()).toBe(-1);
   });
 
-  it('gives the letters to an open question instead', async () => {
+  it('drops a command that an open question would take for its answer', async () => {
     const { session } = createCommandSession();
     const answer = session.prompts.handleYnFunction('Really?', 'yn', 110);
-    session.sendInputSequence(['#', 'y', 'Enter']);
-    expect(await answer).toBe(35);
+    session.sendInputSequence(['#', ...'pray', 'Enter']);
     expect(session.commands.pendingExtendedCommand).toBeNull();
-    expect(session.prompts.handleNhgetch()).toBe(121);
+    session.sendInput('n');
+    expect(await answer).toBe(110);
+    expect(session.input.inputBroker.queue).toEqual([]);
   });
 
   it.each([
@@ -126,6 +130,9 @@ describe('ExtendedCommands', () => {
   it.each([
     ['3.6.7', 'p', 'pray'],
     ['slashem', 'p', 'pray'],
+    ['slashem', '2', '2weapon'],
+    ['slashem', 'k', 'enhance'],
+    ['slashem', 'e', 'enhance'],
     ['slashem', 'g', null],
     ['3.6.7', 'z', null],
   ] as const)('on %s, Alt+%s runs %s', (version, letter, name) => {

@@ -148,11 +148,13 @@ export class ExtendedCommands {
     return !input.awaitingQuestionInput && textInput.pendingTextRequest === null && !hasOpenMenu;
   }
 
-  /** Gives false while a prompt is open, which would read the command's letters as its answer. */
+  /** Gives false while a prompt is open. */
   queueExtendedCommandSubmission(name: string, source: InputTokenSource): boolean {
     if (!this.canQueueExtendedCommandSubmission()) {
       console.log('Skipping extended command submission while prompt input is active', name);
       this.clearQueuedExtendedCommandSubmission('prompt input active during queue request');
+      // The item was chosen for this command, not for the question that came in its place.
+      this.parts.inventoryActions.clearPendingInventoryContextSelection('its command was refused');
       return false;
     }
     if (this.resolvePendingExtendedCommandRequestFromText(name)) return true;

@@ -73,6 +73,17 @@ describe('yes/no questions', () => {
     expect(await answer).toBe(code('b'));
     vi.setSystemTime(NOW + 2501);
     expect(ask()).toBe(code('*'));
+    session.prompts.handleNhPoskey(2000, 2004, 2008);
+    expect(ask(), 'the next command').toBe(code('*'));
+  });
+
+  it('takes an answer as it is, whatever menu was open before', async () => {
+    const { session } = createSessionFixture();
+    session.menus.currentMenuItems = [inventoryLine('/', 'something on the map')];
+    session.menus.currentMenuQuestionText = 'What do you want to look at:';
+    const answer = session.prompts.handleYnFunction('What do you want to call it?', '', 0);
+    session.sendInput('/');
+    expect(await answer).toBe(code('/'));
   });
 
   it("asks the player at once where SLASH'EM takes the bare hands for an answer", async () => {

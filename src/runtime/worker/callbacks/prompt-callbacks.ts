@@ -15,6 +15,7 @@ import type { PositionInput } from '../input/position-input';
 import type { TextInput } from '../input/text-input';
 import type { PlayerTileRefresh } from '../map/player-tile-refresh';
 import type { InventoryContextActions } from '../menus/inventory-context-actions';
+import { getPlainItemName } from '../menus/item-name';
 import { buildLegacySlashEmInventoryQuestionMenuItems } from '../menus/legacy-item-questions';
 import type { AskedQuestion } from '../state/asked-question';
 import type { ShownMenu } from '../state/shown-menu';
@@ -58,7 +59,7 @@ export class PromptCallbacks {
 
   /** The callback `shim_yn_function`. */
   handleYnFunction(text: unknown, choices: unknown, defaultChoice: unknown): CallbackAnswer {
-    const { gameOver, input, position, question } = this.parts;
+    const { gameOver, input, menus, position, question } = this.parts;
     const questionText = String(text ?? '');
     const choicesText = String(choices ?? '');
     question.lastQuestionText = questionText;
@@ -68,27 +69,31 @@ export class PromptCallbacks {
     gameOver.setPossessionsInventoryFlow(isAboutPossessions);
     if (isAboutPossessions) gameOver.beginGameOverSequence('possessions-question');
 
-    const answer = this.findAutomaticAnswer(
-      questionText,
-      choicesText,
-      normalizeYnDefaultChoice(defaultChoice),
-    );
+    const isCursorPrompt = this.isLegacySlashEmCursorPromptQuestion(questionText, choicesText, defaultChoice);
+    const answer =
+      (isCursorPrompt ? this.lookUpChosenItem() : null) ??
+      this.findAutomaticAnswer(questionText, choicesText, normalizeYnDefaultChoice(defaultChoice));
     if (answer !== null) return position.processKey(answer);
 
-    const isCursorPrompt = this.isLegacySlashEmCursorPromptQuestion(questionText, choicesText, defaultChoice);
     position.setPendingLegacySlashEmCursorPromptFarLook(isCursorPrompt);
     question.activeYnPrompt = { choices: choicesText, defaultChoice: truncatedOrNull(defaultChoice) ?? 0 };
-    if (!input.hasQueuedAnswer()) this.showQuestion(questionText, choices, defaultChoice);
+    // The answer must not choose a line of the last menu.
+    const menuItems = this.buildItemLines(questionText, choicesText);
+    menus.offerLines(menuItems);
+    if (!input.hasQueuedAnswer()) this.showQuestion(questionText, choices, defaultChoice, menuItems);
     return this.waitForYnAnswer();
   }
 
-  private showQuestion(text: string, choices: unknown, defaultChoice: unknown): void {
+  private showQuestion(
+    text: string,
+    choices: unknown,
+    defaultChoice: unknown,
+    menuItems: RuntimeMenuItem[],
+  ): void {
     if (text.toLowerCase().includes('direction')) {
       this.parts.host.emit({ type: 'direction_question', text, choices, default: defaultChoice });
       return;
     }
-    const menuItems = this.buildItemLines(text, String(choices ?? ''));
-    if (menuItems.length > 0) this.parts.menus.offerLines(menuItems);
     this.parts.host.emit({
       type: 'question',
       text,
@@ -128,6 +133,22 @@ export class PromptCallbacks {
       this.resolveLegacyAutoHelpYnPromptAnswer(question, choices) ??
       this.parts.cellLook.answerPrompt(question, choices, defaultChoice)
     );
+  }
+
+  /**
+   * SLASH'EM tells about a place on the map or about a name, not about an item. When the page wants to know about an
+   * item, the host declines the map and gives the item's name to the question after this.
+   */
+  private lookUpChosenItem(): string | null {
+    const { inventoryActions, menus, textInput } = this.parts;
+    const { accelerator, actionId } = inventoryActions.pendingInventoryContextSelection ?? {};
+    const item = menus.latestInventoryItems.find(
+      (line) => !line.isCategory && line.accelerator === accelerator,
+    );
+    if (actionId !== 'info' || !item) return null;
+    inventoryActions.clearPendingInventoryContextSelection('looked up by its name');
+    textInput.handleTextInputResponse(getPlainItemName(item.text), 'synthetic');
+    return 'n';
   }
 
   /** Answers "-" when the page has already chosen bare hands for this question. */
@@ -188,6 +209,8 @@ export class PromptCallbacks {
   handleNhPoskey(xPtr: unknown, yPtr: unknown, modPtr: unknown): CallbackAnswer {
     const { cellLook, host, input, playerTile, position } = this.parts;
     if (host.isResuming) this.parts.whenHeroIsBack();
+    // The next command may ask the same question anew.
+    this.legacyAutoHelpYnPromptSignature = '';
     playerTile.refreshPendingPostActionPlayerTile('nh_poskey');
     if (cellLook.takeGlanceCancel()) {
       console.log('Auto-canceling contextual look/glance follow-up position request');

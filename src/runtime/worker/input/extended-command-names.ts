@@ -17,13 +17,12 @@ const META_KEY_BIT = 128;
 /** These two stand in the table but are no commands of their own. */
 const PSEUDO_COMMANDS = ['', '#', '?'];
 
-/** The table of SLASH'EM holds no keys, so its commands for Alt are listed here. */
-const SLASHEM_META_COMMANDS = new Map(
-  Object.values(GAME_COMMANDS)
-    .filter(({ modifier, typed }) => modifier === 'meta' && typed !== 'always')
-    // Players know this one by the letter that it has in the other builds.
-    .map(({ key, name }) => [name === 'enhance' ? 'e' : key, name]),
-);
+/** The table of SLASH'EM holds no keys, so its commands for Alt are listed here; some have two keys or two names. */
+const SLASHEM_META_COMMANDS = [
+  ...Object.values(GAME_COMMANDS).filter(({ modifier, typed }) => modifier === 'meta' && typed !== 'always'),
+  // Players know this one by the letter that it has in the other builds.
+  { key: 'e', name: 'enhance' },
+];
 
 export function isSubmitKey(key: string): boolean {
   return key === 'Enter' || key === '\r' || key === '\n';
@@ -63,16 +62,17 @@ export function findExtendedCommandIndex(entries: readonly ExtendedCommandEntry[
   return candidates.length === 1 ? candidates[0].index : -1;
 }
 
-/** The command that a letter runs with Alt. */
+/** The command that a letter or digit runs with Alt. */
 export function findMetaBoundCommandName(
   entries: readonly ExtendedCommandEntry[],
   key: string,
   isSlashEm: boolean,
 ): string | null {
-  const letter = key.toLowerCase();
-  if (!/^[a-z]$/.test(letter)) return null;
-  const slashEmName = isSlashEm ? SLASHEM_META_COMMANDS.get(letter) : undefined;
-  if (slashEmName && entries.some((entry) => entry.name === slashEmName)) return slashEmName;
-  const bound = entries.filter((entry) => entry.keyCode === letter.charCodeAt(0) + META_KEY_BIT);
+  const primaryKey = key.toLowerCase();
+  if (!/^[a-z0-9]$/.test(primaryKey)) return null;
+  const names = SLASHEM_META_COMMANDS.filter((command) => command.key === primaryKey).map(({ name }) => name);
+  const slashEmEntry = isSlashEm ? entries.find((entry) => names.includes(entry.name)) : undefined;
+  if (slashEmEntry) return slashEmEntry.name;
+  const bound = entries.filter((entry) => entry.keyCode === primaryKey.charCodeAt(0) + META_KEY_BIT);
   return (bound.find(isListedCommand) ?? bound[0])?.name ?? null;
 }

@@ -7,7 +7,7 @@ import { readStoredTexts } from '../files/game-files-fixture';
 import { changeStoredFiles } from '../files/stored-files';
 import { gameBridgeGlobals } from '../game/game-bridge';
 import { WorkerShell } from '../worker-shell';
-import { PlayedSession, readWait } from './played-game-fixture';
+import { PlayedSession } from './played-game-fixture';
 
 // Games that can't go on, as their worker tells the page.
 
@@ -45,7 +45,7 @@ async function startWorker(runtimeVersion: RuntimeVersion, characterCreation: Ru
     }, 10_000);
   const send = async (...inputs: string[]) => {
     for (const input of inputs) {
-      while (session && !readWait(session)) await passTasks(1);
+      while (session && !session.playerWait.awaited) await passTasks(1);
       await shell.handleCommand({ type: 'send_input', input });
     }
   };

@@ -1,5 +1,11 @@
 import { createModuleFactory } from '../../glue/module-factory';
-import type { RuntimeEvent, RuntimeEventOf, RuntimeEventType, RuntimeStartupOptions } from '../../protocol';
+import type {
+  AwaitedInput,
+  RuntimeEvent,
+  RuntimeEventOf,
+  RuntimeEventType,
+  RuntimeStartupOptions,
+} from '../../protocol';
 import { gameBridgeGlobals } from '../game/game-bridge';
 import type { GameModuleFactory } from '../game/game-module';
 import { LocalNetHackSession } from '../local-nethack-session';
@@ -16,17 +22,6 @@ export class PlayedSession extends LocalNetHackSession {
     const locateFile = (name: string) => new URL(name, PUBLIC_FOLDER).href;
     return Promise.resolve((options) => createModule({ ...options, locateFile }));
   }
-}
-
-export type GameWait = 'key' | 'position' | 'text' | 'menu' | 'command' | 'ended';
-
-/** What a game waits in; null while it is busy. */
-export function readWait({ commands, input, menus, textInput }: LocalNetHackSession): GameWait | null {
-  if (textInput.pendingTextRequest) return 'text';
-  if (menus.pendingMenuSelection) return 'menu';
-  if (commands.pendingExtendedCommandRequest) return 'command';
-  const kind = input.inputBroker.hasPendingRequests() ? input.activeInputRequest?.kind : null;
-  return kind ? (kind === 'event' ? 'key' : 'position') : null;
 }
 
 export class PlayedGame {
@@ -51,8 +46,9 @@ export class PlayedGame {
     return game;
   }
 
-  get waitsFor(): GameWait | null {
-    return this.hasEnded ? 'ended' : readWait(this.session);
+  /** What the game waits in; null while it is busy. */
+  get waitsFor(): AwaitedInput | 'ended' | null {
+    return this.hasEnded ? 'ended' : this.session.playerWait.awaited;
   }
 
   /** Sends each input as the page does, and lets the game carry it out before the next. */

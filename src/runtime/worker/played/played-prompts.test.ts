@@ -114,7 +114,7 @@ describe.each(['3.6.7', '5.0', 'slashem'] as const)('the prompts of %s', (runtim
   });
 
   beforeEach(() => {
-    expect(game.waitsFor).toBe('position');
+    expect(game.waitsFor).toBe('command');
     game.takeEvents();
   });
 
@@ -152,10 +152,38 @@ describe.each(['3.6.7', '5.0', 'slashem'] as const)('the prompts of %s', (runtim
     const [dropped, taken] = ['You drop a +1 quarterstaff.', 'a - a +1 quarterstaff.'];
     expect(lines).toEqual([dropped, taken, dropped, taken]);
 
+    await game.send('i');
+    await game.sendSequence('__INVCTX_SELECT__:a:info', '/');
+    const lookedUp = game.takeEvents();
+    expect(readQuestions(lookedUp)).toEqual([]);
+    expect(readLines(lookedUp)).toContain("I don't have any information on those things.");
+
     await game.send('__INVCTX_SELECT__:a:name');
     await game.runCommand('name');
     expect(readQuestions(game.takeEvents())).toEqual(['What do you want to name a +1 quarterstaff?']);
     await game.send('__TEXT_INPUT__:');
+  });
+
+  it('tells what it waits for once it has dealt with an input', async () => {
+    const awaited = async (number: number, ...inputs: string[]) => {
+      game.session.sendInputSequence(inputs);
+      game.session.confirmInput(number);
+      await game.settle();
+      return game.takeEvents().at(-1);
+    };
+    const cases = [
+      ['command', 's'],
+      ['position', ';'],
+      ['command', 'Escape'],
+      ['key', '#', ...'pray', 'Enter'],
+      ['command', 'n'],
+      ['text', '#', ...'wizshow', 'Enter'],
+      ['command', '__TEXT_INPUT__:'],
+    ];
+    for (const [index, [kind, ...inputs]] of cases.entries()) {
+      const event = { type: 'input_awaited', awaited: kind, lastInput: index + 1 };
+      expect(await awaited(index + 1, ...inputs), inputs.join('')).toEqual(event);
+    }
   });
 
   it.each([

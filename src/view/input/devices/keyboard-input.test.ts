@@ -76,6 +76,20 @@ const SITUATIONS: Record<string, Situation> = {
       ['x', ['x'], false],
     ],
   },
+  'a count while the camera looks east': {
+    options: { initOptions: NUMBER_PAD },
+    setUp: (input) => {
+      Object.assign(input.view.cameras, { cameraYaw: EAST_YAW });
+      press(input, 'n');
+      press(input, '2');
+    },
+    keys: [
+      ['8', ['8'], true],
+      [{ key: '8', code: 'Numpad8' }, ['8'], true],
+      ['s', ['s'], false],
+      ['ArrowUp', ['6'], true],
+    ],
+  },
   'directions are those of the map': {
     options: { clientOptions: { cameraRelativeMovement: false } },
     setUp: ({ view }) => Object.assign(view.cameras, { cameraYaw: EAST_YAW }),
@@ -103,8 +117,8 @@ const SITUATIONS: Record<string, Situation> = {
       ['Enter', [' '], true],
       ['Escape', [' '], true],
       ['k', [], true],
-      ['d', [' ', 'd'], false],
-      [{ key: 'd', ctrlKey: true }, [' ', '__CTRL__:d'], true],
+      ['d', [' '], true],
+      [{ key: 'd', ctrlKey: true }, [' '], true],
       ['Shift', [], false],
       ['#', [' '], true],
     ],
@@ -122,6 +136,7 @@ const SITUATIONS: Record<string, Situation> = {
     setUp: ask('Really attack?', 'yn'),
     keys: [
       ['y', ['y'], false],
+      ['Y', ['y'], false],
       ['Escape', ['Escape'], true],
       ['ArrowUp', [], true],
       ['Home', [], false],
@@ -223,8 +238,8 @@ const SITUATIONS: Record<string, Situation> = {
     keys: [
       ['Escape', [' '], true],
       ['j', [], true],
-      ['.', [' ', '.'], true],
-      ['q', [' ', 'q'], true],
+      ['.', [' '], true],
+      ['q', [' '], true],
       ['Delete', [], false],
     ],
   },

@@ -12,6 +12,8 @@ import { KEY_RULES, type KeyboardParts } from './keyboard-rules';
 export class KeyboardInput {
   /** Alt or Meta is down, whatever the following events say. */
   altOrMetaHeld = false;
+  /** The keys before were the beginning of a count: how often the next command is to be done. */
+  isTypingCount = false;
 
   constructor(private readonly view: KeyboardParts) {}
 
@@ -22,6 +24,7 @@ export class KeyboardInput {
 
   handleKeyUp({ key }: KeyboardEvent): void {
     if (key === 'Alt' || key === 'Meta') this.altOrMetaHeld = false;
+    this.view.typeAhead.forgetRepeats(key);
   }
 
   /** Forgets held keys and half-finished input, since the page won't be told when the keys are released. */

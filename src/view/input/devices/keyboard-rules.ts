@@ -10,7 +10,7 @@ import {
 import { isEditableModalKeyboardTarget } from '../dialogs/dialog-elements';
 import { handleModalHomeEndFocusKeyDown, handleModalPageScrollKeyDown } from '../dialogs/dialog-keyboard';
 import { getModalNavigationDirection } from '../dialogs/navigation-keys';
-import type { InputOwner } from '../input-owner';
+import { getAwaitedInput, type InputOwner } from '../input-owner';
 import { closeTopmost, closeWindows } from '../prompts/closing';
 import { isGameKey, REST_KEYS, SPACE_KEYS } from './key-names';
 import { getMetaPrimaryKey, getModifiedInput } from './modified-input';
@@ -20,6 +20,7 @@ export type KeyboardParts = Pick<
   WorldView,
   | 'core'
   | 'inputState'
+  | 'typeAhead'
   | 'cameras'
   | 'tileUpdateQueue'
   | 'tileRenderer'
@@ -59,6 +60,8 @@ export const KEY_RULES: Readonly<Record<InputOwner, readonly KeyRule[]>> = {
     closeWithSpace,
     navigateDialog,
     ignoreMovement,
+    toggleMessageWindow,
+    closeWithOtherKey,
   ],
   inventory: [...FIRST, ignoreHeldKey, ...UNASKED, closeWithEnter, navigateDialog],
   text: [...FIRST, ...ASKED, navigateDialog, leave],
@@ -84,6 +87,7 @@ export const KEY_RULES: Readonly<Record<InputOwner, readonly KeyRule[]>> = {
   game: [
     ...FIRST,
     ...UNASKED,
+    typeCount,
     clickOwnCell,
     openCommandMenu,
     beginCommandName,
@@ -189,6 +193,14 @@ function closeWithSpace(view: KeyboardParts, event: KeyboardEvent): boolean {
   return suppress(view, event);
 }
 
+/** The key does nothing else, so that no turn passes. What the game asks under the window is still answered. */
+function closeWithOtherKey(view: KeyboardParts, event: KeyboardEvent): boolean {
+  const awaited = getAwaitedInput(view.inputState);
+  if (!isGameKey(event.key) || (awaited !== 'game' && awaited !== 'position')) return false;
+  closeTopmost(view);
+  return suppress(view, event);
+}
+
 function navigateDialog(view: KeyboardParts, event: KeyboardEvent): boolean {
   return handleModalPageScrollKeyDown(event) || handleModalHomeEndFocusKeyDown(view, event);
 }
@@ -239,6 +251,16 @@ function holdAltOrMeta(view: KeyboardParts, event: KeyboardEvent): boolean {
   if (event.key !== 'Alt' && event.key !== 'Meta') return false;
   view.keyboard.altOrMetaHeld = true;
   return suppress(view, event);
+}
+
+/** While digits are directions, "n" begins a count. Its digits are none. */
+function typeCount(view: KeyboardParts, event: KeyboardEvent): boolean {
+  const { keyboard, numberPad } = view;
+  if (!isGameKey(event.key)) return false;
+  const isPlain = getModifiedInput(event, keyboard.altOrMetaHeld) === null;
+  const isDigit = keyboard.isTypingCount && /^\d$/.test(event.key);
+  keyboard.isTypingCount = isDigit || (isPlain && numberPad.numberPadModeEnabled && event.key === 'n');
+  return isDigit && sendCommand(view, event, event.key);
 }
 
 function clickOwnCell(view: KeyboardParts, event: KeyboardEvent): boolean {

@@ -50,15 +50,18 @@ function answerPlainQuestion(view: KeyboardParts, event: KeyboardEvent): boolean
     view.question.chooseQuestionChoice(answer || event.key);
     return true;
   }
-  if (isPossibleAnswer(event.key, view.question.activeQuestionChoices)) {
-    view.question.chooseQuestionChoice(event.key);
-  }
+  const answer = findAnswer(event.key, view.question.activeQuestionChoices);
+  if (answer !== undefined) view.question.chooseQuestionChoice(answer);
   return false;
 }
 
-/** Keys that aren't offered are never sent: the game would take them for a no, or even for a yes. */
-function isPossibleAnswer(key: string, choices: string): boolean {
-  return key.length === 1 && (choices === '' || choices.toLowerCase().includes(key.toLowerCase()));
+/**
+ * The key itself, or the same letter in the other case. Keys that aren't offered are never sent: the game would take
+ * them for a no, or even for a yes.
+ */
+function findAnswer(key: string, choices: string): string | undefined {
+  if (key.length !== 1 || choices === '') return key.length === 1 ? key : undefined;
+  return [key, key.toLowerCase(), key.toUpperCase()].find((each) => choices.includes(each));
 }
 
 function answerMenu({ question }: KeyboardParts, event: KeyboardEvent): boolean {

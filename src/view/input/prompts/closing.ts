@@ -1,5 +1,6 @@
+import type { AwaitedInput } from '../../../runtime/protocol';
 import type { WorldView } from '../../world-view';
-import { getAwaitedInput, getInputOwner } from '../input-owner';
+import { getAwaitedInput, getInputOwner, isReadyForCommand } from '../input-owner';
 
 // Closes what is open, for every device and for the interface's buttons.
 
@@ -32,9 +33,37 @@ export function closeWindows({ inputState, infoWindow, inventory }: WindowParts)
   if (inputState.isInventoryDialogVisible) inventory.hideInventoryDialog();
 }
 
+/** Runs a command of the interface in its turn. The texts that the game wants to be closed before are closed first. */
+export function runInTurn(view: WindowParts & Pick<WorldView, 'typeAhead'>, run: () => void): void {
+  view.typeAhead.run(() => {
+    if (!view.inputState.infoMenuBlockingActive || !isReadyForCommand(view.inputState)) {
+      run();
+      return;
+    }
+    view.infoWindow.hideInfoMenuDialog();
+    runInTurn(view, run);
+  });
+}
+
 /** Hides the questions without an answer, once the game no longer asks them. */
 export function hideQuestions(view: QuestionParts): void {
   view.question.hideQuestion();
   view.directionQuestion.hideDirectionQuestion();
   view.textRequest.hideTextInputRequest();
+}
+
+type UnaskedParts = QuestionParts &
+  Pick<WorldView, 'inputState' | 'positionInput' | 'infoWindow' | 'commandPrompt'>;
+
+/** Closes what the game doesn't wait for. A question may lie over the cursor, which then stays. */
+export function closeUnasked(view: UnaskedParts, awaited: AwaitedInput): void {
+  const { inputState } = view;
+  const asksKey = awaited === 'key' || awaited === 'menu';
+  if (awaited !== 'command') view.commandPrompt.exitMetaCommandMode();
+  if (awaited !== 'text') view.textRequest.hideTextInputRequest();
+  if (!asksKey && inputState.isInQuestion) view.question.hideQuestion();
+  if (!asksKey && inputState.isInDirectionQuestion) view.directionQuestion.hideDirectionQuestion();
+  if (awaited === 'command' && inputState.positionInputModeActive)
+    view.positionInput.setPositionInputMode(false);
+  if (!asksKey) view.infoWindow.release();
 }

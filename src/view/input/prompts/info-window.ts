@@ -29,6 +29,13 @@ export class InfoWindow {
     inputState.onClosed();
   }
 
+  /** The game has gone on without waiting for this text to be closed. */
+  release(): void {
+    if (!this.view.inputState.infoMenuBlockingActive) return;
+    this.view.inputState.infoMenuBlockingActive = false;
+    this.hideInfoMenuDialog();
+  }
+
   toggleInfoMenuDialog(): void {
     if (this.view.inputState.isInfoDialogVisible) this.hideInfoMenuDialog();
     else if (this.lastMessageInfoMenu) {

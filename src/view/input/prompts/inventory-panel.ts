@@ -161,7 +161,7 @@ export class InventoryPanel {
   runInventoryItemAction(actionId: string, itemLetter: string): void {
     const id = actionId.trim().toLowerCase();
     const letter = itemLetter.trim();
-    if (!this.view.connection.session || !id || letter.length !== 1) return;
+    if (!this.canAct() || !id || letter.length !== 1) return;
     this.closeDialogsForCommand();
     const key = INVENTORY_ITEM_ACTION_KEYS.get(id);
     if (!key) return;
@@ -177,10 +177,9 @@ export class InventoryPanel {
 
   /** For actions without a key. If an item is named, the game's question for it is answered automatically. */
   runInventoryItemExtendedCommand(name: string, itemLetter: string | null): void {
-    const { connection, inputState, sender } = this.view;
+    const { sender } = this.view;
     const command = name.trim().toLowerCase();
-    // If the command were never sent, the chosen item would answer a later question.
-    if (!connection.session || !command || !isReadyForCommand(inputState)) return;
+    if (!this.canAct() || !command) return;
     this.closeDialogsForCommand();
     if (itemLetter) {
       sender.sendInput(`${RUNTIME_INPUT_TOKENS.inventoryContextSelectionPrefix}${itemLetter}:${command}`);
@@ -192,12 +191,18 @@ export class InventoryPanel {
   runInventoryItemDropCount(itemLetter: string, count: number): void {
     const letter = itemLetter.trim();
     const wholeCount = Math.trunc(count);
-    if (!this.view.connection.session || letter.length !== 1 || !(wholeCount >= 1)) return;
+    if (!this.canAct() || letter.length !== 1 || !(wholeCount >= 1)) return;
     this.closeDialogsForCommand();
     const selection = `${letter}:${wholeCount}:drop`;
     const { inventoryContextSelectionCountPrefix } = RUNTIME_INPUT_TOKENS;
     this.view.sender.sendInputSequence([inventoryContextSelectionCountPrefix + selection, 'd']);
     this.view.repeatAction.queueRepeatDirectionCandidate({ kind: 'inventory_command', value: 'd' });
+  }
+
+  /** An open question would take the command for its answer, and the chosen item would answer a later one. */
+  private canAct(): boolean {
+    const { connection, inputState } = this.view;
+    return connection.session !== null && isReadyForCommand(inputState);
   }
 
   private closeDialogsForCommand(): void {

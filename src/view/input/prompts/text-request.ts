@@ -3,12 +3,18 @@ import type { WorldView } from '../../world-view';
 
 /** The game asks for a line of text. */
 export class TextRequest {
-  constructor(private readonly view: Pick<WorldView, 'core' | 'inputState' | 'sender'>) {}
+  constructor(private readonly view: Pick<WorldView, 'core' | 'inputState' | 'typeAhead' | 'sender'>) {}
 
   showTextInputRequest(text: string, maxLength = 256, contextMessage = ''): void {
     this.view.inputState.isTextInputActive = true;
+    const typed = this.view.typeAhead.takeLine();
+    if (typed.end) {
+      this.submitTextInput(typed.end === 'Enter' ? typed.text : '');
+      return;
+    }
     this.view.core.uiAdapter.setTextInput({
       text,
+      ...(typed.text && { typedText: typed.text }),
       ...(contextMessage.trim() && { contextMessage }),
       maxLength,
       placeholder: 'Enter text',

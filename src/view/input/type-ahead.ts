@@ -1,0 +1,98 @@
+import type { WorldView } from '../world-view';
+import { isGameKey } from './devices/key-names';
+import { isEditableModalKeyboardTarget } from './dialogs/dialog-elements';
+import { getInputOwner, type InputOwner } from './input-owner';
+
+/** These take their keys whatever the game does. */
+const OWNERS_WITHOUT_GAME: readonly InputOwner[] = ['blocked', 'interface', 'command-name'];
+
+/** A line that was typed before the game asked for it. */
+export interface LineTypedAhead {
+  text: string;
+  /** The key that ended it; null while it is unfinished. */
+  end: 'Enter' | 'Escape' | null;
+}
+
+/**
+ * What the player does while the game is still busy with the input before. It waits here until the game says what it
+ * waits for, so that every key means what it would have meant to a player who had looked first.
+ */
+export class TypeAhead {
+  private waiting: (KeyboardEvent | (() => void))[] = [];
+
+  constructor(private readonly view: Pick<WorldView, 'inputState'>) {}
+
+  /** Nobody else hears of a key that has to wait. */
+  holdKey(event: KeyboardEvent): void {
+    const { inputState } = this.view;
+    if (!inputState.isGameBusy() || !canMeanSomething(event)) return;
+    if (OWNERS_WITHOUT_GAME.includes(getInputOwner(inputState))) return;
+    event.preventDefault();
+    event.stopImmediatePropagation();
+    // A held key repeats itself only as fast as the game follows.
+    if (!event.repeat || this.waiting.length === 0) this.waiting.push(event);
+  }
+
+  /** A key that is no longer held must not act any more. */
+  forgetRepeats(key: string): void {
+    this.waiting = this.waiting.filter(
+      (each) => typeof each === 'function' || !each.repeat || each.key !== key,
+    );
+  }
+
+  /** Acts at once, or in its turn. */
+  run(act: () => void): void {
+    if (this.view.inputState.isGameBusy()) this.waiting.push(act);
+    else act();
+  }
+
+  /** Called when the game waits for the player. */
+  continue(): void {
+    while (!this.view.inputState.isGameBusy()) {
+      const next = this.waiting.shift();
+      if (!next) return;
+      if (typeof next === 'function') next();
+      else window.dispatchEvent(copyKeyEvent(next));
+    }
+  }
+
+  /** For the game's question for a line of text. */
+  takeLine(): LineTypedAhead {
+    let text = '';
+    while (this.waiting.length > 0) {
+      const [next] = this.waiting;
+      if (typeof next === 'function') break;
+      this.waiting.shift();
+      const { key } = next;
+      if (key === 'Enter' || key === 'Escape') return { text, end: key };
+      if (key === 'Backspace') text = text.slice(0, -1);
+      else if (key.length === 1 && !next.ctrlKey && !next.metaKey) text += key;
+    }
+    return { text, end: null };
+  }
+
+  clear(): void {
+    this.waiting = [];
+  }
+}
+
+function canMeanSomething({ key, target }: KeyboardEvent): boolean {
+  return (key === 'Escape' || key.length === 1 || isGameKey(key)) && !isEditableModalKeyboardTarget(target);
+}
+
+function copyKeyEvent(event: KeyboardEvent): KeyboardEvent {
+  const { key, code, location, repeat, altKey, ctrlKey, metaKey, shiftKey } = event;
+  return new KeyboardEvent('keydown', {
+    key,
+    code,
+    location,
+    repeat,
+    altKey,
+    ctrlKey,
+    metaKey,
+    shiftKey,
+    modifierAltGraph: event.getModifierState('AltGraph'),
+    bubbles: true,
+    cancelable: true,
+  });
+}
