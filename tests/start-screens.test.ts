@@ -19,13 +19,16 @@ async function waitForMap(page: Page): Promise<void> {
 }
 
 async function pause(page: Page): Promise<void> {
-  // The game may have something to say first.
-  await expect
-    .poll(async () => {
-      await page.keyboard.press('Escape');
-      return page.getByText('Game Paused').isVisible();
-    })
-    .toBe(true);
+  const menu = page.getByText('Game Paused');
+  // The game may have something to say first. A second Escape in a row would close the menu again.
+  const opens = async () => {
+    await page.keyboard.press('Escape');
+    return menu.waitFor({ timeout: 5000 }).then(
+      () => true,
+      () => false,
+    );
+  };
+  await expect.poll(opens, { timeout: 30_000 }).toBe(true);
 }
 
 async function walkThrough(

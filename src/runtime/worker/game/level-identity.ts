@@ -41,7 +41,8 @@ export function readRuntimeLevelIdentity(globals: GlobalsRecord): RuntimeLevelId
   const uz = isRecord(hero) && isRecord(hero.uz) ? hero.uz : {};
   const dnum = normalizeRuntimeInteger(uz.dnum);
   const dlevel = normalizeRuntimeInteger(uz.dlevel);
-  if (dnum === null || dlevel === null) return null;
+  // Before the first level is made, its number is 0.
+  if (dnum === null || dlevel === null || dlevel < 1) return null;
   const dungeon = resolveDungeonByIndex(readGlobal(globals, 'dungeons'), dnum);
   const ledgerStart = normalizeRuntimeInteger(dungeon?.ledger_start);
   const depthStart = normalizeRuntimeInteger(dungeon?.depth_start);

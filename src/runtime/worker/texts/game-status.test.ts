@@ -66,6 +66,7 @@ describe('the hero’s level', () => {
       },
       { dnum: 7, dlevel: 1, ledgerNo: null, depth: null, dungeonName: null, branchTag: 'endgame' },
     ],
+    [{ u: { uz: { dnum: 0, dlevel: 0 } } }, null],
     [
       { u: { uz: { dnum: 0, dlevel: 1 } } },
       { dnum: 0, dlevel: 1, ledgerNo: null, depth: null, dungeonName: null, branchTag: null },
