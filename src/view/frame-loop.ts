@@ -7,6 +7,7 @@ type Motion = (view: WorldView, timeMs: number, stepSeconds: number) => boolean;
 const MOTIONS: readonly Motion[] = [
   ({ tileUpdateQueue }) => tileUpdateQueue.flushPendingTileUpdates(),
   ({ cameras }, _timeMs, stepSeconds) => cameras.updateCameraPanInertia(stepSeconds),
+  ({ cameraControl }, _timeMs, stepSeconds) => cameraControl.updateQueuedCameraYawSnap(stepSeconds),
   ({ cameras }, _timeMs, stepSeconds) => cameras.updateCamera(stepSeconds),
   ({ lighting }, _timeMs, stepSeconds) => lighting.updateLightingCenter(stepSeconds),
   ({ positionCursor }, timeMs) => positionCursor.updatePositionCursorPulse(timeMs),

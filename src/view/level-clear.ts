@@ -10,6 +10,7 @@ export function clearScene(view: WorldView): void {
   logAppLine('🧹 Clearing all tiles and glyph overlays from 3D scene');
   view.tileRenderer.clearLevel();
   view.entityBillboards.clearLevel();
+  view.cellHighlight.hide();
   view.cameras.clearLevel();
   view.cellMeshes.clearLevel();
   view.terrainMemory.clearLevel();

@@ -44,6 +44,12 @@ function addPageListeners(view: WorldView): void {
   window.addEventListener('keydown', (event) => view.typeAhead.holdKey(event), { signal, capture: true });
   listen('keydown', (event) => view.keyboard.handleKeyDown(event));
   listen('keyup', (event) => view.keyboard.handleKeyUp(event));
+  listen('mousedown', (event) => view.mouse.handleMouseDown(event));
+  listen('mouseup', (event) => view.mouse.handleMouseUp(event));
+  listen('blur', () => view.mouse.endDrag());
+  // Most moves of the mouse change nothing that is seen.
+  window.addEventListener('mousemove', (event) => view.mouse.handleMouseMove(event), { signal });
+  window.addEventListener('wheel', (event) => view.mouse.handleMouseWheel(event), { signal, passive: false });
   listen('blur', () => view.keyboard.handleWindowBlur());
   listen('blur', () => view.actionNotes.clearPlayerCliparoundInputCooldown());
   // Browsers allow sound only once the player has done something.

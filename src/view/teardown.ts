@@ -25,6 +25,7 @@ export function disposeWorldView(view: WorldView): void {
   view.audioEngine.dispose();
   view.directionPromptOverlay.dispose();
   view.positionCursor.dispose();
+  view.cellHighlight.dispose();
   view.commandPrompt.dispose();
   view.minimap.dispose();
   view.tilesetLoader.dispose();

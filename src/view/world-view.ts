@@ -5,6 +5,7 @@ import type { RuntimeGlobalsSnapshot } from '../runtime/protocol';
 import { setAppLoggingEnabled } from './app-logging';
 import { RuntimeConnection } from './connection/runtime-connection';
 import type { DelayedInputOptions } from './connection/runtime-worker-bridge';
+import { CellHighlight } from './entities/cell-highlight';
 import { EntityBillboards } from './entities/entity-billboards';
 import { GameOver } from './hero/game-over';
 import { PlayerStatus, type StatusDebugRecord } from './hero/player-status';
@@ -16,6 +17,7 @@ import { InputSender } from './input/commands/input-sender';
 import { NumberPadMode } from './input/commands/number-pad-mode';
 import { RepeatAction } from './input/commands/repeat-action';
 import { KeyboardInput } from './input/devices/keyboard-input';
+import { MouseInput } from './input/devices/mouse-input';
 import { InputState } from './input/input-state';
 import { cancelActivePrompt, runInTurn } from './input/prompts/closing';
 import { DirectionPromptOverlay } from './input/prompts/direction-prompt-overlay';
@@ -26,6 +28,7 @@ import { PositionCursor } from './input/prompts/position-cursor';
 import { PositionInput } from './input/prompts/position-input';
 import { QuestionPrompt } from './input/prompts/question-prompt';
 import { TextRequest } from './input/prompts/text-request';
+import { TilePicker } from './input/tile-picker';
 import { TypeAhead } from './input/type-ahead';
 import type { QuestionActionButton } from './interface/game-ui-state';
 import { InterfacePublisher } from './interface/interface-publisher';
@@ -42,6 +45,7 @@ import { TilesetLoader } from './map/tileset-loader';
 import { Minimap } from './minimap/minimap';
 import { applyClientOptions } from './option-changes';
 import { handleRuntimeEvent } from './runtime-event-dispatcher';
+import { CameraControl } from './scene/camera-control';
 import { FrameClock } from './scene/frame-clock';
 import { RenderPipeline } from './scene/render-pipeline';
 import { SceneStage } from './scene/scene-stage';
@@ -63,6 +67,7 @@ export class WorldView {
   readonly pipeline: RenderPipeline = new RenderPipeline(this);
   readonly lighting: ViewLighting = new ViewLighting(this);
   readonly cameras: ViewCameras = new ViewCameras(this);
+  readonly cameraControl: CameraControl = new CameraControl(this);
   readonly frameClock: FrameClock = new FrameClock(this);
   readonly effectTilePulse: EffectTilePulse = new EffectTilePulse(this);
 
@@ -86,6 +91,7 @@ export class WorldView {
   readonly tilesetLoader: TilesetLoader = new TilesetLoader(this);
   readonly terminalDisplay: TerminalDisplay = new TerminalDisplay(this);
   readonly entityBillboards: EntityBillboards = new EntityBillboards(this);
+  readonly cellHighlight: CellHighlight = new CellHighlight(this);
 
   // The input: each part uses only those before it.
   readonly inputState: InputState = new InputState();
@@ -107,6 +113,8 @@ export class WorldView {
   readonly gameOver: GameOver = new GameOver(this);
   readonly actionNotes: ActionNotes = new ActionNotes(this);
   readonly keyboard: KeyboardInput = new KeyboardInput(this);
+  readonly tilePicker: TilePicker = new TilePicker(this);
+  readonly mouse: MouseInput = new MouseInput(this);
 
   /** Throws when the browser offers no GPU renderer; then nothing is left running. */
   constructor(options: WorldViewOptions) {

@@ -22,5 +22,6 @@ test.each<[string, from: Place, to: Place, { x: number; y: number } | null]>([
 ])('a ray %s', (_name, from, to, cell) => {
   const origin = new Vector3(...from);
   const direction = new Vector3(...to).sub(origin).normalize();
-  expect(findCellOnRay(new Ray(origin, direction), cells)).toEqual(cell);
+  const found = findCellOnRay(new Ray(origin, direction), cells);
+  expect(found && { x: found.x, y: found.y }).toEqual(cell);
 });

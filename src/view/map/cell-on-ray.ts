@@ -9,6 +9,11 @@ const MOST_DISTANCE = 100 * WORLD_TILE_SIZE;
 /** From the border of a cell, a little into it. */
 const INTO_CELL = 1e-6;
 
+export interface CellOnRay extends MapCell {
+  /** From the origin of the ray. */
+  distance: number;
+}
+
 /**
  * The first cell whose floor or block a ray meets. It goes from cell to cell along the ray: thousands of faces need
  * not be tried.
@@ -16,21 +21,25 @@ const INTO_CELL = 1e-6;
 export function findCellOnRay(
   { origin, direction }: Ray,
   cells: ReadonlyMap<TileKey, TileMeshRecord>,
-): MapCell | null {
+  isSeenThrough: (block: TileMeshRecord) => boolean = () => false,
+): CellOnRay | null {
   const isFalling = direction.z < 0;
   const findHeight = (z: number) => (z - origin.z) / direction.z;
   let distance = isFalling ? Math.max(0, findHeight(WORLD_WALL_HEIGHT)) : 0;
-  const end = Math.min(MOST_DISTANCE, findHeight(isFalling ? 0 : WORLD_WALL_HEIGHT));
+  const end = Math.min(distance + MOST_DISTANCE, findHeight(isFalling ? 0 : WORLD_WALL_HEIGHT));
   while (distance < end) {
     const x = Math.round((origin.x + direction.x * (distance + INTO_CELL)) / WORLD_TILE_SIZE);
     const y = Math.round(-(origin.y + direction.y * (distance + INTO_CELL)) / WORLD_TILE_SIZE);
     const record = cells.get(getTileKey(x, y));
+    const entry = distance;
     distance = Math.min(
       findBorder(origin.x, direction.x, x * WORLD_TILE_SIZE),
       findBorder(origin.y, direction.y, -y * WORLD_TILE_SIZE),
     );
-    const meetsFloor = isFalling && distance >= end;
-    if (record && (record.isWall || meetsFloor)) return { x, y };
+    if (!record) continue;
+    if (record.isWall) {
+      if (!isSeenThrough(record)) return { x, y, distance: entry };
+    } else if (isFalling && distance >= end) return { x, y, distance: end };
   }
   return null;
 }

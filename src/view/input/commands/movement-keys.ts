@@ -7,6 +7,9 @@ export type PressedKey = Pick<KeyboardEvent, 'key' | 'code'>;
 /** The centre key of the number pad rests or begins a run. It has no direction of its own. */
 const NUMPAD_CENTRE = 'Numpad5';
 
+/** A way leads straight on while it deviates by no more than this share of its length. */
+const STRAIGHT_RATIO = 0.55;
+
 /** Whether the input makes the hero step or run while nothing is asked. */
 export function isMovementInput(input: string, numberPadMode: boolean): boolean {
   return input === NUMPAD_CENTRE || getDirectionVectorFromInput(input, numberPadMode) !== null;
@@ -27,6 +30,17 @@ export function getDirectionVectorFromInput(input: string, numberPadMode: boolea
 export function getDirectionInputFromMapDelta(dx: number, dy: number, numberPadMode: boolean): string | null {
   const direction = DIRECTIONS.find((each) => each.dx === Math.sign(dx) && each.dy === Math.sign(dy));
   return direction ? getDirectionKey(direction, numberPadMode) : null;
+}
+
+/** The one of eight directions that leads nearest to a distance; null for one below the threshold. */
+export function getStepTowards(dx: number, dy: number, threshold: number): MapStep | null {
+  const width = Math.abs(dx);
+  const height = Math.abs(dy);
+  if (width < threshold && height < threshold) return null;
+  return {
+    dx: width <= STRAIGHT_RATIO * height ? 0 : Math.sign(dx),
+    dy: height <= STRAIGHT_RATIO * width ? 0 : Math.sign(dy),
+  };
 }
 
 /** For the arrow keys, Home, End, PageUp and PageDown. */

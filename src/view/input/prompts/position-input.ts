@@ -2,6 +2,7 @@ import type { PositionInputOrigin } from '../../../runtime/protocol';
 import { logAppLine } from '../../app-logging';
 import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
+import { getDirectionInputFromMapDelta } from '../commands/movement-keys';
 import { resolvePositionKey } from '../devices/position-keys';
 
 type PositionInputParts = Pick<
@@ -52,6 +53,27 @@ export class PositionInput {
     this.view.positionCursor.showPositionCursor(this.positionCursor);
   }
 
+  /** While travelling a click picks its cell. Otherwise the first one moves the cursor, and the next one picks. */
+  handlePositionPointerSelection(target: MapCell, isDoubleClick: boolean): void {
+    const { numberPad, sender } = this.view;
+    const { x, y } = this.positionCursor;
+    const isAtCursor = target.x === x && target.y === y;
+    if (this.positionInputOrigin === 'travel' || isAtCursor) {
+      sender.sendMouseInput(target.x, target.y, 0);
+    } else if (isDoubleClick) {
+      // The camera has followed the cursor, so another cell is under the mouse by now.
+      sender.sendMouseInput(x, y, 0);
+    } else {
+      const steps = buildPositionCursorMovementInputSequence(
+        this.positionCursor,
+        target,
+        numberPad.numberPadModeEnabled,
+      );
+      this.setPositionCursorPosition(target.x, target.y);
+      sender.sendInputSequence(steps);
+    }
+  }
+
   clearLevel(): void {
     if (this.view.inputState.positionInputModeActive) this.setPositionInputMode(false);
   }
@@ -71,4 +93,19 @@ export class PositionInput {
       runtimeVersion: this.view.core.resolveRuntimeVersion(),
     });
   }
+}
+
+/** The keys that lead the cursor to a cell: slantwise first, then straight on. */
+function buildPositionCursorMovementInputSequence(
+  from: MapCell,
+  target: MapCell,
+  numberPadMode: boolean,
+): string[] {
+  const dx = target.x - from.x;
+  const dy = target.y - from.y;
+  const length = Math.max(Math.abs(dx), Math.abs(dy));
+  return Array.from({ length }, (_, step) => {
+    const isStillLeft = (distance: number) => Math.abs(distance) > step;
+    return getDirectionInputFromMapDelta(isStillLeft(dx) ? dx : 0, isStillLeft(dy) ? dy : 0, numberPadMode);
+  }).filter((input) => input !== null);
 }

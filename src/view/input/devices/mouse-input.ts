@@ -1,0 +1,232 @@
+import { isVultureTilesActive } from '../../../config/tilesets';
+import { isOnMap } from '../../map/map-size';
+import type { MapCell } from '../../view-core';
+import type { WorldView } from '../../world-view';
+import { logClickLookTileDebug } from '../commands/click-look-trace';
+import { getDirectionInputFromMapDelta, getStepTowards } from '../commands/movement-keys';
+import { getInputOwner, type InputOwner } from '../input-owner';
+import {
+  type DirectionPromptButtonId,
+  getDirectionPromptOverlayButtonFromTileDelta,
+} from '../prompts/direction-prompt-buttons';
+
+type MouseParts = Pick<
+  WorldView,
+  | 'core'
+  | 'stage'
+  | 'cameraControl'
+  | 'tileRenderer'
+  | 'tileUpdateQueue'
+  | 'entityBillboards'
+  | 'cellHighlight'
+  | 'inputState'
+  | 'typeAhead'
+  | 'sender'
+  | 'numberPad'
+  | 'positionInput'
+  | 'directionQuestion'
+  | 'commands'
+  | 'gameOver'
+  | 'tilePicker'
+>;
+
+const PRIMARY = 0;
+const MIDDLE = 1;
+const SECONDARY = 2;
+
+/** These leave the map to the mouse. */
+const OWNERS_WITH_MAP: readonly InputOwner[] = ['direction', 'position', 'game'];
+
+/** Closer to the hero than this, in cells, a place lies in no direction. */
+const DIRECTION_THRESHOLD = 0.25;
+
+/** Where the player has clicked. */
+interface Click {
+  /** Null where nothing is drawn. */
+  cell: MapCell | null;
+  /** In fractions of cells; null above the horizon. */
+  ground: MapCell | null;
+  isDouble: boolean;
+}
+
+/** The mouse on the map seen from above. Its clicks on the interface belong to the page. */
+export class MouseInput {
+  /** The camera moves along with the mouse while this button is held. */
+  private drag: { button: number; x: number; y: number } | null = null;
+  /** The button was pressed to answer a direction question. */
+  private isAnsweringDirection = false;
+  /** Whom the first click of a double click reached. */
+  private ownerOfFirstClick: InputOwner = 'game';
+
+  constructor(private readonly view: MouseParts) {}
+
+  handleMouseWheel(event: WheelEvent): void {
+    const { core, cameraControl, inputState } = this.view;
+    const isOverLog = event.target instanceof Element && event.target.closest('#game-log') !== null;
+    const owner = getInputOwner(inputState);
+    if (owner !== 'blocked') {
+      // The page scrolls its log and its dialogs.
+      if (isOverLog || !OWNERS_WITH_MAP.includes(owner)) return;
+      if (!core.isFpsMode()) cameraControl.zoom(event.deltaY > 0 ? 1 : -1);
+    }
+    event.preventDefault();
+  }
+
+  handleMouseDown(event: MouseEvent): void {
+    const { core, gameOver, inputState } = this.view;
+    if (inputState.isUiInputBlocked) return;
+    const { button, clientX, clientY } = event;
+    if (button === PRIMARY && gameOver.releaseDeferredGameOverUiReveal()) {
+      event.preventDefault();
+    } else if (core.isFpsMode()) {
+      return;
+    } else if (button === PRIMARY) {
+      if (this.isOnCanvas(event) && !event.altKey && !event.ctrlKey && !event.metaKey) this.press(event);
+    } else if (button === MIDDLE || button === SECONDARY) {
+      this.drag = { button, x: clientX, y: clientY };
+      event.preventDefault();
+    }
+  }
+
+  handleMouseMove(event: MouseEvent): void {
+    const { core, cellHighlight, inputState } = this.view;
+    if (inputState.isUiInputBlocked || core.isFpsMode()) return;
+    if (!this.drag) {
+      this.hover(event);
+      return;
+    }
+    cellHighlight.hide();
+    this.dragCamera(this.drag, event);
+  }
+
+  /** Ends what the button does even while the interface is covered, or it would go on for ever. */
+  handleMouseUp(event: MouseEvent): void {
+    const { cameraControl, inputState } = this.view;
+    const { button } = event;
+    if (button === PRIMARY && this.isAnsweringDirection) this.releaseDirection(event);
+    if (button !== this.drag?.button) return;
+    this.endDrag();
+    if (button === MIDDLE && !inputState.isUiInputBlocked) cameraControl.queueCameraYawSnap();
+  }
+
+  endDrag(): void {
+    this.drag = null;
+  }
+
+  private isOnCanvas({ target }: MouseEvent): boolean {
+    return target === this.view.stage.renderer.domElement;
+  }
+
+  // --- the camera
+
+  private dragCamera(drag: { button: number; x: number; y: number }, { clientX, clientY }: MouseEvent): void {
+    const { cameraControl } = this.view;
+    const dx = clientX - drag.x;
+    const dy = clientY - drag.y;
+    drag.x = clientX;
+    drag.y = clientY;
+    if (drag.button === MIDDLE) cameraControl.orbit(dx, dy);
+    else cameraControl.panThirdPersonCameraByScreenDelta(dx, dy);
+  }
+
+  // --- the map
+
+  private press({ clientX, clientY, detail }: MouseEvent): void {
+    const { directionQuestion, inputState, tilePicker, typeAhead } = this.view;
+    const owner = getInputOwner(inputState);
+    const isDouble = detail > 1;
+    if (!isDouble) this.ownerOfFirstClick = owner;
+    // The first click may have answered a question; the second must not send the hero off.
+    if (!OWNERS_WITH_MAP.includes(owner) || owner !== this.ownerOfFirstClick) return;
+    if (owner === 'direction' && !inputState.isGameBusy()) {
+      this.isAnsweringDirection = true;
+      directionQuestion.pressDirectionPromptOverlayButton(
+        tilePicker.getDirectionPromptOverlayButtonFromClientCoordinates(clientX, clientY),
+      );
+      return;
+    }
+    // The hero is on his way already, and at its end the second click would be one on himself.
+    if (isDouble && inputState.isGameBusy()) return;
+    const cell = tilePicker.getTilePositionFromClientCoordinates(clientX, clientY);
+    const ground = tilePicker.getGridPositionFromClientCoordinates(clientX, clientY);
+    typeAhead.run(() => this.clickMap({ cell, ground, isDouble }));
+  }
+
+  /** What a click means depends on what the game waits for when the click has its turn. */
+  private clickMap(click: Click): void {
+    const owner = getInputOwner(this.view.inputState);
+    if (owner === 'game') this.sendHero(click);
+    if (owner === 'position') this.pickPosition(click);
+    if (owner === 'direction') this.answerDirection(click);
+  }
+
+  private sendHero({ cell, ground }: Click): void {
+    const { commands, core, numberPad, sender } = this.view;
+    if (cell) {
+      logClickLookTileDebug(this.view, 'mouse-primary', cell.x, cell.y);
+      sender.sendMouseInput(cell.x, cell.y, 0);
+      return;
+    }
+    if (!ground) return;
+    const dx = ground.x - core.playerPos.x;
+    const dy = ground.y - core.playerPos.y;
+    const isBesideHero = Math.max(Math.abs(Math.round(dx)), Math.abs(Math.round(dy))) === 1;
+    if (core.isTerminalDisplayMode() && isBesideHero) {
+      commands.runQuickAction('search');
+      return;
+    }
+    const step = getStepTowards(dx, dy, DIRECTION_THRESHOLD);
+    const direction = step && getDirectionInputFromMapDelta(step.dx, step.dy, numberPad.numberPadModeEnabled);
+    if (direction) sender.sendForcedDirectionalInput(direction);
+  }
+
+  private pickPosition({ cell, ground, isDouble }: Click): void {
+    const target = cell ?? (ground && { x: Math.round(ground.x), y: Math.round(ground.y) });
+    if (!target || !isOnMap(target.x, target.y)) return;
+    this.view.positionInput.handlePositionPointerSelection(target, isDouble);
+  }
+
+  /** For a click that came before the question. */
+  private answerDirection({ cell }: Click): void {
+    const { core, directionQuestion } = this.view;
+    const { x, y } = core.playerPos;
+    const button = cell && getDirectionPromptOverlayButtonFromTileDelta({ dx: cell.x - x, dy: cell.y - y });
+    if (!button) return;
+    directionQuestion.pressDirectionPromptOverlayButton(button);
+    directionQuestion.releaseDirectionPromptOverlayButton(button);
+  }
+
+  private releaseDirection(event: MouseEvent): void {
+    const { directionQuestion, inputState } = this.view;
+    this.isAnsweringDirection = false;
+    if (getInputOwner(inputState) === 'direction') {
+      directionQuestion.releaseDirectionPromptOverlayButton(this.findDirectionButton(event));
+    } else directionQuestion.clearDirectionPromptOverlayInteraction();
+  }
+
+  private findDirectionButton(event: MouseEvent): DirectionPromptButtonId | null {
+    if (!this.isOnCanvas(event)) return null;
+    return this.view.tilePicker.getDirectionPromptOverlayButtonFromClientCoordinates(
+      event.clientX,
+      event.clientY,
+    );
+  }
+
+  private hover(event: MouseEvent): void {
+    const { cellHighlight, core, directionQuestion, inputState, tilePicker } = this.view;
+    const { isInDirectionQuestion } = inputState;
+    if (isInDirectionQuestion) {
+      directionQuestion.setHoveredDirectionPromptOverlayButton(this.findDirectionButton(event));
+    }
+    const isPointing =
+      isVultureTilesActive(core.clientOptions) &&
+      !isInDirectionQuestion &&
+      this.isOnCanvas(event) &&
+      OWNERS_WITH_MAP.includes(getInputOwner(inputState));
+    const cell = isPointing
+      ? tilePicker.getTilePositionFromClientCoordinates(event.clientX, event.clientY)
+      : null;
+    if (cell) cellHighlight.showOn(cell);
+    else cellHighlight.hide();
+  }
+}

@@ -1,0 +1,111 @@
+import { type Intersection, Plane, Raycaster, Vector2, Vector3 } from 'three';
+import type { EntityBillboard } from '../entities/entity-billboards';
+import { findCellOnRay } from '../map/cell-on-ray';
+import { getTileKey } from '../map/tile-key';
+import { WORLD_TILE_SIZE } from '../scene/world-units';
+import type { MapCell } from '../view-core';
+import type { WorldView } from '../world-view';
+import {
+  type DirectionPromptButtonId,
+  getDirectionPromptOverlayButtonFromTileDelta,
+} from './prompts/direction-prompt-buttons';
+import { findMeantCell, isPlainWall } from './wall-target';
+
+type PickingParts = Pick<
+  WorldView,
+  'core' | 'stage' | 'cameras' | 'tileRenderer' | 'entityBillboards' | 'directionPromptOverlay'
+>;
+
+/** Finds what lies under a point of the page, as it was last drawn. */
+export class TilePicker {
+  private readonly pointerRaycaster = new Raycaster();
+  /** In device coordinates, from -1 to 1 and upwards. */
+  private readonly pointerNdc = new Vector2();
+  private readonly groundPlane = new Plane(new Vector3(0, 0, 1));
+  private readonly pointerIntersection = new Vector3();
+  private readonly hits: Intersection[] = [];
+
+  constructor(private readonly view: PickingParts) {}
+
+  /** The cell that is drawn there, or whose monster or item is. */
+  getTilePositionFromClientCoordinates(clientX: number, clientY: number): MapCell | null {
+    return this.aimAt(clientX, clientY) ? this.findCell() : null;
+  }
+
+  /** The place on the ground, in fractions of cells, whether anything is drawn there or not. */
+  getGridPositionFromClientCoordinates(clientX: number, clientY: number): MapCell | null {
+    if (!this.aimAt(clientX, clientY)) return null;
+    const place = this.pointerRaycaster.ray.intersectPlane(this.groundPlane, this.pointerIntersection);
+    return place && { x: place.x / WORLD_TILE_SIZE, y: -place.y / WORLD_TILE_SIZE };
+  }
+
+  getDirectionPromptOverlayButtonFromClientCoordinates(
+    clientX: number,
+    clientY: number,
+  ): DirectionPromptButtonId | null {
+    if (!this.aimAt(clientX, clientY)) return null;
+    const { core, cameras, directionPromptOverlay } = this.view;
+    const { x, y } = this.pointerNdc;
+    const button = directionPromptOverlay.hitTest(x, y, cameras.getActiveCamera(), this.pointerRaycaster);
+    const cell = button ? null : this.findCell();
+    if (!cell) return button;
+    const { playerPos } = core;
+    return getDirectionPromptOverlayButtonFromTileDelta({
+      dx: cell.x - playerPos.x,
+      dy: cell.y - playerPos.y,
+    });
+  }
+
+  /** False while the canvas has no size. */
+  private aimAt(clientX: number, clientY: number): boolean {
+    const { stage, cameras } = this.view;
+    const { left, top, width, height } = stage.renderer.domElement.getBoundingClientRect();
+    if (width <= 0 || height <= 0) return false;
+    this.pointerNdc.set(((clientX - left) / width) * 2 - 1, 1 - ((clientY - top) / height) * 2);
+    this.pointerRaycaster.setFromCamera(this.pointerNdc, cameras.getActiveCamera());
+    return true;
+  }
+
+  private findCell(): MapCell | null {
+    const { core, tileRenderer } = this.view;
+    const { ray } = this.pointerRaycaster;
+    const { tileMap } = tileRenderer;
+    const hit = findCellOnRay(ray, tileMap);
+    const standing = this.findCellOfSprite(hit?.distance ?? Number.POSITIVE_INFINITY);
+    if (standing || !hit) return standing;
+    const mayMeanAnother =
+      core.clientOptions.tilesetMode === 'tiles' && isPlainWall(tileMap.get(getTileKey(hit.x, hit.y)));
+    const { x, y } = mayMeanAnother ? findMeantCell(ray, hit, tileMap) : hit;
+    return { x, y };
+  }
+
+  /** What stands behind the map's first face is hidden. */
+  private findCellOfSprite(distanceOfMap: number): MapCell | null {
+    const { entityBillboards, tileRenderer } = this.view;
+    let nearest = distanceOfMap;
+    let cell: MapCell | null = null;
+    for (const billboard of entityBillboards.monsterBillboards.values()) {
+      const { proxy, tileX, tileY } = billboard.userData;
+      this.hits.length = 0;
+      (proxy ?? billboard).raycast(this.pointerRaycaster, this.hits);
+      const [hit] = this.hits;
+      if (!hit || hit.distance >= nearest || !isOpaqueAt(billboard, hit.uv)) continue;
+      if (!tileRenderer.tileMap.has(getTileKey(tileX, tileY))) continue;
+      nearest = hit.distance;
+      cell = { x: tileX, y: tileY };
+    }
+    return cell;
+  }
+}
+
+function isOpaqueAt({ material, userData }: EntityBillboard, uv: Vector2 | undefined): boolean {
+  const { texture, painted } = userData.shared;
+  const { canvas } = painted;
+  const context = canvas.getContext('2d', { willReadFrequently: true });
+  if (!uv || !context) return true;
+  const { x, y } = texture.transformUv(uv);
+  const column = Math.min(canvas.width - 1, Math.max(0, Math.floor(x * canvas.width)));
+  const row = Math.min(canvas.height - 1, Math.max(0, Math.floor(y * canvas.height)));
+  const [, , , alpha] = context.getImageData(column, row, 1, 1).data;
+  return alpha >= Math.max(1, Math.round(material.alphaTest * 255));
+}
