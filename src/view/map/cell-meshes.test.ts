@@ -4,6 +4,7 @@ import { Color, type DataArrayTexture, PerspectiveCamera, Scene } from 'three';
 import { beforeEach, expect, test } from 'vitest';
 import type { BlockPictures, Picture } from '../art/cell-art';
 import { createBaseMaterials } from '../scene/base-materials';
+import { createNarrowedBlock } from '../scene/block-shapes';
 import { QuadMesh } from '../scene/quad-mesh';
 import { CellMeshes } from './cell-meshes';
 import { getTileKey } from './tile-key';
@@ -118,6 +119,22 @@ test('a block has plain sides where no picture is, and none towards a block besi
   expect(seeFaces()[1]).not.toContain('1.5,-1,0.5 plain');
   meshes.removeCell('2,1');
   expect(seeFaces()[1]).toContain('1.5,-1,0.5 plain');
+});
+
+test('one sees past a block that doesn’t fill its cell', () => {
+  const { meshes, drawBlock, seeFaces } = createMeshes();
+  const pictures = { ...PLAIN, top: picture('7') };
+  drawBlock(1, pictures);
+  drawBlock(2, pictures);
+  const record = { tileX: 2, tileY: 1, materialKind: 'wall' } as TileMeshRecord;
+  const faces = createNarrowedBlock({ north: 0, east: 0, south: 0.25, west: 0 });
+  meshes.drawCutBlock('2,1', record, pictures, { faces, ground: picture('8'), bevelKind: 'floor' });
+  const [shown, plain] = seeFaces();
+  expect(shown).toContain('2,-1,0 8 ffffff 1.0');
+  expect(plain).toContain('1.5,-1,0.5 plain');
+  expect(plain).toContain('2,-1.25,0.5 plain');
+  drawBlock(2, pictures);
+  expect(seeFaces()[1]).not.toContain('1.5,-1,0.5 plain');
 });
 
 test('cells that fade are blended from the farthest to the nearest, also when they are drawn anew', () => {

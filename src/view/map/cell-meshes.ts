@@ -1,13 +1,8 @@
 import type { Color } from 'three';
 import type { BlockPictures, Picture } from '../art/cell-art';
 import type { BaseMaterialKey } from '../scene/base-colors';
-import {
-  BLOCK_SIDE_FACES,
-  BLOCK_TOP_FACE,
-  type CellFace,
-  FLOOR_FACE,
-  PICTURE_CORNERS,
-} from '../scene/cell-faces';
+import type { CutBlockFace } from '../scene/block-shapes';
+import { BLOCK_SIDE_FACES, BLOCK_TOP_FACE, type CellFace, FLOOR_FACE } from '../scene/cell-faces';
 import { createPictureArrayMaterial } from '../scene/picture-array-material';
 import { type Quad, QuadMesh } from '../scene/quad-mesh';
 import { WORLD_TILE_SIZE } from '../scene/world-units';
@@ -41,13 +36,25 @@ interface DrawnFace {
 interface DrawnCell {
   record: TileMeshRecord;
   isBlock: boolean;
+  /** A block that doesn't fill its cell, so that one sees past it. */
+  isCut: boolean;
   faces: DrawnFace[];
   opacity: number;
   /** Of what looks up, from 0 to 255. */
   tint: readonly number[];
 }
 
-type FacePicture = [shape: CellFace, picture: Picture | null];
+/** Without a picture, the face has the colour of `plainKind`, or else of the cell's kind. */
+type FacePicture = [shape: CellFace, picture: Picture | null, plainKind?: BaseMaterialKey];
+
+/** A block that doesn't fill its cell. */
+export interface CutBlock {
+  faces: readonly CutBlockFace[];
+  /** What is seen where the block was cut away. */
+  ground: Picture;
+  /** The colour of cut corners where sides have no picture. */
+  bevelKind: BaseMaterialKey;
+}
 
 const WHITE = [255, 255, 255];
 /** Sides are a little darker than what looks up, or a block would not stand out from the floor. */
@@ -85,12 +92,20 @@ export class CellMeshes {
   }
 
   drawFloor(key: TileKey, record: TileMeshRecord, picture: Picture): void {
-    this.draw(key, record, false, [[FLOOR_FACE, picture]]);
+    this.draw(key, { record, isBlock: false, isCut: false }, [[FLOOR_FACE, picture]]);
   }
 
   drawBlock(key: TileKey, record: TileMeshRecord, pictures: BlockPictures): void {
     const sides = SIDES.map((side): FacePicture => [BLOCK_SIDE_FACES[side], pictures[side]]);
-    this.draw(key, record, true, [[BLOCK_TOP_FACE, pictures.top], ...sides]);
+    this.draw(key, { record, isBlock: true, isCut: false }, [[BLOCK_TOP_FACE, pictures.top], ...sides]);
+  }
+
+  drawCutBlock(key: TileKey, record: TileMeshRecord, pictures: BlockPictures, cut: CutBlock): void {
+    const faces = cut.faces.map(({ surface, shape }): FacePicture => {
+      if (surface === 'ground') return [shape, cut.ground];
+      return surface === 'bevel' ? [shape, pictures.south, cut.bevelKind] : [shape, pictures[surface]];
+    });
+    this.draw(key, { record, isBlock: true, isCut: true }, faces);
   }
 
   /** Of all pictures of the cell. False for a cell that isn't drawn. */
@@ -132,22 +147,29 @@ export class CellMeshes {
     this.updateFadingFaces();
   }
 
-  private draw(key: TileKey, record: TileMeshRecord, isBlock: boolean, pictures: FacePicture[]): void {
+  private draw(
+    key: TileKey,
+    drawn: Pick<DrawnCell, 'record' | 'isBlock' | 'isCut'>,
+    pictures: FacePicture[],
+  ): void {
     // First, as it may fail, and so that a picture that stays isn't painted anew.
-    const faces = pictures.map((face) => this.createFace(record.materialKind, face));
+    const faces = pictures.map((face) => this.createFace(drawn.record.materialKind, face));
     const known = this.cells.get(key);
-    const cell: DrawnCell = known ?? { record, isBlock, faces, opacity: 1, tint: WHITE };
+    const cell: DrawnCell = known ?? { ...drawn, faces, opacity: 1, tint: WHITE };
     if (known) {
-      if (known.isBlock !== isBlock) this.markChanged(known);
+      if (known.isBlock !== drawn.isBlock) this.markChanged(known);
       this.removeFaces(known);
-      Object.assign(known, { record, isBlock, faces, tint: WHITE });
+      Object.assign(known, drawn, { faces, tint: WHITE });
     }
     this.cells.set(key, cell);
     this.markChanged(cell);
   }
 
-  private createFace(kind: BaseMaterialKey, [shape, picture]: FacePicture): DrawnFace {
-    if (!picture) return { shape, picture: null, mesh: this.getPlainSides(kind), quad: null };
+  private createFace(
+    cellKind: BaseMaterialKey,
+    [shape, picture, plainKind = cellKind]: FacePicture,
+  ): DrawnFace {
+    if (!picture) return { shape, picture: null, mesh: this.getPlainSides(plainKind), quad: null };
     const sheet = this.getSheet(picture);
     return { shape, picture: { sheet, layer: sheet.layers.acquire(picture) }, mesh: sheet.solid, quad: null };
   }
@@ -178,7 +200,7 @@ export class CellMeshes {
 
   private isInSight(cell: DrawnCell, { shape }: DrawnFace): boolean {
     const neighbor = this.findNeighbor(cell, shape);
-    return !neighbor?.isBlock || neighbor.opacity < 1;
+    return !neighbor?.isBlock || neighbor.isCut || neighbor.opacity < 1;
   }
 
   private updateFaces(cell: DrawnCell): void {
@@ -225,7 +247,8 @@ export class CellMeshes {
       mesh.setValues(quad, 'normal', shape.normals);
       return;
     }
-    const [red, green, blue] = shape.towards ? SIDE_SHADE : cell.tint;
+    const looksUp = shape.normals[2] > 0;
+    const [red, green, blue] = looksUp ? cell.tint : SIDE_SHADE;
     for (let corner = 0; corner < colors.length; corner += 4) {
       colors[corner] = red;
       colors[corner + 1] = green;
@@ -233,7 +256,7 @@ export class CellMeshes {
       colors[corner + 3] = 255 * cell.opacity;
     }
     mesh.setValues(quad, 'color', colors);
-    mesh.setValues(quad, 'uv', PICTURE_CORNERS);
+    mesh.setValues(quad, 'uv', shape.pictureCorners);
     mesh.setValues(quad, 'pictureLayer', layerIndexes.fill(picture.layer.index));
   }
 

@@ -12,6 +12,7 @@ import { resolveDisplayModes } from './display-modes';
 import type { TileUpdate } from './terrain-memory';
 import { getPlayerUnderlayBillboardKey, getTileKey, type TileKey } from './tile-key';
 import type { TileMeshRecord } from './tile-mesh-record';
+import { WallChamfers } from './wall-chamfers';
 
 /** How long a new cell takes to fade in, in milliseconds. */
 const TILE_REVEAL_DURATION_MS = 225;
@@ -34,10 +35,14 @@ export class TileRenderer {
   readonly tileMap = new Map<TileKey, TileMeshRecord>();
   /** When the cells that are fading in began to, on the clock of the frames. */
   readonly tileRevealStartMs = new Map<TileKey, number>();
+  private readonly wallChamfers: WallChamfers;
 
-  constructor(private readonly view: RendererParts) {}
+  constructor(private readonly view: RendererParts) {
+    this.wallChamfers = new WallChamfers(view, this.tileMap);
+  }
 
   clearLevel(): void {
+    this.wallChamfers.clearLevel();
     this.tileMap.clear();
     this.tileRevealStartMs.clear();
   }
@@ -57,7 +62,7 @@ export class TileRenderer {
     if (scene.ground === 'under-entity') terrainMemory.rememberToldFloor(tile);
     const cell = describeCell(scene);
     const art = chooseCellArt(map);
-    this.drawMesh(key, cell, art);
+    this.drawMesh(key, cell, map, art);
     this.drawSprite(key, tile, cell.standing, art);
     this.drawSprite(getPlayerUnderlayBillboardKey(key), tile, cell.beneath, art);
     effectTilePulse.setEffect(key, tile, own.effectKind);
@@ -104,15 +109,17 @@ export class TileRenderer {
     };
   }
 
-  private drawMesh(key: TileKey, { isBlock, record }: CellDescription, art: CellArt): void {
+  private drawMesh(key: TileKey, { isBlock, record }: CellDescription, map: MapState, art: CellArt): void {
     const { cellMeshes } = this.view;
-    const isNew = !this.tileMap.has(key);
-    if (isBlock) cellMeshes.drawBlock(key, record, art.pictureBlock(record));
+    const before = this.tileMap.get(key) ?? null;
+    if (isBlock) this.wallChamfers.drawBlock(record, map, art);
     else cellMeshes.drawFloor(key, record, art.pictureFloor(record));
     this.tileMap.set(key, record);
-    if (!isNew) return;
-    this.tileRevealStartMs.set(key, performance.now());
-    cellMeshes.setRevealOpacity(key, 0);
+    if (!before) {
+      this.tileRevealStartMs.set(key, performance.now());
+      cellMeshes.setRevealOpacity(key, 0);
+    }
+    this.wallChamfers.refreshNear(before, record, map, art);
   }
 
   private drawSprite(key: string, { x, y }: TileUpdate, look: BillboardLook | null, art: CellArt): void {
@@ -123,12 +130,16 @@ export class TileRenderer {
 
   private removeTile(key: TileKey, tile: TileUpdate): void {
     const { terrainMemory, cellMeshes, entityBillboards, effectTilePulse } = this.view;
+    const before = this.tileMap.get(key);
     this.tileMap.delete(key);
     this.tileRevealStartMs.delete(key);
     terrainMemory.forgetFlatFeature(key);
     entityBillboards.removeMonsterBillboard(key);
     cellMeshes.removeCell(key);
     effectTilePulse.setEffect(key, tile, null);
+    if (!before || !this.view.core.isFpsMode()) return;
+    const map = this.readMapState();
+    this.wallChamfers.refreshNear(before, null, map, chooseCellArt(map));
   }
 
   private logPlayerTile(tile: TileUpdate, own: GlyphCellClassification, drawn: TileMeshRecord): void {

@@ -1,16 +1,21 @@
 import { WORLD_TILE_SIZE, WORLD_WALL_HEIGHT } from './world-units';
 
+/** On the ground in the world, from the cell's middle. */
+export type CellPoint = readonly [x: number, y: number];
+
 /** One side of a cell as a quad. Its four corners go counter-clockwise from the picture's lower left. */
 export interface CellFace {
   /** From the cell's middle on the ground, in the world. */
   corners: readonly number[];
   /** Where it looks, once for each corner. */
   normals: readonly number[];
-  /** On the map, the way to the cell that it faces; null for a face that looks up. */
+  /** The place of each corner in the picture. */
+  pictureCorners: readonly number[];
+  /** On the map, the way to the cell whose block would cover it; null for a face that none covers. */
   towards: { x: number; y: number } | null;
 }
 
-/** The place of each corner in the face's picture. */
+/** Of a face that shows its whole picture. */
 export const PICTURE_CORNERS = [0, 0, 1, 0, 1, 1, 0, 1] as const;
 
 export const FLOOR_FACE = createLevelFace(0);
@@ -28,8 +33,28 @@ function createLevelFace(z: number): CellFace {
   return {
     corners: [-half, -half, z, half, -half, z, half, half, z, -half, half, z],
     normals: repeatForCorners(0, 0, 1),
+    pictureCorners: PICTURE_CORNERS,
     towards: null,
   };
+}
+
+/**
+ * Any convex outline, counter-clockwise from above, as quads that show its part of the cell's picture. A triangle is
+ * a quad whose last two corners are one.
+ */
+export function createLevelFaces(outline: readonly CellPoint[], z: number): CellFace[] {
+  const faces: CellFace[] = [];
+  for (let index = 1; index < outline.length - 1; index += 2) {
+    const last = outline[Math.min(index + 2, outline.length - 1)];
+    const points = [outline[0], outline[index], outline[index + 1], last];
+    faces.push({
+      corners: points.flatMap(([x, y]) => [x, y, z]),
+      normals: repeatForCorners(0, 0, 1),
+      pictureCorners: points.flat().map((place) => place / WORLD_TILE_SIZE + 0.5),
+      towards: null,
+    });
+  }
+  return faces;
 }
 
 /** Carries its picture upright. Rows of the map run towards negative y in the world. */
@@ -38,12 +63,20 @@ function createSideFace(x: number, y: number): CellFace {
   const [middleX, middleY] = [x * half, -y * half];
   // From the middle to the right of who looks at the face.
   const [rightX, rightY] = [y * half, x * half];
-  const left = [middleX - rightX, middleY - rightY];
-  const right = [middleX + rightX, middleY + rightY];
+  const left: CellPoint = [middleX - rightX, middleY - rightY];
+  const right: CellPoint = [middleX + rightX, middleY + rightY];
+  return createUprightFace(left, right, { x, y });
+}
+
+/** Between two points, as who looks at the face sees them. */
+export function createUprightFace(left: CellPoint, right: CellPoint, towards: CellFace['towards']): CellFace {
+  const [alongX, alongY] = [right[0] - left[0], right[1] - left[1]];
+  const length = Math.hypot(alongX, alongY);
   return {
     corners: [...left, 0, ...right, 0, ...right, WORLD_WALL_HEIGHT, ...left, WORLD_WALL_HEIGHT],
-    normals: repeatForCorners(x, -y, 0),
-    towards: { x, y },
+    normals: repeatForCorners(alongY / length, -alongX / length, 0),
+    pictureCorners: PICTURE_CORNERS,
+    towards,
   };
 }
 

@@ -1,0 +1,138 @@
+import { classifyGlyphCell, type GlyphCellClassification } from '../../glyphs/cell-classifier';
+import { getRoomFloorGlyph } from '../../glyphs/glyph-registry';
+import type { CellArt } from '../art/cell-art';
+import { createNarrowedBlock, getBevelledBlock } from '../scene/block-shapes';
+import type { WorldView } from '../world-view';
+import type { MapState } from './cell-scene';
+import {
+  resolveCorridorFloorBehavior,
+  resolveFloorBehaviorFromNeighborTiles,
+  resolveNormalRoomFloorBehavior,
+} from './floor-behavior';
+import { getTileKey, type TileKey } from './tile-key';
+import type { TileMeshRecord } from './tile-mesh-record';
+import { findCutCorners, findDoorInsets, isDoor } from './wall-corners';
+
+/** How a block is cut, and the floor that is seen there. */
+interface Chamfer {
+  /** Equal for blocks that are cut alike. */
+  key: string;
+  faces: ReturnType<typeof getBevelledBlock>;
+  floor: GlyphCellClassification;
+}
+
+/** The cells whose blocks may be cut otherwise when one changes: two steps away, as doors follow the walls beside. */
+const REACH = [-2, -1, 0, 1, 2].flatMap((dy) =>
+  [-2, -1, 0, 1, 2].filter((dx) => Math.abs(dx) + Math.abs(dy) <= 2).map((dx) => ({ dx, dy })),
+);
+
+/** Draws the blocks of the map. In first person their open corners are cut, and doors fit between them. */
+export class WallChamfers {
+  /** The keys of the chamfers, for each block that has one. */
+  private readonly drawnChamfers = new Map<TileKey, string>();
+
+  constructor(
+    private readonly view: Pick<WorldView, 'cellMeshes'>,
+    private readonly cells: ReadonlyMap<TileKey, TileMeshRecord>,
+  ) {}
+
+  clearLevel(): void {
+    this.drawnChamfers.clear();
+  }
+
+  drawBlock(record: TileMeshRecord, map: MapState, art: CellArt): void {
+    this.drawChamfer(record, map.modes.isFirstPerson ? this.findChamfer(record, map) : null, art);
+  }
+
+  /** After a cell has changed from one look to another; null is a cell that isn't drawn. */
+  refreshNear(
+    before: TileMeshRecord | null,
+    after: TileMeshRecord | null,
+    map: MapState,
+    art: CellArt,
+  ): void {
+    const changed = after ?? before;
+    if (!map.modes.isFirstPerson || !changed || (before && after && isSameGround(before, after))) return;
+    for (const { dx, dy } of REACH) {
+      const key = getTileKey(changed.tileX + dx, changed.tileY + dy);
+      const record = this.cells.get(key);
+      if (!record?.isWall) continue;
+      const chamfer = this.findChamfer(record, map);
+      if (chamfer?.key !== this.drawnChamfers.get(key)) this.drawChamfer(record, chamfer, art);
+    }
+  }
+
+  private findChamfer(record: TileMeshRecord, map: MapState): Chamfer | null {
+    if (isDoor(record)) {
+      const insets = findDoorInsets(this.cells, record);
+      return insets && nameChamfer(Object.values(insets).join(), createNarrowedBlock(insets), record, map);
+    }
+    const corners = findCutCorners(this.cells, record.tileX, record.tileY);
+    return corners === 0 ? null : nameChamfer(String(corners), getBevelledBlock(corners), record, map);
+  }
+
+  private drawChamfer(record: TileMeshRecord, chamfer: Chamfer | null, art: CellArt): void {
+    const { cellMeshes } = this.view;
+    const key = getTileKey(record.tileX, record.tileY);
+    const pictures = art.pictureBlock(record);
+    if (!chamfer) {
+      cellMeshes.drawBlock(key, record, pictures);
+      this.drawnChamfers.delete(key);
+      return;
+    }
+    cellMeshes.drawCutBlock(key, record, pictures, {
+      faces: chamfer.faces,
+      ground: art.pictureFloor(describeFloor(record, chamfer.floor)),
+      bevelKind: chooseBevelKind(record),
+    });
+    this.drawnChamfers.set(key, chamfer.key);
+  }
+}
+
+function isSameGround(one: TileMeshRecord, other: TileMeshRecord): boolean {
+  return (
+    one.isWall === other.isWall &&
+    one.materialKind === other.materialKind &&
+    one.tileTextureSourceGlyph === other.tileTextureSourceGlyph
+  );
+}
+
+function nameChamfer(
+  cut: string,
+  faces: Chamfer['faces'],
+  { tileX, tileY, materialKind }: TileMeshRecord,
+  { memory, core }: MapState,
+): Chamfer {
+  const floor =
+    resolveFloorBehaviorFromNeighborTiles(memory.lastKnownTerrain, tileX, tileY) ??
+    resolveFloorBesideWall(materialKind === 'dark_wall', core.resolveRuntimeVersion());
+  return { key: `${cut}|${floor.effective.glyph}`, faces, floor };
+}
+
+/** Where no floor has been seen yet. */
+function resolveFloorBesideWall(isDark: boolean, runtimeVersion: string): GlyphCellClassification {
+  if (!isDark) return resolveNormalRoomFloorBehavior();
+  if (runtimeVersion !== '5.0') return resolveCorridorFloorBehavior();
+  // The dark part of a room.
+  return classifyGlyphCell({ glyph: getRoomFloorGlyph() + 1, runtimeChar: '.' });
+}
+
+function describeFloor(wall: TileMeshRecord, floor: GlyphCellClassification): TileMeshRecord {
+  return {
+    ...wall,
+    isWall: false,
+    materialKind: floor.materialKind,
+    tileTextureSourceGlyph: floor.effective.glyph,
+    tileIndex: floor.effective.tileIndex,
+    tileUseBackgroundReferenceTile: floor.useBackgroundReferenceTile ?? false,
+    floorUnderlay: null,
+    drawnGlyphChar: ' ',
+    drawnDarkenFactor: floor.darkenFactor,
+  };
+}
+
+/** Among characters a cut stands out from the sides, unless the player chose colours without shades. */
+function chooseBevelKind({ materialKind, glyphBackgroundColor }: TileMeshRecord) {
+  if (glyphBackgroundColor !== null) return materialKind;
+  return materialKind === 'dark_wall' ? 'dark' : 'floor';
+}
