@@ -10,6 +10,7 @@ const MOTIONS: readonly Motion[] = [
   ({ cameraControl }, _timeMs, stepSeconds) => cameraControl.updateQueuedCameraYawSnap(stepSeconds),
   ({ cameras }, _timeMs, stepSeconds) => cameras.updateCamera(stepSeconds),
   ({ lighting }, _timeMs, stepSeconds) => lighting.updateLightingCenter(stepSeconds),
+  ({ fpsAim }, timeMs) => fpsAim.updateFpsAimVisuals(timeMs),
   ({ positionCursor }, timeMs) => positionCursor.updatePositionCursorPulse(timeMs),
   ({ effectTilePulse }, timeMs) => effectTilePulse.updateEffectAnimations(timeMs),
   ({ tileRenderer }, timeMs) => tileRenderer.updateTileRevealFades(timeMs),
@@ -28,6 +29,7 @@ export function updateFrame(view: WorldView, timeMs: number, stepSeconds: number
 /** What only follows the camera and the hero, and rests when they do. */
 function followCamera(view: WorldView): void {
   const { core, cameras } = view;
+  view.pointerLock.syncFpsPointerLockForUiState();
   view.entityBillboards.updateMonsterBillboardPitchLockState();
   view.directionQuestion.syncDirectionPromptOverlayVisibility();
   view.directionPromptOverlay.update(cameras.getActiveCamera(), core.playerPos.x, core.playerPos.y);

@@ -15,6 +15,7 @@ export function clearScene(view: WorldView): void {
   view.cellMeshes.clearLevel();
   view.terrainMemory.clearLevel();
   view.positionInput.clearLevel();
+  view.fpsAim.clearLevel();
   view.actionNotes.clearLevel();
   view.messageSoundHooks.reset();
   view.effectTilePulse.clearLevel();

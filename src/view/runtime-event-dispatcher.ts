@@ -189,9 +189,10 @@ function takeGameVariables(view: WorldView, { snapshot }: RuntimeEventOf<'runtim
 }
 
 function askDirection(view: WorldView, { text }: RuntimeEventOf<'direction_question'>): void {
-  const { repeatAction } = view;
+  const { commands, repeatAction } = view;
   const repeatable = repeatAction.consumeRepeatDirectionCandidate();
   if (repeatable) repeatAction.armRepeatableAction(repeatable);
+  if (commands.tryAutoAnswerDirectionQuestionFromFpsContextAction()) return;
   if (repeatAction.tryAutoAnswerDirectionQuestionFromRepeat()) return;
   view.directionQuestion.showDirectionQuestion(text);
 }

@@ -52,6 +52,7 @@ function addPageListeners(view: WorldView): void {
   window.addEventListener('wheel', (event) => view.mouse.handleMouseWheel(event), { signal, passive: false });
   listen('blur', () => view.keyboard.handleWindowBlur());
   listen('blur', () => view.actionNotes.clearPlayerCliparoundInputCooldown());
+  view.firstPersonMouse.addListeners();
   // Browsers allow sound only once the player has done something.
   for (const gesture of ['keydown', 'pointerdown', 'touchstart'] as const) {
     listen(gesture, () => view.messageSoundHooks.resumeFromUserGesture());

@@ -7,6 +7,7 @@ import { RuntimeConnection } from './connection/runtime-connection';
 import type { DelayedInputOptions } from './connection/runtime-worker-bridge';
 import { CellHighlight } from './entities/cell-highlight';
 import { EntityBillboards } from './entities/entity-billboards';
+import { FpsAim } from './hero/fps-aim';
 import { GameOver } from './hero/game-over';
 import { PlayerStatus, type StatusDebugRecord } from './hero/player-status';
 import { DeclinedReport } from './hero/postmortem-reports';
@@ -16,8 +17,10 @@ import { CommandRunner, type CommandRunOptions } from './input/commands/command-
 import { InputSender } from './input/commands/input-sender';
 import { NumberPadMode } from './input/commands/number-pad-mode';
 import { RepeatAction } from './input/commands/repeat-action';
+import { FirstPersonMouse } from './input/devices/first-person-mouse';
 import { KeyboardInput } from './input/devices/keyboard-input';
 import { MouseInput } from './input/devices/mouse-input';
+import { PointerLock } from './input/devices/pointer-lock';
 import { InputState } from './input/input-state';
 import { cancelActivePrompt, runInTurn } from './input/prompts/closing';
 import { DirectionPromptOverlay } from './input/prompts/direction-prompt-overlay';
@@ -99,6 +102,7 @@ export class WorldView {
   readonly numberPad: NumberPadMode = new NumberPadMode(this);
   readonly declinedReport: DeclinedReport = new DeclinedReport(this);
   readonly sender: InputSender = new InputSender(this);
+  readonly fpsAim: FpsAim = new FpsAim(this);
   readonly infoWindow: InfoWindow = new InfoWindow(this);
   readonly textRequest: TextRequest = new TextRequest(this);
   readonly positionCursor: PositionCursor = new PositionCursor(this);
@@ -115,6 +119,8 @@ export class WorldView {
   readonly keyboard: KeyboardInput = new KeyboardInput(this);
   readonly tilePicker: TilePicker = new TilePicker(this);
   readonly mouse: MouseInput = new MouseInput(this);
+  readonly pointerLock: PointerLock = new PointerLock(this);
+  readonly firstPersonMouse: FirstPersonMouse = new FirstPersonMouse(this);
 
   /** Throws when the browser offers no GPU renderer; then nothing is left running. */
   constructor(options: WorldViewOptions) {

@@ -25,8 +25,9 @@ export class CellHighlight {
 
   constructor(private readonly view: Pick<WorldView, 'stage' | 'tileRenderer' | 'frameClock'>) {}
 
-  showOn({ x, y }: MapCell): void {
+  showOn({ x, y }: MapCell, opacity = OPACITY): void {
     this.quad ??= this.addQuad();
+    this.quad.material.opacity = opacity;
     const { position } = this.quad;
     const isWall = this.view.tileRenderer.tileMap.get(getTileKey(x, y))?.isWall;
     const worldX = x * WORLD_TILE_SIZE;
@@ -57,7 +58,6 @@ export class CellHighlight {
     const material = new MeshBasicMaterial({
       map: new CanvasTexture(paintFrame()),
       color: TINT,
-      opacity: OPACITY,
       transparent: true,
       depthWrite: false,
       toneMapped: false,

@@ -19,7 +19,7 @@ interface GameOverOptions {
 
 type GameOverParts = Pick<
   WorldView,
-  'core' | 'inputState' | 'numberPad' | 'question' | 'inventory' | 'declinedReport'
+  'core' | 'inputState' | 'numberPad' | 'fpsAim' | 'question' | 'inventory' | 'declinedReport'
 >;
 
 /**
@@ -115,7 +115,9 @@ export class GameOver {
     // The game would take any character for the answer to a question that the player hasn't seen.
     if (this.deferredQuestion && key.length === 1) return true;
     const { numberPadModeEnabled } = this.view.numberPad;
-    const isMovementKey = [key, code].some((input) => isMovementInput(input, numberPadModeEnabled));
+    const isMovementKey =
+      [key, code].some((input) => isMovementInput(input, numberPadModeEnabled)) ||
+      this.view.fpsAim.tryResolveFpsMovementInput({ key, code }) !== null;
     return isMovementKey || REVEALING_KEYS.includes(key) || code === 'Space';
   }
 

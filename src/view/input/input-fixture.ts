@@ -1,5 +1,6 @@
 import type { ClientOptions } from '../../config/client-options';
 import type { RuntimeVersion } from '../../config/runtime-version';
+import { FpsAim } from '../hero/fps-aim';
 import { GameOver } from '../hero/game-over';
 import { DeclinedReport } from '../hero/postmortem-reports';
 import type { UiAdapter } from '../interface/game-ui-state';
@@ -62,7 +63,7 @@ export class FixtureInput {
       },
       publisher: { runtimeConnectionState: 'running' },
       messageLog: { addGameMessage: (text: string) => this.messages.push(text) },
-      cameras: { cameraYaw: Math.PI, recenterCameraOnPlayerIfNeeded: nothing },
+      cameras: { cameraYaw: Math.PI, cameraPitch: 0, recenterCameraOnPlayerIfNeeded: nothing },
       messageSoundHooks: new Proxy({}, { get: (_target, name) => () => this.sounds.push(String(name)) }),
       positionCursor: { showPositionCursor: nothing, clearPositionCursor: nothing },
       directionPromptOverlay: { setDisplayMode: nothing, setVisible: nothing, setInteractionState: nothing },
@@ -73,6 +74,7 @@ export class FixtureInput {
     view.numberPad = new NumberPadMode(view);
     view.declinedReport = new DeclinedReport(view);
     view.sender = new InputSender(view);
+    view.fpsAim = new FpsAim(view);
     view.infoWindow = new InfoWindow(view);
     view.textRequest = new TextRequest(view);
     view.positionInput = new PositionInput(view);

@@ -1,5 +1,6 @@
 import { MathUtils } from 'three';
 import type { WorldView } from '../world-view';
+import { wrapAngle } from './view-cameras';
 import { WORLD_TILE_SIZE } from './world-units';
 
 const MIN_DISTANCE = 5;
@@ -79,9 +80,4 @@ export class CameraControl {
     this.view.cameras.setOverheadOrbit({ distance, pitch, yaw });
     this.view.frameClock.requestFrame();
   }
-}
-
-/** Above -pi, up to pi. */
-function wrapAngle(angle: number): number {
-  return Math.PI - MathUtils.euclideanModulo(Math.PI - angle, 2 * Math.PI);
 }

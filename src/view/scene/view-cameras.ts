@@ -10,6 +10,9 @@ const OVERHEAD_FIELD_OF_VIEW = 75;
 const MIN_CAMERA_PITCH = 0.2;
 const MAX_CAMERA_PITCH = Math.PI / 2 - 0.01;
 
+/** Bounds of the eye's pitch in first person: not quite straight down, and up as far as a neck bends. */
+export const FIRST_PERSON_PITCH_MIN = -Math.PI / 2 + 0.03;
+const FIRST_PERSON_PITCH_MAX = 1.18;
 const FIRST_PERSON_EYE_HEIGHT = 0.62 * WORLD_WALL_HEIGHT;
 const STEP_DURATION_MS = 92;
 /** A hero who moves further than this at once was teleported or fell. */
@@ -126,6 +129,12 @@ export class ViewCameras {
     this.cameraDistance = 0;
     this.cameraPitch = 0;
     this.resetStepCamera();
+  }
+
+  /** To the right and up. */
+  turnEye(right: number, up: number): void {
+    this.cameraYaw = wrapAngle(this.cameraYaw + right);
+    this.cameraPitch = MathUtils.clamp(this.cameraPitch + up, FIRST_PERSON_PITCH_MIN, FIRST_PERSON_PITCH_MAX);
   }
 
   leaveFirstPerson(): void {
@@ -284,6 +293,11 @@ export class ViewCameras {
     );
     this.playModeCameraTransitionActive = distance > PLAY_MODE_TRANSITION_SETTLE_DISTANCE;
   }
+}
+
+/** Above -pi, and pi at most. */
+export function wrapAngle(radians: number): number {
+  return Math.PI - MathUtils.euclideanModulo(Math.PI - radians, 2 * Math.PI);
 }
 
 function createPose(): CameraPose {

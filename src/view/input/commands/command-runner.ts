@@ -9,33 +9,57 @@ import type { RepeatableAction } from './repeat-action';
 
 const COMMANDS = Object.values(GAME_COMMANDS);
 
+/** Commands whose direction can be told in advance. */
+const AIMED_COMMANDS = ['open', 'close', 'kick', 'throw', 'fire', 'zap'];
+/** After these the next click is meant for the direction, and must not fire. */
+const CLICK_TAKING_COMMANDS = ['open', 'close', 'kick'];
+/** By then the player may look elsewhere, in milliseconds. */
+const AIMED_DIRECTION_WINDOW_MS = 10_000;
+
 export interface CommandRunOptions {
   submitDelayMs?: number;
+  /** In first person, the command goes where the player looks, and doesn't ask for it. */
+  autoDirectionFromFpsAim?: boolean;
   /** Types the name after "#" even where a key would do. */
   forceHashSubmission?: boolean;
 }
 
 type CommandParts = Pick<
   WorldView,
-  'core' | 'inputState' | 'connection' | 'sender' | 'numberPad' | 'infoWindow' | 'inventory' | 'repeatAction'
+  | 'core'
+  | 'inputState'
+  | 'connection'
+  | 'sender'
+  | 'numberPad'
+  | 'fpsAim'
+  | 'infoWindow'
+  | 'directionQuestion'
+  | 'inventory'
+  | 'repeatAction'
 >;
 
 /** Runs the commands of the interface's buttons and menus. */
 export class CommandRunner {
   /** The game's next message may ask the player to pick a cell that is picked already. */
   private skipNextMobileFpsClickLookPromptMessage = false;
+  /** Answers the direction question of the last command. `armedAtMs` is wall clock. */
+  private aimedDirection: { answer: string; armedAtMs: number } | null = null;
 
   constructor(private readonly view: CommandParts) {}
 
   // --- for the interface
 
-  runQuickAction(id: string, { submitDelayMs }: CommandRunOptions = {}): void {
-    this.executeQuickAction(id.trim().toLowerCase(), true, { delayMs: submitDelayMs });
+  runQuickAction(id: string, options: CommandRunOptions = {}): void {
+    const action = id.trim().toLowerCase();
+    const hasRun = this.executeQuickAction(action, true, { delayMs: options.submitDelayMs });
+    if (hasRun) this.prepareDirection(action, options);
   }
 
-  runExtendedCommand(name: string, { submitDelayMs, forceHashSubmission }: CommandRunOptions = {}): void {
-    const options = { delayMs: submitDelayMs };
-    this.executeExtendedCommand(name.trim().toLowerCase(), true, options, forceHashSubmission);
+  runExtendedCommand(typedName: string, options: CommandRunOptions = {}): void {
+    const name = typedName.trim().toLowerCase();
+    const delay = { delayMs: options.submitDelayMs };
+    const hasRun = this.executeExtendedCommand(name, true, delay, options.forceHashSubmission);
+    if (hasRun) this.prepareDirection(name, options);
   }
 
   repeatLastAction(): void {
@@ -49,6 +73,29 @@ export class CommandRunner {
   canExecuteRepeatableGameplayAction(): boolean {
     const { connection, inputState } = this.view;
     return connection.session !== null && isReadyForCommand(inputState);
+  }
+
+  // --- directions from the aim
+
+  private prepareDirection(command: string, { autoDirectionFromFpsAim }: CommandRunOptions): void {
+    const { core, fpsAim } = this.view;
+    if (!core.isFpsMode()) return;
+    if (CLICK_TAKING_COMMANDS.includes(command)) fpsAim.armFpsFireSuppression();
+    if (!autoDirectionFromFpsAim || !AIMED_COMMANDS.includes(command)) return;
+    this.aimedDirection = { answer: fpsAim.getFpsDirectionQuestionInputFromAim(), armedAtMs: Date.now() };
+  }
+
+  /** Says whether it answered the direction question that the game has just asked. */
+  tryAutoAnswerDirectionQuestionFromFpsContextAction(): boolean {
+    const direction = this.aimedDirection;
+    this.clearFpsContextAutoDirection();
+    if (!direction || Date.now() - direction.armedAtMs > AIMED_DIRECTION_WINDOW_MS) return false;
+    this.view.directionQuestion.answerUnseen(direction.answer);
+    return true;
+  }
+
+  clearFpsContextAutoDirection(): void {
+    this.aimedDirection = null;
   }
 
   // --- the three kinds of commands; each says whether it ran
@@ -104,6 +151,7 @@ export class CommandRunner {
     closeWindows(this.view);
     if (recordForRepeat) repeatAction.clearRepeatableAction();
     repeatAction.clearRepeatDirectionCandidate();
+    this.clearFpsContextAutoDirection();
   }
 
   private offerToRepeat(action: RepeatableAction): void {

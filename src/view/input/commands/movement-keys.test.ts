@@ -50,8 +50,8 @@ describe('a camera that was turned', () => {
     expect(getMapDirectionOfYaw(0)).toEqual({ dx: 0, dy: 1 });
     expect(getMapDirectionOfYaw(Math.PI / 2)).toEqual(WEST);
     // Halfway between two directions lies at 22.5 degrees.
-    expect(getMapDirectionOfYaw(Math.PI + (21.5 * Math.PI) / 180)).toEqual({ dx: 1, dy: -1 });
-    expect(getMapDirectionOfYaw(Math.PI + (18 * Math.PI) / 180)).toEqual(NORTH);
+    expect(getMapDirectionOfYaw(Math.PI + (20.5 * Math.PI) / 180)).toEqual({ dx: 1, dy: -1 });
+    expect(getMapDirectionOfYaw(Math.PI + (19.5 * Math.PI) / 180)).toEqual(NORTH);
   });
 
   it.each([

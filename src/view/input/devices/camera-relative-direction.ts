@@ -13,8 +13,8 @@ export function getMapDirectionOfYaw(yaw: number): MapStep {
   const lookX = -Math.sin(yaw);
   const lookY = Math.cos(yaw);
   const score = ({ dx, dy }: MapStep) => {
-    const length = dx !== 0 && dy !== 0 ? Math.SQRT1_2 + DIAGONAL_AIM_BIAS : 1;
-    return (dx * lookX + dy * lookY) * length;
+    const along = dx * lookX + dy * lookY;
+    return dx !== 0 && dy !== 0 ? along * Math.SQRT1_2 + DIAGONAL_AIM_BIAS : along;
   };
   const { dx, dy } = DIRECTIONS.reduce((best, each) => (score(each) > score(best) ? each : best));
   return { dx, dy };

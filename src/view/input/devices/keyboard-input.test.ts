@@ -99,6 +99,75 @@ const SITUATIONS: Record<string, Situation> = {
       [{ key: '8', code: 'Numpad8' }, ['k'], true],
     ],
   },
+  'the hero looks east': {
+    options: { playMode: 'fps' },
+    setUp: ({ view }) => Object.assign(view.cameras, { cameraYaw: EAST_YAW }),
+    keys: [
+      ['w', ['l'], true],
+      ['a', ['k'], true],
+      ['ArrowDown', ['h'], true],
+      ['PageDown', ['b'], true],
+      [{ key: '6', code: 'Numpad6' }, ['j'], true],
+      [{ key: 'W', shiftKey: true }, [['G', 'l']], true],
+      [{ key: 'W', shiftKey: true, repeat: true }, [], true],
+      [{ key: 'A', shiftKey: true }, ['A'], false],
+      ['f', ['s'], true],
+      ['x', ['x'], false],
+      ['#', [], true],
+    ],
+  },
+  'the hero looks east, and digits are directions': {
+    options: { playMode: 'fps', initOptions: NUMBER_PAD },
+    setUp: ({ view }) => Object.assign(view.cameras, { cameraYaw: EAST_YAW }),
+    keys: [
+      ['w', ['6'], true],
+      ['8', ['6'], true],
+      ['k', ['k'], false],
+    ],
+  },
+  'the hero looks east, and letters are commands': {
+    options: { playMode: 'fps', clientOptions: { fpsWasdKeyboardMovementEnabled: false } },
+    setUp: ({ view }) => Object.assign(view.cameras, { cameraYaw: EAST_YAW }),
+    keys: [
+      ['w', ['w'], false],
+      ['f', ['f'], false],
+      ['k', ['l'], true],
+    ],
+  },
+  'in first person the inventory is open': {
+    options: { playMode: 'fps' },
+    setUp: ({ view }) => view.inventory.showInventoryDialog(),
+    keys: [['w', [], true]],
+  },
+  'the hero looks east and is asked for a direction': {
+    options: { playMode: 'fps' },
+    setUp: ({ view }) => {
+      Object.assign(view.cameras, { cameraYaw: EAST_YAW });
+      view.directionQuestion.showDirectionQuestion('In what direction?');
+    },
+    keys: [
+      ['w', ['l'], true],
+      ['Enter', ['l'], true],
+      [' ', ['l'], true],
+      ['s', ['s'], true],
+      ['a', ['Escape'], true],
+      [',', ['<'], true],
+      ['h', [], false],
+    ],
+  },
+  'the hero looks east and is asked for a place': {
+    options: { playMode: 'fps', initOptions: NUMBER_PAD },
+    setUp: (input) => {
+      Object.assign(input.view.cameras, { cameraYaw: EAST_YAW });
+      pickPosition('direct')(input);
+    },
+    keys: [
+      ['w', ['6'], true],
+      ['k', ['6'], true],
+      ['s', ['4'], true],
+      ['.', ['.'], true],
+    ],
+  },
   "the game's own command menu is wanted": {
     options: { initOptions: ['extmenu'] },
     keys: [['#', ['#'], true]],

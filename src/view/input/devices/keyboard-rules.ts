@@ -12,6 +12,7 @@ import { handleModalHomeEndFocusKeyDown, handleModalPageScrollKeyDown } from '..
 import { getModalNavigationDirection } from '../dialogs/navigation-keys';
 import { getAwaitedInput, type InputOwner } from '../input-owner';
 import { closeTopmost, closeWindows } from '../prompts/closing';
+import { actInFirstPerson } from './first-person-keys';
 import { isGameKey, REST_KEYS, SPACE_KEYS } from './key-names';
 import { getMetaPrimaryKey, getModifiedInput } from './modified-input';
 import { answerDirectionQuestion, answerQuestion } from './question-keys';
@@ -28,6 +29,7 @@ export type KeyboardParts = Pick<
   | 'sender'
   | 'numberPad'
   | 'keyboard'
+  | 'fpsAim'
   | 'commandPrompt'
   | 'question'
   | 'infoWindow'
@@ -94,6 +96,7 @@ export const KEY_RULES: Readonly<Record<InputOwner, readonly KeyRule[]>> = {
     toggleMessageWindow,
     sendWithModifier,
     toggleInventory,
+    actInFirstPerson,
     stayUnderInventory,
     ignoreKeysWithoutMeaning,
     rest,

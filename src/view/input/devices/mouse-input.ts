@@ -74,12 +74,10 @@ export class MouseInput {
 
   handleMouseDown(event: MouseEvent): void {
     const { core, gameOver, inputState } = this.view;
-    if (inputState.isUiInputBlocked) return;
+    if (inputState.isUiInputBlocked || core.isFpsMode()) return;
     const { button, clientX, clientY } = event;
     if (button === PRIMARY && gameOver.releaseDeferredGameOverUiReveal()) {
       event.preventDefault();
-    } else if (core.isFpsMode()) {
-      return;
     } else if (button === PRIMARY) {
       if (this.isOnCanvas(event) && !event.altKey && !event.ctrlKey && !event.metaKey) this.press(event);
     } else if (button === MIDDLE || button === SECONDARY) {

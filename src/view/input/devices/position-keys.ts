@@ -1,11 +1,13 @@
 import type { RuntimeVersion } from '../../../config/runtime-version';
 import type { PositionInputOrigin } from '../../../runtime/protocol';
-import { mapNumpadDigitToDirectionKey, resolveDirectionKey } from '../commands/movement-keys';
+import { mapNumpadDigitToDirectionKey } from '../commands/movement-keys';
 import { REST_KEYS } from './key-names';
 
 /** What decides the meaning of a key while the game waits for a place on the map. */
 export interface PositionKeyContext {
   origin: PositionInputOrigin | null;
+  /** The direction that the key stands for as the player sees the map. */
+  direction: string | null;
   numberPadMode: boolean;
   runtimeVersion: RuntimeVersion;
 }
@@ -17,7 +19,7 @@ const TRAVEL_HOP_KEYS = 'mMoOdDxXaAzZ@?$#!"*,;:<>[]{}()+=_-|\\^~';
 export function resolvePositionKey(event: KeyboardEvent, context: PositionKeyContext): string | null {
   return (
     resolveTravelPositionShortcutKey(event, context, true) ??
-    resolveDirectionKey(event, context.numberPadMode) ??
+    context.direction ??
     resolvePositionInputConfirmKey(event, context) ??
     resolveTravelPositionShortcutKey(event, context)
   );

@@ -5,6 +5,7 @@ import {
   moveSimpleQuestionChoiceFocus,
 } from '../dialogs/dialog-keyboard';
 import { getModalNavigationDirection } from '../dialogs/navigation-keys';
+import { answerFromAim } from './first-person-keys';
 import { REST_KEYS, SPACE_KEYS } from './key-names';
 import type { KeyboardParts } from './keyboard-rules';
 
@@ -20,6 +21,10 @@ const OTHER_DIRECTION_ANSWERS = new Map([
 
 /** No key goes past an open question; those that don't answer it do nothing. */
 export function answerDirectionQuestion(view: KeyboardParts, event: KeyboardEvent): true {
+  if (view.core.isFpsMode()) {
+    answerFromAim(view, event);
+    return true;
+  }
   const direction = resolveDirectionKey(event, view.numberPad.numberPadModeEnabled);
   const answer = direction ?? OTHER_DIRECTION_ANSWERS.get(event.key);
   const input = answer && view.keyboard.resolveDirectionQuestionInputForCurrentCamera(answer);

@@ -53,12 +53,13 @@ export function hideQuestions(view: QuestionParts): void {
 }
 
 type UnaskedParts = QuestionParts &
-  Pick<WorldView, 'inputState' | 'positionInput' | 'infoWindow' | 'commandPrompt'>;
+  Pick<WorldView, 'inputState' | 'positionInput' | 'infoWindow' | 'commands' | 'commandPrompt'>;
 
 /** Closes what the game doesn't wait for. A question may lie over the cursor, which then stays. */
 export function closeUnasked(view: UnaskedParts, awaited: AwaitedInput): void {
   const { inputState } = view;
   const asksKey = awaited === 'key' || awaited === 'menu';
+  if (awaited === 'command') view.commands.clearFpsContextAutoDirection();
   if (awaited !== 'command') view.commandPrompt.exitMetaCommandMode();
   if (awaited !== 'text') view.textRequest.hideTextInputRequest();
   if (!asksKey && inputState.isInQuestion) view.question.hideQuestion();

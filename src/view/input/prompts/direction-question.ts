@@ -2,11 +2,19 @@ import type { WorldView } from '../../world-view';
 import {
   type DirectionPromptButtonId,
   resolveDirectionPromptInputFromOverlayButton,
+  resolveDirectionPromptOverlayButtonFromInput,
 } from './direction-prompt-buttons';
 
 type DirectionParts = Pick<
   WorldView,
-  'core' | 'inputState' | 'cameras' | 'directionPromptOverlay' | 'sender' | 'numberPad' | 'question'
+  | 'core'
+  | 'inputState'
+  | 'cameras'
+  | 'directionPromptOverlay'
+  | 'sender'
+  | 'numberPad'
+  | 'fpsAim'
+  | 'question'
 >;
 
 /** The game asks for a direction. The view shows the directions as buttons around the hero. */
@@ -15,6 +23,8 @@ export class DirectionQuestion {
   lastAnswer: string | null = null;
   private directionPromptHoveredButtonId: DirectionPromptButtonId | null = null;
   private directionPromptPressedButtonId: DirectionPromptButtonId | null = null;
+  /** In first person, the button of the cell that the player looks at. */
+  private aimedButtonId: DirectionPromptButtonId | null = null;
 
   constructor(private readonly view: DirectionParts) {}
 
@@ -52,6 +62,7 @@ export class DirectionQuestion {
 
   hideDirectionQuestion(): void {
     this.view.inputState.isInDirectionQuestion = false;
+    this.view.fpsAim.clearFpsFireSuppression();
     this.clearDirectionPromptOverlayInteraction();
     this.syncDirectionPromptOverlayVisibility();
     this.view.core.uiAdapter.setDirectionQuestion(null);
@@ -62,6 +73,17 @@ export class DirectionQuestion {
     const { core, inputState, directionPromptOverlay } = this.view;
     directionPromptOverlay.setDisplayMode(core.isFpsMode() ? 'single_preview' : 'full');
     directionPromptOverlay.setVisible(inputState.isInDirectionQuestion);
+    const aimedButtonId = this.findAimedButton();
+    if (aimedButtonId === this.aimedButtonId) return;
+    this.aimedButtonId = aimedButtonId;
+    this.updateDirectionPromptOverlayState();
+  }
+
+  private findAimedButton(): DirectionPromptButtonId | null {
+    const { core, inputState, fpsAim, numberPad } = this.view;
+    if (!core.isFpsMode() || !inputState.isInDirectionQuestion) return null;
+    const answer = fpsAim.getFpsDirectionQuestionInputFromAim();
+    return resolveDirectionPromptOverlayButtonFromInput(answer, numberPad.numberPadModeEnabled);
   }
 
   // --- the buttons under a mouse or a finger; null for none
@@ -96,7 +118,7 @@ export class DirectionQuestion {
     this.view.directionPromptOverlay.setInteractionState({
       hoveredButtonId: this.directionPromptHoveredButtonId,
       pressedButtonId: this.directionPromptPressedButtonId,
-      previewedButtonId: null,
+      previewedButtonId: this.aimedButtonId,
     });
   }
 

@@ -2,12 +2,12 @@ import type { PositionInputOrigin } from '../../../runtime/protocol';
 import { logAppLine } from '../../app-logging';
 import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
-import { getDirectionInputFromMapDelta } from '../commands/movement-keys';
+import { getDirectionInputFromMapDelta, resolveDirectionKey } from '../commands/movement-keys';
 import { resolvePositionKey } from '../devices/position-keys';
 
 type PositionInputParts = Pick<
   WorldView,
-  'core' | 'inputState' | 'numberPad' | 'sender' | 'infoWindow' | 'positionCursor'
+  'core' | 'inputState' | 'numberPad' | 'sender' | 'fpsAim' | 'infoWindow' | 'positionCursor'
 >;
 
 /** The game waits for a place on the map, which the player finds with a cursor. */
@@ -87,10 +87,15 @@ export class PositionInput {
   }
 
   resolveKey(event: KeyboardEvent): string | null {
+    const { core, fpsAim, numberPad } = this.view;
+    const numberPadMode = numberPad.numberPadModeEnabled;
     return resolvePositionKey(event, {
       origin: this.positionInputOrigin,
-      numberPadMode: this.view.numberPad.numberPadModeEnabled,
-      runtimeVersion: this.view.core.resolveRuntimeVersion(),
+      direction: core.isFpsMode()
+        ? fpsAim.tryResolveFpsPositionLookInput(event)
+        : resolveDirectionKey(event, numberPadMode),
+      numberPadMode,
+      runtimeVersion: core.resolveRuntimeVersion(),
     });
   }
 }

@@ -1,0 +1,68 @@
+import { getDirectionVectorFromInput, type MapStep, type PressedKey } from '../commands/movement-keys';
+import { closeWindows } from '../prompts/closing';
+import { SPACE_KEYS } from './key-names';
+import type { KeyboardParts } from './keyboard-rules';
+
+/** Up leads ahead, right to the right. */
+const WASD_STEPS = new Map<string, MapStep>([
+  ['w', { dx: 0, dy: -1 }],
+  ['a', { dx: -1, dy: 0 }],
+  ['s', { dx: 0, dy: 1 }],
+  ['d', { dx: 1, dy: 0 }],
+]);
+
+/** Answers to a direction question that don't depend on where the player looks. */
+const FIXED_ANSWERS = new Map([
+  ['s', 's'],
+  ['<', '<'],
+  [',', '<'],
+  ['>', '>'],
+]);
+
+/** The step that a key stands for, as the player sees it; null for a key that doesn't move. */
+export function getFirstPersonStep(
+  { key, code }: PressedKey,
+  usesWasd: boolean,
+  numberPadMode: boolean,
+): MapStep | null {
+  const wasdStep = usesWasd ? WASD_STEPS.get(key.toLowerCase()) : undefined;
+  return wasdStep ?? getDirectionVectorFromInput(code.startsWith('Numpad') ? code : key, numberPadMode);
+}
+
+/** Walks, runs with Shift, and searches with F, which has no other use beside W, A, S and D. */
+export function actInFirstPerson(view: KeyboardParts, event: KeyboardEvent): boolean {
+  const { core, fpsAim, inputState, sender } = view;
+  if (!core.isFpsMode()) return false;
+  const key = event.key.toLowerCase();
+  const usesWasd = core.clientOptions.fpsWasdKeyboardMovementEnabled;
+  // With Shift these are commands.
+  const isCommand = usesWasd && event.shiftKey && ['a', 's', 'd'].includes(key);
+  const direction = isCommand ? null : fpsAim.tryResolveFpsMovementInput(event);
+  const isSearch = usesWasd && key === 'f';
+  if (!direction && !isSearch) return false;
+  event.preventDefault();
+  if (isSearch) {
+    closeWindows(view);
+    sender.sendInput('s');
+  } else if (direction && !inputState.isInventoryDialogVisible) {
+    if (!event.shiftKey) sender.sendInput(direction);
+    else if (!event.repeat) sender.sendForcedDirectionalInput(direction);
+  }
+  return true;
+}
+
+/** Answers a direction question with where the player looks. */
+export function answerFromAim(
+  { core, fpsAim, directionQuestion }: KeyboardParts,
+  event: KeyboardEvent,
+): void {
+  const key = event.key.toLowerCase();
+  const usesWasd = core.clientOptions.fpsWasdKeyboardMovementEnabled;
+  const answer = FIXED_ANSWERS.get(key);
+  if (answer) directionQuestion.submitDirectionAnswer(answer);
+  else if (event.key === 'Enter' || SPACE_KEYS.includes(event.key) || (usesWasd && key === 'w'))
+    directionQuestion.submitDirectionAnswer(fpsAim.getFpsDirectionQuestionInputFromAim());
+  else if (usesWasd && (key === 'a' || key === 'd')) directionQuestion.cancelDirectionQuestion();
+  else return;
+  event.preventDefault();
+}

@@ -1,0 +1,139 @@
+// @vitest-environment happy-dom
+import { beforeEach, expect, test } from 'vitest';
+import type { ClientOptions } from '../../../config/client-options';
+import { SYMBOL, startGame, symbol } from '../../played/played-view-fixture';
+
+const HIGHLIGHT = '#fff6a8';
+/** So far the mouse moves for a quarter turn while the view keeps it. */
+const QUARTER_TURN_PX = Math.PI / 2 / 0.0026;
+
+/** What the browser gives the mouse to. */
+let lockedElement: Element | null;
+
+beforeEach(() => {
+  lockedElement = null;
+  const lock = (element: Element | null) => {
+    lockedElement = element;
+    document.dispatchEvent(new Event('pointerlockchange'));
+  };
+  Object.defineProperty(document, 'pointerLockElement', { configurable: true, get: () => lockedElement });
+  document.exitPointerLock = () => lock(null);
+  HTMLCanvasElement.prototype.requestPointerLock = async function (this: HTMLCanvasElement) {
+    lock(this);
+  };
+});
+
+async function startInFirstPerson(clientOptions: Partial<ClientOptions> = {}) {
+  const played = await startGame({
+    clientOptions: { fpsMode: true, ...clientOptions },
+    initOptions: ['number_pad:0'],
+  });
+  played.game.heroArrivesAt(10, 5);
+  for (const [x, y] of [
+    [10, 4],
+    [11, 5],
+    [10, 6],
+  ])
+    played.game.showCell(x, y, symbol(SYMBOL.floor));
+  played.view.passFrames(20);
+  played.game.takeHeard();
+  const mouse = (type: string, init: MouseEventInit) => {
+    const canvas = document.querySelector('canvas');
+    canvas?.dispatchEvent(new MouseEvent(type, { bubbles: true, cancelable: true, ...init }));
+    played.view.passFrames(2);
+  };
+  return { ...played, mouse, click: (button = 0) => mouse('mousedown', { button }) };
+}
+
+test('the mouse turns the eye, and its buttons act where the hero looks', async () => {
+  const { game, view, player, mouse, click } = await startInFirstPerson();
+  expect(view.thingsAt(10, 4)).toEqual([HIGHLIGHT]);
+  mouse('mousemove', { movementX: QUARTER_TURN_PX });
+  expect(view.thingsAt(10, 4), 'the mouse is still free').toEqual([HIGHLIGHT]);
+  click();
+  expect([game.takeHeard(), lockedElement?.tagName]).toEqual([[], 'CANVAS']);
+  mouse('mousemove', { movementX: QUARTER_TURN_PX });
+  expect([view.thingsAt(10, 4), view.thingsAt(11, 5)]).toEqual([[], [HIGHLIGHT]]);
+
+  const dim = view.motionAt(11, 5);
+  click();
+  expect(view.motionAt(11, 5), 'a shot flashes').not.toBe(dim);
+  click();
+  expect(game.takeHeard(), 'one shot at a time').toEqual(['f']);
+  await view.passTime(300);
+  expect(view.motionAt(11, 5)).toBe(dim);
+  game.asksDirection();
+  view.passFrames(2);
+  expect([view.thingsAt(11, 5), lockedElement?.tagName]).toEqual([
+    [expect.stringContaining('arrow.svg')],
+    'CANVAS',
+  ]);
+  mouse('mousemove', { movementX: QUARTER_TURN_PX });
+  expect(view.thingsAt(10, 6)).toEqual([expect.stringContaining('arrow.svg')]);
+  click();
+  expect(game.takeHeard()).toEqual(['j']);
+
+  click();
+  game.asksDirection();
+  click(2);
+  expect(game.takeHeard()).toEqual(['f', 'Escape']);
+  mouse('mousemove', { movementY: 2 * QUARTER_TURN_PX });
+  expect(view.thingsAt(10, 5), 'at the own feet').toContain(HIGHLIGHT);
+  game.asksDirection();
+  click();
+  expect(game.takeHeard()).toEqual(['s']);
+
+  click();
+  game.heroArrivesAt(10, 5);
+  click();
+  expect(game.takeHeard(), 'a new level, a new shot').toEqual(['f', 'f']);
+  player.leaves();
+  expect(view.gpuMemory).toEqual([]);
+});
+
+test('a click opens the closed door ahead without asking where', async () => {
+  const { game, view, click } = await startInFirstPerson();
+  game.showCell(10, 4, symbol(SYMBOL.closedDoor));
+  view.passFrames(2);
+  click();
+  click();
+  game.asksDirection();
+  expect(game.takeHeard()).toEqual(['o', 'k']);
+  click();
+  game.awaits('command');
+  game.asksDirection();
+  expect(game.takeHeard(), 'the game did not ask, and later asks for something else').toEqual(['o']);
+  expect(view.interface.directionQuestion).not.toBeNull();
+});
+
+test('dialogs get the mouse, and the view takes it back after them', async () => {
+  const { game, view, player, click } = await startInFirstPerson();
+  click();
+  game.asks('Really?');
+  view.passFrames();
+  expect(lockedElement).toBeNull();
+  click();
+  player.presses('y');
+  view.passFrames();
+  expect([game.takeHeard(), lockedElement?.tagName]).toEqual([['y'], 'CANVAS']);
+
+  game.tells({ type: 'position_input_state', active: true, origin: 'direct' });
+  document.exitPointerLock();
+  expect(game.takeHeard(), 'Escape, which only frees the mouse, also ends the search').toEqual(['Escape']);
+  view.passFrames(2);
+  expect(lockedElement, 'the player wanted it').toBeNull();
+  click();
+  player.changes({ fpsMode: false });
+  view.passFrames();
+  expect(lockedElement).toBeNull();
+  click();
+  expect([game.takeHeard(), lockedElement]).toEqual([[], null]);
+});
+
+test('without the lock a drag looks around, as fast and as inverted as the player likes', async () => {
+  const { view, mouse } = await startInFirstPerson({ fpsLookSensitivityX: 2, invertLookYAxis: true });
+  mouse('mousemove', { movementX: (50 * Math.PI) / 2, buttons: 2 });
+  expect(view.thingsAt(11, 5)).toEqual([HIGHLIGHT]);
+  mouse('mousemove', { movementY: -50, buttons: 4 });
+  expect(view.camera.target).not.toBeNull();
+});

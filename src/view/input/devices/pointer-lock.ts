@@ -1,0 +1,58 @@
+import type { WorldView } from '../../world-view';
+import { getInputOwner, type InputOwner } from '../input-owner';
+import type { InputState } from '../input-state';
+
+/** Under these the mouse belongs to the view. */
+const LOOKING_OWNERS: readonly InputOwner[] = ['game', 'direction', 'position'];
+/** After these the player goes on looking around, even if the mouse was free before. */
+const PROMPTS: readonly InputOwner[] = ['question', 'text', 'window', 'inventory'];
+
+/** Whether the mouse may turn the view in first person. */
+export function isFreeToLook(state: Readonly<InputState>): boolean {
+  return LOOKING_OWNERS.includes(getInputOwner(state));
+}
+
+/** In first person the view keeps the mouse, and sets it free for dialogs. */
+export class PointerLock {
+  /** The mouse was set free for a dialog and is to be taken again. */
+  private fpsPointerLockRestorePending = false;
+
+  constructor(private readonly view: Pick<WorldView, 'core' | 'stage' | 'inputState' | 'positionInput'>) {}
+
+  get isActive(): boolean {
+    return document.pointerLockElement === this.view.stage.renderer.domElement;
+  }
+
+  /** The browser may refuse. Then the next click asks again. */
+  request(): void {
+    this.fpsPointerLockRestorePending = false;
+    const { core, stage } = this.view;
+    if (core.disposed) return;
+    // Not every browser has it, and not every one answers.
+    const canvas: Partial<HTMLCanvasElement> = stage.renderer.domElement;
+    canvas.requestPointerLock?.()?.catch(() => {});
+  }
+
+  /** Each frame. */
+  syncFpsPointerLockForUiState(): void {
+    const { core, inputState } = this.view;
+    const isFirstPerson = core.isFpsMode();
+    if (isFirstPerson && isFreeToLook(inputState)) {
+      if (this.fpsPointerLockRestorePending && !this.isActive) this.request();
+      return;
+    }
+    const isPrompt = isFirstPerson && PROMPTS.includes(getInputOwner(inputState));
+    if (isPrompt || this.isActive) this.fpsPointerLockRestorePending = isFirstPerson;
+    if (this.isActive) document.exitPointerLock();
+  }
+
+  /** The browser took or freed the mouse, perhaps because the player pressed Escape. */
+  handlePointerLockChange(): void {
+    const { core, inputState, positionInput } = this.view;
+    const isLost = core.isFpsMode() && !this.isActive;
+    if (isLost && getInputOwner(inputState) === 'position') {
+      positionInput.cancelPositionInputMode('pointer lock lost during active look mode');
+    }
+    this.syncFpsPointerLockForUiState();
+  }
+}
