@@ -5,7 +5,12 @@ type Motion = (view: WorldView, timeMs: number, stepSeconds: number) => boolean;
 
 /** What changes by itself, in the order in which it is brought up to date. */
 const MOTIONS: readonly Motion[] = [
-  ({ tileUpdateQueue }) => tileUpdateQueue.flushPendingTileUpdates(),
+  ({ moveTransitions }, timeMs) => moveTransitions.updateEntityMoveTransitions(timeMs),
+  ({ tileUpdateQueue, monsterTracker }) => {
+    const isUnfinished = tileUpdateQueue.flushPendingTileUpdates();
+    if (!isUnfinished) monsterTracker.finalizePendingRuntimeMonsterVacatedTracking();
+    return isUnfinished;
+  },
   ({ cameras }, _timeMs, stepSeconds) => cameras.updateCameraPanInertia(stepSeconds),
   ({ cameraControl }, _timeMs, stepSeconds) => cameraControl.updateQueuedCameraYawSnap(stepSeconds),
   ({ cameras }, _timeMs, stepSeconds) => cameras.updateCamera(stepSeconds),

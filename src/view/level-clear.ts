@@ -9,6 +9,9 @@ export function clearScene(view: WorldView): void {
   view.lighting.clearLevel();
   logAppLine('🧹 Clearing all tiles and glyph overlays from 3D scene');
   view.tileRenderer.clearLevel();
+  view.moveTransitions.clearLevel();
+  view.monsterTracker.clearLevel();
+  view.playerMotion.clearLevel();
   view.entityBillboards.clearLevel();
   view.cellHighlight.hide();
   view.cameras.clearLevel();

@@ -1,6 +1,7 @@
 import type { ClientOptions } from '../config/client-options';
 import { normalizeClientOptions } from '../config/client-options-normaliser';
 import { isVultureTilesActive } from '../config/tilesets';
+import { shouldAnimateGlyphMoveTransitions } from './entities/move-transitions';
 import { resolveDisplayModes } from './map/display-modes';
 import { applyPlayMode } from './play-mode';
 import {
@@ -23,6 +24,10 @@ interface OptionRefresh {
 
 /** Which refresh each setting needs, in the order in which they run. */
 const OPTION_REFRESHES: readonly OptionRefresh[] = [
+  {
+    isDue: ({ after, hasChanged }) => hasChanged('fpsMode') || !shouldAnimateGlyphMoveTransitions(after),
+    run: ({ moveTransitions }) => moveTransitions.finishEntityMoveTransitions(),
+  },
   {
     isDue: ({ hasChanged }) => hasChanged('fpsMode'),
     run: (view, { after }) => applyPlayMode(view, after.fpsMode ? 'fps' : 'normal'),

@@ -29,10 +29,11 @@ const DEFAULT_TEXT_REQUEST_LENGTH = 256;
 /** What each event of the game does to the view, in the order in which its parts must hear of it. */
 const EVENT_HANDLERS: EventHandlers = {
   // The map. Cells are only queued; the frames draw them.
-  map_glyph: (view, cell) => view.tileUpdateQueue.enqueueTileUpdate(cell),
+  map_glyph: takeCell,
   map_glyph_batch: (view, { tiles }) => {
-    for (const cell of tiles) view.tileUpdateQueue.enqueueTileUpdate(cell);
+    for (const cell of tiles) takeCell(view, cell);
   },
+  confirmed_boulder_push: (view, push) => view.moveTransitions.startConfirmedBoulderPushTransition(push),
   under_player_item_glyph: takeItemUnderPlayer,
   under_player_item_glyph_cleared: takeItemUnderPlayer,
   map_cursor: (view, { x, y }) => refreshAsciiPlayerTilesForCursorHint(view, { x, y }),
@@ -136,6 +137,11 @@ export function handleRuntimeEvent(view: WorldView, event: RuntimeEvent): void {
   else logAppLine('Unknown message type:', event.type, event);
 }
 
+function takeCell(view: WorldView, cell: RuntimeEventOf<'map_glyph_batch'>['tiles'][number]): void {
+  view.monsterTracker.updateRuntimeMonsterTrackingFromTile(cell);
+  view.tileUpdateQueue.enqueueTileUpdate(cell);
+}
+
 function movePlayer(view: WorldView, { x, y }: RuntimeEventOf<'player_position'>): void {
   const { core } = view;
   if (view.inputState.positionInputModeActive) {
@@ -143,26 +149,16 @@ function movePlayer(view: WorldView, { x, y }: RuntimeEventOf<'player_position'>
     return;
   }
   const from = core.playerPos;
-  const hasMoved = x !== from.x || y !== from.y;
-  recordPlayerMovement(view, hasMoved);
+  view.playerMotion.recordPlayerMovement({ x, y });
   core.playerPos = { x, y };
+  view.moveTransitions.finalizeHeldPlayerMoveTransitionIfConfirmed();
   if (view.actionNotes.takePlayerFootstep(from, core.playerPos))
     view.messageSoundHooks.playPlayerFootstepSound();
   view.tileUpdateQueue.flushPendingTileUpdatesForPlayerPositionReconcile();
-  refreshTilesAfterPlayerPositionUpdate(view, from, core.playerPos);
+  refreshTilesAfterPlayerPositionUpdate(view, from, core.playerPos, view.playerMotion.hasLeft(from));
   if (core.isFpsMode()) hidePlayerBillboard(view);
   logAppLine(`🎯 Player position changed from (${from.x}, ${from.y}) to (${x}, ${y})`);
   view.publisher.updateStatus(`Player at (${x}, ${y}) - Vorlith`);
-}
-
-/** The first position of a game is where the hero stands, not a step. */
-function recordPlayerMovement({ core, cameras, inventory }: WorldView, hasMoved: boolean): void {
-  if (!core.hasSeenPlayerPosition) {
-    core.hasSeenPlayerPosition = true;
-    inventory.postponeStartupInventoryRefresh();
-  } else if (hasMoved && !core.isFpsMode()) {
-    cameras.followPlayerStep();
-  }
 }
 
 /** In first person the hero's own sprite is left out; only what lies under it is shown. */

@@ -7,6 +7,9 @@ import { RuntimeConnection } from './connection/runtime-connection';
 import type { DelayedInputOptions } from './connection/runtime-worker-bridge';
 import { CellHighlight } from './entities/cell-highlight';
 import { EntityBillboards } from './entities/entity-billboards';
+import { MonsterTracker } from './entities/monster-tracker';
+import { MoveTransitions } from './entities/move-transitions';
+import { PlayerMotion } from './entities/player-motion';
 import { FpsAim } from './hero/fps-aim';
 import { GameOver } from './hero/game-over';
 import { PlayerStatus, type StatusDebugRecord } from './hero/player-status';
@@ -52,6 +55,7 @@ import { CameraControl } from './scene/camera-control';
 import { FrameClock } from './scene/frame-clock';
 import { RenderPipeline } from './scene/render-pipeline';
 import { SceneStage } from './scene/scene-stage';
+import { StepClock } from './scene/step-clock';
 import { ViewCameras } from './scene/view-cameras';
 import { ViewLighting } from './scene/view-lighting';
 import { VignettePatch } from './scene/vignette-patch';
@@ -72,6 +76,7 @@ export class WorldView {
   readonly cameras: ViewCameras = new ViewCameras(this);
   readonly cameraControl: CameraControl = new CameraControl(this);
   readonly frameClock: FrameClock = new FrameClock(this);
+  readonly stepClock: StepClock = new StepClock(this);
   readonly effectTilePulse: EffectTilePulse = new EffectTilePulse(this);
 
   readonly messageSoundHooks: GameplaySoundPlayer = new GameplaySoundPlayer({
@@ -95,6 +100,9 @@ export class WorldView {
   readonly terminalDisplay: TerminalDisplay = new TerminalDisplay(this);
   readonly entityBillboards: EntityBillboards = new EntityBillboards(this);
   readonly cellHighlight: CellHighlight = new CellHighlight(this);
+  readonly moveTransitions: MoveTransitions = new MoveTransitions(this);
+  readonly monsterTracker: MonsterTracker = new MonsterTracker(this);
+  readonly playerMotion: PlayerMotion = new PlayerMotion(this);
 
   // The input: each part uses only those before it.
   readonly inputState: InputState = new InputState();

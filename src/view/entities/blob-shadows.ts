@@ -71,6 +71,19 @@ export class BlobShadows {
     }
   }
 
+  rekeyEntityBlobShadow(key: string, newKey: string): void {
+    const shadow = this.entityBlobShadows.get(key);
+    if (!shadow) return;
+    this.entityBlobShadows.delete(key);
+    this.entityBlobShadows.set(newKey, shadow);
+  }
+
+  /** The next frame draws it there. */
+  moveEntityBlobShadow(key: string, x: number, y: number): void {
+    const shadow = this.entityBlobShadows.get(key);
+    if (shadow) Object.assign(shadow.cast, { x, y });
+  }
+
   removeEntityBlobShadow(key: string): void {
     const shadow = this.entityBlobShadows.get(key);
     if (!shadow) return;

@@ -53,7 +53,7 @@ const SHADOW_WIDTH = 1.25;
 
 /** Monsters, items and raised features: pictures that stand on the map and face the camera. */
 export class EntityBillboards {
-  /** By cell key, or the key of a cell's second sprite. */
+  /** By cell key, the key of a cell's second sprite, or the id of who is between two cells. */
   readonly monsterBillboards = new Map<string, EntityBillboard>();
   readonly monsterBillboardTextures: PictureTextures<PaintedSprite>;
   private readonly shadows: BlobShadows;
@@ -148,6 +148,25 @@ export class EntityBillboards {
     this.view.stage.scene.remove(billboard);
     this.monsterBillboards.delete(key);
     return billboard;
+  }
+
+  /** Takes a sprite off its cell, so that it can move about with its shadow. */
+  rekeyMonsterBillboard(key: string, newKey: string): EntityBillboard | null {
+    const billboard = this.monsterBillboards.get(key);
+    if (!billboard) return null;
+    this.monsterBillboards.delete(key);
+    this.monsterBillboards.set(newKey, billboard);
+    billboard.userData.billboardKey = newKey;
+    this.shadows.rekeyEntityBlobShadow(key, newKey);
+    return billboard;
+  }
+
+  moveMonsterBillboard(key: string, worldX: number, worldY: number, renderOrder: number): void {
+    const billboard = this.monsterBillboards.get(key);
+    if (!billboard) return;
+    billboard.position.setX(worldX).setY(worldY);
+    billboard.renderOrder = renderOrder;
+    this.shadows.moveEntityBlobShadow(key, worldX, worldY);
   }
 
   disposeDetachedMonsterBillboard(billboard: EntityBillboard): void {

@@ -2,14 +2,20 @@ import type { RuntimeEventOf } from '../../runtime/protocol';
 import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
 import { isCharacterMode, logAsciiPlayerTileDebug } from './character-cell-log';
-import { getTileKey } from './tile-key';
+import { getTileKey, parseTileKey, type TileKey } from './tile-key';
 
 // The game tells where the hero is before it shows the cells anew, and draws the hero over what lies on a cell. What
 // it doesn't show is drawn from memory.
 
 type RedrawnParts = Pick<WorldView, 'core' | 'terrainMemory' | 'tileRenderer' | 'tileUpdateQueue'>;
 
-export function refreshTilesAfterPlayerPositionUpdate(view: RedrawnParts, from: MapCell, to: MapCell): void {
+/** `hasLeft`: he has been taken off the old cell already, though the game still shows him there. */
+export function refreshTilesAfterPlayerPositionUpdate(
+  view: RedrawnParts,
+  from: MapCell,
+  to: MapCell,
+  hasLeft = false,
+): void {
   const { core, tileUpdateQueue } = view;
   if (from.x === to.x && from.y === to.y) return;
   logAsciiPlayerTileDebug(core, 'refresh_after_player_position', to.x, to.y, {
@@ -17,7 +23,7 @@ export function refreshTilesAfterPlayerPositionUpdate(view: RedrawnParts, from: 
     playerPos: core.playerPos,
   });
   // What the game last showed on the old cell is the hero, whom one doesn't see in first person.
-  if (core.isFpsMode()) refreshVacatedPlayerTileVisualDuringTransition(view, from);
+  if (core.isFpsMode() || hasLeft) refreshVacatedPlayerTileVisualDuringTransition(view, from);
   else tileUpdateQueue.refreshTileVisualFromStateCache(from.x, from.y);
   tileUpdateQueue.refreshTileVisualFromStateCache(to.x, to.y);
 }
@@ -29,6 +35,16 @@ export function refreshVacatedPlayerTileVisualDuringTransition(
 ): void {
   const remembered = terrainMemory.getPlayerTileUnderlaySnapshotFromCache(getTileKey(x, y));
   if (remembered) tileRenderer.updateTile({ x, y, ...remembered });
+}
+
+/** Without what lay or stood there. */
+export function restoreTileVisualFromRememberedTerrain(
+  { terrainMemory, tileRenderer }: Pick<WorldView, 'terrainMemory' | 'tileRenderer'>,
+  key: TileKey,
+): void {
+  const cell = parseTileKey(key);
+  const terrain = terrainMemory.lastKnownTerrain.get(key);
+  if (cell && terrain) tileRenderer.updateTile({ ...cell, ...terrain });
 }
 
 /** The game's cursor is where the hero is about to be, and was at the previous pending cell. */

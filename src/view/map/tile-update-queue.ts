@@ -19,6 +19,13 @@ const TILE_FLUSH_FRAME_BUDGET_MS = 5;
 /** So many cells are always drawn, however slow the machine is: what one step changes is seen at once. */
 const TILE_FLUSH_MIN_PER_FRAME = 16;
 
+/** What a cell is to show once somebody on the way has arrived there. */
+interface DeferredEntityVisualUpdate {
+  transitionId: string;
+  /** Null for what the game last showed there. */
+  tile: TileUpdate | null;
+}
+
 type QueueParts = Pick<WorldView, 'core' | 'terrainMemory' | 'tileRenderer' | 'entityBillboards'>;
 
 /** Spreads the drawing of cells over frames, and knows what the game last showed at each of them. */
@@ -32,6 +39,7 @@ export class TileUpdateQueue {
   private readonly cellsWithChangedGround: MapCell[] = [];
   /** From it every cell can be drawn again without asking the game. */
   readonly tileStateCache = new Map<TileKey, TileStateSignature>();
+  private readonly deferredEntityVisualUpdatesByKey = new Map<TileKey, DeferredEntityVisualUpdate>();
 
   constructor(private readonly view: QueueParts) {}
 
@@ -41,6 +49,7 @@ export class TileUpdateQueue {
     this.pendingTileFlushQueueIndex = 0;
     this.cellsWithChangedGround.length = 0;
     this.tileStateCache.clear();
+    this.deferredEntityVisualUpdatesByKey.clear();
   }
 
   // --- updates from the game
@@ -89,16 +98,27 @@ export class TileUpdateQueue {
   }
 
   private processPendingTileUpdate(tile: TileUpdate): void {
-    const { terrainMemory, tileRenderer } = this.view;
+    const { terrainMemory } = this.view;
     const key = getTileKey(tile.x, tile.y);
     const previous = this.isCoveredByPlayer(tile) && this.getTileSnapshotFromStateCache(key);
     if (previous) terrainMemory.seedFlatFeatureUnderPlayerCacheFromPreviousState(previous);
     const signature = buildTileStateSignatureFromPayload(tile);
+    const deferred = this.deferredEntityVisualUpdatesByKey.get(key);
+    if (deferred) {
+      deferred.tile = tile;
+      this.tileStateCache.set(key, signature);
+      return;
+    }
     if (signature === this.tileStateCache.get(key)) {
       this.reconcileBillboard(key, tile);
       return;
     }
     this.tileStateCache.set(key, signature);
+    this.drawChangedTile(key, tile);
+  }
+
+  private drawChangedTile(key: TileKey, tile: TileUpdate): void {
+    const { terrainMemory, tileRenderer } = this.view;
     const groundBefore = terrainMemory.lastKnownTerrain.get(key)?.glyph;
     tileRenderer.updateTile(tile);
     if (groundBefore === undefined) return;
@@ -149,11 +169,33 @@ export class TileUpdateQueue {
     }
   }
 
+  // --- cells that wait for somebody on the way
+
+  /** In place of whoever headed for the cell before. */
+  deferEntityVisualUpdate(key: TileKey, transitionId: string, tile: TileUpdate | null): void {
+    this.deferredEntityVisualUpdatesByKey.set(key, { transitionId, tile });
+  }
+
+  applyDeferredEntityVisualUpdateForKey(key: TileKey, transitionId: string): void {
+    const deferred = this.deferredEntityVisualUpdatesByKey.get(key);
+    if (deferred?.transitionId !== transitionId) return;
+    this.deferredEntityVisualUpdatesByKey.delete(key);
+    const tile = deferred.tile ?? this.getTileSnapshotFromStateCache(key);
+    if (tile) this.drawTile(tile, () => this.drawChangedTile(key, tile));
+  }
+
+  applyDeferredEntityVisualUpdatesForTransition(transitionId: string): void {
+    for (const key of this.deferredEntityVisualUpdatesByKey.keys()) {
+      this.applyDeferredEntityVisualUpdateForKey(key, transitionId);
+    }
+  }
+
   // --- drawing again what is known
 
   /** For changes of how cells look. */
   refreshTilesFromStateCache(): void {
     for (const key of this.tileStateCache.keys()) {
+      if (this.deferredEntityVisualUpdatesByKey.has(key)) continue;
       const tile = this.getTileSnapshotFromStateCache(key);
       if (tile) this.drawTile(tile, () => this.view.tileRenderer.updateTile(tile));
     }
@@ -161,7 +203,9 @@ export class TileUpdateQueue {
 
   refreshTileVisualFromStateCache(x: number, y: number): void {
     const { core, tileRenderer } = this.view;
-    const tile = this.getTileSnapshotFromStateCache(getTileKey(x, y));
+    const key = getTileKey(x, y);
+    if (this.deferredEntityVisualUpdatesByKey.has(key)) return;
+    const tile = this.getTileSnapshotFromStateCache(key);
     if (tile) {
       logAsciiPlayerTileDebug(core, 'refresh_from_cache_update_tile', x, y, tile);
       this.drawTile(tile, () => tileRenderer.updateTile(tile));

@@ -19,7 +19,10 @@ function createCameras(playMode = 'normal') {
     clientOptions: { fpsFov: 62 },
     isFpsMode: () => core.playMode === 'fps',
   };
-  const cameras = new ViewCameras({ core } as unknown as ConstructorParameters<typeof ViewCameras>[0]);
+  const cameras = new ViewCameras({
+    core,
+    stepClock: { lastSharedStepMotionDurationMs: 92 },
+  } as unknown as ConstructorParameters<typeof ViewCameras>[0]);
   cameras.createCamera({ width: 800, height: 600 });
   const { position } = cameras.camera;
   const passTime = (milliseconds: number) => {

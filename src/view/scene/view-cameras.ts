@@ -14,7 +14,6 @@ const MAX_CAMERA_PITCH = Math.PI / 2 - 0.01;
 export const FIRST_PERSON_PITCH_MIN = -Math.PI / 2 + 0.03;
 const FIRST_PERSON_PITCH_MAX = 1.18;
 const FIRST_PERSON_EYE_HEIGHT = 0.62 * WORLD_WALL_HEIGHT;
-const STEP_DURATION_MS = 92;
 /** A hero who moves further than this at once was teleported or fell. */
 const LONGEST_STEP = 2 * WORLD_TILE_SIZE;
 /** How far ahead the point lies that the eye looks at. */
@@ -68,6 +67,7 @@ export class ViewCameras {
   private fpsStepCameraTargetTile: MapCell | null = null;
   /** On the clock of the frames. */
   private fpsStepCameraStartMs = 0;
+  private fpsStepCameraDurationMs = 0;
   private readonly fpsStepCameraFrom = new Vector3();
   private readonly fpsStepCameraTo = new Vector3();
 
@@ -79,7 +79,7 @@ export class ViewCameras {
   private readonly pose = createPose();
   private readonly followTarget = new Vector3();
 
-  constructor(private readonly view: Pick<WorldView, 'core'>) {}
+  constructor(private readonly view: Pick<WorldView, 'core' | 'stepClock'>) {}
 
   createCamera({ width, height }: { width: number; height: number }): void {
     this.camera = new PerspectiveCamera(OVERHEAD_FIELD_OF_VIEW, width / height, 0.1, 1000);
@@ -213,8 +213,12 @@ export class ViewCameras {
 
   private updateFirstPersonPose(): boolean {
     const { playerPos } = this.view.core;
-    if (playerPos !== this.fpsStepCameraTargetTile) this.beginFpsStepCameraTransition(playerPos);
-    const progress = Math.min(1, (performance.now() - this.fpsStepCameraStartMs) / STEP_DURATION_MS);
+    const target = this.fpsStepCameraTargetTile;
+    if (target?.x !== playerPos.x || target.y !== playerPos.y) this.beginFpsStepCameraTransition(playerPos);
+    const progress = Math.min(
+      1,
+      (performance.now() - this.fpsStepCameraStartMs) / this.fpsStepCameraDurationMs,
+    );
     const { position, lookTarget } = this.pose;
     position.lerpVectors(this.fpsStepCameraFrom, this.fpsStepCameraTo, 1 - (1 - progress) ** 3);
     const across = -Math.cos(this.cameraPitch);
@@ -232,6 +236,7 @@ export class ViewCameras {
       this.fpsStepCameraTargetTile !== null && eye.distanceTo(this.fpsStepCameraTo) <= LONGEST_STEP;
     this.fpsStepCameraFrom.copy(isStep ? eye : this.fpsStepCameraTo);
     this.fpsStepCameraStartMs = performance.now();
+    this.fpsStepCameraDurationMs = this.view.stepClock.lastSharedStepMotionDurationMs;
     this.fpsStepCameraTargetTile = cell;
   }
 

@@ -1,0 +1,74 @@
+import type { MapGlyphEvent } from '../../runtime/protocol';
+import { restoreTileVisualFromRememberedTerrain } from '../map/player-cell-redraw';
+import type { TileUpdate } from '../map/terrain-memory';
+import { getTileKey, type TileKey } from '../map/tile-key';
+import type { WorldView } from '../world-view';
+
+type TrackedTile = TileUpdate & Partial<Pick<MapGlyphEvent, 'isRuntimeUndiscoveredClear'>>;
+
+/** Which creature stands where, by the ids that the game gives them; 0 is the hero. */
+export class MonsterTracker {
+  readonly runtimeMonsterTileKeyById = new Map<number, TileKey>();
+  readonly runtimeMonsterIdByTileKey = new Map<TileKey, number>();
+  /** Whose cell shows something else now. They may turn up on another one with the same burst of updates. */
+  private readonly pendingRuntimeMonsterVacatedTileKeyById = new Map<number, TileKey>();
+
+  constructor(private readonly view: Pick<WorldView, 'moveTransitions' | 'terrainMemory' | 'tileRenderer'>) {}
+
+  clearLevel(): void {
+    this.runtimeMonsterTileKeyById.clear();
+    this.runtimeMonsterIdByTileKey.clear();
+    this.pendingRuntimeMonsterVacatedTileKeyById.clear();
+  }
+
+  /** For each cell that the game shows, before it is drawn. */
+  updateRuntimeMonsterTrackingFromTile(tile: TrackedTile): void {
+    const { monsterId: id, isRuntimeUndiscoveredClear = false } = tile;
+    // A refresh that can't tell who is there.
+    if (id === undefined) return;
+    const key = getTileKey(tile.x, tile.y);
+    const occupant = this.runtimeMonsterIdByTileKey.get(key);
+    if (occupant !== undefined && (isRuntimeUndiscoveredClear || occupant !== id)) this.vacate(occupant, key);
+    if (id === null) return;
+    if (isRuntimeUndiscoveredClear) {
+      // It may be known to stand elsewhere by now.
+      if (this.runtimeMonsterTileKeyById.get(id) === key) this.removeRuntimeMonsterTrackingById(id);
+      return;
+    }
+    const previousKey = this.runtimeMonsterTileKeyById.get(id);
+    if (previousKey !== undefined && previousKey !== key) {
+      const { moveTransitions } = this.view;
+      const isOnTheWay = moveTransitions.startRuntimeMonsterMoveTransition(id, previousKey, key, tile);
+      if (this.runtimeMonsterIdByTileKey.get(previousKey) === id) {
+        // The game has not told yet what is there without it.
+        this.runtimeMonsterIdByTileKey.delete(previousKey);
+        if (!isOnTheWay) restoreTileVisualFromRememberedTerrain(this.view, previousKey);
+      }
+    }
+    this.pendingRuntimeMonsterVacatedTileKeyById.delete(id);
+    this.runtimeMonsterTileKeyById.set(id, key);
+    this.runtimeMonsterIdByTileKey.set(key, id);
+  }
+
+  private vacate(occupant: number, key: TileKey): void {
+    this.runtimeMonsterIdByTileKey.delete(key);
+    if (this.runtimeMonsterTileKeyById.get(occupant) === key)
+      this.pendingRuntimeMonsterVacatedTileKeyById.set(occupant, key);
+  }
+
+  removeRuntimeMonsterTrackingById(id: number): void {
+    const key = this.runtimeMonsterTileKeyById.get(id);
+    if (key !== undefined && this.runtimeMonsterIdByTileKey.get(key) === id)
+      this.runtimeMonsterIdByTileKey.delete(key);
+    this.runtimeMonsterTileKeyById.delete(id);
+    this.pendingRuntimeMonsterVacatedTileKeyById.delete(id);
+  }
+
+  /** When all that the game has shown is drawn: who left a cell and was not seen elsewhere has no cell. */
+  finalizePendingRuntimeMonsterVacatedTracking(): void {
+    for (const [id, key] of this.pendingRuntimeMonsterVacatedTileKeyById) {
+      if (this.runtimeMonsterTileKeyById.get(id) === key) this.runtimeMonsterTileKeyById.delete(id);
+    }
+    this.pendingRuntimeMonsterVacatedTileKeyById.clear();
+  }
+}
