@@ -35,6 +35,7 @@ export function updateFrame(view: WorldView, timeMs: number, stepSeconds: number
 function followCamera(view: WorldView): void {
   const { core, cameras } = view;
   view.pointerLock.syncFpsPointerLockForUiState();
+  view.terminalDisplay.refreshTerminalCellMaterialsForRasterScale(view.tileRenderer.tileMap);
   view.entityBillboards.updateMonsterBillboardPitchLockState();
   view.directionQuestion.syncDirectionPromptOverlayVisibility();
   view.directionPromptOverlay.update(cameras.getActiveCamera(), core.playerPos.x, core.playerPos.y);

@@ -37,6 +37,17 @@ const OPTION_REFRESHES: readonly OptionRefresh[] = [
     run: ({ cameras }) => cameras.setFieldOfView(cameras.resolveFpsCameraFov()),
   },
   {
+    // Into the terminal, or out of it.
+    isDue: ({ before, after }) => (before.tilesetMode === 'terminal') !== (after.tilesetMode === 'terminal'),
+    run: (view) => {
+      view.cameras.recenterCameraOnPlayerIfNeeded();
+      applyStandardCameraPresetForTopDownModes(view);
+      view.stage.updateBackground();
+      view.lighting.configureBaseLightingForPlayMode();
+      view.minimap.updateMinimapVisibility();
+    },
+  },
+  {
     isDue: ({ hasChanged }) => hasChanged('lightingEnabled'),
     run: ({ lighting }) => lighting.configureBaseLightingForPlayMode(),
   },

@@ -56,6 +56,7 @@ import { FrameClock } from './scene/frame-clock';
 import { RenderPipeline } from './scene/render-pipeline';
 import { SceneStage } from './scene/scene-stage';
 import { StepClock } from './scene/step-clock';
+import { TerminalCamera } from './scene/terminal-camera';
 import { ViewCameras } from './scene/view-cameras';
 import { ViewLighting } from './scene/view-lighting';
 import { VignettePatch } from './scene/vignette-patch';
@@ -73,6 +74,7 @@ export class WorldView {
   readonly vignette: VignettePatch = new VignettePatch();
   readonly pipeline: RenderPipeline = new RenderPipeline(this);
   readonly lighting: ViewLighting = new ViewLighting(this);
+  readonly terminalCamera: TerminalCamera = new TerminalCamera(this);
   readonly cameras: ViewCameras = new ViewCameras(this);
   readonly cameraControl: CameraControl = new CameraControl(this);
   readonly frameClock: FrameClock = new FrameClock(this);

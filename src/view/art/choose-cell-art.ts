@@ -1,9 +1,11 @@
 import type { MapState } from '../map/cell-scene';
 import type { CellArt } from './cell-art';
 import { CHARACTER_ART } from './character-art';
+import { createTerminalArt } from './terminal-art';
 import { TileAtlasArt } from './tile-atlas-art';
 
 /** The style in which the map is drawn now. Without a tileset it shows characters, whatever the player chose. */
-export function chooseCellArt({ core, modes, tileset }: MapState): CellArt {
+export function chooseCellArt({ core, modes, tileset, terminalCellWidthPx }: MapState): CellArt {
+  if (modes.isTerminal) return createTerminalArt(terminalCellWidthPx);
   return modes.isTiles && tileset ? new TileAtlasArt(tileset, core.clientOptions) : CHARACTER_ART;
 }

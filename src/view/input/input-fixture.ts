@@ -66,7 +66,12 @@ export class FixtureInput {
       cameras: { cameraYaw: Math.PI, cameraPitch: 0, recenterCameraOnPlayerIfNeeded: nothing },
       messageSoundHooks: new Proxy({}, { get: (_target, name) => () => this.sounds.push(String(name)) }),
       positionCursor: { showPositionCursor: nothing, clearPositionCursor: nothing },
-      directionPromptOverlay: { setDisplayMode: nothing, setVisible: nothing, setInteractionState: nothing },
+      directionPromptOverlay: {
+        setDisplayMode: nothing,
+        setWorldVerticalAspectScale: nothing,
+        setVisible: nothing,
+        setInteractionState: nothing,
+      },
     };
     const view = parts as unknown as { -readonly [Part in keyof WorldView]: WorldView[Part] };
     view.inputState = new InputState();

@@ -8,7 +8,7 @@ import {
 } from './cell-behavior';
 import type { CellScene } from './cell-scene';
 import { type CellSprites, describeSprites } from './cell-sprites';
-import { resolveCharacterLook } from './character-look';
+import { resolveCharacterLook, resolveTerminalLook } from './character-look';
 import { resolveDrawnGround, resolveFloorUnderlay } from './drawn-ground';
 import type { TileMeshRecord } from './tile-mesh-record';
 
@@ -20,7 +20,7 @@ export interface CellDescription extends CellSprites {
 }
 
 export function describeCell(scene: CellScene): CellDescription {
-  const ground = resolveDrawnGround(scene);
+  const ground = scene.map.modes.isTerminal ? layFlat(scene.own) : resolveDrawnGround(scene);
   return {
     isBlock: ground.geometryKind === 'wall',
     record: describeMesh(scene, ground),
@@ -28,10 +28,16 @@ export function describeCell(scene: CellScene): CellDescription {
   };
 }
 
+function layFlat(behavior: GlyphCellClassification): GlyphCellClassification {
+  return { ...behavior, geometryKind: 'floor', isWall: false };
+}
+
 function describeMesh(scene: CellScene, ground: GlyphCellClassification): TileMeshRecord {
   const { tile, own, map } = scene;
   const isOwn = ground.effective.glyph === own.effective.glyph;
-  const look = resolveCharacterLook(map, ground, isOwn ? tile.glyphFlags : null);
+  const look = map.modes.isTerminal
+    ? resolveTerminalLook(map, tile, own)
+    : resolveCharacterLook(map, ground, isOwn ? tile.glyphFlags : null);
   return {
     tileX: tile.x,
     tileY: tile.y,

@@ -91,6 +91,19 @@ export class CellMeshes {
     this.fadingCells.clear();
   }
 
+  /** Before pictures of a new size are drawn, or those of all former sizes would pile up. */
+  removeUnusedSheets(): void {
+    for (const [format, { layers, solid, fading }] of this.sheets) {
+      if (layers.isShown) continue;
+      this.sheets.delete(format);
+      for (const mesh of [solid, fading]) {
+        mesh.removeFromParent();
+        mesh.empty();
+        mesh.material.dispose();
+      }
+    }
+  }
+
   drawFloor(key: TileKey, record: TileMeshRecord, picture: Picture): void {
     this.draw(key, { record, isBlock: false, isCut: false }, [[FLOOR_FACE, picture]]);
   }

@@ -20,6 +20,7 @@ export interface MapState {
   memory: Readonly<TerrainMemory>;
   tileset: LoadedTileset | null;
   terminalOptions: Readonly<TerminalOptionStates>;
+  terminalCellWidthPx: number;
 }
 
 /** Which ground a cell's block or floor is drawn as. */
@@ -72,7 +73,11 @@ export function describeCellScene(map: MapState, tile: TileUpdate, own: GlyphCel
   };
 }
 
-function standsUp({ isFirstPerson, isTiles }: DisplayModes, own: GlyphCellClassification): boolean {
+function standsUp(
+  { isFirstPerson, isTiles, isTerminal }: DisplayModes,
+  own: GlyphCellClassification,
+): boolean {
+  if (isTerminal) return false;
   if (isMonsterLikeBehavior(own) || isLootLikeBehavior(own)) return true;
   if (isFirstPerson && isAltarOrTombstoneLikeBehavior(own)) return true;
   return isTiles && shouldUseRaisedSpecialTileBillboardInTiles(own);

@@ -3,10 +3,12 @@ import { getActiveGlyphCatalogRuntime, getCmapIndex } from '../../glyphs/glyph-r
 import {
   type GlyphDisplayColors,
   getTerminalColorHex,
+  renderTerminalGlyph,
   resolveGlyphDisplayColors,
 } from '../../glyphs/terminal-colors';
 import { mixHexColors } from '../art/rgb-color';
 import type { MapState } from './cell-scene';
+import type { TileUpdate } from './terrain-memory';
 
 /** The character that stands for something on the map, in the colours that the player chose. */
 export function resolveCharacterLook(
@@ -23,6 +25,22 @@ export function resolveCharacterLook(
     terminalOptionStates: terminalOptions,
     slashEmCmapIndex: resolveSlashEmTerminalCmapIndex(resolved.glyph),
   });
+}
+
+/** As the game's own terminal shows the cell. */
+export function resolveTerminalLook(
+  { terminalOptions }: MapState,
+  { glyph, char, color, glyphFlags }: TileUpdate,
+  { glyphChar, resolved }: GlyphCellClassification,
+): GlyphDisplayColors {
+  const { displayChar, fgHex, bgHex } = renderTerminalGlyph({
+    char: char ?? glyphChar,
+    color: color ?? resolved.color,
+    glyphFlags,
+    optionStates: terminalOptions,
+    slashEmCmapIndex: resolveSlashEmTerminalCmapIndex(glyph),
+  });
+  return { glyphChar: displayChar, textColor: fgHex, backgroundColorHex: bgHex };
 }
 
 /** The hero's letter stands out. */

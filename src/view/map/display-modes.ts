@@ -5,6 +5,8 @@ export interface DisplayModes {
   isFirstPerson: boolean;
   /** Pictures instead of characters, though there may be no tileset to take them from. */
   isTiles: boolean;
+  /** A flat text terminal, on which nothing stands. */
+  isTerminal: boolean;
   /** Sprites keep upright when the eye looks down on them, or up. */
   hasStandingSprites: boolean;
   /** From above, the hero doesn't hide what lies on the cell. */
@@ -19,6 +21,7 @@ export function resolveDisplayModes(core: ViewCore): DisplayModes {
   return {
     isFirstPerson,
     isTiles,
+    isTerminal: core.isTerminalDisplayMode(),
     hasStandingSprites: !fpsFlattenEntityBillboards,
     showsItemsUnderPlayer: !isFirstPerson && isTiles && showItemsUnderPlayerInOverheadTilesMode,
   };

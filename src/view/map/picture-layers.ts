@@ -29,6 +29,11 @@ export class PictureLayers {
     this.texture = { value: this.createTexture(FIRST_CAPACITY) };
   }
 
+  /** A picture of it is on the map. */
+  get isShown(): boolean {
+    return this.shownCount > 0;
+  }
+
   acquire(picture: Picture): PictureLayer {
     const layer = this.layers.get(picture.key) ?? this.addLayer(picture);
     if (layer.refCount === 0) this.shownCount += 1;

@@ -4,13 +4,18 @@ import {
   splitRuntimeOptionList,
   type TerminalOptionStates,
 } from '../../glyphs/terminal-options';
+import { createTerminalArt } from '../art/terminal-art';
 import type { WorldView } from '../world-view';
+import type { TileKey } from './tile-key';
+import type { TileMeshRecord } from './tile-mesh-record';
 
 /** Shows the map in the characters and colours of the game's own terminal. */
 export class TerminalDisplay {
   terminalRenderOptionStates: Readonly<TerminalOptionStates> = DEFAULT_TERMINAL_OPTION_STATES;
+  /** How wide the pictures of the cells are, in device pixels. */
+  terminalRasterCellWidthPx = 16;
 
-  constructor(private readonly view: Pick<WorldView, 'core'>) {}
+  constructor(private readonly view: Pick<WorldView, 'core' | 'terminalCamera' | 'cellMeshes'>) {}
 
   /** From the game's start options and those that it reports. True when what is drawn may look different now. */
   refreshTerminalRenderOptionStates(configuredOptions?: unknown): boolean {
@@ -27,5 +32,16 @@ export class TerminalDisplay {
       after.useInverse !== before.useInverse ||
       after.symsetHint !== before.symsetHint
     );
+  }
+
+  /** For every frame: characters are sharp only in pictures of the very size at which they are seen. */
+  refreshTerminalCellMaterialsForRasterScale(cells: ReadonlyMap<TileKey, TileMeshRecord>): void {
+    const { terminalCamera, cellMeshes } = this.view;
+    const { cellWidthPx } = terminalCamera;
+    if (cellWidthPx === this.terminalRasterCellWidthPx) return;
+    this.terminalRasterCellWidthPx = cellWidthPx;
+    cellMeshes.removeUnusedSheets();
+    const art = createTerminalArt(cellWidthPx);
+    for (const [key, record] of cells) cellMeshes.drawFloor(key, record, art.pictureFloor(record));
   }
 }

@@ -65,7 +65,8 @@ export class TileRenderer {
     this.drawMesh(key, cell, map, art);
     this.drawSprite(key, tile, cell.standing, art);
     this.drawSprite(getPlayerUnderlayBillboardKey(key), tile, cell.beneath, art);
-    effectTilePulse.setEffect(key, tile, own.effectKind);
+    // The colours of a terminal stay as they are.
+    effectTilePulse.setEffect(key, tile, map.modes.isTerminal ? null : own.effectKind);
     if (scene.isKnownPlayerTile) this.logPlayerTile(tile, own, cell.record);
   }
 
@@ -106,6 +107,7 @@ export class TileRenderer {
       memory: terrainMemory,
       tileset: tilesetLoader.loadedTileset,
       terminalOptions: terminalDisplay.terminalRenderOptionStates,
+      terminalCellWidthPx: terminalDisplay.terminalRasterCellWidthPx,
     };
   }
 

@@ -59,10 +59,11 @@ export class Minimap {
     this.container.remove();
   }
 
-  /** While no game runs there is nothing to show. */
+  /** While no game runs there is nothing to show, and a terminal shows the whole level itself. */
   updateMinimapVisibility(): void {
     const { core, publisher } = this.view;
-    this.isVisible = core.clientOptions.minimap && publisher.runtimeConnectionState === 'running';
+    const isWanted = core.clientOptions.minimap && !core.isTerminalDisplayMode();
+    this.isVisible = isWanted && publisher.runtimeConnectionState === 'running';
     this.container.style.display = this.isVisible ? '' : 'none';
     if (!this.isVisible) this.stopMinimapDrag();
   }

@@ -95,6 +95,10 @@ export class FakeRenderer {
     this.domElement.getBoundingClientRect = () => new DOMRect(0, 0, width, height);
   }
 
+  getDrawingBufferSize(size: Vector2): Vector2 {
+    return size.copy(this.size);
+  }
+
   getPixelRatio(): number {
     return 1;
   }

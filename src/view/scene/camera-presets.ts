@@ -1,5 +1,6 @@
 import { isVultureTilesActive } from '../../config/tilesets';
 import type { WorldView } from '../world-view';
+import { TERMINAL_FIT_CAMERA_DISTANCE } from './terminal-camera';
 
 // Where the overhead camera stands when a game or a mode begins. Yaw pi looks up the map.
 
@@ -11,8 +12,9 @@ const VULTURE_YAW = Math.PI - Math.PI / 4;
 type CameraPresetView = Pick<WorldView, 'core' | 'cameras'>;
 
 export function applyStandardCameraPresetForTopDownModes({ core, cameras }: CameraPresetView): void {
-  if (core.isFpsMode() || core.isTerminalDisplayMode()) return;
-  cameras.setOverheadOrbit({ distance: TOP_DOWN_DISTANCE, pitch: TOP_DOWN_PITCH, yaw: Math.PI });
+  if (core.isFpsMode()) return;
+  const distance = core.isTerminalDisplayMode() ? TERMINAL_FIT_CAMERA_DISTANCE : TOP_DOWN_DISTANCE;
+  cameras.setOverheadOrbit({ distance, pitch: TOP_DOWN_PITCH, yaw: Math.PI });
 }
 
 /** Isometric art is drawn for this angle only. */

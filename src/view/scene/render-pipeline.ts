@@ -85,8 +85,10 @@ export class RenderPipeline {
 
   render(stepSeconds: number): void {
     const { core, stage, cameras } = this.view;
-    if (this.composer && needsPasses(core.clientOptions)) this.composer.render(stepSeconds);
-    else stage.renderer.render(stage.scene, cameras.camera);
+    // The colours of a terminal stay as they are.
+    const hasPasses = needsPasses(core.clientOptions) && !core.isTerminalDisplayMode();
+    if (this.composer && hasPasses) this.composer.render(stepSeconds);
+    else stage.renderer.render(stage.scene, cameras.getActiveCamera());
   }
 }
 

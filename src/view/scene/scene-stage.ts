@@ -7,6 +7,7 @@ import {
   WebGLRenderer,
 } from 'three';
 import { COARSE_POINTER_QUERY, matchesMediaQuery } from '../../config/device';
+import { TERMINAL_BLACK_HEX } from '../../glyphs/terminal-colors';
 import type { WorldView } from '../world-view';
 import type { BaseMaterialKey } from './base-colors';
 import { createBaseMaterials } from './base-materials';
@@ -31,13 +32,20 @@ export class SceneStage {
   createRenderer(): void {
     this.renderer = new WebGLRenderer({ alpha: true, antialias: true });
     this.renderer.outputColorSpace = LinearSRGBColorSpace;
-    this.renderer.setClearColor(0x000000, 0);
   }
 
   mountCanvas(): void {
     const parent = this.view.core.mountElement ?? document.body;
-    parent.style.backgroundColor = PAGE_BACKGROUND;
     parent.append(this.renderer.domElement);
+    this.updateBackground();
+  }
+
+  updateBackground(): void {
+    const { core } = this.view;
+    const isTerminal = core.isTerminalDisplayMode();
+    this.renderer.setClearColor(0x000000, isTerminal ? 1 : 0);
+    const parent = core.mountElement ?? document.body;
+    parent.style.backgroundColor = isTerminal ? TERMINAL_BLACK_HEX : PAGE_BACKGROUND;
   }
 
   dispose(): void {

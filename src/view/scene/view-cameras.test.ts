@@ -18,6 +18,7 @@ function createCameras(playMode = 'normal') {
     hasSeenPlayerPosition: true,
     clientOptions: { fpsFov: 62 },
     isFpsMode: () => core.playMode === 'fps',
+    isTerminalDisplayMode: () => false,
   };
   const cameras = new ViewCameras({
     core,

@@ -1,4 +1,4 @@
-import { MathUtils, PerspectiveCamera, Vector3 } from 'three';
+import { MathUtils, type OrthographicCamera, PerspectiveCamera, Vector3 } from 'three';
 import { MAP_HEIGHT, MAP_WIDTH } from '../map/map-size';
 import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
@@ -79,7 +79,7 @@ export class ViewCameras {
   private readonly pose = createPose();
   private readonly followTarget = new Vector3();
 
-  constructor(private readonly view: Pick<WorldView, 'core' | 'stepClock'>) {}
+  constructor(private readonly view: Pick<WorldView, 'core' | 'stepClock' | 'terminalCamera'>) {}
 
   createCamera({ width, height }: { width: number; height: number }): void {
     this.camera = new PerspectiveCamera(OVERHEAD_FIELD_OF_VIEW, width / height, 0.1, 1000);
@@ -87,8 +87,9 @@ export class ViewCameras {
     if (this.view.core.isFpsMode()) this.enterFirstPerson();
   }
 
-  getActiveCamera(): PerspectiveCamera {
-    return this.camera;
+  getActiveCamera(): PerspectiveCamera | OrthographicCamera {
+    const { core, terminalCamera } = this.view;
+    return core.isTerminalDisplayMode() ? terminalCamera.camera : this.camera;
   }
 
   /** The page's styles move things along with the camera. */
@@ -208,6 +209,10 @@ export class ViewCameras {
       : this.pose;
     this.camera.position.copy(position);
     this.camera.lookAt(lookTarget);
+    const { core, terminalCamera } = this.view;
+    if (core.isTerminalDisplayMode()) {
+      terminalCamera.updateTerminalCamera(this.cameraFollowCurrent, this.cameraDistance);
+    }
     return isGliding || this.playModeCameraTransitionActive;
   }
 

@@ -10,6 +10,7 @@ function createLighting() {
     playMode: 'normal',
     clientOptions: { lightingEnabled: true },
     isFpsMode: () => core.playMode === 'fps',
+    isTerminalDisplayMode: () => false,
   };
   const camera = new PerspectiveCamera();
   const vignette = new VignettePatch();

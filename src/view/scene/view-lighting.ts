@@ -46,7 +46,7 @@ export class ViewLighting {
 
   configureBaseLightingForPlayMode(): void {
     const { core, vignette } = this.view;
-    const isLit = core.clientOptions.lightingEnabled;
+    const isLit = core.clientOptions.lightingEnabled && !core.isTerminalDisplayMode();
     vignette.vignetteUniforms.uMaxDarkAlpha.value = isLit ? LIGHTING_VIGNETTE_MAX_DARK_ALPHA : 0;
     const strengths = BASE_LIGHTS[isLit ? core.playMode : 'off'];
     this.ambientLight.intensity = strengths.ambient * FULL_STRENGTH;

@@ -65,8 +65,10 @@ test('beside the hero the dark of the terminal is searched', async () => {
   game.heroStepsTo(23, 10);
   await view.passTime(2000);
   game.takeHeard();
-  mouse.clicks(1, 0);
-  mouse.clicks(4, 0);
+  // The map begins at the left edge here, in cells of 14 pixels.
+  const atColumn = (x: number) => ((x + 0.5) * 14 - innerWidth / 2) / CELL_PX;
+  mouse.clicks(atColumn(24), 0);
+  mouse.clicks(atColumn(27), 0);
   expect(game.takeHeard()).toEqual(['s', ['G', 'l']]);
 });
 

@@ -1,3 +1,4 @@
+import { TERMINAL_CELL_ASPECT } from '../../scene/terminal-camera';
 import type { WorldView } from '../../world-view';
 import {
   type DirectionPromptButtonId,
@@ -72,6 +73,8 @@ export class DirectionQuestion {
   syncDirectionPromptOverlayVisibility(): void {
     const { core, inputState, directionPromptOverlay } = this.view;
     directionPromptOverlay.setDisplayMode(core.isFpsMode() ? 'single_preview' : 'full');
+    const heightScale = core.isTerminalDisplayMode() ? 1 / TERMINAL_CELL_ASPECT : 1;
+    directionPromptOverlay.setWorldVerticalAspectScale(heightScale);
     directionPromptOverlay.setVisible(inputState.isInDirectionQuestion);
     const aimedButtonId = this.findAimedButton();
     if (aimedButtonId === this.aimedButtonId) return;
