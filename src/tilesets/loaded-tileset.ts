@@ -41,6 +41,10 @@ async function loadFuseBase(path: string): Promise<TileGrid | null> {
 
 /** Turns a tile that the player chose in the image as loaded into the numbering of the build. */
 export function resolveOverrideTileIndexForRuntime(tileset: LoadedTileset | null, tileIndex: number): number {
-  const isRearranged = tileset !== null && tileset.atlas !== tileset.source;
-  return isRearranged ? unmapLegacyTileIndex(tileIndex) : tileIndex;
+  return isRearrangedTileset(tileset) ? unmapLegacyTileIndex(tileIndex) : tileIndex;
+}
+
+/** Its tiles were drawn for an older build. */
+export function isRearrangedTileset(tileset: LoadedTileset | null): boolean {
+  return tileset !== null && tileset.atlas !== tileset.source;
 }

@@ -11,6 +11,7 @@ const MOTIONS: readonly Motion[] = [
     if (!isUnfinished) monsterTracker.finalizePendingRuntimeMonsterVacatedTracking();
     return isUnfinished;
   },
+  ({ darkCorridorWalls }, timeMs) => darkCorridorWalls.update(timeMs),
   ({ cameras }, _timeMs, stepSeconds) => cameras.updateCameraPanInertia(stepSeconds),
   ({ cameraControl }, _timeMs, stepSeconds) => cameraControl.updateQueuedCameraYawSnap(stepSeconds),
   ({ cameras }, _timeMs, stepSeconds) => cameras.updateCamera(stepSeconds),

@@ -17,6 +17,7 @@ export function clearScene(view: WorldView): void {
   view.cameras.clearLevel();
   view.cellMeshes.clearLevel();
   view.terrainMemory.clearLevel();
+  view.darkCorridorWalls.clearLevel();
   view.positionInput.clearLevel();
   view.fpsAim.clearLevel();
   view.actionNotes.clearLevel();

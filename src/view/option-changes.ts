@@ -108,8 +108,7 @@ const OPTION_REFRESHES: readonly OptionRefresh[] = [
     run: ({ pipeline }) => pipeline.updateToneAdjustPostProcess(),
   },
   {
-    isDue: ({ hasChanged }, { core }) =>
-      core.resolveRuntimeVersion() === '5.0' &&
+    isDue: ({ hasChanged }) =>
       hasChanged(
         'darkCorridorWalls367',
         'overrideNh5DarkCorridorWallTiles',

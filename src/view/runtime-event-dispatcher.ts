@@ -1,5 +1,5 @@
 import { normalizeRuntimeExtendedCommands } from '../glyphs/extended-command-keys';
-import type { RuntimeEvent, RuntimeEventOf, RuntimeEventType } from '../runtime/protocol';
+import type { MapCellGlyph, RuntimeEvent, RuntimeEventOf, RuntimeEventType } from '../runtime/protocol';
 import { isGameOverPossessionsIdentifyQuestion } from '../runtime/question-texts';
 import { logAppLine } from './app-logging';
 import { askForPersistentStorage } from './connection/persistent-storage';
@@ -137,7 +137,8 @@ export function handleRuntimeEvent(view: WorldView, event: RuntimeEvent): void {
   else logAppLine('Unknown message type:', event.type, event);
 }
 
-function takeCell(view: WorldView, cell: RuntimeEventOf<'map_glyph_batch'>['tiles'][number]): void {
+function takeCell(view: WorldView, cell: MapCellGlyph): void {
+  view.darkCorridorWalls.noteCell(cell);
   view.monsterTracker.updateRuntimeMonsterTrackingFromTile(cell);
   view.tileUpdateQueue.enqueueTileUpdate(cell);
 }
@@ -152,6 +153,7 @@ function movePlayer(view: WorldView, { x, y }: RuntimeEventOf<'player_position'>
   view.playerMotion.recordPlayerMovement({ x, y });
   core.playerPos = { x, y };
   view.moveTransitions.finalizeHeldPlayerMoveTransitionIfConfirmed();
+  view.darkCorridorWalls.noteStep(from, core.playerPos);
   if (view.actionNotes.takePlayerFootstep(from, core.playerPos))
     view.messageSoundHooks.playPlayerFootstepSound();
   view.tileUpdateQueue.flushPendingTileUpdatesForPlayerPositionReconcile();

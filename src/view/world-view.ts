@@ -41,6 +41,7 @@ import { InterfacePublisher } from './interface/interface-publisher';
 import { MessageLog } from './interface/message-log';
 import { CellMeshes } from './map/cell-meshes';
 import { CellRequests } from './map/cell-requests';
+import { DarkCorridorWalls } from './map/dark-corridor-walls';
 import { EffectTilePulse } from './map/effect-tile-pulse';
 import { LevelMemory } from './map/level-memory';
 import { TerminalDisplay } from './map/terminal-display';
@@ -94,6 +95,7 @@ export class WorldView {
   readonly tileUpdateQueue: TileUpdateQueue = new TileUpdateQueue(this);
   readonly terrainMemory: TerrainMemory = new TerrainMemory(this);
   readonly tileRenderer: TileRenderer = new TileRenderer(this);
+  readonly darkCorridorWalls: DarkCorridorWalls = new DarkCorridorWalls(this);
   readonly levelMemory: LevelMemory = new LevelMemory(this);
   readonly cellRequests: CellRequests = new CellRequests(this);
   readonly cellMeshes: CellMeshes = new CellMeshes(this);

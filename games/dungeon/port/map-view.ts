@@ -140,7 +140,8 @@ function glyphOfGround(level: Level, x: i32, y: i32): i32 {
 export function rememberSight(): void {
   const level = game.level;
   for (let cell = 0; cell < CELLS; cell++) {
-    if (inSight[cell] == 0 || level.terrain[cell] == Terrain.Stone) continue;
+    // Only the newest build shows the rock beside a corridor.
+    if (inSight[cell] == 0 || (BUILD != BUILD_5 && level.terrain[cell] == Terrain.Stone)) continue;
     level.remembered[cell] = <u16>(glyphOfGround(level, cell % COLUMNS, cell / COLUMNS) + 1);
   }
 }

@@ -92,7 +92,7 @@ export class FixtureInput {
     view.gameOver = new GameOver(view);
     view.actionNotes = new ActionNotes(view);
     view.keyboard = new KeyboardInput(view);
-    view.sender.listener = view.actionNotes;
+    view.sender.listeners = [view.actionNotes];
     view.inputState.onClosed = () => view.gameOver.flushDeferredGameOverUiReveal();
     view.numberPad.readStartupNumberPadMode();
     this.view = view;

@@ -9,6 +9,7 @@ import {
 import type { CellScene } from './cell-scene';
 import { type CellSprites, describeSprites } from './cell-sprites';
 import { resolveCharacterLook, resolveTerminalLook } from './character-look';
+import { isDarkCorridorWall, resolveDarkCorridorWallLook } from './dark-corridor-look';
 import { resolveDrawnGround, resolveFloorUnderlay } from './drawn-ground';
 import type { TileMeshRecord } from './tile-mesh-record';
 
@@ -38,6 +39,7 @@ function describeMesh(scene: CellScene, ground: GlyphCellClassification): TileMe
   const look = map.modes.isTerminal
     ? resolveTerminalLook(map, tile, own)
     : resolveCharacterLook(map, ground, isOwn ? tile.glyphFlags : null);
+  const isDarkWall = isDarkCorridorWall(scene, ground);
   return {
     tileX: tile.x,
     tileY: tile.y,
@@ -49,6 +51,8 @@ function describeMesh(scene: CellScene, ground: GlyphCellClassification): TileMe
     isMonsterLikeCharacter: isMonsterLikeBehavior(own),
     isLootLikeCharacter: isLootLikeBehavior(own),
     isWall: ground.isWall,
+    isInferredWall: scene.ground === 'inferred-rock',
+    solidLook: null,
     materialKind: standsOut(scene) ? 'monster_friendly' : ground.materialKind,
     tileTextureSourceGlyph: ground.effective.glyph,
     tileIndex: ground.effective.tileIndex,
@@ -58,7 +62,8 @@ function describeMesh(scene: CellScene, ground: GlyphCellClassification): TileMe
     glyphTextColor: look.textColor,
     glyphBackgroundColor: look.backgroundColorHex,
     drawnDarkenFactor: ground.darkenFactor,
-    hasGlyphBorder: map.modes.isFirstPerson,
+    hasGlyphBorder: map.modes.isFirstPerson && !isDarkWall,
+    ...(isDarkWall && resolveDarkCorridorWallLook(map, ground.effective)),
   };
 }
 

@@ -34,7 +34,9 @@ export type GroundSource =
   /** The floor of a feature that stands up. */
   | 'under-feature'
   /** What lies beneath a monster, an item or a statue. */
-  | 'under-entity';
+  | 'under-entity'
+  /** Solid rock that the game doesn't show. */
+  | 'inferred-rock';
 
 /** A cell that is being drawn, and what the modes make of it. */
 export interface CellScene {

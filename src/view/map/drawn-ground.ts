@@ -46,6 +46,8 @@ export function resolveDrawnGround(scene: CellScene): GlyphCellClassification {
       return fitFloorToSurroundings(scene, resolveRaisedSpecialTileFloorBehavior(map));
     case 'under-entity':
       return fitFloorToSurroundings(scene, resolveFloorUnderEntity(scene));
+    case 'inferred-rock':
+      return scene.own;
   }
 }
 

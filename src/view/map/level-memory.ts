@@ -35,7 +35,10 @@ const PLACE_FIELDS: ReadonlySet<StatKey | null> = new Set<StatKey>(['dungeon', '
 /** With so many walls in sight, a level can be told from others before it is known where the hero is. */
 const ENOUGH_WALLS = 6;
 
-type LevelParts = Pick<WorldView, 'core' | 'playerStatus' | 'terrainMemory' | 'tileUpdateQueue'>;
+type LevelParts = Pick<
+  WorldView,
+  'core' | 'playerStatus' | 'terrainMemory' | 'tileUpdateQueue' | 'darkCorridorWalls'
+>;
 
 /** Keeps what was seen of the levels that the hero has left, and shows it again when he comes back. */
 export class LevelMemory {
@@ -98,7 +101,8 @@ export class LevelMemory {
   }
 
   private packCells(): PackedLevel {
-    return packLevel(this.view.tileUpdateQueue.tileStateCache, this.view.terrainMemory);
+    const { tileUpdateQueue, terrainMemory, darkCorridorWalls } = this.view;
+    return packLevel(tileUpdateQueue.tileStateCache, terrainMemory, darkCorridorWalls.listWalls());
   }
 
   private findLevel(levelName: string): void {
@@ -123,7 +127,7 @@ export class LevelMemory {
 
   /** What the game has shown since the hero came stays; the rest is drawn behind it. */
   private restoreLevelTerrainCacheEntry(level: LevelTerrainCacheEntry): void {
-    const { terrainMemory, tileUpdateQueue } = this.view;
+    const { terrainMemory, tileUpdateQueue, darkCorridorWalls } = this.view;
     this.activeLevel = level;
     const shown = tileUpdateQueue.listShownTiles();
     const known = unpackLevel(level.cells);
@@ -134,6 +138,7 @@ export class LevelMemory {
       const tile = shown.has(key) ? null : this.recallTile(key, signature);
       if (tile) tileUpdateQueue.enqueueTileUpdate(tile);
     }
+    darkCorridorWalls.restoreWalls(known.inferredWalls);
   }
 
   /** Monsters have moved on and spells are over, and the game doesn't say so: only the ground is left of them. */

@@ -1,4 +1,5 @@
 import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
+import type { SolidLook } from '../art/solid-block';
 
 /** The floor painted beneath a tile that has see-through parts. */
 export interface FloorUnderlay {
@@ -29,6 +30,10 @@ export interface TileMeshRecord {
   // What the cell is drawn as.
   /** A block. */
   isWall: boolean;
+  /** The game shows nothing there: see `DarkCorridorWalls`. */
+  isInferredWall: boolean;
+  /** In place of all pictures. */
+  solidLook: SolidLook | null;
   materialKind: GlyphCellClassification['materialKind'];
   /** The glyph whose picture it carries. */
   tileTextureSourceGlyph: number;

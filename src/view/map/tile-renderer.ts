@@ -1,14 +1,16 @@
-import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
-import { getGlyphCatalogEntry, toTableIndex } from '../../glyphs/glyph-registry';
+import { classifyGlyphCell, type GlyphCellClassification } from '../../glyphs/cell-classifier';
+import { getGlyphCatalogEntry, getStoneGlyph, toTableIndex } from '../../glyphs/glyph-registry';
 import type { CellArt } from '../art/cell-art';
 import { chooseCellArt } from '../art/choose-cell-art';
+import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
 import type { BillboardLook } from './billboard-look';
 import { isUndiscoveredKind } from './cell-behavior';
 import { type CellDescription, describeCell } from './cell-description';
-import { describeCellScene, type MapState, shouldShowEntityBillboard } from './cell-scene';
+import { type CellScene, describeCellScene, type MapState, shouldShowEntityBillboard } from './cell-scene';
 import { logAsciiPlayerTileDebug } from './character-cell-log';
 import { resolveDisplayModes } from './display-modes';
+import { shouldFlattenVoidOrUnknownTileFor367 } from './drawn-ground';
 import type { TileUpdate } from './terrain-memory';
 import { getPlayerUnderlayBillboardKey, getTileKey, type TileKey } from './tile-key';
 import type { TileMeshRecord } from './tile-mesh-record';
@@ -51,6 +53,7 @@ export class TileRenderer {
     const { terrainMemory, effectTilePulse } = this.view;
     const own = terrainMemory.classifyTilePayload(tile);
     const key = getTileKey(tile.x, tile.y);
+    if (this.tileMap.get(key)?.isInferredWall && this.showsNothing(own)) return;
     this.view.minimap.showCell(tile, own);
     if (isUndiscoveredKind(own.effective.kind)) {
       this.removeTile(key, tile);
@@ -68,6 +71,27 @@ export class TileRenderer {
     // The colours of a terminal stay as they are.
     effectTilePulse.setEffect(key, tile, map.modes.isTerminal ? null : own.effectKind);
     if (scene.isKnownPlayerTile) this.logPlayerTile(tile, own, cell.record);
+  }
+
+  /** Draws a cell of which the game shows nothing as solid rock. What it shows there later takes its place. */
+  drawInferredWall({ x, y }: MapCell): void {
+    const tile = { x, y, glyph: getStoneGlyph(), char: ' ' };
+    const own = classifyGlyphCell({ glyph: tile.glyph, runtimeChar: tile.char });
+    const map = this.readMapState();
+    const scene: CellScene = { ...describeCellScene(map, tile, own), ground: 'inferred-rock' };
+    this.view.minimap.showCell(tile, own);
+    this.drawMesh(getTileKey(x, y), describeCell(scene), map, chooseCellArt(map));
+  }
+
+  removeInferredWall({ x, y }: MapCell): void {
+    const tile = { x, y, glyph: getStoneGlyph() };
+    this.view.minimap.showCell(tile, classifyGlyphCell({ ...tile, runtimeKind: 'unexplored' }));
+    this.removeTile(getTileKey(x, y), tile);
+  }
+
+  listInferredWalls(): MapCell[] {
+    const walls = [...this.tileMap.values()].filter(({ isInferredWall }) => isInferredWall);
+    return walls.map(({ tileX, tileY }) => ({ x: tileX, y: tileY }));
   }
 
   shouldShowEntityBillboard(tile: TileUpdate): boolean {
@@ -97,6 +121,11 @@ export class TileRenderer {
       toTableIndex(record?.floorUnderlay?.tileIndex) ??
       toTableIndex(record?.tileIndex)
     );
+  }
+
+  private showsNothing(own: GlyphCellClassification): boolean {
+    const version = this.view.core.resolveRuntimeVersion();
+    return isUndiscoveredKind(own.effective.kind) || shouldFlattenVoidOrUnknownTileFor367(own, version);
   }
 
   private readMapState(): MapState {

@@ -93,7 +93,7 @@ export class TileUpdateQueue {
     return this.pendingTileFlushQueueIndex < this.pendingTileFlushQueue.length;
   }
 
-  private hasPendingUpdates(): boolean {
+  hasPendingUpdates(): boolean {
     return this.hasUpdatesInDrawing() || this.pendingTileUpdates.size > 0;
   }
 
@@ -198,6 +198,10 @@ export class TileUpdateQueue {
       if (this.deferredEntityVisualUpdatesByKey.has(key)) continue;
       const tile = this.getTileSnapshotFromStateCache(key);
       if (tile) this.drawTile(tile, () => this.view.tileRenderer.updateTile(tile));
+    }
+    const { tileRenderer } = this.view;
+    for (const wall of tileRenderer.listInferredWalls()) {
+      this.drawTile(wall, () => tileRenderer.drawInferredWall(wall));
     }
   }
 

@@ -1,6 +1,7 @@
 import { classifyGlyphCell, type GlyphCellClassification } from '../../glyphs/cell-classifier';
 import { getRoomFloorGlyph } from '../../glyphs/glyph-registry';
 import type { CellArt } from '../art/cell-art';
+import { pictureSolidBlock } from '../art/solid-block';
 import { createNarrowedBlock, getBevelledBlock } from '../scene/block-shapes';
 import type { WorldView } from '../world-view';
 import type { MapState } from './cell-scene';
@@ -74,7 +75,7 @@ export class WallChamfers {
   private drawChamfer(record: TileMeshRecord, chamfer: Chamfer | null, art: CellArt): void {
     const { cellMeshes } = this.view;
     const key = getTileKey(record.tileX, record.tileY);
-    const pictures = art.pictureBlock(record);
+    const pictures = record.solidLook ? pictureSolidBlock(record.solidLook) : art.pictureBlock(record);
     if (!chamfer) {
       cellMeshes.drawBlock(key, record, pictures);
       this.drawnChamfers.delete(key);

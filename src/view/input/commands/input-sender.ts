@@ -13,8 +13,8 @@ type SendingParts = Pick<WorldView, 'connection' | 'inputState' | 'numberPad' | 
 
 /** Sends the player's input to the game. */
 export class InputSender {
-  /** Is told of every input before it is sent. */
-  listener: SentInputListener | null = null;
+  /** Are told of every input before it is sent. */
+  listeners: readonly SentInputListener[] = [];
 
   constructor(private readonly view: SendingParts) {}
 
@@ -22,14 +22,14 @@ export class InputSender {
     const { connection, declinedReport } = this.view;
     this.logNameInputTrace(typedInput);
     const input = declinedReport.redirectAnswer(typedInput);
-    this.listener?.noteInputs([input]);
+    for (const listener of this.listeners) listener.noteInputs([input]);
     connection.session?.sendInput(input, options);
   }
 
   sendInputSequence(inputs: string[], options?: DelayedInputOptions): void {
     const { session } = this.view.connection;
     if (!session || inputs.length === 0) return;
-    this.listener?.noteInputs(inputs);
+    for (const listener of this.listeners) listener.noteInputs(inputs);
     session.sendInputSequence(inputs, options);
   }
 
@@ -37,7 +37,7 @@ export class InputSender {
   sendMouseInput(x: number, y: number, button: number): void {
     const { session } = this.view.connection;
     if (!session) return;
-    this.listener?.noteClick(x, y, button);
+    for (const listener of this.listeners) listener.noteClick(x, y, button);
     session.sendMouseInput(x, y, button);
   }
 

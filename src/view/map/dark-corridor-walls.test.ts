@@ -1,0 +1,145 @@
+// @vitest-environment happy-dom
+import { expect, test } from 'vitest';
+import type { ClientOptions } from '../../config/client-options';
+import type { RuntimeVersion } from '../../config/runtime-version';
+import { DEFAULT_TILESET_PATH } from '../../config/tileset-table';
+import type { RuntimeLevelIdentity, StatusUpdateEvent } from '../../runtime/protocol';
+import {
+  item,
+  type PlayedGame,
+  type SeenView,
+  SYMBOL,
+  startGame,
+  symbol,
+} from '../played/played-view-fixture';
+import { listOverlookedCells } from './dark-corridor-sight';
+
+const CORRIDOR = { '3.6.7': 21, slashem: 20, '5.0': 22 };
+const BOULDER = 447;
+
+interface Corridor {
+  version?: RuntimeVersion;
+  options?: Partial<ClientOptions>;
+}
+
+/** A corridor from (10, 5) to the east; the hero stands at its beginning and sees an arm's length. */
+async function enterCorridor({ version = '3.6.7', options = {} }: Corridor = {}) {
+  const played = await startGame({ runtimeVersion: version, clientOptions: options });
+  const { game, view, player } = played;
+  const corridor = symbol(CORRIDOR[version]);
+  const walkTo = (x: number) => {
+    player.presses('l');
+    game.heroStepsTo(x, 5);
+    game.showCell(x + 1, 5, corridor);
+    view.passFrames(20);
+  };
+  game.showCell(10, 5, corridor);
+  walkTo(10);
+  return { ...played, corridor, walkTo };
+}
+
+/** Where blocks stand: one line for each of the rows 3 to 7, from column 8 on. */
+function drawBlocks(view: SeenView): string[] {
+  return [3, 4, 5, 6, 7].map((y) =>
+    [8, 9, 10, 11, 12, 13, 14, 15, 16, 17].map((x) => (view.cellAt(x, y)?.isBlock ? '#' : '.')).join(''),
+  );
+}
+
+function tellCondition(game: PlayedGame, value: number): void {
+  game.tells({ type: 'status_update', fieldName: 'BL_CONDITION', value } as StatusUpdateEvent);
+}
+
+test.each<[RuntimeVersion, Partial<ClientOptions>, boolean]>([
+  ['3.6.7', {}, true],
+  ['slashem', { tilesetMode: 'ascii' }, true],
+  ['3.6.7', { darkCorridorWalls367: false }, false],
+  ['5.0', {}, false],
+  ['3.6.7', { tilesetMode: 'terminal' }, false],
+])('rock stands beside a corridor that the hero walks: %s %o', async (version, options, isExpected) => {
+  const { view, walkTo } = await enterCorridor({ version, options });
+  walkTo(11);
+  walkTo(12);
+  const rock = ['..........', '.#####....', '.#........', '.#####....', '..........'];
+  const nothing = Array(5).fill('..........');
+  expect(drawBlocks(view)).toEqual(isExpected ? rock : nothing);
+});
+
+test('it gives way to what the game shows there, but not to a blank', async () => {
+  const { game, view, corridor } = await enterCorridor();
+  game.showCell(10, 4, symbol(SYMBOL.stone));
+  game.showCell(11, 4, corridor);
+  view.passFrames(20);
+  expect(drawBlocks(view).slice(1, 4)).toEqual(['.##.......', '.#........', '.###......']);
+});
+
+test('it stands also where a boulder hid the ground', async () => {
+  const { game, view, player } = await enterCorridor();
+  game.showCell(11, 5, item(BOULDER));
+  view.passFrames();
+  player.presses('l');
+  game.showCell(12, 5, item(BOULDER));
+  game.heroStepsTo(11, 5);
+  view.passFrames(20);
+  expect(drawBlocks(view).slice(1, 4)).toEqual(['.####.....', '.#........', '.####.....']);
+});
+
+test('a blind hero knows of none but for a moment after he has searched', async () => {
+  const { game, view, player } = await enterCorridor();
+  const rock = drawBlocks(view);
+  const countBlocks = () => drawBlocks(view).join('').replaceAll('.', '').length;
+  tellCondition(game, 32);
+  view.passFrames(2);
+  expect(countBlocks()).toBe(0);
+  player.presses('s');
+  await view.passTime(1500);
+  expect(drawBlocks(view)).toEqual(rock);
+  await view.passTime(200);
+  expect(countBlocks()).toBe(0);
+});
+
+test('it is there when the hero comes back to the level', async () => {
+  const { game, view, walkTo } = await enterCorridor();
+  const arrive = async (x: number, ledgerNo: number) => {
+    if (x > 0) game.heroArrivesAt(x, 5);
+    const levelIdentity = { dnum: 0, dlevel: ledgerNo, ledgerNo } as RuntimeLevelIdentity;
+    game.tells({ type: 'status_update', fieldName: 'BL_TIME', value: 1, levelIdentity } as StatusUpdateEvent);
+    await view.passTime(500);
+  };
+  await arrive(0, 1);
+  for (const x of [11, 12, 13]) walkTo(x);
+  const rock = drawBlocks(view);
+  await arrive(40, 2);
+  expect(drawBlocks(view)).not.toEqual(rock);
+  await arrive(13, 1);
+  expect(drawBlocks(view)).toEqual(rock);
+});
+
+test.each<RuntimeVersion>(['3.6.7', '5.0'])('the player chooses its look: %s', async (version) => {
+  const { game, view, player } = await enterCorridor({ version });
+  // A blank to the older build, in whose place the inferred rock stays.
+  game.showCell(10, 4, symbol(SYMBOL.stone));
+  const see = () => {
+    view.passFrames(20);
+    return view.cellAt(10, 4)?.picture;
+  };
+  expect(see()).toContain('#818ea6');
+  player.changes({ darkCorridorWallSolidColorHexByTileset: { [DEFAULT_TILESET_PATH]: '#123456' } });
+  expect(see()).toContain('#0c2238');
+  if (version !== '5.0') return;
+  player.changes({ overrideNh5DarkCorridorWallTiles: false });
+  expect(see()).toContain('.png');
+});
+
+test('a corridor is overlooked up to the last cells that came into sight', () => {
+  const hero = { x: 10, y: 5 };
+  const sight = [
+    { x: 11, y: 5 },
+    { x: 14, y: 5 },
+    { x: 8, y: 3 },
+    { x: 10, y: 5 },
+  ];
+  expect(listOverlookedCells(hero, sight)).toEqual([
+    { x: 11, y: 5 },
+    { x: 12, y: 5 },
+  ]);
+});

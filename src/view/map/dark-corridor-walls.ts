@@ -1,0 +1,173 @@
+import { DIRECTIONS } from '../../config/directions';
+import { isVultureTilesActive } from '../../config/tilesets';
+import { getStoneGlyph, isCorridorGlyph, isDoorGlyph } from '../../glyphs/glyph-registry';
+import type { SentInputListener } from '../input/commands/input-sender';
+import { getAwaitedInput } from '../input/input-owner';
+import type { MapCell } from '../view-core';
+import type { WorldView } from '../world-view';
+import { isBoulderLikeBehavior } from './cell-behavior';
+import { listOverlookedCells } from './dark-corridor-sight';
+import { classifyTerrainSnapshot } from './floor-behavior';
+import { isOnMap } from './map-size';
+import type { TileUpdate } from './terrain-memory';
+import { getTileKey } from './tile-key';
+
+/** For so long after the search of a blind hero, walls are inferred from what he feels. */
+const BLIND_SEARCH_MS = 1600;
+
+/** A cell that the hero has stepped on. */
+interface Footing extends MapCell {
+  /** A boulder or a pet was there, so the game may never have shown the ground. */
+  wasCovered: boolean;
+}
+
+type InferringParts = Pick<
+  WorldView,
+  'core' | 'playerStatus' | 'inputState' | 'terrainMemory' | 'tileRenderer' | 'tileUpdateQueue'
+>;
+
+/**
+ * Puts rock beside the dark corridors that the hero walks: two of the builds leave it blank, and the corridor would
+ * hang in the air.
+ */
+export class DarkCorridorWalls implements SentInputListener {
+  /** Something has changed since walls were last inferred. */
+  private isDue = false;
+  /** Walls may stand, as of the last frame. */
+  private isInferring = false;
+  /** Since walls were last inferred. */
+  private footings: Footing[] = [];
+  /** Corridor cells that came into sight since the player's last input; null before his first on this level. */
+  private discovered: MapCell[] | null = null;
+  /** On the clock of the frames; 0 unless a blind hero has just searched. */
+  private blindSearchEndsAtMs = 0;
+
+  constructor(private readonly view: InferringParts) {}
+
+  clearLevel(): void {
+    this.footings = [];
+    this.discovered = null;
+    this.blindSearchEndsAtMs = 0;
+  }
+
+  // --- what happens
+
+  noteInputs(inputs: readonly string[]): void {
+    const isSearch = inputs.length === 1 && inputs[0] === 's';
+    this.beginDiscovery(isSearch && getAwaitedInput(this.view.inputState) === 'game');
+  }
+
+  noteClick(): void {
+    this.beginDiscovery(false);
+  }
+
+  private beginDiscovery(isSearch: boolean): void {
+    if (!this.isEnabled()) return;
+    this.discovered = [];
+    this.blindSearchEndsAtMs = isSearch && this.isBlind() ? performance.now() + BLIND_SEARCH_MS : 0;
+  }
+
+  /** For every cell that the game shows, before it is drawn. */
+  noteCell(cell: TileUpdate): void {
+    this.isDue = true;
+    if (!this.discovered || !isCorridorGlyph(cell.glyph) || this.isDarkCorridor(cell)) return;
+    this.discovered.push({ x: cell.x, y: cell.y });
+  }
+
+  /** Before the cells are drawn that change with the step. */
+  noteStep(from: MapCell, { x, y }: MapCell): void {
+    if (!this.isEnabled()) return;
+    const isOrthogonal = Math.abs(x - from.x) + Math.abs(y - from.y) === 1;
+    const shown = isOrthogonal && this.view.tileUpdateQueue.getTileSnapshotFromStateCache(getTileKey(x, y));
+    const behavior = shown && classifyTerrainSnapshot(shown);
+    const wasCovered = behavior && (behavior.effective.kind === 'pet' || isBoulderLikeBehavior(behavior));
+    this.footings.push({ x, y, wasCovered: Boolean(wasCovered) });
+  }
+
+  // --- the walls
+
+  /** For every frame, after the cells that the game shows are drawn. True while a search has an end to wait for. */
+  update(timeMs: number): boolean {
+    if (timeMs >= this.blindSearchEndsAtMs) this.blindSearchEndsAtMs = 0;
+    const wasInferring = this.isInferring;
+    this.isInferring = this.canInfer();
+    if (this.isInferring !== wasInferring) this.isDue = true;
+    if (this.isDue && !this.view.tileUpdateQueue.hasPendingUpdates()) {
+      this.isDue = false;
+      if (this.isInferring) this.inferWalls();
+      else if (wasInferring) this.removeWalls();
+      this.footings = [];
+    }
+    return this.blindSearchEndsAtMs > 0;
+  }
+
+  listWalls(): MapCell[] {
+    return this.view.tileRenderer.listInferredWalls();
+  }
+
+  /** Those of a level that the hero knows. */
+  restoreWalls(walls: readonly MapCell[]): void {
+    if (!this.canInfer()) return;
+    for (const wall of walls) this.inferWall(wall);
+  }
+
+  private removeWalls(): void {
+    const { tileRenderer } = this.view;
+    for (const wall of tileRenderer.listInferredWalls()) tileRenderer.removeInferredWall(wall);
+  }
+
+  private inferWalls(): void {
+    const { playerPos } = this.view.core;
+    const footings = [...this.footings, { ...playerPos, wasCovered: false }];
+    const cells = [
+      ...footings.filter((cell) => cell.wasCovered || this.isDarkCorridor(cell) || this.isDoor(cell)),
+      ...listOverlookedCells(playerPos, this.discovered ?? []).filter((cell) => this.isDarkCorridor(cell)),
+    ];
+    for (const { x, y } of cells) {
+      for (const { dx, dy } of DIRECTIONS) this.inferWall({ x: x + dx, y: y + dy });
+    }
+  }
+
+  private inferWall(cell: MapCell): void {
+    const { tileRenderer } = this.view;
+    const record = tileRenderer.tileMap.get(getTileKey(cell.x, cell.y));
+    if (!isOnMap(cell.x, cell.y) || record?.isInferredWall) return;
+    // Where something has passed through the rock, these builds show stone.
+    const shown = [record?.sourceGlyph, this.getTerrain(cell)?.glyph];
+    if (shown.every((glyph) => glyph === undefined || glyph === getStoneGlyph())) {
+      tileRenderer.drawInferredWall(cell);
+    }
+  }
+
+  // --- what is known
+
+  /** The 5.0 build shows the rock itself. */
+  private isEnabled(): boolean {
+    const { core } = this.view;
+    if (core.isTerminalDisplayMode() || core.resolveRuntimeVersion() === '5.0') return false;
+    return core.clientOptions.darkCorridorWalls367 || isVultureTilesActive(core.clientOptions);
+  }
+
+  private canInfer(): boolean {
+    if (!this.view.core.hasSeenPlayerPosition || !this.isEnabled()) return false;
+    return !this.isBlind() || this.blindSearchEndsAtMs > 0;
+  }
+
+  private isBlind(): boolean {
+    return this.view.playerStatus.isPlayerBlindForDarkCorridorInference();
+  }
+
+  private getTerrain({ x, y }: MapCell) {
+    return this.view.terrainMemory.lastKnownTerrain.get(getTileKey(x, y));
+  }
+
+  private isDarkCorridor(cell: MapCell): boolean {
+    const terrain = this.getTerrain(cell);
+    return terrain !== undefined && isCorridorGlyph(terrain.glyph);
+  }
+
+  private isDoor(cell: MapCell): boolean {
+    const terrain = this.getTerrain(cell);
+    return terrain !== undefined && isDoorGlyph(terrain.glyph);
+  }
+}
