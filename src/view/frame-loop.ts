@@ -27,6 +27,7 @@ export function updateFrame(view: WorldView, timeMs: number, stepSeconds: number
   let isMoving = false;
   for (const move of MOTIONS) if (move(view, timeMs, stepSeconds)) isMoving = true;
   followCamera(view);
+  view.floorOcclusion.update();
   // Last, when nothing changes the cells any more.
   view.cellMeshes.update();
   return isMoving;

@@ -16,6 +16,7 @@ export function clearScene(view: WorldView): void {
   view.cellHighlight.hide();
   view.cameras.clearLevel();
   view.cellMeshes.clearLevel();
+  view.floorOcclusion.clearFloorBlockAmbientOcclusion();
   view.terrainMemory.clearLevel();
   view.darkCorridorWalls.clearLevel();
   view.positionInput.clearLevel();

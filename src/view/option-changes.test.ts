@@ -23,6 +23,8 @@ async function showRoom(clientOptions: Partial<ClientOptions> = {}) {
 const seeWall = (view: SeenView) => view.cellAt(9, 5)?.picture;
 const seeAnt = (view: SeenView) => view.thingsAt(11, 5)[0];
 const countOnOwnCell = (view: SeenView) => view.thingsAt(10, 5).length;
+/** On the floor, right beside the wall. */
+const hasSoftShadow = (view: SeenView) => view.cellAt(9.55, 5)?.picture.includes('pixels');
 const isFromAbove = ({ camera }: SeenView) => camera.target !== null;
 
 /** For the tileset in use. All pixels of the ant have the colour 4. */
@@ -48,6 +50,16 @@ test.each<[string, Options, Options, (view: SeenView) => unknown, before: unknow
   ],
   ['a wide view', { fpsMode: true }, { fpsFov: 90 }, ({ camera }) => camera.fieldOfView, 62, 90],
   ['even light', {}, { lightingEnabled: false }, ({ light }) => light.darkness, 0.68, 0],
+  ['no soft shadows', {}, { blockAmbientOcclusion: false }, hasSoftShadow, true, false],
+  [
+    'soft shadows',
+    { blockAmbientOcclusion: false },
+    { blockAmbientOcclusion: true },
+    hasSoftShadow,
+    false,
+    true,
+  ],
+  ['a terminal without shadows', {}, { tilesetMode: 'terminal' }, hasSoftShadow, true, false],
   ['thicker blood', {}, { bloodStrength: 2 }, ({ light }) => light.bloodStrength, 1.5, 2],
 
   ['a tileset', {}, { tilesetPath: DAWNHACK }, seeWall, 'Nevanda.png 851', 'DawnHack.bmp 851'],

@@ -78,6 +78,7 @@ const OPTION_REFRESHES: readonly OptionRefresh[] = [
         'asciiColorMode',
         'fpsFlattenEntityBillboards',
         'showItemsUnderPlayerInOverheadTilesMode',
+        'blockAmbientOcclusion',
       ),
     run: redrawCells,
   },

@@ -43,6 +43,7 @@ import { CellMeshes } from './map/cell-meshes';
 import { CellRequests } from './map/cell-requests';
 import { DarkCorridorWalls } from './map/dark-corridor-walls';
 import { EffectTilePulse } from './map/effect-tile-pulse';
+import { FloorOcclusion } from './map/floor-occlusion';
 import { LevelMemory } from './map/level-memory';
 import { TerminalDisplay } from './map/terminal-display';
 import { TerrainMemory } from './map/terrain-memory';
@@ -99,6 +100,7 @@ export class WorldView {
   readonly levelMemory: LevelMemory = new LevelMemory(this);
   readonly cellRequests: CellRequests = new CellRequests(this);
   readonly cellMeshes: CellMeshes = new CellMeshes(this);
+  readonly floorOcclusion: FloorOcclusion = new FloorOcclusion(this);
   readonly minimap: Minimap = new Minimap(this);
   readonly tilesetLoader: TilesetLoader = new TilesetLoader(this);
   readonly terminalDisplay: TerminalDisplay = new TerminalDisplay(this);

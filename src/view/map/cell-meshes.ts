@@ -121,6 +121,10 @@ export class CellMeshes {
     this.draw(key, { record, isBlock: true, isCut: true }, faces);
   }
 
+  getRecord(key: TileKey): TileMeshRecord | undefined {
+    return this.cells.get(key)?.record;
+  }
+
   /** Of all pictures of the cell. False for a cell that isn't drawn. */
   setRevealOpacity(key: TileKey, opacity: number): boolean {
     const cell = this.cells.get(key);

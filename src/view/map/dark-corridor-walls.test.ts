@@ -122,9 +122,9 @@ test.each<RuntimeVersion>(['3.6.7', '5.0'])('the player chooses its look: %s', a
     view.passFrames(20);
     return view.cellAt(10, 4)?.picture;
   };
-  expect(see()).toContain('#818ea6');
+  expect(see()).toContain('#2c3038');
   player.changes({ darkCorridorWallSolidColorHexByTileset: { [DEFAULT_TILESET_PATH]: '#123456' } });
-  expect(see()).toContain('#0c2238');
+  expect(see()).toContain('#040b13');
   if (version !== '5.0') return;
   player.changes({ overrideNh5DarkCorridorWallTiles: false });
   expect(see()).toContain('.png');

@@ -53,6 +53,7 @@ export class FixtureMap {
     const parts = {
       core: this.core,
       effectTilePulse: { setEffect: () => {} },
+      floorOcclusion: { drawFloor: drawCell, refreshFloorBlockAmbientOcclusionNear: () => {} },
       minimap: { showCell: () => {} },
       terminalDisplay: this.terminalDisplay,
       connection: { session: { requestTileUpdate: (x: number, y: number) => requests.push([x, y]) } },

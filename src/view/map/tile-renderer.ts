@@ -26,6 +26,7 @@ type RendererParts = Pick<
   | 'terminalDisplay'
   | 'tilesetLoader'
   | 'cellMeshes'
+  | 'floorOcclusion'
   | 'entityBillboards'
   | 'effectTilePulse'
   | 'minimap'
@@ -141,14 +142,17 @@ export class TileRenderer {
   }
 
   private drawMesh(key: TileKey, { isBlock, record }: CellDescription, map: MapState, art: CellArt): void {
-    const { cellMeshes } = this.view;
+    const { floorOcclusion } = this.view;
     const before = this.tileMap.get(key) ?? null;
     if (isBlock) this.wallChamfers.drawBlock(record, map, art);
-    else cellMeshes.drawFloor(key, record, art.pictureFloor(record));
+    else floorOcclusion.drawFloor(key, record, art.pictureFloor(record));
+    if (record.isWall !== (before?.isWall ?? false)) {
+      floorOcclusion.refreshFloorBlockAmbientOcclusionNear(record.tileX, record.tileY);
+    }
     this.tileMap.set(key, record);
     if (!before) {
       this.tileRevealStartMs.set(key, performance.now());
-      cellMeshes.setRevealOpacity(key, 0);
+      this.view.cellMeshes.setRevealOpacity(key, 0);
     }
     this.wallChamfers.refreshNear(before, record, map, art);
   }
@@ -167,6 +171,7 @@ export class TileRenderer {
     terrainMemory.forgetFlatFeature(key);
     entityBillboards.removeMonsterBillboard(key);
     cellMeshes.removeCell(key);
+    this.view.floorOcclusion.refreshFloorBlockAmbientOcclusionNear(tile.x, tile.y);
     effectTilePulse.setEffect(key, tile, null);
     if (!before || !this.view.core.isFpsMode()) return;
     const map = this.readMapState();

@@ -83,15 +83,26 @@ function createFakeContext(canvas: HTMLCanvasElement): CanvasRenderingContext2D 
       copiesByPixels.set(image.data, new Map([[0, canvas]]));
       return image;
     },
-    putImageData({ data }: ImageData) {
-      const isEmpty = data.every((value, index) => index % 4 !== 3 || value === 0);
-      if (isEmpty) marks.length = 0;
+    putImageData({ data, width }: ImageData) {
+      const drawn = Array.from({ length: data.length / 4 }, (_, pixel) => pixel).filter(
+        (pixel) => data[4 * pixel + 3] > 0,
+      );
+      if (drawn.length === 0) marks.length = 0;
+      // On an empty canvas it is the first that one sees.
+      else if (marks.length === 0) add({ text: 'pixels', ...findBounds(drawn, width) });
     },
   };
   const ignore = () => {};
   return new Proxy(known, {
     get: (_target, name) => (name in known ? known[name as keyof typeof known] : ignore),
   }) as unknown as CanvasRenderingContext2D;
+}
+
+function findBounds(pixels: number[], rowLength: number): Omit<Mark, 'text'> {
+  const columns = pixels.map((pixel) => pixel % rowLength);
+  const [left, right] = [Math.min(...columns), Math.max(...columns)];
+  const [top, bottom] = [pixels[0], pixels[pixels.length - 1]].map((pixel) => Math.floor(pixel / rowLength));
+  return { x: left, y: top, width: right - left + 1, height: bottom - top + 1 };
 }
 
 /** Takes what is in the middle of the source for the whole of it. */

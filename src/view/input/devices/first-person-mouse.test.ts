@@ -3,7 +3,8 @@ import { beforeEach, expect, test } from 'vitest';
 import type { ClientOptions } from '../../../config/client-options';
 import { SYMBOL, startGame, symbol } from '../../played/played-view-fixture';
 
-const HIGHLIGHT = '#fff6a8';
+/** The frame of light is painted pixel by pixel. */
+const HIGHLIGHT = 'pixels';
 /** So far the mouse moves for a quarter turn while the view keeps it. */
 const QUARTER_TURN_PX = Math.PI / 2 / 0.0026;
 
