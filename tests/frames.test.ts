@@ -62,6 +62,8 @@ browserTest(
     await page.waitForFunction(
       () => (window as unknown as WorldViewTestWindow).worldView.core.hasSeenPlayerPosition,
     );
+    // A glide takes its time on purpose.
+    await changeOptions(page, { animatedMovement: false });
     await comeToRest(page);
     const steps = await page.evaluate(async () => {
       const { worldView, measureStep } = window as unknown as WorldViewTestWindow;

@@ -38,6 +38,8 @@ async function printFramesAtRest(page: Page): Promise<void> {
 async function printStepDelays(page: Page): Promise<void> {
   const steps = await page.evaluate(async () => {
     const { worldView, measureStep } = window as unknown as WorldViewTestWindow;
+    // A glide takes its time on purpose.
+    worldView.setClientOptions({ ...worldView.core.clientOptions, animatedMovement: false });
     const done = [];
     for (const key of 'hljkhljkhljk') done.push(await measureStep(worldView, key));
     return done.filter((step) => step !== null);
