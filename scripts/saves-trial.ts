@@ -313,7 +313,7 @@ class Trial {
     }
     if (this.random(3) === 0) return;
     for (let waited = 0; !this.databases.isWriting && waited < 2000; waited++) await passTasks(1);
-    await passTasks(this.random(12));
+    await passTasks(this.random(4));
   }
 
   private async endWorker(life: Life): Promise<void> {

@@ -27,6 +27,8 @@ const STEP_COST: i32 = 12;
 /** Turns between two checkpoints on one level. */
 const CHECKPOINT_TURNS: i32 = 20;
 const ROT_TURNS: i32 = 20;
+/** A hero who is just dying, and may yet survive, gets it with his next turn. */
+let isCheckpointDue = false;
 /** On a level with so many nobody else arrives. */
 const MAX_MONSTERS: i32 = 20;
 
@@ -68,7 +70,10 @@ function startTurn(): void {
   maybeAddMonster();
   if (game.turn % ROT_TURNS == 0) rotCorpses();
   if (hasPower(Power.Searching) && below(2) == 0) searchAround();
-  if (options.checkpoint && game.turn % CHECKPOINT_TURNS == 0 && !isOver()) writeCheckpoint();
+  if (game.turn % CHECKPOINT_TURNS == 0) isCheckpointDue = true;
+  if (!options.checkpoint || !isCheckpointDue || isOver()) return;
+  isCheckpointDue = false;
+  writeCheckpoint();
 }
 
 function feelBurden(): void {
