@@ -50,6 +50,14 @@ it('keys typed ahead have their turn one after the other, and an unfinished line
   expect(view.interface.textInput).toMatchObject({ typedText: 'ox' });
 });
 
+it('the open inventory has its own keys at once, whatever the game does', () => {
+  player.controls.toggleInventoryDialog();
+  game.tells({ type: 'inventory_update', items: [], window: 4 });
+  expect(view.interface.inventory.visible).toBe(true);
+  player.presses('Enter');
+  expect(view.interface.inventory.visible).toBe(false);
+});
+
 it('a held key neither answers a question nor goes on when it is released', () => {
   const hold = () => player.presses('y', { repeat: true });
   player.presses('y');

@@ -26,7 +26,10 @@ export class TypeAhead {
   holdKey(event: KeyboardEvent): void {
     const { inputState } = this.view;
     if (!inputState.isGameBusy() || !canMeanSomething(event)) return;
-    if (OWNERS_WITHOUT_GAME.includes(getInputOwner(inputState))) return;
+    const owner = getInputOwner(inputState);
+    if (OWNERS_WITHOUT_GAME.includes(owner)) return;
+    // Over the inventory only commands go to the game; all other keys are for its list.
+    if (owner === 'inventory' && (event.key.length > 1 || event.key === ' ')) return;
     event.preventDefault();
     event.stopImmediatePropagation();
     // A held key repeats itself only as fast as the game follows.
