@@ -80,7 +80,7 @@ export class WorldView {
   readonly cameras: ViewCameras = new ViewCameras(this);
   readonly cameraControl: CameraControl = new CameraControl(this);
   readonly frameClock: FrameClock = new FrameClock(this);
-  readonly stepClock: StepClock = new StepClock(this);
+  readonly stepClock: StepClock = new StepClock();
   readonly effectTilePulse: EffectTilePulse = new EffectTilePulse(this);
 
   readonly messageSoundHooks: GameplaySoundPlayer = new GameplaySoundPlayer({

@@ -5,6 +5,7 @@ import { GameOver } from '../hero/game-over';
 import { DeclinedReport } from '../hero/postmortem-reports';
 import type { UiAdapter } from '../interface/game-ui-state';
 import { gameUiStore } from '../interface/game-ui-store';
+import { StepClock } from '../scene/step-clock';
 import { type PlayMode, ViewCore } from '../view-core';
 import type { WorldView } from '../world-view';
 import { ActionNotes } from './commands/action-notes';
@@ -65,6 +66,7 @@ export class FixtureInput {
       messageLog: { addGameMessage: (text: string) => this.messages.push(text) },
       cameras: { cameraYaw: Math.PI, cameraPitch: 0, recenterCameraOnPlayerIfNeeded: nothing },
       messageSoundHooks: new Proxy({}, { get: (_target, name) => () => this.sounds.push(String(name)) }),
+      stepClock: new StepClock(),
       positionCursor: { showPositionCursor: nothing, clearPositionCursor: nothing },
       directionPromptOverlay: {
         setDisplayMode: nothing,

@@ -9,8 +9,7 @@ afterEach(() => {
 });
 
 test('a step is seen as long as the pace of the hero leaves time for it, and the same by all', () => {
-  const actionNotes = { lastRunLikeInputAtMs: 0 };
-  const clock = new StepClock({ actionNotes } as ConstructorParameters<typeof StepClock>[0]);
+  const clock = new StepClock();
   const stepAfter = (gapMs: number) => {
     vi.advanceTimersByTime(gapMs);
     return clock.reserveSharedStepMotionDurationMs();
@@ -19,6 +18,6 @@ test('a step is seen as long as the pace of the hero leaves time for it, and the
   expect(clock.getPreferredEntityMoveDurationMs()).toBe(28);
   vi.advanceTimersByTime(300);
   expect(clock.getPreferredEntityMoveDurationMs()).toBe(92);
-  actionNotes.lastRunLikeInputAtMs = Date.now();
+  clock.lastRunLikeInputAtMs = Date.now();
   expect([100, 100, 100].map(stepAfter)).toEqual([46, 46, 92]);
 });

@@ -1,5 +1,3 @@
-import type { WorldView } from '../world-view';
-
 const STEP_DURATION_MS = 92;
 const RUN_STEP_DURATION_MS = 46;
 /** So long after the player's input the hero counts as running. */
@@ -15,8 +13,8 @@ export const SHORTEST_STEP_MS = 28;
 export class StepClock {
   private lastSharedStepMotionStartedAtMs: number | null = null;
   lastSharedStepMotionDurationMs = STEP_DURATION_MS;
-
-  constructor(private readonly view: Pick<WorldView, 'actionNotes'>) {}
+  /** Wall clock; `ActionNotes` tells of it. */
+  lastRunLikeInputAtMs = 0;
 
   /** Once for each step of the hero. */
   reserveSharedStepMotionDurationMs(): number {
@@ -33,7 +31,7 @@ export class StepClock {
   }
 
   private computeSharedStepMotionDurationMs(): number {
-    const isRunning = Date.now() - this.view.actionNotes.lastRunLikeInputAtMs <= RUN_INPUT_WINDOW_MS;
+    const isRunning = Date.now() - this.lastRunLikeInputAtMs <= RUN_INPUT_WINDOW_MS;
     const durationMs = isRunning ? RUN_STEP_DURATION_MS : STEP_DURATION_MS;
     const gapMs = this.resolveGapMs();
     if (gapMs <= 0 || gapMs >= STEP_DURATION_MS) return durationMs;

@@ -42,14 +42,13 @@ export interface SpellKillAttribution {
 
 type NotedParts = Pick<
   WorldView,
-  'core' | 'inputState' | 'numberPad' | 'question' | 'inventory' | 'messageSoundHooks'
+  'core' | 'inputState' | 'numberPad' | 'question' | 'inventory' | 'messageSoundHooks' | 'stepClock'
 >;
 
 /** Works out from the player's inputs what the hero does, for sounds and effects. Times are wall clock. */
 export class ActionNotes implements SentInputListener {
   lastDirectionalAttackContext: DirectionalAttackContext | null = null;
   lastManualDirectionalInputAtMs = 0;
-  lastRunLikeInputAtMs = 0;
   /** The hero's next step makes a sound. */
   private pendingPlayerFootstepSoundArmed = false;
   /** Until this time every step of a run makes a sound. */
@@ -105,7 +104,7 @@ export class ActionNotes implements SentInputListener {
       inputs.some((input) => isRunPrefixInput(input, numberPadModeEnabled)) ||
       (inputs.length === 1 && isRunMovementInput(inputs[0], numberPadModeEnabled));
     if (!isRun) return;
-    this.lastRunLikeInputAtMs = Date.now();
+    this.view.stepClock.lastRunLikeInputAtMs = Date.now();
     this.armPlayerCliparoundInputCooldown();
   }
 
