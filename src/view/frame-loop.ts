@@ -16,9 +16,11 @@ const MOTIONS: readonly Motion[] = [
   ({ cameraControl }, _timeMs, stepSeconds) => cameraControl.updateQueuedCameraYawSnap(stepSeconds),
   ({ cameras }, _timeMs, stepSeconds) => cameras.updateCamera(stepSeconds),
   ({ lighting }, _timeMs, stepSeconds) => lighting.updateLightingCenter(stepSeconds),
+  ({ heldWeapon }, _timeMs, stepSeconds) => heldWeapon.syncFpsHeldWeaponSprite(stepSeconds),
   ({ fpsAim }, timeMs) => fpsAim.updateFpsAimVisuals(timeMs),
   ({ positionCursor }, timeMs) => positionCursor.updatePositionCursorPulse(timeMs),
   ({ effectTilePulse }, timeMs) => effectTilePulse.updateEffectAnimations(timeMs),
+  ({ damageEffects }, _timeMs, stepSeconds) => damageEffects.updateDamageEffects(stepSeconds),
   ({ tileRenderer }, timeMs) => tileRenderer.updateTileRevealFades(timeMs),
 ];
 

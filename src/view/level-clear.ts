@@ -6,6 +6,11 @@ import type { WorldView } from './world-view';
  * the camera and what all levels share stay.
  */
 export function clearScene(view: WorldView): void {
+  // First, while what they shake and colour still stands.
+  view.damageEffects.clearDamageEffects();
+  view.damageRumble.clearPendingIncomingDamageRumble();
+  view.bloodGround.clearLevel();
+  view.heldWeapon.clearFpsHeldWeaponVisual();
   view.lighting.clearLevel();
   logAppLine('🧹 Clearing all tiles and glyph overlays from 3D scene');
   view.tileRenderer.clearLevel();

@@ -23,6 +23,10 @@ export function disposeWorldView(view: WorldView): void {
   view.connection.dispose();
   view.messageSoundHooks.dispose();
   view.audioEngine.dispose();
+  view.damageRumble.dispose();
+  view.damageNumbers.dispose();
+  view.bloodMist.dispose();
+  view.bloodGround.dispose();
   view.directionPromptOverlay.dispose();
   view.positionCursor.dispose();
   view.cellHighlight.dispose();

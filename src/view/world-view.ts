@@ -6,12 +6,21 @@ import { setAppLoggingEnabled } from './app-logging';
 import { RuntimeConnection } from './connection/runtime-connection';
 import type { DelayedInputOptions } from './connection/runtime-worker-bridge';
 import { CellHighlight } from './entities/cell-highlight';
+import { BillboardShatter } from './entities/effects/billboard-shatter';
+import { BloodGround } from './entities/effects/blood-ground';
+import { BloodMist } from './entities/effects/blood-mist';
+import { CombatMessages } from './entities/effects/combat-messages';
+import { DamageEffects } from './entities/effects/damage-effects';
+import { DamageNumbers } from './entities/effects/damage-numbers';
 import { EntityBillboards } from './entities/entity-billboards';
 import { MonsterTracker } from './entities/monster-tracker';
 import { MoveTransitions } from './entities/move-transitions';
 import { PlayerMotion } from './entities/player-motion';
+import { DamageRumble } from './hero/damage-rumble';
 import { FpsAim } from './hero/fps-aim';
 import { GameOver } from './hero/game-over';
+import { HeldWeapon } from './hero/held-weapon/held-weapon';
+import { HeldWeaponAnimations } from './hero/held-weapon/held-weapon-animations';
 import { PlayerStatus, type StatusDebugRecord } from './hero/player-status';
 import { DeclinedReport } from './hero/postmortem-reports';
 import { ActionNotes } from './input/commands/action-notes';
@@ -110,6 +119,15 @@ export class WorldView {
   readonly monsterTracker: MonsterTracker = new MonsterTracker(this);
   readonly playerMotion: PlayerMotion = new PlayerMotion(this);
 
+  // Fights: each effect is on its own, and only `damageEffects` knows them all.
+  readonly bloodGround: BloodGround = new BloodGround(this);
+  readonly bloodMist: BloodMist = new BloodMist(this);
+  readonly billboardShatter: BillboardShatter = new BillboardShatter(this);
+  readonly damageNumbers: DamageNumbers = new DamageNumbers(this);
+  readonly damageRumble: DamageRumble = new DamageRumble(this);
+  readonly damageEffects: DamageEffects = new DamageEffects(this);
+  readonly combatMessages: CombatMessages = new CombatMessages(this);
+
   // The input: each part uses only those before it.
   readonly inputState: InputState = new InputState();
   readonly typeAhead: TypeAhead = new TypeAhead(this);
@@ -135,6 +153,9 @@ export class WorldView {
   readonly mouse: MouseInput = new MouseInput(this);
   readonly pointerLock: PointerLock = new PointerLock(this);
   readonly firstPersonMouse: FirstPersonMouse = new FirstPersonMouse(this);
+
+  readonly heldWeaponAnimations: HeldWeaponAnimations = new HeldWeaponAnimations(this);
+  readonly heldWeapon: HeldWeapon = new HeldWeapon(this);
 
   /** Throws when the browser offers no GPU renderer; then nothing is left running. */
   constructor(options: WorldViewOptions) {
