@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { ClientOptions } from '../config/client-options';
 import { DEFAULT_TILESET_PATH } from '../config/tileset-table';
 import { holdImages } from './played/page-fixture';
@@ -165,4 +165,21 @@ test('the game tells what lies under the hero when that is to be shown', async (
   expect(game.takeHeard()).toEqual([{ type: 'request_tile_update', x: 10, y: 5 }]);
   player.changes({ showItemsUnderPlayerInOverheadTilesMode: false });
   expect(game.takeHeard()).toEqual([]);
+});
+
+test('whoever wants no numbers and no rumble any more is rid of those under way', async () => {
+  const vibrate = vi.fn();
+  Object.defineProperty(navigator, 'vibrate', { configurable: true, value: vibrate });
+  const { view, player } = await showRoom();
+  const { damageNumbers, damageRumble } = player.controls;
+  const before = countOnOwnCell(view);
+  damageNumbers.spawnPlayerDamageNumberParticle(10, 5, 3);
+  damageRumble.queueIncomingDamageRumble(3, 16);
+  player.changes({ damageNumbers: false });
+  player.changes({ rumbleEnabled: false });
+  player.changes({ rumbleEnabled: true });
+  view.passFrames();
+  expect(countOnOwnCell(view)).toBe(before);
+  await view.passTime(1000);
+  expect(vibrate.mock.calls, 'what vibrates is stopped').toEqual([[0]]);
 });

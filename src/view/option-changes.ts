@@ -124,6 +124,14 @@ const OPTION_REFRESHES: readonly OptionRefresh[] = [
     run: redrawCells,
   },
   {
+    isDue: ({ after, hasChanged }) => hasChanged('damageNumbers') && !after.damageNumbers,
+    run: ({ damageNumbers }) => damageNumbers.clearPlayerDamageNumberParticles(),
+  },
+  {
+    isDue: ({ after, hasChanged }) => hasChanged('rumbleEnabled') && !after.rumbleEnabled,
+    run: ({ damageRumble }) => damageRumble.stop(),
+  },
+  {
     isDue: ({ hasChanged }) => hasChanged('soundEnabled'),
     run: ({ messageSoundHooks, actionNotes }, { after }) => {
       messageSoundHooks.setEnabled(after.soundEnabled);

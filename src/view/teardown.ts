@@ -23,10 +23,11 @@ export function disposeWorldView(view: WorldView): void {
   view.connection.dispose();
   view.messageSoundHooks.dispose();
   view.audioEngine.dispose();
-  view.damageRumble.dispose();
+  view.damageRumble.stop();
   view.damageNumbers.dispose();
   view.bloodMist.dispose();
   view.bloodGround.dispose();
+  view.frameRateOverlay.removeFpsDebugDisplay();
   view.directionPromptOverlay.dispose();
   view.positionCursor.dispose();
   view.cellHighlight.dispose();

@@ -64,6 +64,7 @@ import { applyClientOptions } from './option-changes';
 import { handleRuntimeEvent } from './runtime-event-dispatcher';
 import { CameraControl } from './scene/camera-control';
 import { FrameClock } from './scene/frame-clock';
+import { FrameRateOverlay } from './scene/frame-rate-overlay';
 import { RenderPipeline } from './scene/render-pipeline';
 import { SceneStage } from './scene/scene-stage';
 import { StepClock } from './scene/step-clock';
@@ -89,6 +90,7 @@ export class WorldView {
   readonly cameras: ViewCameras = new ViewCameras(this);
   readonly cameraControl: CameraControl = new CameraControl(this);
   readonly frameClock: FrameClock = new FrameClock(this);
+  readonly frameRateOverlay: FrameRateOverlay = new FrameRateOverlay(this);
   readonly stepClock: StepClock = new StepClock();
   readonly effectTilePulse: EffectTilePulse = new EffectTilePulse(this);
 

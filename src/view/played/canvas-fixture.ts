@@ -76,7 +76,12 @@ function createFakeContext(canvas: HTMLCanvasElement): CanvasRenderingContext2D 
       add({ text: `${text} ${known.fillStyle}`, ...place, width: TEXT_SIZE, height: TEXT_SIZE });
     },
     drawImage: (picture: Picture, ...places: number[]) => add(...copyMarks(picture, places)),
-    measureText: () => ({ actualBoundingBoxDescent: 0, actualBoundingBoxLeft: 0, actualBoundingBoxRight: 0 }),
+    measureText: () => ({
+      width: TEXT_SIZE,
+      actualBoundingBoxDescent: 0,
+      actualBoundingBoxLeft: 0,
+      actualBoundingBoxRight: 0,
+    }),
     createRadialGradient: () => ({ addColorStop: () => {} }),
     getImageData(_x: number, _y: number, width: number, height: number) {
       const image = new ImageData(readPixels(canvas, width * height), width, height);

@@ -81,3 +81,8 @@ export class CameraControl {
     this.view.frameClock.requestFrame();
   }
 }
+
+/** From 0 with the overhead camera far away to 1 close to the map. */
+export function resolveThirdPersonZoomFactor(cameraDistance: number): number {
+  return MathUtils.clamp((MAX_DISTANCE - cameraDistance) / (MAX_DISTANCE - MIN_DISTANCE), 0, 1);
+}

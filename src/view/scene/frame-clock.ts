@@ -23,17 +23,24 @@ export class FrameClock {
   }
 
   animate(time = performance.now()): void {
+    const { core, frameRateOverlay, pipeline } = this.view;
     this.stop();
-    if (this.view.core.disposed) return;
+    if (core.disposed) return;
+    if (frameRateOverlay.shouldSkipFrameForFpsDebugOverride(time)) {
+      this.requestFrame();
+      return;
+    }
     const step = resolveFrameStep(time, this.lastFrameTimeMs);
     this.lastFrameTimeMs = time;
     // A failure costs one frame and not what moves.
     let isMoving = true;
     try {
       isMoving = updateFrame(this.view, time, step);
-      this.view.pipeline.render(step);
+      const updatedAtMs = performance.now();
+      pipeline.render(step);
+      frameRateOverlay.updateFpsDebugDisplay(time, performance.now() - updatedAtMs);
     } finally {
-      if (isMoving) this.requestFrame();
+      if (isMoving || frameRateOverlay.isVisible) this.requestFrame();
       else this.lastFrameTimeMs = null;
     }
   }

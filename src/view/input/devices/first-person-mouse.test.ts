@@ -131,6 +131,19 @@ test('dialogs get the mouse, and the view takes it back after them', async () =>
   expect([game.takeHeard(), lockedElement]).toEqual([[], null]);
 });
 
+test('who types into the panel of the frame rate has the mouse for it', async () => {
+  const { view, player, click } = await startInFirstPerson();
+  click();
+  player.presses('F', { code: 'KeyF', ctrlKey: true, altKey: true, shiftKey: true });
+  const field = document.querySelector<HTMLInputElement>('.vrl-fps-debug-display input');
+  field?.focus();
+  view.passFrames(2);
+  expect(lockedElement).toBeNull();
+  field?.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
+  view.passFrames(2);
+  expect(lockedElement?.tagName).toBe('CANVAS');
+});
+
 test('without the lock a drag looks around, as fast and as inverted as the player likes', async () => {
   const { view, mouse } = await startInFirstPerson({ fpsLookSensitivityX: 2, invertLookYAxis: true });
   mouse('mousemove', { movementX: (50 * Math.PI) / 2, buttons: 2 });

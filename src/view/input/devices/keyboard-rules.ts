@@ -14,7 +14,7 @@ import { getAwaitedInput, type InputOwner } from '../input-owner';
 import { closeTopmost, closeWindows } from '../prompts/closing';
 import { actInFirstPerson } from './first-person-keys';
 import { isGameKey, REST_KEYS, SPACE_KEYS } from './key-names';
-import { getMetaPrimaryKey, getModifiedInput } from './modified-input';
+import { getMetaPrimaryKey, getModifiedInput, isDeveloperShortcut } from './modified-input';
 import { answerDirectionQuestion, answerQuestion } from './question-keys';
 
 export type KeyboardParts = Pick<
@@ -23,6 +23,7 @@ export type KeyboardParts = Pick<
   | 'inputState'
   | 'typeAhead'
   | 'cameras'
+  | 'frameRateOverlay'
   | 'tileUpdateQueue'
   | 'tileRenderer'
   | 'entityBillboards'
@@ -43,7 +44,7 @@ export type KeyboardParts = Pick<
 /** Acts on a key and answers true, or leaves it to the rules after it. */
 export type KeyRule = (view: KeyboardParts, event: KeyboardEvent) => boolean;
 
-const FIRST: readonly KeyRule[] = [showEndOfGame, leaveToField];
+const FIRST: readonly KeyRule[] = [showEndOfGame, toggleFrameRate, leaveToField];
 const UNASKED: readonly KeyRule[] = [leaveToControl, holdAltOrMeta, closeWithEscape];
 /** For questions. Keys answer them directly, so none is left to the focused button. */
 const ASKED: readonly KeyRule[] = [ignoreHeldKey, leaveTab, holdAltOrMeta, closeWithEscape];
@@ -162,6 +163,13 @@ function showEndOfGame(view: KeyboardParts, event: KeyboardEvent): boolean {
   // A held key may still be the one that led to the death, which the player has not seen yet.
   if (!event.repeat) gameOver.releaseDeferredGameOverUiReveal();
   return suppress(view, event);
+}
+
+function toggleFrameRate({ frameRateOverlay }: KeyboardParts, event: KeyboardEvent): boolean {
+  if (!isDeveloperShortcut(event, 'f')) return false;
+  event.preventDefault();
+  if (!event.repeat) frameRateOverlay.toggle();
+  return true;
 }
 
 /**

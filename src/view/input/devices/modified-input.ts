@@ -11,6 +11,12 @@ export function getModifiedInput(event: KeyboardEvent, altOrMetaHeld: boolean): 
   return null;
 }
 
+/** Ctrl, Alt and Shift with a letter open the developers' panels. */
+export function isDeveloperShortcut(event: KeyboardEvent, letter: string): boolean {
+  const { ctrlKey, altKey, shiftKey, metaKey } = event;
+  return ctrlKey && altKey && shiftKey && !metaKey && getMetaPrimaryKey(event) === letter;
+}
+
 /** By its place on the keyboard, since Alt and Shift change what a key writes. */
 export function getMetaPrimaryKey({ code, key }: KeyboardEvent): string | null {
   const place = /^(?:Key([A-Z])|Digit(\d))$/.exec(code);

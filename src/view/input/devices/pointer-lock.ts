@@ -17,7 +17,12 @@ export class PointerLock {
   /** The mouse was set free for a dialog and is to be taken again. */
   private fpsPointerLockRestorePending = false;
 
-  constructor(private readonly view: Pick<WorldView, 'core' | 'stage' | 'inputState' | 'positionInput'>) {}
+  constructor(
+    private readonly view: Pick<
+      WorldView,
+      'core' | 'stage' | 'frameRateOverlay' | 'inputState' | 'positionInput'
+    >,
+  ) {}
 
   get isActive(): boolean {
     return document.pointerLockElement === this.view.stage.renderer.domElement;
@@ -35,13 +40,14 @@ export class PointerLock {
 
   /** Each frame. */
   syncFpsPointerLockForUiState(): void {
-    const { core, inputState } = this.view;
+    const { core, frameRateOverlay, inputState } = this.view;
     const isFirstPerson = core.isFpsMode();
-    if (isFirstPerson && isFreeToLook(inputState)) {
+    const isTypingElsewhere = frameRateOverlay.isFpsDebugDisplayInputFocused();
+    if (isFirstPerson && isFreeToLook(inputState) && !isTypingElsewhere) {
       if (this.fpsPointerLockRestorePending && !this.isActive) this.request();
       return;
     }
-    const isPrompt = isFirstPerson && PROMPTS.includes(getInputOwner(inputState));
+    const isPrompt = isFirstPerson && (isTypingElsewhere || PROMPTS.includes(getInputOwner(inputState)));
     if (isPrompt || this.isActive) this.fpsPointerLockRestorePending = isFirstPerson;
     if (this.isActive) document.exitPointerLock();
   }
