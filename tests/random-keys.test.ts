@@ -25,6 +25,7 @@ const NAMED_KEYS = ['Escape', 'Enter', 'ArrowUp', 'ArrowDown', 'ArrowLeft', 'Arr
 /** What the page may believe, by what the game waits for. A key may be awaited without a question. */
 const AGREEING: Record<string, string[]> = {
   nothing: ['nothing'],
+  'first input': ['key', 'game'],
   command: ['game'],
   position: ['position'],
   key: ['question', 'direction', 'key', 'game'],

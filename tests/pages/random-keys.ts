@@ -7,14 +7,14 @@ import { gameUiStore } from '../../src/view/interface/game-ui-store';
 
 // A game for keys that nobody thinks about. It tells what the game waits for, and what the page believes.
 
-/** As the latest worker told it last: a dead hero may have a successor. Null until that one's game has begun. */
-let awaitedByGame: string | null = null;
+/** As the latest worker told it last: a dead hero may have a successor. Before his first input it tells nothing. */
+let awaitedByGame = 'first input';
 
 const OriginalWorker = window.Worker;
 window.Worker = class extends OriginalWorker {
   constructor(...options: ConstructorParameters<typeof Worker>) {
     super(...options);
-    awaitedByGame = null;
+    awaitedByGame = 'first input';
     this.addEventListener('message', ({ data }: MessageEvent<RuntimeWorkerMessage>) => {
       if (data.type !== 'runtime_event') return;
       if (data.event.type === 'input_awaited') awaitedByGame = data.event.awaited;
@@ -35,9 +35,9 @@ appStore.subscribe(({ pauseMenuOpen }) => {
 function readAwaited(): { game: string; page: string } | null {
   const { engineController: view } = gameUiStore.getState();
   if (!view) return { game: 'nothing', page: 'nothing' };
-  if (view.connection.hasEnded) return { game: awaitedByGame ?? 'nothing', page: 'nothing' };
+  if (view.connection.hasEnded) return { game: awaitedByGame, page: 'nothing' };
   const { inputState } = view;
-  if (awaitedByGame === null || inputState.isGameBusy()) return null;
+  if (inputState.isGameBusy()) return null;
   const isKeyAwaited = inputState.infoMenuBlockingActive || inputState.isQuestionHeldBack;
   return { game: awaitedByGame, page: isKeyAwaited ? 'key' : getAwaitedInput(inputState) };
 }
