@@ -140,6 +140,11 @@ const OPTION_REFRESHES: readonly OptionRefresh[] = [
     },
   },
   {
+    isDue: ({ hasChanged }) =>
+      hasChanged('tilesetPath', 'tilesetMode', 'fpsHeldWeaponSpriteFlipX', 'minimap'),
+    run: ({ heldWeaponEditor }) => heldWeaponEditor.update(),
+  },
+  {
     isDue: () => true,
     run: ({ publisher }) => publisher.refreshTilesetCompilationLoadingState(),
   },

@@ -28,6 +28,7 @@ export function disposeWorldView(view: WorldView): void {
   view.bloodMist.dispose();
   view.bloodGround.dispose();
   view.frameRateOverlay.removeFpsDebugDisplay();
+  view.heldWeaponEditor.removeFpsHeldWeaponAnimationDebugPanel();
   view.directionPromptOverlay.dispose();
   view.positionCursor.dispose();
   view.cellHighlight.dispose();

@@ -19,6 +19,7 @@ import { PlayerMotion } from './entities/player-motion';
 import { DamageRumble } from './hero/damage-rumble';
 import { FpsAim } from './hero/fps-aim';
 import { GameOver } from './hero/game-over';
+import { HeldWeaponEditor } from './hero/held-weapon/editor/held-weapon-editor';
 import { HeldWeapon } from './hero/held-weapon/held-weapon';
 import { HeldWeaponAnimations } from './hero/held-weapon/held-weapon-animations';
 import { PlayerStatus, type StatusDebugRecord } from './hero/player-status';
@@ -158,6 +159,7 @@ export class WorldView {
 
   readonly heldWeaponAnimations: HeldWeaponAnimations = new HeldWeaponAnimations(this);
   readonly heldWeapon: HeldWeapon = new HeldWeapon(this);
+  readonly heldWeaponEditor: HeldWeaponEditor = new HeldWeaponEditor(this);
 
   /** Throws when the browser offers no GPU renderer; then nothing is left running. */
   constructor(options: WorldViewOptions) {

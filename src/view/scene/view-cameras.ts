@@ -12,7 +12,7 @@ const MAX_CAMERA_PITCH = Math.PI / 2 - 0.01;
 
 /** Bounds of the eye's pitch in first person: not quite straight down, and up as far as a neck bends. */
 export const FIRST_PERSON_PITCH_MIN = -Math.PI / 2 + 0.03;
-const FIRST_PERSON_PITCH_MAX = 1.18;
+export const FIRST_PERSON_PITCH_MAX = 1.18;
 const FIRST_PERSON_EYE_HEIGHT = 0.62 * WORLD_WALL_HEIGHT;
 /** A hero who moves further than this at once was teleported or fell. */
 const LONGEST_STEP = 2 * WORLD_TILE_SIZE;

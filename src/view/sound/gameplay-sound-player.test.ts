@@ -1,8 +1,9 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
-import { createDefaultSoundPackRecord, type SoundVariation } from '../../sounds/sound-pack-records';
+import { createDefaultSoundPackRecord } from '../../sounds/sound-pack-records';
 import { loadSoundPacks, readUserSoundBlob } from '../../sounds/sound-pack-store';
-import { GameplaySoundPlayer, selectWeightedVariation } from './gameplay-sound-player';
+import { selectWeightedVariation } from '../weighted-variation';
+import { GameplaySoundPlayer } from './gameplay-sound-player';
 
 vi.mock('../../sounds/sound-pack-store');
 
@@ -95,7 +96,7 @@ test('messages trigger their sounds, but for those that are heard already', asyn
 });
 
 test('the variation that was heard last is chosen less often', () => {
-  const variations = ['a', 'b', 'c'].map((id) => ({ id }) as SoundVariation);
+  const variations = ['a', 'b', 'c'].map((id) => ({ id }));
   const choose = (random: number) => {
     vi.spyOn(Math, 'random').mockReturnValue(random);
     return selectWeightedVariation(variations, 'a')?.id;

@@ -1,5 +1,5 @@
 import { matchMessageLogSoundKeys, type SoundEffectKey } from '../../sounds/sound-effects';
-import type { SoundVariation } from '../../sounds/sound-pack-records';
+import { selectWeightedVariation } from '../weighted-variation';
 import { ActiveSoundPack } from './active-sound-pack';
 import { SoundOutput } from './sound-output';
 
@@ -10,8 +10,6 @@ export interface GameplaySoundPlayerOptions {
   soundPackCacheTtlMs?: number;
 }
 
-/** Of the variation that was heard last; the others have 1. */
-const REPEATED_VARIATION_WEIGHT = 0.35;
 const FOOTSTEP_FULL_VOLUME_RECOVERY_MS = 350;
 const FOOTSTEP_VOLUME_CURVE_POWER = 1.35;
 /** A sound that isn't ready by then would be heard with something else, in milliseconds. */
@@ -124,21 +122,6 @@ export class GameplaySoundPlayer {
     this.soundPack.forgetFiles();
     this.output.dispose();
   }
-}
-
-/** A sound is seldom the same twice in a row. */
-export function selectWeightedVariation(
-  variations: readonly SoundVariation[],
-  lastId: string | undefined,
-): SoundVariation | undefined {
-  const getWeight = ({ id }: SoundVariation) => (id === lastId ? REPEATED_VARIATION_WEIGHT : 1);
-  let rest = Math.random() * variations.reduce((sum, variation) => sum + getWeight(variation), 0);
-  return (
-    variations.find((variation) => {
-      rest -= getWeight(variation);
-      return rest <= 0;
-    }) ?? variations.at(-1)
-  );
 }
 
 /** Steps that follow each other fast are softer. */

@@ -39,12 +39,13 @@ export type KeyboardParts = Pick<
   | 'positionInput'
   | 'directionQuestion'
   | 'gameOver'
+  | 'heldWeaponEditor'
 >;
 
 /** Acts on a key and answers true, or leaves it to the rules after it. */
 export type KeyRule = (view: KeyboardParts, event: KeyboardEvent) => boolean;
 
-const FIRST: readonly KeyRule[] = [showEndOfGame, toggleFrameRate, leaveToField];
+const FIRST: readonly KeyRule[] = [showEndOfGame, toggleFrameRate, toggleWeaponEditor, leaveToField];
 const UNASKED: readonly KeyRule[] = [leaveToControl, holdAltOrMeta, closeWithEscape];
 /** For questions. Keys answer them directly, so none is left to the focused button. */
 const ASKED: readonly KeyRule[] = [ignoreHeldKey, leaveTab, holdAltOrMeta, closeWithEscape];
@@ -169,6 +170,13 @@ function toggleFrameRate({ frameRateOverlay }: KeyboardParts, event: KeyboardEve
   if (!isDeveloperShortcut(event, 'f')) return false;
   event.preventDefault();
   if (!event.repeat) frameRateOverlay.toggle();
+  return true;
+}
+
+function toggleWeaponEditor({ heldWeaponEditor }: KeyboardParts, event: KeyboardEvent): boolean {
+  if (!isDeveloperShortcut(event, 'a')) return false;
+  event.preventDefault();
+  if (!event.repeat) heldWeaponEditor.toggle();
   return true;
 }
 

@@ -1,0 +1,60 @@
+import { findTilesetByPath } from '../../../config/tilesets';
+import type { WorldView } from '../../world-view';
+import { BUILTIN_FPS_HELD_WEAPON_TILE_FLIPS, type FpsHeldWeaponTileFlipState } from './built-in-tile-flips';
+
+/** Turns the pictures of weapons so that a right hand could hold them. Tiles are counted as the game does. */
+export class HeldWeaponTileFlips {
+  /** What the editor has changed, by the path of the tileset and the tile. */
+  readonly fpsHeldWeaponTileFlipOverridesByTileset = new Map<
+    string,
+    Map<number, FpsHeldWeaponTileFlipState>
+  >();
+
+  constructor(private readonly view: Pick<WorldView, 'core' | 'tilesetLoader'>) {}
+
+  resolveFpsHeldWeaponTileFlipState(tileIndex: number): FpsHeldWeaponTileFlipState {
+    const { tilesetPath } = this.view.core.clientOptions;
+    return (
+      this.fpsHeldWeaponTileFlipOverridesByTileset.get(tilesetPath)?.get(tileIndex) ??
+      this.resolveBuiltInFpsHeldWeaponTileFlipDefaultState(tileIndex)
+    );
+  }
+
+  /** An override that changes nothing is forgotten. */
+  setFpsHeldWeaponTileFlipOverride(tileIndex: number, flips: FpsHeldWeaponTileFlipState): void {
+    const overrides = this.fpsHeldWeaponTileFlipOverridesByTileset;
+    const { tilesetPath } = this.view.core.clientOptions;
+    const tiles = overrides.get(tilesetPath) ?? new Map<number, FpsHeldWeaponTileFlipState>();
+    const builtIn = this.resolveBuiltInFpsHeldWeaponTileFlipDefaultState(tileIndex);
+    const isBuiltIn =
+      flips.flipX === builtIn.flipX &&
+      flips.flipY === builtIn.flipY &&
+      flips.flipDiagonal === builtIn.flipDiagonal;
+    if (isBuiltIn) tiles.delete(tileIndex);
+    else tiles.set(tileIndex, flips);
+    if (tiles.size > 0) overrides.set(tilesetPath, tiles);
+    else overrides.delete(tilesetPath);
+  }
+
+  countFpsHeldWeaponTileFlipOverridesForTileset(tilesetPath: string): number {
+    return this.fpsHeldWeaponTileFlipOverridesByTileset.get(tilesetPath)?.size ?? 0;
+  }
+
+  countFpsHeldWeaponTileFlipOverrides(): number {
+    const tilesets = [...this.fpsHeldWeaponTileFlipOverridesByTileset.values()];
+    return tilesets.reduce((count, tiles) => count + tiles.size, 0);
+  }
+
+  private resolveBuiltInFpsHeldWeaponTileFlipDefaultState(tileIndex: number): FpsHeldWeaponTileFlipState {
+    const tileset = this.view.tilesetLoader.loadedTileset;
+    const isBuiltIn = findTilesetByPath(tileset?.path)?.source === 'builtin';
+    const listed =
+      tileset && isBuiltIn && BUILTIN_FPS_HELD_WEAPON_TILE_FLIPS[tileset.layoutVersion]?.[tileIndex];
+    return listed || this.resolveTilesetDefaultFpsHeldWeaponTileFlipState();
+  }
+
+  resolveTilesetDefaultFpsHeldWeaponTileFlipState(): FpsHeldWeaponTileFlipState {
+    const { fpsHeldWeaponSpriteFlipX } = this.view.core.clientOptions;
+    return { flipX: fpsHeldWeaponSpriteFlipX, flipY: false, flipDiagonal: false };
+  }
+}

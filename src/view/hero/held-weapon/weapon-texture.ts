@@ -1,0 +1,21 @@
+import { CanvasTexture } from 'three';
+import { createDrawingContext } from '../../../tilesets/drawing-context';
+import type { FpsHeldWeaponTileFlipState } from './built-in-tile-flips';
+
+/** The tile's pixels are enlarged to about this edge, so that their borders are smooth at every angle. */
+const TEXTURE_EDGE = 512;
+
+export function createFpsHeldWeaponFlippedTexture(
+  tile: HTMLCanvasElement,
+  { flipX, flipY, flipDiagonal }: FpsHeldWeaponTileFlipState,
+): CanvasTexture {
+  const size = tile.width * Math.max(1, Math.floor(TEXTURE_EDGE / tile.width));
+  const context = createDrawingContext('held weapon', { width: size, height: size });
+  context.imageSmoothingEnabled = false;
+  // The last transformation is done first.
+  context.translate(flipX ? size : 0, flipY ? size : 0);
+  context.scale(flipX ? -1 : 1, flipY ? -1 : 1);
+  if (flipDiagonal) context.transform(0, 1, 1, 0, 0, 0);
+  context.drawImage(tile, 0, 0, size, size);
+  return new CanvasTexture(context.canvas);
+}
