@@ -14,6 +14,7 @@ const MOTIONS: readonly Motion[] = [
   ({ darkCorridorWalls }, timeMs) => darkCorridorWalls.update(timeMs),
   ({ cameras }, _timeMs, stepSeconds) => cameras.updateCameraPanInertia(stepSeconds),
   ({ cameraControl }, _timeMs, stepSeconds) => cameraControl.updateQueuedCameraYawSnap(stepSeconds),
+  ({ playerMotion }, _timeMs, stepSeconds) => playerMotion.updateFpsAutoTurnYaw(stepSeconds),
   ({ cameras }, _timeMs, stepSeconds) => cameras.updateCamera(stepSeconds),
   ({ lighting }, _timeMs, stepSeconds) => lighting.updateLightingCenter(stepSeconds),
   ({ heldWeapon }, _timeMs, stepSeconds) => heldWeapon.syncFpsHeldWeaponSprite(stepSeconds),

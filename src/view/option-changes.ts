@@ -52,6 +52,10 @@ const OPTION_REFRESHES: readonly OptionRefresh[] = [
     run: ({ lighting }) => lighting.configureBaseLightingForPlayMode(),
   },
   {
+    isDue: ({ after }) => !after.tileShakeOnHit,
+    run: ({ damageEffects }) => damageEffects.shakes.clear(),
+  },
+  {
     isDue: ({ hasChanged }) => hasChanged('tilesetPath'),
     run: (view, { after }) => view.tilesetLoader.loadTilesetTexture(after, () => redrawCells(view)),
   },

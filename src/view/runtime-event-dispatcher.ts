@@ -4,8 +4,11 @@ import { isGameOverPossessionsIdentifyQuestion } from '../runtime/question-texts
 import { logAppLine } from './app-logging';
 import { askForPersistentStorage } from './connection/persistent-storage';
 import { extractRuntimeNumberPadModeEnabled } from './connection/runtime-globals';
+import { showMonsterAttack, showMonsterKill } from './entities/effects/combat-reports';
 import { endGame, failGame, showGameError } from './game-end';
+import { triggerPlayerDeathEffects } from './hero/player-death';
 import { resolveGameOverPostmortemReportKindFromInfoMenu } from './hero/postmortem-reports';
+import { showStatusFeedback } from './hero/show-status-feedback';
 import { closeUnasked } from './input/prompts/closing';
 import { isNetHackMessageInfoMenuTitle, normalizeInfoMenuLines } from './interface/info-menu-lines';
 import { clearScene } from './level-clear';
@@ -22,8 +25,6 @@ type EventHandlers = {
   [Type in RuntimeEventType]?: (view: WorldView, event: RuntimeEventOf<Type>) => void;
 };
 
-/** In the game's reports of fights. */
-const HERO_MONSTER_ID = 0;
 const DEFAULT_TEXT_REQUEST_LENGTH = 256;
 
 /** What each event of the game does to the view, in the order in which its parts must hear of it. */
@@ -58,14 +59,11 @@ const EVENT_HANDLERS: EventHandlers = {
   raw_print: showMessage,
   status_update: (view, event) => {
     const feedback = view.playerStatus.updatePlayerStats(event);
-    if (feedback?.kind === 'gold-gain') view.messageSoundHooks.playPickupGoldSound();
+    if (feedback) showStatusFeedback(view, feedback);
     view.levelMemory.recognizeLevel(event);
   },
-  monster_attack: (view) => view.messageSoundHooks.playDamageEffectSound('hit'),
-  monster_killed: ({ messageSoundHooks }, { killerId }) => {
-    if (killerId === HERO_MONSTER_ID) messageSoundHooks.playDamageEffectSound('defeat');
-    else messageSoundHooks.playOtherMonsterKilledSound();
-  },
+  monster_attack: showMonsterAttack,
+  monster_killed: showMonsterKill,
   number_pad_mode: (view, { enabled }) => view.numberPad.setNumberPadModeEnabled(enabled),
 
   // Questions, menus and windows.
@@ -107,7 +105,10 @@ const EVENT_HANDLERS: EventHandlers = {
   menu_item: () => {},
 
   // The end of the game, and data about the game itself.
-  game_over_started: (view) => view.gameOver.armGameOverUiRevealDelay(),
+  game_over_started: (view) => {
+    triggerPlayerDeathEffects(view);
+    view.gameOver.armGameOverUiRevealDelay();
+  },
   game_over_complete: (view, { deathMessage, tombstoneLines }) => {
     view.gameOver.completeGameOver(deathMessage, tombstoneLines);
   },
@@ -140,7 +141,8 @@ export function handleRuntimeEvent(view: WorldView, event: RuntimeEvent): void {
 function takeCell(view: WorldView, cell: MapCellGlyph): void {
   view.darkCorridorWalls.noteCell(cell);
   view.monsterTracker.updateRuntimeMonsterTrackingFromTile(cell);
-  view.tileUpdateQueue.enqueueTileUpdate(cell);
+  view.combatMessages.tryResolvePendingCharacterDamage(cell);
+  view.tileUpdateQueue.enqueueTileUpdate(view.playerMotion.identifyPlayer(cell));
 }
 
 function movePlayer(view: WorldView, { x, y }: RuntimeEventOf<'player_position'>): void {
@@ -173,6 +175,8 @@ function hidePlayerBillboard({ core, terrainMemory, entityBillboards }: WorldVie
 function showMessage(view: WorldView, { text }: RuntimeEventOf<'text' | 'raw_print'>): void {
   if (view.commands.shouldSkipMobileFpsClickLookPromptMessageEvent(text)) return;
   capturePlayerTileTerrainInvalidationFromMessage(view, text);
+  view.heldWeaponAnimations.captureFpsHeldWeaponSwipeFromCombatMessage(text);
+  view.combatMessages.captureCombatMessage(text);
   view.messageLog.addGameMessage(text);
 }
 

@@ -9,6 +9,8 @@ const ROOM = { width: 8, height: 7 };
 const SYMBOL = { verticalWall: 1, horizontalWall: 2, floor: 19 };
 const MONSTERS = 50;
 const FIGHTERS = 10;
+/** Ten blows a second. */
+const FRAMES_PER_BLOW = 6;
 
 /** The place in its room, with the hero in the middle of one; walls are at 0. */
 function findPlaceInRoom({ core: { playerPos } }: WorldView, { x, y }: MapCell): MapCell {
@@ -56,7 +58,7 @@ export function fillLevel(view: WorldView): void {
   view.tileUpdateQueue.flushPendingTileUpdates(true);
 }
 
-/** Some monsters step aside or back, and a spell flies through the rooms. */
+/** Some monsters step aside or back and are struck, and a spell flies through the rooms. */
 export function fight(view: WorldView, round: number): void {
   const isOdd = round % 2 === 1;
   showMonsters(view, FIGHTERS, isOdd);
@@ -65,4 +67,11 @@ export function fight(view: WorldView, round: number): void {
     showCell(view, cell, isOdd ? beam : undefined);
   }
   view.tileUpdateQueue.flushPendingTileUpdates(true);
+  if (round % FRAMES_PER_BLOW === 0) strike(view, round / FRAMES_PER_BLOW);
+}
+
+function strike(view: WorldView, blow: number): void {
+  const sprites = [...view.entityBillboards.monsterBillboards.values()];
+  const { tileX, tileY } = sprites[blow % FIGHTERS].userData;
+  view.damageEffects.triggerDamageEffectsAtTile(tileX, tileY, 5, blow % 3 === 2 ? 'defeat' : 'hit');
 }

@@ -14,11 +14,11 @@ import { Conduct, game } from '../game';
 import { capital, kindName } from '../items/names';
 import { wornAt } from '../items/pack';
 import { Thing, Worn } from '../items/thing';
-import { reportAttack, say } from '../port/story';
+import { say } from '../port/story';
 import { below, between, dice, oneIn } from '../random';
 import { lasts } from './harm';
 import { Ability, Timer } from './hero';
-import { HERO, killByHero } from './killing';
+import { killByHero } from './killing';
 import { Monster } from './monster';
 import { answerHit } from './monster-attacks';
 import { monsterSubject, theMonster } from './monster-names';
@@ -117,7 +117,6 @@ function blow(monster: Monster, weapon: Thing | null): void {
   damage += strengthDamageBonus() + damageBonus(skill) + ringDamage();
   if (weapon != null) game.conduct[Conduct.WeaponHits]++;
   practise(skill, 1);
-  reportAttack(HERO, monster.id, monster.x, monster.y);
   wound(monster, max(damage, 1));
   if (monster.health <= 0) killByHero(monster);
   else say(`You ${verb(false, weapon)} ${theMonster(monster)}${damage > 9 ? '!' : '.'}`);
@@ -150,7 +149,6 @@ export function kickMonster(monster: Monster): void {
   let damage =
     (hero.abilities[Ability.Dexterity] + min(hero.abilities[Ability.Strength], 18)) / 15 + below(4);
   if (boots != null && boots.kind == Item.KickingBoots) damage += 5;
-  reportAttack(HERO, monster.id, monster.x, monster.y);
   wound(monster, max(damage, 1));
   if (monster.health <= 0) killByHero(monster);
   else say(`You kick ${theMonster(monster)}.`);
@@ -177,7 +175,6 @@ export function strikeWithMissile(
   if (!isFired) damage += strengthDamageBonus();
   practise(skill, 1);
   game.conduct[Conduct.WeaponHits]++;
-  reportAttack(HERO, monster.id, monster.x, monster.y);
   wound(monster, max(damage, 1));
   if (monster.health <= 0) killByHero(monster);
   else say(`${capital(name)} hits ${theMonster(monster)}.`);

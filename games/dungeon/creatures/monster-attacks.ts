@@ -94,8 +94,8 @@ function gaze(monster: Monster, attack: Attack): void {
   if (!canSpot(monster) || lasts(Timer.Blind)) return;
   if (monster.kind == Beast.Medusa) {
     if (hasPower(Power.Reflection)) {
-      say("Medusa's gaze is reflected. Medusa is turned to stone!");
       die(monster, HERO);
+      say("Medusa's gaze is reflected. Medusa is turned to stone!");
       return;
     }
     say("You meet Medusa's gaze.");

@@ -5,13 +5,13 @@ import { flit, flitHero } from '../creatures/attack-effects';
 import { provoke, wound } from '../creatures/fight';
 import { afflict, hurtHero } from '../creatures/harm';
 import { Power, Timer } from '../creatures/hero';
-import { HERO, killByHero } from '../creatures/killing';
+import { killByHero } from '../creatures/killing';
 import { Monster } from '../creatures/monster';
 import { randomMonsterKind } from '../creatures/monster-kinds';
 import { monsterSubject, theMonster } from '../creatures/monster-names';
 import { hasPower } from '../creatures/powers';
 import { game, How, KillerFormat } from '../game';
-import { reportAttack, say, showFlash } from '../port/story';
+import { say, showFlash } from '../port/story';
 import { between, dice, oneIn } from '../random';
 import { Arrival, leaveFor } from '../world/arrival';
 import { isInside, monsterAt, setTerrain, terrainAt } from '../world/level';
@@ -63,7 +63,6 @@ function strikeMonster(monster: Monster, ray: i32, count: i32): void {
     say(`${monsterSubject(monster)} falls asleep.`);
     return;
   }
-  reportAttack(HERO, monster.id, monster.x, monster.y);
   wound(monster, ray == Ray.Death ? 1000 : dice(count, 6));
   if (monster.health <= 0) killByHero(monster);
   else say(`The ${killerOfRay(ray)} hits ${theMonster(monster)}.`);
@@ -144,7 +143,6 @@ function touch(monster: Monster, kind: i32): void {
     case Item.WandStriking:
     case Item.SpellForceBolt:
       provoke(monster);
-      reportAttack(HERO, monster.id, monster.x, monster.y);
       wound(monster, dice(2, 12));
       if (monster.health <= 0) killByHero(monster);
       else say(`The ${kind == Item.WandStriking ? 'wand' : 'spell'} hits ${theMonster(monster)}!`);

@@ -49,7 +49,7 @@ export function note(line: string): void {
   events.push(new Event(Told.TopLine, line, 0, 0, 0, 0));
 }
 
-/** Id 0 is the hero. */
+/** By a monster; the hero's own blows are told by their messages. Id 0 is the hero. */
 export function reportAttack(attackerId: i32, targetId: i32, x: i32, y: i32): void {
   events.push(new Event(Told.Attack, '', attackerId, targetId, x, y));
 }

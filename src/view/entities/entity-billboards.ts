@@ -8,6 +8,7 @@ import {
   getTileKey,
   isUnderlayFeatureBillboardKey,
   parseTileKey,
+  type TileKey,
 } from '../map/tile-key';
 import { WORLD_TILE_SIZE, WORLD_WALL_HEIGHT } from '../scene/world-units';
 import type { WorldView } from '../world-view';
@@ -50,6 +51,7 @@ const FLOOR_Z = 0.028;
 const WALL_TOP_Z = WORLD_WALL_HEIGHT + 0.03;
 /** Of a shadow, as a share of the width of what casts it. */
 const SHADOW_WIDTH = 1.25;
+const SHADOW_SHARE_OF_SHAKE = 0.4;
 
 /** Monsters, items and raised features: pictures that stand on the map and face the camera. */
 export class EntityBillboards {
@@ -169,6 +171,20 @@ export class EntityBillboards {
     this.shadows.moveEntityBlobShadow(key, worldX, worldY);
   }
 
+  /** Moves the sprite of a cell away from its place, in the world, and back with 0 and 0. Its shadow follows a little. */
+  shakeMonsterBillboard(key: TileKey, shiftX: number, shiftY: number): void {
+    const billboard = this.monsterBillboards.get(key);
+    if (!billboard) return;
+    const x = billboard.userData.tileX * WORLD_TILE_SIZE;
+    const y = -billboard.userData.tileY * WORLD_TILE_SIZE;
+    billboard.position.setX(x + shiftX).setY(y + shiftY);
+    this.shadows.moveEntityBlobShadow(
+      key,
+      x + SHADOW_SHARE_OF_SHAKE * shiftX,
+      y + SHADOW_SHARE_OF_SHAKE * shiftY,
+    );
+  }
+
   disposeDetachedMonsterBillboard(billboard: EntityBillboard): void {
     this.disposeProxy(billboard);
     this.monsterBillboardTextures.release(billboard.userData.shared);
@@ -197,7 +213,7 @@ export class EntityBillboards {
     }
     if (!userData.proxy) {
       userData.proxy = createBillboardProxy(this.proxyGeometry);
-      vignette.patchMaterialForVignette(userData.proxy.material);
+      vignette.patchMaterialForVignette(userData.proxy.material, { flashes: true });
       stage.scene.add(userData.proxy);
     }
     copySpriteLook(userData.proxy, billboard);

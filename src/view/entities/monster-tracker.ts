@@ -1,7 +1,9 @@
 import type { MapGlyphEvent } from '../../runtime/protocol';
+import type { BillboardLook } from '../map/billboard-look';
 import { restoreTileVisualFromRememberedTerrain } from '../map/player-cell-redraw';
 import type { TileUpdate } from '../map/terrain-memory';
 import { getTileKey, type TileKey } from '../map/tile-key';
+import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
 
 type TrackedTile = TileUpdate & Partial<Pick<MapGlyphEvent, 'isRuntimeUndiscoveredClear'>>;
@@ -12,6 +14,8 @@ export class MonsterTracker {
   readonly runtimeMonsterIdByTileKey = new Map<TileKey, number>();
   /** Whose cell shows something else now. They may turn up on another one with the same burst of updates. */
   private readonly pendingRuntimeMonsterVacatedTileKeyById = new Map<number, TileKey>();
+  /** The cell on which the game last showed each of them, as it looked then. Who is slain may be gone from the map. */
+  private readonly runtimeMonsterLastSeenStateById = new Map<number, TrackedTile>();
 
   constructor(private readonly view: Pick<WorldView, 'moveTransitions' | 'terrainMemory' | 'tileRenderer'>) {}
 
@@ -19,6 +23,7 @@ export class MonsterTracker {
     this.runtimeMonsterTileKeyById.clear();
     this.runtimeMonsterIdByTileKey.clear();
     this.pendingRuntimeMonsterVacatedTileKeyById.clear();
+    this.runtimeMonsterLastSeenStateById.clear();
   }
 
   /** For each cell that the game shows, before it is drawn. */
@@ -35,6 +40,7 @@ export class MonsterTracker {
       if (this.runtimeMonsterTileKeyById.get(id) === key) this.removeRuntimeMonsterTrackingById(id);
       return;
     }
+    this.runtimeMonsterLastSeenStateById.set(id, tile);
     const previousKey = this.runtimeMonsterTileKeyById.get(id);
     if (previousKey !== undefined && previousKey !== key) {
       const { moveTransitions } = this.view;
@@ -56,7 +62,23 @@ export class MonsterTracker {
       this.pendingRuntimeMonsterVacatedTileKeyById.set(occupant, key);
   }
 
-  removeRuntimeMonsterTrackingById(id: number): void {
+  resolveRuntimeMonsterLastSeenTileById(id: number): MapCell | null {
+    return this.runtimeMonsterLastSeenStateById.get(id) ?? null;
+  }
+
+  /** Null for who was never seen, or isn't shown as a sprite. */
+  resolveRuntimeMonsterBillboardAppearanceById(id: number): BillboardLook | null {
+    const tile = this.runtimeMonsterLastSeenStateById.get(id);
+    return tile ? this.view.tileRenderer.describeStandingSprite(tile) : null;
+  }
+
+  /** Its id may be given to another. */
+  forgetMonster(id: number): void {
+    this.removeRuntimeMonsterTrackingById(id);
+    this.runtimeMonsterLastSeenStateById.delete(id);
+  }
+
+  private removeRuntimeMonsterTrackingById(id: number): void {
     const key = this.runtimeMonsterTileKeyById.get(id);
     if (key !== undefined && this.runtimeMonsterIdByTileKey.get(key) === id)
       this.runtimeMonsterIdByTileKey.delete(key);

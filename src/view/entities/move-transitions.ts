@@ -276,7 +276,8 @@ export class MoveTransitions {
     if (transition.destinationKey === getTileKey(x, y)) this.finishEntityMoveTransition(PLAYER_TRANSITION_ID);
   }
 
-  private finishEntityMoveTransition(id: string): void {
+  /** The creature is at once where the game has it. */
+  finishEntityMoveTransition(id: string): void {
     this.activeEntityMoveTransitions.delete(id);
     this.view.tileUpdateQueue.applyDeferredEntityVisualUpdatesForTransition(id);
     this.view.entityBillboards.removeMonsterBillboard(id);

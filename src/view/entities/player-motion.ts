@@ -1,23 +1,46 @@
+import type { Direction } from '../../config/directions';
+import type { MapCellGlyph } from '../../runtime/protocol';
 import { getTileKey, type TileKey } from '../map/tile-key';
+import { wrapAngle } from '../scene/view-cameras';
 import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
+import { FpsPlayerTiles } from './fps-player-tiles';
 
 const HERO_ID = 0;
+/** A step that comes later than this after the player's last one is the game's: the hero runs or travels. */
+const MANUAL_STEP_WINDOW_MS = 120;
+const AUTO_TURN_RADIANS_PER_SECOND = 8.8;
 
 type PlayerParts = Pick<
   WorldView,
-  'core' | 'cameras' | 'inventory' | 'stepClock' | 'monsterTracker' | 'moveTransitions'
+  | 'core'
+  | 'cameras'
+  | 'inventory'
+  | 'stepClock'
+  | 'tileUpdateQueue'
+  | 'monsterTracker'
+  | 'moveTransitions'
+  | 'heldWeapon'
 >;
 
 /** Turns the game's reports of the hero's cell into steps that one sees. */
 export class PlayerMotion {
   /** The game has told where the hero is on this level. */
   private isOnLevel = false;
+  /** Wall clock. */
+  private lastManualDirectionalInputAtMs = 0;
+  /** In first person, where the eye turns to; null when it is the player's alone. */
+  private fpsAutoTurnTargetYaw: number | null = null;
+  /** The last of the directions that the eye turned to by itself. From there the player may look elsewhere. */
+  private fpsAutoMoveYaw: number | null = null;
+  private readonly fpsPlayerTiles = new FpsPlayerTiles();
 
   constructor(private readonly view: PlayerParts) {}
 
   clearLevel(): void {
     this.isOnLevel = false;
+    this.stopAutoTurn();
+    this.fpsPlayerTiles.clear();
   }
 
   /** Call it while the view still has the hero on his old cell. */
@@ -41,10 +64,72 @@ export class PlayerMotion {
       return;
     }
     const durationMs = stepClock.reserveSharedStepMotionDurationMs();
-    if (core.isFpsMode()) return;
+    if (core.isFpsMode()) {
+      this.view.heldWeapon.applyFpsHeldWeaponSwayImpulse(from, to);
+      this.turnAlong(from, to);
+      this.fpsPlayerTiles.leave(from);
+      // He may run on.
+      this.fpsPlayerTiles.expect({ x: 2 * to.x - from.x, y: 2 * to.y - from.y });
+      return;
+    }
     this.startOverheadStep(fromKey, toKey, durationMs);
     cameras.followPlayerStep();
   }
+
+  // --- the eye looks where the hero runs
+
+  /** `ActionNotes` tells of each step that the player asks for. */
+  noteManualStep({ dx, dy }: Pick<Direction, 'dx' | 'dy'>): void {
+    const { x, y } = this.view.core.playerPos;
+    this.lastManualDirectionalInputAtMs = Date.now();
+    this.stopAutoTurn();
+    this.fpsPlayerTiles.expect({ x: x + dx, y: y + dy });
+  }
+
+  private stopAutoTurn(): void {
+    this.fpsAutoTurnTargetYaw = null;
+    this.fpsAutoMoveYaw = null;
+  }
+
+  private turnAlong(from: MapCell, to: MapCell): void {
+    if (Date.now() - this.lastManualDirectionalInputAtMs <= MANUAL_STEP_WINDOW_MS) {
+      this.stopAutoTurn();
+      return;
+    }
+    const yaw = wrapAngle(Math.atan2(-Math.sign(to.x - from.x), Math.sign(to.y - from.y)));
+    if (yaw === this.fpsAutoMoveYaw) return;
+    this.fpsAutoMoveYaw = yaw;
+    this.fpsAutoTurnTargetYaw = yaw;
+  }
+
+  /** For every frame, before the camera. True while the eye turns. */
+  updateFpsAutoTurnYaw(stepSeconds: number): boolean {
+    const { core, cameras } = this.view;
+    if (this.fpsAutoTurnTargetYaw === null) return false;
+    if (!core.isFpsMode()) {
+      this.stopAutoTurn();
+      return false;
+    }
+    const way = wrapAngle(this.fpsAutoTurnTargetYaw - cameras.cameraYaw);
+    const reach = AUTO_TURN_RADIANS_PER_SECOND * stepSeconds;
+    const isThere = Math.abs(way) <= reach;
+    cameras.turnEye(isThere ? way : Math.sign(way) * reach, 0);
+    if (isThere) this.fpsAutoTurnTargetYaw = null;
+    return !isThere;
+  }
+
+  // --- nobody sees himself
+
+  /** Not every build tells which cell shows the hero. In first person his picture would flash up before the eye. */
+  identifyPlayer<Cell extends MapCellGlyph>(cell: Cell): Cell {
+    const { core, tileUpdateQueue } = this.view;
+    if (!core.isFpsMode() || cell.monsterId !== null || !this.fpsPlayerTiles.has(cell)) return cell;
+    const { x, y } = core.playerPos;
+    const hero = tileUpdateQueue.getTileSnapshotFromStateCache(getTileKey(x, y));
+    return cell.glyph === hero?.glyph ? { ...cell, monsterId: HERO_ID } : cell;
+  }
+
+  // --- his way seen from above
 
   /** He is on his way from there, though the game still shows him on that cell. */
   hasLeft({ x, y }: MapCell): boolean {

@@ -1,3 +1,4 @@
+import { getLocaleStrings } from '../../i18n/locale';
 import type { StatKey } from './status-fields';
 
 /** What a new value of a stat means to the player, to be shown or heard where the hero stands. */
@@ -9,14 +10,11 @@ export type StatusFeedback =
   | { kind: 'level-gain'; level: number }
   | { kind: 'gold-gain' };
 
+const { characterSheet, app } = getLocaleStrings();
+const { heroChanges } = app;
 const CORE_STAT_DISPLAY_NAMES: Partial<Record<StatKey, string>> = {
-  strength: 'Strength',
-  dexterity: 'Dexterity',
-  constitution: 'Constitution',
-  intelligence: 'Intelligence',
-  wisdom: 'Wisdom',
-  charisma: 'Charisma',
-  armor: 'Armor Class',
+  ...characterSheet.statLabels,
+  armor: heroChanges.armorClass,
 };
 
 export function resolveStatusFeedback(key: StatKey, before: number, after: number): StatusFeedback | null {
@@ -24,7 +22,7 @@ export function resolveStatusFeedback(key: StatKey, before: number, after: numbe
   if (change === 0) return null;
   const coreStatName = CORE_STAT_DISPLAY_NAMES[key];
   if (coreStatName) {
-    const label = `${coreStatName} ${change > 0 ? '+' : ''}${change}`;
+    const label = heroChanges.stat(coreStatName, formatChange(change));
     // The lower the armor class, the harder the hero is to hit.
     return { kind: 'core-stat', label, isGood: key === 'armor' ? change < 0 : change > 0 };
   }
@@ -34,4 +32,8 @@ export function resolveStatusFeedback(key: StatKey, before: number, after: numbe
   if (key === 'hp') return { kind: 'healing', amount: change };
   if (key === 'level') return { kind: 'level-gain', level: after };
   return key === 'gold' ? { kind: 'gold-gain' } : null;
+}
+
+export function formatChange(change: number): string {
+  return change > 0 ? `+${change}` : String(change);
 }

@@ -1,5 +1,7 @@
 import type { ClientOptions } from '../../config/client-options';
 import type { RuntimeVersion } from '../../config/runtime-version';
+import { CombatMessages } from '../entities/effects/combat-messages';
+import { PlayerMotion } from '../entities/player-motion';
 import { FpsAim } from '../hero/fps-aim';
 import { GameOver } from '../hero/game-over';
 import { DeclinedReport } from '../hero/postmortem-reports';
@@ -67,6 +69,9 @@ export class FixtureInput {
       cameras: { cameraYaw: Math.PI, cameraPitch: 0, recenterCameraOnPlayerIfNeeded: nothing },
       messageSoundHooks: new Proxy({}, { get: (_target, name) => () => this.sounds.push(String(name)) }),
       stepClock: new StepClock(),
+      tileRenderer: { tileMap: new Map() },
+      entityBillboards: { monsterBillboards: new Map() },
+      monsterTracker: { runtimeMonsterIdByTileKey: new Map() },
       positionCursor: { showPositionCursor: nothing, clearPositionCursor: nothing },
       directionPromptOverlay: {
         setDisplayMode: nothing,
@@ -76,6 +81,8 @@ export class FixtureInput {
       },
     };
     const view = parts as unknown as { -readonly [Part in keyof WorldView]: WorldView[Part] };
+    view.playerMotion = new PlayerMotion(view);
+    view.combatMessages = new CombatMessages(view);
     view.inputState = new InputState();
     view.typeAhead = new TypeAhead(view);
     view.numberPad = new NumberPadMode(view);

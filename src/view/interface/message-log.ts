@@ -6,14 +6,23 @@ export class MessageLog {
   /** Newest first. */
   readonly gameMessages: string[] = [];
 
-  constructor(private readonly view: Pick<WorldView, 'core' | 'publisher' | 'messageSoundHooks'>) {}
+  constructor(
+    private readonly view: Pick<
+      WorldView,
+      'core' | 'publisher' | 'messageSoundHooks' | 'heldWeaponAnimations'
+    >,
+  ) {}
 
   addGameMessage(text: string): void {
     if (!text.trim()) return;
+    const { heldWeaponAnimations, messageSoundHooks } = this.view;
+    const isMissHeard = heldWeaponAnimations.consumeFpsHeldWeaponMissedAttackMessageSoundSuppression(text);
     this.gameMessages.unshift(text);
     if (this.gameMessages.length > MAX_GAME_MESSAGES) this.gameMessages.pop();
     this.view.core.uiAdapter.setGameMessages([...this.gameMessages]);
     this.view.publisher.showFloatingGameMessage(text);
-    this.view.messageSoundHooks.playMessageLogSoundEffects(text);
+    messageSoundHooks.playMessageLogSoundEffects(text, {
+      suppressKeys: isMissHeard ? ['missed-attack'] : [],
+    });
   }
 }

@@ -42,6 +42,9 @@ interface DrawnCell {
   opacity: number;
   /** Of what looks up, from 0 to 255. */
   tint: readonly number[];
+  /** How far it is from its place, in the world. */
+  shiftX: number;
+  shiftY: number;
 }
 
 /** Without a picture, the face has the colour of `plainKind`, or else of the cell's kind. */
@@ -59,6 +62,8 @@ export interface CutBlock {
 const WHITE = [255, 255, 255];
 /** Sides are a little darker than what looks up, or a block would not stand out from the floor. */
 const SIDE_SHADE = [196, 192, 196];
+/** A cell that has left its place lies over its neighbours, by this much. */
+const SHIFTED_CELL_LIFT = 0.004;
 const SIDES = ['north', 'east', 'south', 'west'] as const;
 
 /** Draws the cells: all faces whose pictures share a texture take one draw call. */
@@ -146,6 +151,15 @@ export class CellMeshes {
     this.changedCells.add(cell);
   }
 
+  /** Away from its place, in the world, and back with 0 and 0. */
+  moveCell(key: TileKey, shiftX: number, shiftY: number): void {
+    const cell = this.cells.get(key);
+    if (!cell) return;
+    cell.shiftX = shiftX;
+    cell.shiftY = shiftY;
+    this.changedCells.add(cell);
+  }
+
   removeCell(key: TileKey): void {
     const cell = this.cells.get(key);
     if (!cell) return;
@@ -172,7 +186,14 @@ export class CellMeshes {
     // First, as it may fail, and so that a picture that stays isn't painted anew.
     const faces = pictures.map((face) => this.createFace(drawn.record.materialKind, face));
     const known = this.cells.get(key);
-    const cell: DrawnCell = known ?? { ...drawn, faces, opacity: 1, tint: WHITE };
+    const cell: DrawnCell = known ?? {
+      ...drawn,
+      faces,
+      opacity: 1,
+      tint: WHITE,
+      shiftX: 0,
+      shiftY: 0,
+    };
     if (known) {
       if (known.isBlock !== drawn.isBlock) this.markChanged(known);
       this.removeFaces(known);
@@ -253,11 +274,16 @@ export class CellMeshes {
 
   private writeFace(mesh: QuadMesh, quad: Quad, cell: DrawnCell, { shape, picture }: DrawnFace): void {
     const { corners, colors, layerIndexes } = this;
+    const { shiftX, shiftY } = cell;
     const { tileX, tileY } = cell.record;
-    corners.set(shape.corners);
+    const shift = Math.max(Math.abs(shiftX), Math.abs(shiftY));
+    // So that no gap opens beside a cell that has left its place.
+    const size = 1 + (2 * shift) / WORLD_TILE_SIZE;
+    const lift = shift > 0 ? SHIFTED_CELL_LIFT : 0;
     for (let corner = 0; corner < corners.length; corner += 3) {
-      corners[corner] += tileX * WORLD_TILE_SIZE;
-      corners[corner + 1] -= tileY * WORLD_TILE_SIZE;
+      corners[corner] = shape.corners[corner] * size + tileX * WORLD_TILE_SIZE + shiftX;
+      corners[corner + 1] = shape.corners[corner + 1] * size - tileY * WORLD_TILE_SIZE + shiftY;
+      corners[corner + 2] = shape.corners[corner + 2] + lift;
     }
     mesh.setValues(quad, 'position', corners);
     if (!picture) {

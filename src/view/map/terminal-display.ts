@@ -4,6 +4,7 @@ import {
   splitRuntimeOptionList,
   type TerminalOptionStates,
 } from '../../glyphs/terminal-options';
+import { mixHexColors } from '../art/rgb-color';
 import { createTerminalArt } from '../art/terminal-art';
 import type { WorldView } from '../world-view';
 import type { TileKey } from './tile-key';
@@ -43,5 +44,13 @@ export class TerminalDisplay {
     cellMeshes.removeUnusedSheets();
     const art = createTerminalArt(cellWidthPx);
     for (const [key, record] of cells) cellMeshes.drawFloor(key, record, art.pictureFloor(record));
+  }
+
+  /** With its character mixed with another colour, until the cell is next drawn. */
+  drawTintedCell(key: TileKey, record: TileMeshRecord, color: string, share: number): void {
+    const art = createTerminalArt(this.terminalRasterCellWidthPx);
+    const glyphTextColor =
+      share > 0 ? mixHexColors(record.glyphTextColor, color, share) : record.glyphTextColor;
+    this.view.cellMeshes.drawFloor(key, record, art.pictureFloor({ ...record, glyphTextColor }));
   }
 }

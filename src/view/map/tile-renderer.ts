@@ -100,6 +100,12 @@ export class TileRenderer {
     return shouldShowEntityBillboard(describeCellScene(this.readMapState(), tile, own));
   }
 
+  /** What stands there when the game shows a cell like this; null for nothing. */
+  describeStandingSprite(tile: TileUpdate): BillboardLook | null {
+    const own = this.view.terrainMemory.classifyTilePayload(tile);
+    return describeCell(describeCellScene(this.readMapState(), tile, own)).standing;
+  }
+
   /** For every frame; `timeMs` is its time stamp. True while a cell fades in. */
   updateTileRevealFades(timeMs: number): boolean {
     for (const [key, startMs] of this.tileRevealStartMs) {

@@ -65,9 +65,10 @@ export class CameraControl {
     if (this.cameraYawSnapTarget === null) return false;
     const { core, cameras } = this.view;
     const way = wrapAngle(this.cameraYawSnapTarget - cameras.cameraYaw);
-    const isTurning = Math.abs(way) > YAW_SNAP_ARRIVAL && !core.isFpsMode();
+    const isWanted = core.clientOptions.snapCameraYawToNearest45 && !core.isFpsMode();
+    const isTurning = Math.abs(way) > YAW_SNAP_ARRIVAL && isWanted;
     if (!isTurning) this.cameraYawSnapTarget = null;
-    if (core.isFpsMode()) return false;
+    if (!isWanted) return false;
     const fraction = isTurning ? 1 - Math.exp(-stepSeconds * YAW_SNAP_RATE) : 1;
     cameras.setOverheadOrbit({
       yaw: wrapAngle(cameras.cameraYaw + way * fraction),

@@ -3,6 +3,8 @@ import { amendFragmentShader, amendVertexShader } from './vignette-shader';
 import { WORLD_TILE_SIZE } from './world-units';
 
 export interface VignettePatchOptions {
+  /** Flash as sprites do, in the place of one. */
+  flashes?: boolean;
   /** Drop the fragments of empty texels. */
   bloodGroundDiscardEmptyTexels?: boolean;
   /** Add the sheen of pooled blood: the size of a pixel of its grid in texture coordinates. */
@@ -35,7 +37,7 @@ export class VignettePatch {
   patchMaterialForVignette(material: Material, options: VignettePatchOptions = {}): void {
     const texelSize = options.bloodGroundSpecularEffectTexelSize?.clone();
     const amendments = {
-      isSprite: material instanceof SpriteMaterial,
+      flashes: options.flashes === true || material instanceof SpriteMaterial,
       discardsEmptyTexels: options.bloodGroundDiscardEmptyTexels === true,
       hasSheen: texelSize !== undefined,
     };
@@ -58,5 +60,6 @@ export function resolveVignetteProgramKey(options: VignettePatchOptions): string
     ? `_blood_ground_specular_v2_${texelSize.x.toFixed(8)}_${texelSize.y.toFixed(8)}`
     : '';
   const guard = options.bloodGroundDiscardEmptyTexels === true ? '_blood_ground_color_guard_v1' : '';
-  return `vignette_patch_v9${sheen}${guard}`;
+  const flash = options.flashes === true ? '_flash' : '';
+  return `vignette_patch_v9${sheen}${guard}${flash}`;
 }

@@ -174,16 +174,16 @@ export function amendVertexShader(source: string): string {
 }
 
 export interface FragmentAmendments {
-  isSprite: boolean;
+  flashes: boolean;
   discardsEmptyTexels: boolean;
   hasSheen: boolean;
 }
 
 export function amendFragmentShader(source: string, amendments: FragmentAmendments): string {
-  const { isSprite, discardsEmptyTexels, hasSheen } = amendments;
+  const { flashes, discardsEmptyTexels, hasSheen } = amendments;
   let result = source.replace(MAIN, `${SHARED_DECLARATIONS}${hasSheen ? SHEEN_DECLARATIONS : ''}${MAIN}`);
-  if (isSprite) result = result.replace(BASE_COLOR, SPRITE_FLASH);
+  if (flashes) result = result.replace(BASE_COLOR, SPRITE_FLASH);
   if (discardsEmptyTexels) result = result.replace(MAP_FRAGMENT, `${MAP_FRAGMENT}\n${EMPTY_TEXEL_GUARD}`);
-  const afterFog = `${isSprite ? FLASH : ''}${VIGNETTE}`;
+  const afterFog = `${flashes ? FLASH : ''}${VIGNETTE}`;
   return result.replace(FOG_FRAGMENT, `${hasSheen ? SHEEN : ''}${FOG_FRAGMENT}\n${afterFog}`);
 }

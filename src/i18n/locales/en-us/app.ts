@@ -1,7 +1,7 @@
 import { clientOptions } from './client-options';
 import { directionHelp, inventoryContextActions, mobileActions } from './commands';
 import { dialogs } from './dialogs';
-import { characterStats, statusEffects } from './hero-status';
+import { characterStats, heroChanges, statusEffects } from './hero-status';
 import { saves } from './saves';
 import { soundPack } from './sound-packs';
 import { tilePicker, tilesets } from './tilesets';
@@ -23,6 +23,7 @@ export const app = {
   },
   statusEffects,
   characterStats,
+  heroChanges,
   directionHelp,
   inventoryContextActions,
   mobileActions,

@@ -31,6 +31,15 @@ export const statusEffects = {
   holding: 'Holding',
 };
 
+/** What floats up from the hero. */
+export const heroChanges = {
+  armorClass: 'Armor Class',
+  /** The change has its sign. */
+  stat: (name: string, change: string) => `${name} ${change}`,
+  experience: (change: string) => `XP ${change}`,
+  experienceLevel: (level: number) => `Experience Level ${level}`,
+};
+
 export const characterStats = {
   armorClassDescription: 'Lower is better. Armor Class reduces enemy hit chance against you.',
   descriptions: {

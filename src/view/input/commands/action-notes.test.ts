@@ -19,14 +19,13 @@ it('remembers where the player pointed last, without a game and as an answer as 
   view.sender.sendInputSequence(['h']);
   view.directionQuestion.showDirectionQuestion('In what direction?');
   view.sender.sendInput('.');
-  expect(view.actionNotes.lastDirectionalAttackContext).toEqual({
+  expect(view.combatMessages.lastDirectionalAttackContext).toEqual({
     dx: 1,
     dy: -1,
     originX: 10,
     originY: 5,
     capturedAtMs: 1_000_000,
   });
-  expect(view.actionNotes.lastManualDirectionalInputAtMs).toBe(1_000_000);
   expect(sent).toEqual([]);
 });
 
@@ -38,7 +37,7 @@ it('takes no answer, name or way of the cursor for a direction', () => {
   view.commands.runExtendedCommand('pray');
   view.positionInput.setPositionInputMode(true);
   view.sender.sendInput('h');
-  expect(view.actionNotes.lastDirectionalAttackContext).toMatchObject({ dx: 1, dy: 0 });
+  expect(view.combatMessages.lastDirectionalAttackContext).toMatchObject({ dx: 1, dy: 0 });
 });
 
 describe('footsteps', () => {

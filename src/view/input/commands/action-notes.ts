@@ -12,7 +12,6 @@ import {
   isMovementInput,
   isRunMovementInput,
   isRunPrefixInput,
-  type MapStep,
 } from './movement-keys';
 import { listSpellNames } from './spell-names';
 
@@ -26,13 +25,6 @@ const THROW_DIRECTION_WINDOW_MS = 45_000;
 /** Commands that throw or fire, as a key or by name. */
 const THROWING_COMMANDS = ['t', 'f', '#throwEnter', '#fireEnter'];
 
-/** The player's last directional input, and the cell where the hero stood. */
-export interface DirectionalAttackContext extends MapStep {
-  originX: number;
-  originY: number;
-  capturedAtMs: number;
-}
-
 /** The spell that was just cast. */
 export interface SpellKillAttribution {
   kind: 'spell';
@@ -42,13 +34,19 @@ export interface SpellKillAttribution {
 
 type NotedParts = Pick<
   WorldView,
-  'core' | 'inputState' | 'numberPad' | 'question' | 'inventory' | 'messageSoundHooks' | 'stepClock'
+  | 'core'
+  | 'inputState'
+  | 'numberPad'
+  | 'question'
+  | 'inventory'
+  | 'messageSoundHooks'
+  | 'stepClock'
+  | 'playerMotion'
+  | 'combatMessages'
 >;
 
 /** Works out from the player's inputs what the hero does, for sounds and effects. Times are wall clock. */
 export class ActionNotes implements SentInputListener {
-  lastDirectionalAttackContext: DirectionalAttackContext | null = null;
-  lastManualDirectionalInputAtMs = 0;
   /** The hero's next step makes a sound. */
   private pendingPlayerFootstepSoundArmed = false;
   /** Until this time every step of a run makes a sound. */
@@ -65,6 +63,7 @@ export class ActionNotes implements SentInputListener {
   noteInputs(inputs: readonly string[]): void {
     const awaited = getAwaitedInput(this.view.inputState);
     const lastInput = inputs[inputs.length - 1];
+    this.view.combatMessages.forgetPointerAttackTarget();
     if (awaited === 'game') this.noteCommand(inputs);
     if (awaited === 'question') this.noteQuestionAnswer(lastInput);
     if (awaited === 'direction') this.noteThrow(lastInput);
@@ -83,13 +82,10 @@ export class ActionNotes implements SentInputListener {
 
   private noteDirection(input: string): void {
     const step = getDirectionVectorFromInput(input, this.view.numberPad.numberPadModeEnabled);
-    if (!step) return;
-    const { x, y } = this.view.core.playerPos;
-    this.lastDirectionalAttackContext = { ...step, originX: x, originY: y, capturedAtMs: Date.now() };
+    if (step) this.view.combatMessages.setDirectionalAttack(step);
   }
 
   clearLevel(): void {
-    this.lastDirectionalAttackContext = null;
     this.forgetFootsteps();
   }
 
@@ -98,7 +94,8 @@ export class ActionNotes implements SentInputListener {
   private noteMovement(inputs: readonly string[]): void {
     const { numberPadModeEnabled } = this.view.numberPad;
     if (!inputs.some((input) => isMovementInput(input, numberPadModeEnabled))) return;
-    this.lastManualDirectionalInputAtMs = Date.now();
+    const step = getDirectionVectorFromInput(inputs[inputs.length - 1], numberPadModeEnabled);
+    if (step) this.view.playerMotion.noteManualStep(step);
     this.armPendingPlayerFootstepSound();
     const isRun =
       inputs.some((input) => isRunPrefixInput(input, numberPadModeEnabled)) ||
@@ -108,10 +105,12 @@ export class ActionNotes implements SentInputListener {
     this.armPlayerCliparoundInputCooldown();
   }
 
-  /** A click on another cell makes the hero travel there, which sounds like a run. */
+  /** A click strikes who stands there, or makes the hero travel, which sounds like a run. */
   noteClick(x: number, y: number, button: number): void {
-    const { core, inputState } = this.view;
-    if (button !== 0 || core.isFpsMode() || getAwaitedInput(inputState) !== 'game') return;
+    const { core, inputState, combatMessages } = this.view;
+    if (button !== 0 || getAwaitedInput(inputState) !== 'game') return;
+    combatMessages.setPendingPointerAttackTargetFromTile(x, y);
+    if (core.isFpsMode()) return;
     if (x === core.playerPos.x && y === core.playerPos.y) return;
     this.armPendingPlayerFootstepSound();
     this.armPlayerCliparoundInputCooldown();

@@ -173,6 +173,20 @@ test('a drag ends with its button, whatever lies over the map, and when the page
   expect(view.camera.target).toEqual(target);
 });
 
+test.each([true, false])(
+  'the camera turns on to an eighth when the window is left, if the player wants that: %s',
+  async (isWanted) => {
+    const { view, player, mouse } = await startOnFloor();
+    mouse.sends('mousedown', 0, 0, { button: 1 });
+    mouse.sends('mousemove', 1, 0);
+    player.does(new Event('blur'));
+    player.changes({ snapCameraYawToNearest45: isWanted });
+    await view.passTime(2000);
+    const eighths = player.controls.cameras.cameraYaw / (Math.PI / 4);
+    expect(Math.abs(eighths - Math.round(eighths)) < 0.01).toBe(isWanted);
+  },
+);
+
 test.each([
   ['marks the cell under it with isometric tiles', 'vulture:assets/vulture/win/vulture/gamedata', true],
   ['draws nothing without need', undefined, false],

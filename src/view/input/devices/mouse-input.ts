@@ -99,15 +99,15 @@ export class MouseInput {
 
   /** Ends what the button does even while the interface is covered, or it would go on for ever. */
   handleMouseUp(event: MouseEvent): void {
-    const { cameraControl, inputState } = this.view;
     const { button } = event;
     if (button === PRIMARY && this.isAnsweringDirection) this.releaseDirection(event);
-    if (button !== this.drag?.button) return;
-    this.endDrag();
-    if (button === MIDDLE && !inputState.isUiInputBlocked) cameraControl.queueCameraYawSnap();
+    if (button === this.drag?.button) this.endDrag();
   }
 
+  /** Also when the window is left: nobody hears of the button then. */
   endDrag(): void {
+    const { cameraControl, inputState } = this.view;
+    if (this.drag?.button === MIDDLE && !inputState.isUiInputBlocked) cameraControl.queueCameraYawSnap();
     this.drag = null;
   }
 

@@ -1,0 +1,63 @@
+// @vitest-environment happy-dom
+import { expect, test, vi } from 'vitest';
+import { monster, SYMBOL, startGame, symbol } from '../played/played-view-fixture';
+
+test('in first person the eye turns to where the hero runs, and leaves his single steps alone', async () => {
+  const { game, view, player } = await startGame({ clientOptions: { fpsMode: true } });
+  const { cameras, heldWeapon } = player.controls;
+  const sway = vi.spyOn(heldWeapon, 'applyFpsHeldWeaponSwayImpulse');
+  game.heroArrivesAt(10, 5);
+  await view.passTime(1000);
+  const yaw = cameras.cameraYaw;
+  player.presses('ArrowRight');
+  game.heroStepsTo(11, 5);
+  await view.passTime(500);
+  expect(cameras.cameraYaw).toBe(yaw);
+  expect(sway).toHaveBeenCalledExactlyOnceWith({ x: 10, y: 5 }, { x: 11, y: 5 });
+  game.heroStepsTo(12, 5);
+  view.passFrames(3);
+  expect(cameras.cameraYaw).not.toBe(yaw);
+  await view.passTime(500);
+  expect(cameras.cameraYaw).toBeCloseTo(-Math.PI / 2);
+  cameras.turnEye(1, 0);
+  game.heroStepsTo(13, 5);
+  await view.passTime(500);
+  expect(cameras.cameraYaw, 'the player looks about on the way').toBeCloseTo(1 - Math.PI / 2);
+  game.heroStepsTo(13, 4);
+  view.passFrames(2);
+  player.presses('ArrowUp');
+  const stopped = cameras.cameraYaw;
+  await view.passTime(500);
+  expect(cameras.cameraYaw).toBe(stopped);
+  game.heroArrivesAt(40, 5);
+  await view.passTime(500);
+  expect(cameras.cameraYaw, 'nobody runs to another level').toBe(stopped);
+});
+
+test('in first person the hero is never seen from outside, though the game does not tell who he is', async () => {
+  const { game, view, player } = await startGame({ clientOptions: { fpsMode: true } });
+  const hero = { ...monster(327), char: '@', monsterId: null };
+  const floor = { ...symbol(SYMBOL.floor), monsterId: null };
+  game.tells({ type: 'player_position', x: 10, y: 5 });
+  game.showCell(10, 5, hero);
+  for (const x of [9, 11, 12, 13]) game.showCell(x, 5, floor);
+  await view.passTime(1000);
+  const look = () => [9, 10, 11, 12, 13].flatMap((x) => view.thingsAt(x, 5));
+  const before = look();
+  player.presses('ArrowRight');
+  for (const x of [11, 12]) {
+    game.showCell(x, 5, hero);
+    view.passFrames();
+    expect(look(), 'before he is there').toEqual(before);
+    game.tells({ type: 'player_position', x, y: 5 });
+    view.passFrames();
+    game.showCell(x - 1, 5, hero);
+    view.passFrames();
+    expect(look(), 'after he has left').toEqual(before);
+    game.showCell(x - 1, 5, floor);
+    view.passFrames();
+  }
+  game.showCell(13, 5, { ...hero, ...monster(328) });
+  view.passFrames();
+  expect(look().length, 'another human').toBeGreaterThan(before.length);
+});
