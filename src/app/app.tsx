@@ -24,10 +24,12 @@ import { PositionPrompt } from './dialogs/position-prompt';
 import { QuestionDialog } from './dialogs/question/question-dialog';
 import { RuntimeStartErrorDialog } from './dialogs/runtime-start-error-dialog';
 import { TextInputDialog } from './dialogs/text-input-dialog';
+import { TileContextMenu } from './dialogs/tile-context-menu';
 import { UnwrittenFilesDialog } from './dialogs/unwritten-files-dialog';
 import { useDocumentEffects } from './document-effects';
 import { useAppEscapeKey } from './escape-key';
 import { useGameWatch } from './game-watch';
+import { Crosshair } from './hud/crosshair';
 import { FloatingMessages } from './hud/floating-messages';
 import { GameLogPanel, TerminalLogGutter } from './hud/game-log';
 import { LoadingOverlay } from './hud/loading-overlay';
@@ -77,6 +79,7 @@ export function App() {
       <RandomScreen />
       <CreateScreen />
       <LoadingOverlay />
+      <Crosshair />
       <GameLogPanel />
       <FloatingMessages />
       <StatsBar />
@@ -87,6 +90,7 @@ export function App() {
       <InfoDialog />
       <DirectionBanner />
       <PositionPrompt />
+      <TileContextMenu />
       <TextInputDialog />
       <PauseMenu />
       <NewGameDialog />

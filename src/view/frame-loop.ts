@@ -39,6 +39,7 @@ export function updateFrame(view: WorldView, timeMs: number, stepSeconds: number
 /** What only follows the camera and the hero, and rests when they do. */
 function followCamera(view: WorldView): void {
   const { core, cameras } = view;
+  view.tileContextMenu.updateTileContextMenu();
   view.pointerLock.syncFpsPointerLockForUiState();
   view.terminalDisplay.refreshTerminalCellMaterialsForRasterScale(view.tileRenderer.tileMap);
   view.entityBillboards.updateMonsterBillboardPitchLockState();

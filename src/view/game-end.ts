@@ -32,6 +32,7 @@ function closeGame(view: WorldView): boolean {
   view.typeAhead.clear();
   hideQuestions(view);
   view.inventory.hideInventoryDialog();
+  view.tileContextMenu.closeAnyTileContextMenu();
   publisher.withdrawInputOffers();
   return true;
 }

@@ -39,7 +39,10 @@ const EVENT_HANDLERS: EventHandlers = {
   under_player_item_glyph_cleared: takeItemUnderPlayer,
   map_cursor: (view, { x, y }) => refreshAsciiPlayerTilesForCursorHint(view, { x, y }),
   player_position: movePlayer,
-  position_input_state: (view, { active, origin }) => view.positionInput.setPositionInputMode(active, origin),
+  position_input_state: (view, { active, origin }) => {
+    // A look has picked its cell already.
+    if (!active || !view.tileLook.isAsking) view.positionInput.setPositionInputMode(active, origin);
+  },
   position_cursor: (view, { x, y }) => view.positionInput.setPositionCursorPosition(x, y),
   clear_scene: (view) => {
     logAppLine('🧹 Clearing 3D scene for level transition');
@@ -69,6 +72,7 @@ const EVENT_HANDLERS: EventHandlers = {
   // Questions, menus and windows.
   input_awaited: (view, { awaited }) => {
     if (view.inputState.isGameBusy()) return;
+    view.tileLook.finish(awaited);
     closeUnasked(view, awaited);
     view.typeAhead.continue();
   },
@@ -174,10 +178,11 @@ function hidePlayerBillboard({ core, terrainMemory, entityBillboards }: WorldVie
 
 function showMessage(view: WorldView, { text }: RuntimeEventOf<'text' | 'raw_print'>): void {
   if (view.commands.shouldSkipMobileFpsClickLookPromptMessageEvent(text)) return;
+  if (view.tileLook.captureMessage(text)) return;
   capturePlayerTileTerrainInvalidationFromMessage(view, text);
   view.heldWeaponAnimations.captureFpsHeldWeaponSwipeFromCombatMessage(text);
   view.combatMessages.captureCombatMessage(text);
-  view.messageLog.addGameMessage(text);
+  view.messageLog.addGameMessage(text, { isQuiet: view.tileLook.isGlancing });
 }
 
 function takeGameVariables(view: WorldView, { snapshot }: RuntimeEventOf<'runtime_globals_snapshot'>): void {
@@ -217,6 +222,10 @@ function showInfoMenu(view: WorldView, event: RuntimeEventOf<'info_menu'>): void
   const title = event.title || 'NetHack Information';
   const lines = normalizeInfoMenuLines(event.lines);
   const isBlocking = Boolean(event.blocking);
+  if (view.tileLook.captureWindow(lines)) {
+    if (isBlocking) view.connection.session?.sendInput(' ');
+    return;
+  }
   if (gameOver.gameOverState.active) {
     const requestedKind = gameOver.pendingSuppressedGameOverReportKind;
     const kind = requestedKind ?? resolveGameOverPostmortemReportKindFromInfoMenu(title, lines);

@@ -89,7 +89,12 @@ function confirmLeaving(view: WorldView, event: BeforeUnloadEvent): void {
 /** The page's overlays, and what the interface shows before the game answers. */
 export function setUpInterface(view: WorldView): void {
   const { core, publisher } = view;
-  view.sender.listeners = [view.actionNotes, view.darkCorridorWalls, view.heldWeaponAnimations];
+  view.sender.listeners = [
+    view.actionNotes,
+    view.darkCorridorWalls,
+    view.heldWeaponAnimations,
+    view.tileContextMenu,
+  ];
   view.inputState.isGameBusy = () => view.connection.session?.isGameBusy ?? false;
   view.inputState.onClosed = () => view.gameOver.flushDeferredGameOverUiReveal();
   view.commandPrompt.ensureMetaCommandModal();

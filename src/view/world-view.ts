@@ -30,6 +30,7 @@ import { CommandRunner, type CommandRunOptions } from './input/commands/command-
 import { InputSender } from './input/commands/input-sender';
 import { NumberPadMode } from './input/commands/number-pad-mode';
 import { RepeatAction } from './input/commands/repeat-action';
+import { TileLook } from './input/commands/tile-look';
 import { FirstPersonMouse } from './input/devices/first-person-mouse';
 import { KeyboardInput } from './input/devices/keyboard-input';
 import { MouseInput } from './input/devices/mouse-input';
@@ -44,6 +45,7 @@ import { PositionCursor } from './input/prompts/position-cursor';
 import { PositionInput } from './input/prompts/position-input';
 import { QuestionPrompt } from './input/prompts/question-prompt';
 import { TextRequest } from './input/prompts/text-request';
+import { TileContextMenu } from './input/prompts/tile-context-menu';
 import { TilePicker } from './input/tile-picker';
 import { TypeAhead } from './input/type-ahead';
 import type { QuestionActionButton } from './interface/game-ui-state';
@@ -77,7 +79,7 @@ import { setUpInterface, setUpScene } from './scene-setup';
 import { AudioEngine } from './sound/audio-engine';
 import { GameplaySoundPlayer } from './sound/gameplay-sound-player';
 import { disposeWorldView } from './teardown';
-import { ViewCore, type WorldViewOptions } from './view-core';
+import { type MapCell, ViewCore, type WorldViewOptions } from './view-core';
 
 /** The 3D view of one game: it names its parts and what the interface may ask for. */
 export class WorldView {
@@ -138,6 +140,9 @@ export class WorldView {
   readonly declinedReport: DeclinedReport = new DeclinedReport(this);
   readonly sender: InputSender = new InputSender(this);
   readonly fpsAim: FpsAim = new FpsAim(this);
+  readonly tileLook: TileLook = new TileLook(this);
+  readonly tilePicker: TilePicker = new TilePicker(this);
+  readonly tileContextMenu: TileContextMenu = new TileContextMenu(this);
   readonly infoWindow: InfoWindow = new InfoWindow(this);
   readonly textRequest: TextRequest = new TextRequest(this);
   readonly positionCursor: PositionCursor = new PositionCursor(this);
@@ -152,7 +157,6 @@ export class WorldView {
   readonly gameOver: GameOver = new GameOver(this);
   readonly actionNotes: ActionNotes = new ActionNotes(this);
   readonly keyboard: KeyboardInput = new KeyboardInput(this);
-  readonly tilePicker: TilePicker = new TilePicker(this);
   readonly mouse: MouseInput = new MouseInput(this);
   readonly pointerLock: PointerLock = new PointerLock(this);
   readonly firstPersonMouse: FirstPersonMouse = new FirstPersonMouse(this);
@@ -189,6 +193,14 @@ export class WorldView {
 
   runExtendedCommand(name: string, options?: CommandRunOptions): void {
     runInTurn(this, () => this.commands.runExtendedCommand(name, options));
+  }
+
+  runContextualAction(id: string, tile: MapCell): void {
+    runInTurn(this, () => this.commands.runContextualAction(id, tile));
+  }
+
+  dismissFpsCrosshairContextMenu(): void {
+    this.tileContextMenu.dismissFpsCrosshairContextMenu();
   }
 
   repeatLastAction(): void {

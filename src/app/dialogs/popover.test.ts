@@ -5,6 +5,7 @@ import {
   clampPopoverToSafeArea,
   placeAnchoredPopover,
   placePopoverAboveAnchor,
+  placeTileContextMenu,
 } from './popover';
 
 const { style } = document.documentElement;
@@ -27,4 +28,9 @@ test('a menu hangs below its line and inside the panel, where the panel has room
   const bounds = { left: 350, right: 700, top: 0, bottom: 400 };
   expect(placeAnchoredPopover(anchor, 220, 260, bounds)).toEqual({ x: 354, y: 136 });
   expect(placeAnchoredPopover(anchor, 220, 260, { ...bounds, right: 400 })).toEqual({ x: 280, y: 136 });
+});
+
+test('the menu of a cell stands above it, and never on it', () => {
+  expect(placeTileContextMenu({ x: 400, y: 300 }, 200, 120)).toEqual({ x: 300, y: 150 });
+  expect(placeTileContextMenu({ x: 400, y: 100 }, 200, 120)).toEqual({ x: 300, y: 130 });
 });

@@ -28,7 +28,8 @@ interface Room {
 /** Kept between an inventory line and its menu. */
 export const POPOVER_ANCHOR_GAP_X = 8;
 export const POPOVER_ANCHOR_GAP_Y = 6;
-export const FPS_CONTEXT_MENU_ANCHOR_GAP = 30;
+/** Between a cell's middle and its menu. */
+const FPS_CONTEXT_MENU_ANCHOR_GAP = 30;
 /** Taken for the menu of drop kinds until it can be measured. */
 export const DROP_TYPE_MENU_DEFAULT_WIDTH = 220;
 export const DROP_TYPE_MENU_DEFAULT_HEIGHT = 300;
@@ -84,6 +85,18 @@ export function placePopoverAboveAnchor(
   const height = measure(givenHeight, DROP_TYPE_MENU_DEFAULT_HEIGHT);
   const x = anchor.left + anchor.width / 2 - width / 2;
   return clampPopoverToSafeArea(x, anchor.top - POPOVER_ABOVE_GAP - height, width, height);
+}
+
+/** Above a cell of the map, or below it where the menu would lie on the cell. */
+export function placeTileContextMenu(cell: Point, givenWidth: number, givenHeight: number): Point {
+  const width = measure(givenWidth, 260);
+  const height = measure(givenHeight, 220);
+  const x = cell.x - width / 2;
+  const above = cell.y - FPS_CONTEXT_MENU_ANCHOR_GAP - height;
+  const corner = clampPopoverToMobileOverlay(x, above, width, height);
+  const isOnCell = corner.y > above + FPS_CONTEXT_MENU_ANCHOR_GAP / 2;
+  if (!isOnCell) return corner;
+  return clampPopoverToMobileOverlay(x, cell.y + FPS_CONTEXT_MENU_ANCHOR_GAP, width, height);
 }
 
 /** A panel that is not drawn yet has no size. */

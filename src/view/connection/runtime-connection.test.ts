@@ -54,6 +54,7 @@ function createConnection({ isFps = false } = {}) {
     directionQuestion: { hideDirectionQuestion: () => {} },
     textRequest: { hideTextInputRequest: () => {} },
     inventory: { hideInventoryDialog: () => {} },
+    tileContextMenu: { closeAnyTileContextMenu: () => {} },
     frameClock: { requestFrame: () => {} },
     tileUpdateQueue: { refreshTilesFromStateCache: note('redraw the map') },
   } as unknown as WorldView;

@@ -56,13 +56,13 @@ export class FpsAim {
     const { core, cameras, numberPad } = this.view;
     const { fpsWasdKeyboardMovementEnabled } = core.clientOptions;
     const step = getFirstPersonStep(key, fpsWasdKeyboardMovementEnabled, digitsAreDirections);
-    return step && turnStepWithCamera(step, cameras.cameraYaw, numberPad.numberPadModeEnabled);
+    return step && turnStepWithCamera(step, cameras.getActiveFpsAimYaw(), numberPad.numberPadModeEnabled);
   }
 
   /** The answer to a direction question. */
   getFpsDirectionQuestionInputFromAim(): string {
     const { cameras, numberPad } = this.view;
-    const { dx, dy } = getMapDirectionOfYaw(cameras.cameraYaw);
+    const { dx, dy } = getMapDirectionOfYaw(cameras.getActiveFpsAimYaw());
     const direction = getDirectionInputFromMapDelta(dx, dy, numberPad.numberPadModeEnabled);
     return this.shouldUseFpsSelfTileDirectionTarget() || !direction ? 's' : direction;
   }
@@ -74,10 +74,10 @@ export class FpsAim {
   }
 
   /** The neighbour that the player looks at, or the own cell. */
-  private getAimedCell(): MapCell {
+  getAimedCell(): MapCell {
     const { core, cameras } = this.view;
     if (this.shouldUseFpsSelfTileDirectionTarget()) return core.playerPos;
-    const { dx, dy } = getMapDirectionOfYaw(cameras.cameraYaw);
+    const { dx, dy } = getMapDirectionOfYaw(cameras.getActiveFpsAimYaw());
     return { x: core.playerPos.x + dx, y: core.playerPos.y + dy };
   }
 

@@ -66,7 +66,17 @@ export class FixtureInput {
       },
       publisher: { runtimeConnectionState: 'running' },
       messageLog: { addGameMessage: (text: string) => this.messages.push(text) },
-      cameras: { cameraYaw: Math.PI, cameraPitch: 0, recenterCameraOnPlayerIfNeeded: nothing },
+      cameras: {
+        cameraYaw: Math.PI,
+        cameraPitch: 0,
+        recenterCameraOnPlayerIfNeeded: nothing,
+        getActiveFpsAimYaw(): number {
+          return this.cameraYaw;
+        },
+      },
+      tileUpdateQueue: { refreshTileVisualFromStateCache: nothing },
+      cellRequests: { requestPlayerTileRefresh: nothing },
+      tileContextMenu: { closeAnyTileContextMenu: nothing },
       messageSoundHooks: new Proxy({}, { get: (_target, name) => () => this.sounds.push(String(name)) }),
       stepClock: new StepClock(),
       tileRenderer: { tileMap: new Map() },

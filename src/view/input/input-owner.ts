@@ -10,6 +10,7 @@ export type InputOwner =
   | 'direction'
   | 'question'
   | 'position'
+  | 'tile-menu'
   | 'game';
 
 type OpenTest = (state: Readonly<InputState>) => boolean;
@@ -25,6 +26,7 @@ const OWNERS: readonly (readonly [owner: InputOwner, isOpen: OpenTest])[] = [
   ['direction', (state) => state.isInDirectionQuestion],
   ['question', (state) => state.isInQuestion],
   ['position', (state) => state.positionInputModeActive],
+  ['tile-menu', (state) => state.isTileContextMenuOpen],
   ['game', () => true],
 ];
 

@@ -20,6 +20,8 @@ export class InputState {
   infoMenuBlockingActive = false;
   /** `InventoryPanel` */
   isInventoryDialogVisible = false;
+  /** The player sees what can be done at a cell. `TileContextMenu` */
+  isTileContextMenuOpen = false;
   /** The player types the name of a command. `CommandPrompt` */
   metaCommandModeActive = false;
 

@@ -32,6 +32,12 @@ export class TilePicker {
     return this.aimAt(clientX, clientY) ? this.findCell() : null;
   }
 
+  /** The same in the middle of the picture. */
+  getTileUnderFpsCrosshair(): MapCell | null {
+    this.pointerRaycaster.setFromCamera(this.pointerNdc.set(0, 0), this.view.cameras.getActiveCamera());
+    return this.findCell();
+  }
+
   /** The place on the ground, in fractions of cells, whether anything is drawn there or not. */
   getGridPositionFromClientCoordinates(clientX: number, clientY: number): MapCell | null {
     if (!this.aimAt(clientX, clientY)) return null;

@@ -5,6 +5,8 @@ import { getInputOwner, type InputOwner } from './input-owner';
 
 /** These take their keys whatever the game does. */
 const OWNERS_WITHOUT_GAME: readonly InputOwner[] = ['blocked', 'interface', 'command-name'];
+/** Over these only commands go to the game; all other keys are for the list. */
+const LISTS_OVER_GAME: readonly InputOwner[] = ['inventory', 'tile-menu'];
 
 /** A line that was typed before the game asked for it. */
 export interface LineTypedAhead {
@@ -28,8 +30,7 @@ export class TypeAhead {
     if (!inputState.isGameBusy() || !canMeanSomething(event)) return;
     const owner = getInputOwner(inputState);
     if (OWNERS_WITHOUT_GAME.includes(owner)) return;
-    // Over the inventory only commands go to the game; all other keys are for its list.
-    if (owner === 'inventory' && (event.key.length > 1 || event.key === ' ')) return;
+    if (LISTS_OVER_GAME.includes(owner) && (event.key.length > 1 || event.key === ' ')) return;
     event.preventDefault();
     event.stopImmediatePropagation();
     // A held key repeats itself only as fast as the game follows.

@@ -13,13 +13,15 @@ export class MessageLog {
     >,
   ) {}
 
-  addGameMessage(text: string): void {
+  /** A quiet one is only written down: the player reads it elsewhere. */
+  addGameMessage(text: string, { isQuiet = false } = {}): void {
     if (!text.trim()) return;
     const { heldWeaponAnimations, messageSoundHooks } = this.view;
     const isMissHeard = heldWeaponAnimations.consumeFpsHeldWeaponMissedAttackMessageSoundSuppression(text);
     this.gameMessages.unshift(text);
     if (this.gameMessages.length > MAX_GAME_MESSAGES) this.gameMessages.pop();
     this.view.core.uiAdapter.setGameMessages([...this.gameMessages]);
+    if (isQuiet) return;
     this.view.publisher.showFloatingGameMessage(text);
     messageSoundHooks.playMessageLogSoundEffects(text, {
       suppressKeys: isMissHeard ? ['missed-attack'] : [],

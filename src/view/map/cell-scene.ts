@@ -59,7 +59,8 @@ export function describeCellScene(map: MapState, tile: TileUpdate, own: GlyphCel
   const { core, modes, memory } = map;
   const key = getTileKey(tile.x, tile.y);
   const isPlayerTile = isKnownPlayerTile(core, tile);
-  const isEyeTile = isFpsPlayerTile(core, tile, own);
+  // The eye leaves the hero while the player looks for a place, and then sees him.
+  const isEyeTile = isFpsPlayerTile(core, tile, own) && core.positionCursor === null;
   const hasStandingContent = standsUp(modes, own);
   return {
     map,

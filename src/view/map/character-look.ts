@@ -61,6 +61,6 @@ export function resolveLetterLook(
 }
 
 /** The other builds send the characters of the chosen set themselves. */
-function resolveSlashEmTerminalCmapIndex(glyph: number): number | null {
+export function resolveSlashEmTerminalCmapIndex(glyph: number): number | null {
   return getActiveGlyphCatalogRuntime() === 'slashem' ? getCmapIndex(glyph) : null;
 }

@@ -2,13 +2,12 @@ import { MathUtils, type OrthographicCamera, PerspectiveCamera, Vector3 } from '
 import { MAP_HEIGHT, MAP_WIDTH } from '../map/map-size';
 import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
+import { copyPoseOfCamera, createPose, MAX_CAMERA_PITCH, MIN_CAMERA_PITCH } from './camera-pose';
+import { FarLookCamera } from './far-look-camera';
 import { halfLifeFraction } from './half-life';
 import { WORLD_TILE_SIZE, WORLD_WALL_HEIGHT } from './world-units';
 
 const OVERHEAD_FIELD_OF_VIEW = 75;
-/** Bounds of the overhead camera's pitch: neither level with the ground nor quite above. */
-const MIN_CAMERA_PITCH = 0.2;
-const MAX_CAMERA_PITCH = Math.PI / 2 - 0.01;
 
 /** Bounds of the eye's pitch in first person: not quite straight down, and up as far as a neck bends. */
 export const FIRST_PERSON_PITCH_MIN = -Math.PI / 2 + 0.03;
@@ -27,12 +26,6 @@ const PAN_HALF_LIFE_MS = 135;
 const ARRIVAL_DISTANCE = 0.002 * WORLD_TILE_SIZE;
 const PLAY_MODE_TRANSITION_HALF_LIFE_MS = 120;
 const PLAY_MODE_TRANSITION_SETTLE_DISTANCE = 0.077;
-
-/** A place to stand and a point to look at, in the world. */
-interface CameraPose {
-  position: Vector3;
-  lookTarget: Vector3;
-}
 
 /**
  * Where the view is seen from. Angles are in radians. Yaw is where the camera looks: 0 down the map, pi up the
@@ -70,6 +63,7 @@ export class ViewCameras {
   private fpsStepCameraDurationMs = 0;
   private readonly fpsStepCameraFrom = new Vector3();
   private readonly fpsStepCameraTo = new Vector3();
+  private readonly farLook = new FarLookCamera();
 
   /** A change of mode blends from one pose into the other. */
   private playModeCameraTransitionActive = false;
@@ -104,6 +98,7 @@ export class ViewCameras {
 
   clearLevel(): void {
     this.resetStepCamera();
+    this.farLook.reset();
     this.normalModePlayerMoveCameraFollowActive = false;
     this.cellOnDroppedLevel = this.view.core.playerPos;
   }
@@ -134,23 +129,29 @@ export class ViewCameras {
 
   /** To the right and up. */
   turnEye(right: number, up: number): void {
+    if (this.farLook.isOrbiting) {
+      this.farLook.turn(right, up);
+      return;
+    }
     this.cameraYaw = wrapAngle(this.cameraYaw + right);
     this.cameraPitch = MathUtils.clamp(this.cameraPitch + up, FIRST_PERSON_PITCH_MIN, FIRST_PERSON_PITCH_MAX);
   }
 
+  /** Where the eye looks, at the hero's place or away from it. */
+  getActiveFpsAimYaw(): number {
+    const isLookingFar = this.farLook.isOrbiting && this.view.core.positionCursor !== null;
+    return isLookingFar ? this.farLook.yaw : this.cameraYaw;
+  }
+
   leaveFirstPerson(): void {
+    this.farLook.reset();
     this.setFieldOfView(OVERHEAD_FIELD_OF_VIEW);
     this.cameraFollowInitialized = false;
   }
 
   /** Call it before the mode's other settings change. */
   beginPlayModeCameraTransition(): void {
-    const { position, lookTarget } = this.playModeCameraTransitionCurrent;
-    position.copy(this.camera.position);
-    this.camera
-      .getWorldDirection(lookTarget)
-      .multiplyScalar(4.4 * WORLD_TILE_SIZE)
-      .add(position);
+    copyPoseOfCamera(this.playModeCameraTransitionCurrent, this.camera);
     this.playModeCameraTransitionActive = true;
   }
 
@@ -201,12 +202,13 @@ export class ViewCameras {
   /** True while it glides. */
   updateCamera(stepSeconds: number): boolean {
     const isGliding = this.view.core.isFpsMode()
-      ? this.updateFirstPersonPose()
+      ? this.updateFirstPersonPose(stepSeconds)
       : this.updateOverheadPose(stepSeconds);
     if (this.playModeCameraTransitionActive) this.blendPlayModes(stepSeconds);
+    const ownPose = this.farLook.isAway ? this.farLook.pose : this.pose;
     const { position, lookTarget } = this.playModeCameraTransitionActive
       ? this.playModeCameraTransitionCurrent
-      : this.pose;
+      : ownPose;
     this.camera.position.copy(position);
     this.camera.lookAt(lookTarget);
     const { core, terminalCamera } = this.view;
@@ -216,8 +218,8 @@ export class ViewCameras {
     return isGliding || this.playModeCameraTransitionActive;
   }
 
-  private updateFirstPersonPose(): boolean {
-    const { playerPos } = this.view.core;
+  private updateFirstPersonPose(stepSeconds: number): boolean {
+    const { playerPos, positionCursor } = this.view.core;
     const target = this.fpsStepCameraTargetTile;
     if (target?.x !== playerPos.x || target.y !== playerPos.y) this.beginFpsStepCameraTransition(playerPos);
     const progress = Math.min(
@@ -231,7 +233,10 @@ export class ViewCameras {
       .set(Math.sin(this.cameraYaw) * across, Math.cos(this.cameraYaw) * across, Math.sin(this.cameraPitch))
       .multiplyScalar(LOOK_DISTANCE)
       .add(position);
-    return progress < 1;
+    if (positionCursor && !this.farLook.isOrbiting) {
+      this.farLook.begin(this.camera, this.cameraYaw, this.cameraPitch);
+    }
+    return this.farLook.update(this.pose, positionCursor, stepSeconds) || progress < 1;
   }
 
   private beginFpsStepCameraTransition(cell: MapCell): void {
@@ -308,8 +313,4 @@ export class ViewCameras {
 /** Above -pi, and pi at most. */
 export function wrapAngle(radians: number): number {
   return Math.PI - MathUtils.euclideanModulo(Math.PI - radians, 2 * Math.PI);
-}
-
-function createPose(): CameraPose {
-  return { position: new Vector3(), lookTarget: new Vector3() };
 }

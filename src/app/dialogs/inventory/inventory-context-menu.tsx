@@ -1,14 +1,10 @@
-import { type KeyboardEvent, useLayoutEffect, useMemo } from 'react';
+import { useLayoutEffect, useMemo } from 'react';
 import { useStore } from 'zustand';
 import { CLOSE_INVENTORY_CONTEXT_MENU_EVENT } from '../../../config/window-events';
-import { isPressKey } from '../../../view/input/devices/key-names';
-import { listFocusableElements } from '../../../view/input/dialogs/dialog-elements';
-import { findNextInLines, focusIfAny } from '../../../view/input/dialogs/dialog-focus';
-import { mapKeyToMenuDirection } from '../../../view/input/dialogs/navigation-keys';
 import { gameUiStore } from '../../../view/interface/game-ui-store';
 import { appStore, getActiveRuntimeVersion } from '../../app-state';
 import { AnimatedDialog } from '../animated-dialog';
-import { useTitleMarquee } from '../title-marquee';
+import { ContextMenuTitle, handleContextMenuKeyDown } from '../context-menu';
 import { DropButton, DropTypeMenu } from './drop-type-menu';
 import {
   closeDropTypeMenu,
@@ -18,7 +14,6 @@ import {
 } from './inventory-menus';
 import { buildInventoryContextActions } from './item-actions';
 import { placeInventoryContextMenu } from './menu-placement';
-import '../context-menu.css';
 import './inventory-menus.css';
 
 /** What can be done with the item that was chosen in the inventory. */
@@ -38,7 +33,7 @@ export function InventoryContextMenu() {
         aria-label={menu?.itemText}
         open={menu !== null}
         leavesOthersUsable
-        onKeyDown={handleKeyDown}
+        onKeyDown={handleContextMenuKeyDown}
         onContextMenu={(event) => event.preventDefault()}
       >
         {menu && <MenuContent key={menu.accelerator} menu={menu} />}
@@ -62,7 +57,7 @@ function MenuContent({ menu }: { menu: InventoryContextMenuState }) {
       data-vrl-overflow-glow=""
       data-vrl-overflow-glow-host="parent"
     >
-      <MenuTitle text={`${itemText} (${accelerator})`} />
+      <ContextMenuTitle text={`${itemText} (${accelerator})`} />
       <div className="vrl-context-menu-actions vrl-context-menu-actions-inventory">
         {actions.map((action) =>
           action.id === 'drop' ? (
@@ -83,36 +78,6 @@ function MenuContent({ menu }: { menu: InventoryContextMenuState }) {
       </div>
     </div>
   );
-}
-
-function MenuTitle({ text }: { text: string }) {
-  const { containerRef, primaryTextRef, shouldScroll, style } = useTitleMarquee(text, true);
-  return (
-    <div ref={containerRef} className="vrl-context-menu-title" style={style} title={text}>
-      {shouldScroll ? (
-        <div className="vrl-context-menu-title-scroll-track">
-          <span ref={primaryTextRef}>{text}</span>
-          <span aria-hidden>{text}</span>
-        </div>
-      ) : (
-        <span ref={primaryTextRef} className="vrl-context-menu-title-text">
-          {text}
-        </span>
-      )}
-    </div>
-  );
-}
-
-function handleKeyDown(event: KeyboardEvent<HTMLElement>): void {
-  const direction = mapKeyToMenuDirection(event.nativeEvent);
-  // The key that opened the menu may still be held down and repeat.
-  const isHeldOver = event.repeat && isPressKey(event.key);
-  if (!direction && !isHeldOver) return;
-  event.preventDefault();
-  event.stopPropagation();
-  if (!direction) return;
-  const buttons = listFocusableElements(event.currentTarget);
-  focusIfAny(findNextInLines(buttons, document.activeElement, direction));
 }
 
 /** A press beside the menu closes it, and so does the controller. Returns what ends that. */

@@ -7,6 +7,7 @@ import {
   positionPromptDialog,
   questionDialog,
   textInputDialog,
+  tileContextMenuDialog,
 } from './game-dialogs';
 import { gameFailureDialog, unwrittenFilesDialog } from './game-failures';
 import { mobileActionsDialog } from './mobile-actions-dialog';
@@ -40,5 +41,6 @@ export const dialogs = {
   inventoryDropCount: inventoryDropCountDialog,
   mobileActions: mobileActionsDialog,
   positionPrompt: positionPromptDialog,
+  tileContextMenu: tileContextMenuDialog,
   controllerSupport: controllerSupportDialog,
 };

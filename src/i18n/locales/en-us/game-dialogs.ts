@@ -90,3 +90,8 @@ export const positionPromptDialog = {
     'Use movement input or tap a tile to move the selection. Tap the selected tile again or press Enter to confirm.',
   controllerHint: 'Use movement input to move the selection. Press Enter or Confirm to confirm.',
 };
+
+export const tileContextMenuDialog = {
+  goHere: 'Go Here',
+  attack: 'Attack',
+};

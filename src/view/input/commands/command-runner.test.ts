@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { FixtureInput } from '../input-fixture';
-import { isPickPrompt } from './command-runner';
+import { isPickPrompt } from './glance-text';
 
 beforeEach(() => {
   vi.useFakeTimers();

@@ -1,10 +1,13 @@
 import { GAME_COMMANDS } from '../../../config/game-commands';
 import { logAppLine } from '../../app-logging';
 import type { DelayedInputOptions } from '../../connection/runtime-worker-bridge';
+import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
 import { isReadyForCommand } from '../input-owner';
 import { closeWindows } from '../prompts/closing';
 import { resolvePreferredKeyboardInputForExtendedCommand } from './extended-command-inputs';
+import { isPickPrompt } from './glance-text';
+import { getDirectionInputFromMapDelta } from './movement-keys';
 import type { RepeatableAction } from './repeat-action';
 
 const COMMANDS = Object.values(GAME_COMMANDS);
@@ -22,6 +25,8 @@ export interface CommandRunOptions {
   autoDirectionFromFpsAim?: boolean;
   /** Types the name after "#" even where a key would do. */
   forceHashSubmission?: boolean;
+  /** The cell from whose menu the command was chosen; a command that reaches it goes there. */
+  tile?: MapCell;
 }
 
 type CommandParts = Pick<
@@ -36,6 +41,7 @@ type CommandParts = Pick<
   | 'directionQuestion'
   | 'inventory'
   | 'repeatAction'
+  | 'tileLook'
 >;
 
 /** Runs the commands of the interface's buttons and menus. */
@@ -62,6 +68,15 @@ export class CommandRunner {
     if (hasRun) this.prepareDirection(name, options);
   }
 
+  /** What can be done at a cell besides the game's commands. */
+  runContextualAction(id: string, { x, y }: MapCell): void {
+    if (!this.canExecuteRepeatableGameplayAction()) return;
+    this.clearTheWay(false);
+    if (id === 'info') this.view.tileLook.lookUp({ x, y });
+    if (id !== 'approach') return;
+    this.view.sender.sendMouseInput(x, y, 0);
+  }
+
   repeatLastAction(): void {
     const { repeatAction } = this.view;
     if (repeatAction.repeatableAction && this.execute(repeatAction.repeatableAction)) {
@@ -75,14 +90,28 @@ export class CommandRunner {
     return connection.session !== null && isReadyForCommand(inputState);
   }
 
-  // --- directions from the aim
+  // --- directions that are known before the game asks
 
-  private prepareDirection(command: string, { autoDirectionFromFpsAim }: CommandRunOptions): void {
+  private prepareDirection(command: string, { autoDirectionFromFpsAim, tile }: CommandRunOptions): void {
     const { core, fpsAim } = this.view;
-    if (!core.isFpsMode()) return;
-    if (CLICK_TAKING_COMMANDS.includes(command)) fpsAim.armFpsFireSuppression();
-    if (!autoDirectionFromFpsAim || !AIMED_COMMANDS.includes(command)) return;
-    this.aimedDirection = { answer: fpsAim.getFpsDirectionQuestionInputFromAim(), armedAtMs: Date.now() };
+    const isFirstPerson = core.isFpsMode();
+    if (isFirstPerson && CLICK_TAKING_COMMANDS.includes(command)) fpsAim.armFpsFireSuppression();
+    const isAimed = isFirstPerson && autoDirectionFromFpsAim && AIMED_COMMANDS.includes(command);
+    const answer =
+      (tile && this.getDirectionToTile(command, tile)) ??
+      (isAimed ? fpsAim.getFpsDirectionQuestionInputFromAim() : null);
+    if (answer) this.aimedDirection = { answer, armedAtMs: Date.now() };
+  }
+
+  /** Null for a cell out of reach, and for a command that goes further. */
+  private getDirectionToTile(command: string, { x, y }: MapCell): string | null {
+    const { core, numberPad } = this.view;
+    const dx = x - core.playerPos.x;
+    const dy = y - core.playerPos.y;
+    if (command === 'loot' && dx === 0 && dy === 0) return 's';
+    const isInReach = Math.max(Math.abs(dx), Math.abs(dy)) === 1;
+    if (!isInReach || !CLICK_TAKING_COMMANDS.includes(command)) return null;
+    return getDirectionInputFromMapDelta(dx, dy, numberPad.numberPadModeEnabled);
   }
 
   /** Says whether it answered the direction question that the game has just asked. */
@@ -186,12 +215,4 @@ export class CommandRunner {
     this.skipNextMobileFpsClickLookPromptMessage = false;
     return mayBePrompt && isPickPrompt(text);
   }
-}
-
-export function isPickPrompt(message: string): boolean {
-  const text = message
-    .replace(/[\s\p{Cc}]+/gu, ' ')
-    .trim()
-    .toLowerCase();
-  return /^pick (?:((an?|the) ?)?object\b|(a )?location\b|.*monster, object or location)/.test(text);
 }

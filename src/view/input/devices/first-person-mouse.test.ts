@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test } from 'vitest';
 import type { ClientOptions } from '../../../config/client-options';
-import { SYMBOL, startGame, symbol } from '../../played/played-view-fixture';
+import { monster, SYMBOL, startGame, symbol } from '../../played/played-view-fixture';
 
 /** The frame of light is painted pixel by pixel. */
 const HIGHLIGHT = 'pixels';
@@ -85,6 +85,10 @@ test('the mouse turns the eye, and its buttons act where the hero looks', async 
   expect(game.takeHeard()).toEqual(['s']);
 
   click();
+  expect(game.takeHeard(), 'he takes what lies there').toEqual([',']);
+
+  mouse('mousemove', { movementY: -2 * QUARTER_TURN_PX });
+  click();
   game.heroArrivesAt(10, 5);
   click();
   expect(game.takeHeard(), 'a new level, a new shot').toEqual(['f', 'f']);
@@ -119,6 +123,7 @@ test('dialogs get the mouse, and the view takes it back after them', async () =>
   expect([game.takeHeard(), lockedElement?.tagName]).toEqual([['y'], 'CANVAS']);
 
   game.tells({ type: 'position_input_state', active: true, origin: 'direct' });
+  game.takeHeard();
   document.exitPointerLock();
   expect(game.takeHeard(), 'Escape, which only frees the mouse, also ends the search').toEqual(['Escape']);
   view.passFrames(2);
@@ -150,4 +155,58 @@ test('without the lock a drag looks around, as fast and as inverted as the playe
   expect(view.thingsAt(11, 5)).toEqual([HIGHLIGHT]);
   mouse('mousemove', { movementY: -50, buttons: 4 });
   expect(view.camera.target).not.toBeNull();
+});
+
+test('the other button shows what can be done ahead, and sets the mouse free for that', async () => {
+  const { game, view, player, click } = await startInFirstPerson();
+  const menu = () => view.interface.fpsCrosshairContext;
+  click();
+  click(2);
+  expect([menu()?.tileX, menu()?.tileY, menu()?.actions[0].label]).toEqual([10, 4, 'Go Here']);
+  expect(lockedElement).toBeNull();
+  player.controls.toggleInventoryDialog();
+  view.passFrames();
+  expect(menu()).toBeNull();
+  player.controls.closeInventoryDialog();
+  click(2);
+  expect(menu(), 'the same once the inventory is closed').not.toBeNull();
+  game.takeHeard();
+
+  player.controls.dismissFpsCrosshairContextMenu();
+  click(2);
+  expect([menu(), lockedElement?.tagName], 'the press that closed it').toEqual([null, 'CANVAS']);
+  game.showCell(10, 4, monster(4));
+  click(2);
+  expect(menu()?.actions[0].label).toBe('Attack');
+  player.controls.runContextualAction('approach', { x: 10, y: 4 });
+  view.passFrames();
+  expect([menu(), lockedElement?.tagName]).toEqual([null, 'CANVAS']);
+  expect(game.takeHeard()).toContainEqual({ type: 'send_mouse_input', x: 10, y: 4, button: 0 });
+});
+
+test('a place is found with the mouse: it turns about the cursor, whose wheel moves it', async () => {
+  const { game, view, player, mouse, click } = await startInFirstPerson();
+  const { height } = view.camera;
+  click();
+  game.tells({ type: 'position_input_state', active: true, origin: 'direct' });
+  await view.passTime(1000);
+  expect(view.camera.height).toBeGreaterThan(2 * height);
+  expect(view.thingsAt(10, 5).join(), 'the hero is seen').toContain('.png');
+  game.takeHeard();
+  const canvas = document.querySelector('canvas');
+  const turnWheel = () => canvas?.dispatchEvent(new WheelEvent('wheel', { bubbles: true, deltaY: -1 }));
+  turnWheel();
+  mouse('mousemove', { movementX: Math.PI / 2 / 0.005 });
+  turnWheel();
+  click();
+  expect(game.takeHeard()).toEqual(['k', 'l', { type: 'send_mouse_input', x: 10, y: 5, button: 0 }]);
+  game.tells({ type: 'position_input_state', active: false, origin: null });
+  await view.passTime(1000);
+  expect([view.camera.height, view.camera.x, view.camera.y]).toEqual([height, 10, 5]);
+  turnWheel();
+  expect(game.takeHeard()).toEqual([]);
+  game.tells({ type: 'position_input_state', active: true, origin: 'direct' });
+  await view.passTime(100);
+  player.leaves();
+  expect(view.gpuMemory).toEqual([]);
 });

@@ -1,3 +1,4 @@
+import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
 import { getInputOwner } from '../input-owner';
 import { isFreeToLook } from './pointer-lock';
@@ -23,6 +24,8 @@ type MouseParts = Pick<
   | 'directionQuestion'
   | 'commands'
   | 'gameOver'
+  | 'tilePicker'
+  | 'tileContextMenu'
 >;
 
 /** The mouse in first person: it looks around, and its buttons act where the player looks. */
@@ -34,32 +37,49 @@ export class FirstPersonMouse {
     const { signal } = core.domEventAbortController;
     window.addEventListener('mousedown', (event) => this.press(event), { signal });
     window.addEventListener('mousemove', (event) => this.look(event), { signal });
+    window.addEventListener('wheel', (event) => this.moveCursor(event), { signal });
     // It may close the dialog for which the mouse was set free.
     window.addEventListener('click', () => frameClock.requestFrame(), { signal });
     document.addEventListener('pointerlockchange', () => pointerLock.handlePointerLockChange(), { signal });
   }
 
   private look({ buttons, movementX, movementY, target }: MouseEvent): void {
-    const { fpsAim, pointerLock } = this.view;
-    if (!this.isForView(target)) return;
-    if (pointerLock.isActive) fpsAim.applyFpsLookDelta(movementX, movementY, LOCKED_RADIANS_PER_PIXEL);
-    else if (buttons & DRAG_BUTTONS)
-      fpsAim.applyFpsLookDelta(movementX, movementY, DRAGGED_RADIANS_PER_PIXEL);
+    const { core, fpsAim, pointerLock } = this.view;
+    const isDrag = !pointerLock.isActive;
+    if (!this.isForView(target) || (isDrag && !(buttons & DRAG_BUTTONS))) return;
+    // Around the cursor the eye has a longer way.
+    const isFast = isDrag || core.positionCursor !== null;
+    const speed = isFast ? DRAGGED_RADIANS_PER_PIXEL : LOCKED_RADIANS_PER_PIXEL;
+    fpsAim.applyFpsLookDelta(movementX, movementY, speed);
+  }
+
+  /** The cursor of a place that the game asks for goes away from the eye, or comes back. */
+  private moveCursor({ deltaY, target }: WheelEvent): void {
+    const { fpsAim, inputState, sender, typeAhead } = this.view;
+    if (deltaY === 0 || !this.isForView(target)) return;
+    typeAhead.run(() => {
+      if (getInputOwner(inputState) !== 'position') return;
+      const key = deltaY < 0 ? 'ArrowUp' : 'ArrowDown';
+      const input = fpsAim.tryResolveFpsPositionLookInput({ key, code: key });
+      if (input) sender.sendInput(input);
+    });
   }
 
   private press(event: MouseEvent): void {
-    const { gameOver, pointerLock, typeAhead } = this.view;
+    const { gameOver, inputState, pointerLock, tileContextMenu, tilePicker, typeAhead } = this.view;
     if (!this.isForView(event.target) || event.altKey || event.ctrlKey || event.metaKey) return;
-    const { button } = event;
+    const { button, clientX, clientY, detail } = event;
+    if (tileContextMenu.shouldConsumeSuppressedMapPrimaryPointerEvent()) return;
     if (button === PRIMARY_BUTTON) {
       if (gameOver.releaseDeferredGameOverUiReveal()) return;
-      if (!pointerLock.isActive) {
-        pointerLock.request();
-        return;
-      }
-      typeAhead.run(() => this.act());
+      if (pointerLock.isActive) {
+        typeAhead.run(() => this.act());
+      } else if (getInputOwner(inputState) === 'position') {
+        const cell = tilePicker.getTilePositionFromClientCoordinates(clientX, clientY);
+        if (cell) typeAhead.run(() => this.pickPosition(cell, detail > 1));
+      } else pointerLock.request();
     } else if (button === SECONDARY_BUTTON) {
-      typeAhead.run(() => this.view.directionQuestion.cancelDirectionQuestion());
+      typeAhead.run(() => this.actBeside());
     } else {
       // The browser would scroll the page.
       event.preventDefault();
@@ -73,16 +93,36 @@ export class FirstPersonMouse {
 
   /** What the game waits for may be another thing than when the button was pressed. */
   private act(): void {
-    const { commands, directionQuestion, fpsAim, inputState, positionInput, sender } = this.view;
+    const { commands, directionQuestion, fpsAim, inputState, positionInput, tileContextMenu } = this.view;
     const owner = getInputOwner(inputState);
     if (owner === 'direction') {
       directionQuestion.submitDirectionAnswer(fpsAim.getFpsDirectionQuestionInputFromAim());
     } else if (owner === 'position') {
-      const { x, y } = positionInput.positionCursor;
-      sender.sendMouseInput(x, y, PRIMARY_BUTTON);
+      this.pickPosition(positionInput.positionCursor, false);
     } else if (owner === 'game' && !fpsAim.isFpsFireSuppressed()) {
-      if (fpsAim.isAimedAtClosedDoor()) commands.runQuickAction('open', { autoDirectionFromFpsAim: true });
+      const actionAtFeet = fpsAim.shouldUseFpsSelfTileDirectionTarget()
+        ? tileContextMenu.findOwnCellAction()
+        : null;
+      if (actionAtFeet) commands.runQuickAction(actionAtFeet);
+      else if (fpsAim.isAimedAtClosedDoor())
+        commands.runQuickAction('open', { autoDirectionFromFpsAim: true });
       else fpsAim.fireInCurrentAimDirection();
     }
+  }
+
+  private pickPosition(cell: MapCell, isDoubleClick: boolean): void {
+    const { inputState, positionInput } = this.view;
+    if (getInputOwner(inputState) !== 'position') return;
+    positionInput.handlePositionPointerSelection(cell, isDoubleClick);
+  }
+
+  /** The other button gives up what is asked, or shows what can be done. */
+  private actBeside(): void {
+    const { directionQuestion, inputState, pointerLock, positionInput, tileContextMenu } = this.view;
+    const owner = getInputOwner(inputState);
+    if (owner === 'direction') directionQuestion.cancelDirectionQuestion();
+    // A free mouse drags the view with it.
+    if (owner === 'position' && pointerLock.isActive) positionInput.cancelPositionInputMode();
+    if (owner === 'game') tileContextMenu.openFpsCrosshairContextMenu();
   }
 }

@@ -40,6 +40,7 @@ export type KeyboardParts = Pick<
   | 'directionQuestion'
   | 'gameOver'
   | 'heldWeaponEditor'
+  | 'tileContextMenu'
 >;
 
 /** Acts on a key and answers true, or leaves it to the rules after it. */
@@ -88,6 +89,7 @@ export const KEY_RULES: Readonly<Record<InputOwner, readonly KeyRule[]>> = {
     answerQuestion,
   ],
   position: [...FIRST, ...UNASKED, openCommandMenu, pickPosition],
+  'tile-menu': [...FIRST, closeWithEscape, leaveTileMenu],
   game: [
     ...FIRST,
     ...UNASKED,
@@ -218,6 +220,12 @@ function closeWithOtherKey(view: KeyboardParts, event: KeyboardEvent): boolean {
   if (!isGameKey(event.key) || (awaited !== 'game' && awaited !== 'position')) return false;
   closeTopmost(view);
   return suppress(view, event);
+}
+
+/** The menu's buttons have taken the keys that choose one of them. The others are commands. */
+function leaveTileMenu(view: KeyboardParts, event: KeyboardEvent): false {
+  if (isGameKey(event.key) && !leaveToControl(view, event)) view.tileContextMenu.closeAnyTileContextMenu();
+  return false;
 }
 
 function navigateDialog(view: KeyboardParts, event: KeyboardEvent): boolean {

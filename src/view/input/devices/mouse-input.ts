@@ -28,6 +28,7 @@ type MouseParts = Pick<
   | 'commands'
   | 'gameOver'
   | 'tilePicker'
+  | 'tileContextMenu'
 >;
 
 const PRIMARY = 0;
@@ -36,6 +37,8 @@ const SECONDARY = 2;
 
 /** These leave the map to the mouse. */
 const OWNERS_WITH_MAP: readonly InputOwner[] = ['direction', 'position', 'game'];
+/** Closer to where it was pressed than this, in pixels of the page, a button has not been dragged. */
+const DRAG_THRESHOLD_PX = 10;
 
 /** Closer to the hero than this, in cells, a place lies in no direction. */
 const DIRECTION_THRESHOLD = 0.25;
@@ -49,10 +52,20 @@ interface Click {
   isDouble: boolean;
 }
 
+/** The camera moves along with the mouse while the button is held. */
+interface Drag {
+  button: number;
+  startX: number;
+  startY: number;
+  x: number;
+  y: number;
+  /** Its menu opens if the button is released where it was pressed. */
+  menuCell: MapCell | null;
+}
+
 /** The mouse on the map seen from above. Its clicks on the interface belong to the page. */
 export class MouseInput {
-  /** The camera moves along with the mouse while this button is held. */
-  private drag: { button: number; x: number; y: number } | null = null;
+  private drag: Drag | null = null;
   /** The button was pressed to answer a direction question. */
   private isAnsweringDirection = false;
   /** Whom the first click of a double click reached. */
@@ -66,22 +79,24 @@ export class MouseInput {
     const owner = getInputOwner(inputState);
     if (owner !== 'blocked') {
       // The page scrolls its log and its dialogs.
-      if (isOverLog || !OWNERS_WITH_MAP.includes(owner)) return;
+      if (isOverLog || !(OWNERS_WITH_MAP.includes(owner) || owner === 'tile-menu')) return;
       if (!core.isFpsMode()) cameraControl.zoom(event.deltaY > 0 ? 1 : -1);
     }
     event.preventDefault();
   }
 
   handleMouseDown(event: MouseEvent): void {
-    const { core, gameOver, inputState } = this.view;
+    const { core, gameOver, inputState, tileContextMenu } = this.view;
     if (inputState.isUiInputBlocked || core.isFpsMode()) return;
-    const { button, clientX, clientY } = event;
+    const { button, clientX: x, clientY: y } = event;
     if (button === PRIMARY && gameOver.releaseDeferredGameOverUiReveal()) {
       event.preventDefault();
     } else if (button === PRIMARY) {
-      if (this.isOnCanvas(event) && !event.altKey && !event.ctrlKey && !event.metaKey) this.press(event);
+      if (!this.isOnCanvas(event) || tileContextMenu.shouldConsumeSuppressedMapPrimaryPointerEvent()) return;
+      if (!hasModifier(event)) this.press(event);
     } else if (button === MIDDLE || button === SECONDARY) {
-      this.drag = { button, x: clientX, y: clientY };
+      const menuCell = button === SECONDARY ? this.findMenuCell(event) : null;
+      this.drag = { button, startX: x, startY: y, x, y, menuCell };
       event.preventDefault();
     }
   }
@@ -99,9 +114,13 @@ export class MouseInput {
 
   /** Ends what the button does even while the interface is covered, or it would go on for ever. */
   handleMouseUp(event: MouseEvent): void {
+    const { inputState, tileContextMenu } = this.view;
     const { button } = event;
     if (button === PRIMARY && this.isAnsweringDirection) this.releaseDirection(event);
-    if (button === this.drag?.button) this.endDrag();
+    if (button !== this.drag?.button) return;
+    const { menuCell } = this.drag;
+    this.endDrag();
+    if (menuCell && !inputState.isUiInputBlocked) tileContextMenu.openNormalTileContextMenuAtTarget(menuCell);
   }
 
   /** Also when the window is left: nobody hears of the button then. */
@@ -115,10 +134,18 @@ export class MouseInput {
     return target === this.view.stage.renderer.domElement;
   }
 
+  /** As it was pointed at: the camera may move a little before the button is released. */
+  private findMenuCell(event: MouseEvent): MapCell | null {
+    const { inputState, tilePicker } = this.view;
+    if (!this.isOnCanvas(event) || hasModifier(event) || getInputOwner(inputState) !== 'game') return null;
+    return tilePicker.getTilePositionFromClientCoordinates(event.clientX, event.clientY);
+  }
+
   // --- the camera
 
-  private dragCamera(drag: { button: number; x: number; y: number }, { clientX, clientY }: MouseEvent): void {
+  private dragCamera(drag: Drag, { clientX, clientY }: MouseEvent): void {
     const { cameraControl } = this.view;
+    if (Math.hypot(clientX - drag.startX, clientY - drag.startY) > DRAG_THRESHOLD_PX) drag.menuCell = null;
     const dx = clientX - drag.x;
     const dy = clientY - drag.y;
     drag.x = clientX;
@@ -213,6 +240,8 @@ export class MouseInput {
   private hover(event: MouseEvent): void {
     const { cellHighlight, core, directionQuestion, inputState, tilePicker } = this.view;
     const { isInDirectionQuestion } = inputState;
+    // The highlight is on the cell of the menu.
+    if (inputState.isTileContextMenuOpen) return;
     if (isInDirectionQuestion) {
       directionQuestion.setHoveredDirectionPromptOverlayButton(this.findDirectionButton(event));
     }
@@ -227,4 +256,8 @@ export class MouseInput {
     if (cell) cellHighlight.showOn(cell);
     else cellHighlight.hide();
   }
+}
+
+function hasModifier({ altKey, ctrlKey, metaKey }: MouseEvent): boolean {
+  return altKey || ctrlKey || metaKey;
 }

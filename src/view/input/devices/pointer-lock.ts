@@ -5,7 +5,7 @@ import type { InputState } from '../input-state';
 /** Under these the mouse belongs to the view. */
 const LOOKING_OWNERS: readonly InputOwner[] = ['game', 'direction', 'position'];
 /** After these the player goes on looking around, even if the mouse was free before. */
-const PROMPTS: readonly InputOwner[] = ['question', 'text', 'window', 'inventory'];
+const PROMPTS: readonly InputOwner[] = ['question', 'text', 'window', 'inventory', 'tile-menu'];
 
 /** Whether the mouse may turn the view in first person. */
 export function isFreeToLook(state: Readonly<InputState>): boolean {

@@ -7,12 +7,14 @@ import { getAwaitedInput, getInputOwner, isReadyForCommand } from '../input-owne
 type QuestionParts = Pick<WorldView, 'question' | 'directionQuestion' | 'textRequest'>;
 type PromptParts = QuestionParts & Pick<WorldView, 'core' | 'inputState' | 'positionInput'>;
 type WindowParts = Pick<WorldView, 'inputState' | 'infoWindow' | 'inventory'>;
+type MenuParts = Pick<WorldView, 'tileContextMenu'>;
 
 /** Closes only the topmost window, or cancels what the game asks when no window is open. */
-export function closeTopmost(view: PromptParts & WindowParts): void {
+export function closeTopmost(view: PromptParts & WindowParts & MenuParts): void {
   const owner = getInputOwner(view.inputState);
   if (owner === 'window') view.infoWindow.hideInfoMenuDialog();
   else if (owner === 'inventory') view.inventory.hideInventoryDialog();
+  else if (owner === 'tile-menu') view.tileContextMenu.closeAnyTileContextMenu();
   else cancelActivePrompt(view);
 }
 
@@ -34,7 +36,11 @@ export function closeWindows({ inputState, infoWindow, inventory }: WindowParts)
 }
 
 /** Runs a command of the interface in its turn. The texts that the game wants to be closed before are closed first. */
-export function runInTurn(view: WindowParts & Pick<WorldView, 'typeAhead'>, run: () => void): void {
+export function runInTurn(
+  view: WindowParts & MenuParts & Pick<WorldView, 'typeAhead'>,
+  run: () => void,
+): void {
+  view.tileContextMenu.closeAnyTileContextMenu();
   view.typeAhead.run(() => {
     if (!view.inputState.infoMenuBlockingActive || !isReadyForCommand(view.inputState)) {
       run();

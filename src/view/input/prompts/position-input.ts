@@ -7,7 +7,15 @@ import { resolvePositionKey } from '../devices/position-keys';
 
 type PositionInputParts = Pick<
   WorldView,
-  'core' | 'inputState' | 'numberPad' | 'sender' | 'fpsAim' | 'infoWindow' | 'positionCursor'
+  | 'core'
+  | 'inputState'
+  | 'numberPad'
+  | 'sender'
+  | 'fpsAim'
+  | 'infoWindow'
+  | 'positionCursor'
+  | 'tileUpdateQueue'
+  | 'cellRequests'
 >;
 
 /** The game waits for a place on the map, which the player finds with a cursor. */
@@ -23,7 +31,7 @@ export class PositionInput {
   constructor(private readonly view: PositionInputParts) {}
 
   setPositionInputMode(active: boolean, origin: PositionInputOrigin | null = null): void {
-    const { core, inputState, positionCursor } = this.view;
+    const { cellRequests, core, inputState, positionCursor } = this.view;
     const wasActive = inputState.positionInputModeActive;
     inputState.positionInputModeActive = active;
     this.positionInputOrigin = active ? origin : null;
@@ -32,12 +40,22 @@ export class PositionInput {
     if (active) {
       if (!this.hasRuntimePositionCursor) this.positionCursor = core.playerPos;
       this.showCursor();
+      if (core.isFpsMode()) cellRequests.requestPlayerTileRefresh('fps-far-look-enter');
+      this.redrawHero();
       return;
     }
     this.hasRuntimePositionCursor = false;
     core.positionCursor = null;
     positionCursor.clearPositionCursor();
     core.uiAdapter.setPositionRequest(null);
+    if (wasActive) this.redrawHero();
+  }
+
+  /** In first person one sees him only while the eye is away from him. */
+  private redrawHero(): void {
+    const { core, tileUpdateQueue } = this.view;
+    const { x, y } = core.playerPos;
+    if (core.isFpsMode()) tileUpdateQueue.refreshTileVisualFromStateCache(x, y);
   }
 
   setPositionCursorPosition(x: number, y: number): void {

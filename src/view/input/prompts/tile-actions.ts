@@ -1,0 +1,173 @@
+import type { GlyphCellClassification } from '../../../glyphs/cell-classifier';
+import { getLocaleStrings } from '../../../i18n/locale';
+import type { TileContextAction } from '../../interface/game-ui-state';
+
+/** What is on a cell, as far as that decides what can be done there. */
+export interface TileFacts {
+  isOwnCell: boolean;
+  /** Something stands there, be it a monster, an item or a fountain. */
+  isMonster: boolean;
+  isLoot: boolean;
+  isWall: boolean;
+  materialKind: GlyphCellClassification['materialKind'];
+}
+
+export type TileContextHint =
+  | 'monster'
+  | 'loot'
+  | 'door'
+  | 'stairs_up'
+  | 'stairs_down'
+  | 'wall'
+  | 'water'
+  | 'trap'
+  | 'feature'
+  | 'floor'
+  | 'unknown';
+
+// --- what is there
+
+export function getFpsCrosshairHintFromTile({
+  isMonster,
+  isLoot,
+  isWall,
+  materialKind,
+}: TileFacts): TileContextHint {
+  if (isMonster) return 'monster';
+  if (isLoot) return 'loot';
+  switch (materialKind) {
+    case 'door':
+    case 'stairs_up':
+    case 'stairs_down':
+    case 'water':
+    case 'trap':
+    case 'feature':
+      return materialKind;
+    case 'fountain':
+      return 'water';
+    default:
+      return isWall ? 'wall' : 'floor';
+  }
+}
+
+const HINT_NAMES: Readonly<Partial<Record<TileContextHint, string>>> = {
+  stairs_up: 'staircase up',
+  stairs_down: 'staircase down',
+  unknown: 'tile',
+};
+
+/** The title of a menu until the game has told more. */
+export function getContextTitleFromHintWithColon(hint: TileContextHint): string {
+  return `: ${HINT_NAMES[hint] ?? hint}`;
+}
+
+/** What the game's answer corrects of what the map shows. */
+const HINTED_FACTS: Readonly<Partial<Record<TileContextHint, Partial<TileFacts>>>> = {
+  monster: { isMonster: true, isLoot: false },
+  loot: { isLoot: true },
+  door: { materialKind: 'door', isMonster: false, isLoot: false },
+  stairs_up: { materialKind: 'stairs_up', isWall: false },
+  stairs_down: { materialKind: 'stairs_down', isWall: false },
+  water: { materialKind: 'water', isWall: false },
+  trap: { materialKind: 'trap', isWall: false },
+  feature: { materialKind: 'feature', isWall: false },
+  wall: { isWall: true },
+  floor: { isWall: false },
+};
+
+// --- what can be done there
+
+const ACTIONS = {
+  pickup: ['quick', 'Pick Up'],
+  eat: ['quick', 'Eat'],
+  tip: ['extended', 'Tip'],
+  force: ['extended', 'Force'],
+  apply: ['extended', 'Apply'],
+  ascend: ['quick', 'Ascend (<)'],
+  descend: ['quick', 'Descend (>)'],
+  kick: ['extended', 'Kick'],
+  throw: ['extended', 'Throw'],
+  fire: ['extended', 'Fire'],
+  search: ['quick', 'Search'],
+  loot: ['quick', 'Loot'],
+  open: ['quick', 'Open'],
+  close: ['quick', 'Close'],
+  quaff: ['quick', 'Quaff'],
+  cast: ['extended', 'Cast'],
+  technique: ['extended', 'Technique'],
+  info: ['contextual', 'Info'],
+} as const satisfies Record<string, [kind: TileContextAction['kind'], label: string]>;
+
+type ActionId = keyof typeof ACTIONS;
+
+/** `text` is what the game has said of the cell; empty until then. */
+export function getFpsCrosshairActionsForTile(
+  shownFacts: TileFacts,
+  hint: TileContextHint | null,
+  text: string,
+  isSlashEm: boolean,
+): TileContextAction[] {
+  const facts = { ...shownFacts, ...(hint && HINTED_FACTS[hint]) };
+  const { isOwnCell, materialKind } = facts;
+  facts.isMonster &&= !isOwnCell;
+  const ids: ActionId[] = [];
+  if (isCorpseLikeGroundLootText(text)) ids.push('pickup', 'eat');
+  if (isContainerLikeGroundLootText(text)) ids.push(...(isSlashEm ? [] : ['tip' as const]), 'force', 'apply');
+  if (materialKind === 'stairs_up') ids.push('ascend');
+  if (materialKind === 'stairs_down') ids.push('descend');
+  if (!isOwnCell) ids.push('kick', 'throw', 'fire');
+  ids.push(...listActionsOfKind(facts, text));
+  if (isOwnCell || facts.isMonster) ids.push('cast', ...(isSlashEm ? ['technique' as const] : []));
+  ids.push('info');
+  return [...new Set(ids)].map((id) => {
+    const [kind, label] = ACTIONS[id];
+    return { id, label, kind, value: id };
+  });
+}
+
+function listActionsOfKind(
+  { isOwnCell, isMonster, isLoot, isWall, materialKind }: TileFacts,
+  text: string,
+): ActionId[] {
+  if (isMonster) return ['search'];
+  if (isLoot) return isOwnCell ? ['pickup', 'loot', 'eat'] : [];
+  switch (materialKind) {
+    case 'door':
+      return ['open', 'close', 'kick', 'search'];
+    case 'stairs_up':
+    case 'stairs_down':
+      return isOwnCell ? ['search', 'pickup'] : ['search'];
+    case 'water':
+    case 'fountain':
+      return ['quaff', 'search', 'pickup'];
+    case 'trap':
+    case 'feature':
+      return ['search', 'pickup'];
+  }
+  if (isWall || !isOwnCell) return ['search'];
+  return ['search', 'pickup', 'loot', ...(isFoodText(text) ? ['eat' as const] : [])];
+}
+
+export function isContainerLikeGroundLootText(text: string): boolean {
+  return /\b(chest|box|coffer|container|sack|bag)\b/i.test(text);
+}
+
+export function isCorpseLikeGroundLootText(text: string): boolean {
+  return /\bcorpse\b/i.test(text);
+}
+
+function isFoodText(text: string): boolean {
+  return /\b(corpse|food|ration|tin|egg|tripe|carcass)\b/i.test(text);
+}
+
+/** In first person, where a click on the map does something else. */
+export function getApproachAction(isAttack: boolean): TileContextAction {
+  const { attack, goHere } = getLocaleStrings().app.dialogs.tileContextMenu;
+  return { id: 'approach', label: isAttack ? attack : goHere, kind: 'contextual', value: 'approach' };
+}
+
+/** What a click at the hero's own feet does: the first of these that the cell offers. */
+export function findOwnCellAction(actions: readonly TileContextAction[], text: string): string | null {
+  const wanted = ['ascend', 'descend', ...(isContainerLikeGroundLootText(text) ? ['loot'] : []), 'pickup'];
+  return wanted.find((id) => actions.some((action) => action.id === id)) ?? null;
+}
