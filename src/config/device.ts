@@ -51,3 +51,15 @@ export function isIosTouchDevice(): boolean {
   // A tablet that asks for desktop pages calls itself a Mac, but no Mac has a touch screen.
   return (navigator.platform ?? '').includes('Mac') && navigator.maxTouchPoints > 1;
 }
+
+export function isAndroidDevice(): boolean {
+  return getPlatformOfShell() === 'android' || /\bAndroid\b/i.test(navigator.userAgent);
+}
+
+function getPlatformOfShell(): string | undefined {
+  try {
+    return getPhoneBridge()?.getPlatform?.();
+  } catch {
+    return undefined;
+  }
+}

@@ -136,6 +136,22 @@ const OPTION_REFRESHES: readonly OptionRefresh[] = [
     run: ({ damageRumble }) => damageRumble.stop(),
   },
   {
+    isDue: ({ hasChanged }) => hasChanged('bloodMist', 'bloodStrength', 'bloodMistColorHex'),
+    run: ({ bloodMist }) => bloodMist.dispose(),
+  },
+  {
+    isDue: ({ hasChanged }) => hasChanged('bloodStrength', 'bloodColorLightHex', 'bloodColorDarkHex'),
+    run: ({ bloodGround }) => bloodGround.refreshActiveBloodGroundVisuals(),
+  },
+  {
+    // What was drawn in other pixels is lost.
+    isDue: ({ hasChanged }) => hasChanged('bloodDetail'),
+    run: ({ bloodGround, levelMemory }) => {
+      bloodGround.clearLevel();
+      levelMemory.clearAllCachedBloodGroundSnapshots();
+    },
+  },
+  {
     isDue: ({ hasChanged }) => hasChanged('soundEnabled'),
     run: ({ messageSoundHooks, actionNotes }, { after }) => {
       messageSoundHooks.setEnabled(after.soundEnabled);

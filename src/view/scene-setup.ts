@@ -24,6 +24,8 @@ export function setUpScene(view: WorldView): void {
   lighting.addLights();
   lighting.configureBaseLightingForPlayMode();
   view.directionPromptOverlay.addToScene();
+  view.bloodGround.prepare();
+  view.bloodMist.prepare();
   addPageListeners(view);
   view.frameClock.animate();
 }
@@ -62,7 +64,15 @@ function addPageListeners(view: WorldView): void {
   listen('contextmenu', (event) => event.preventDefault());
   // The browser may have dropped the picture.
   document.addEventListener('visibilitychange', requestFrame, { signal });
-  view.stage.renderer.domElement.addEventListener('webglcontextrestored', requestFrame, { signal });
+  const canvas = view.stage.renderer.domElement;
+  canvas.addEventListener(
+    'webglcontextrestored',
+    () => {
+      view.bloodGround.refreshActiveBloodGroundVisuals();
+      requestFrame();
+    },
+    { signal },
+  );
   followPixelRatio(view);
 }
 

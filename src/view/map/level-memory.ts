@@ -1,4 +1,5 @@
 import type { StatusUpdateEvent } from '../../runtime/protocol';
+import type { BloodGroundCacheSnapshot } from '../entities/effects/blood-snapshot';
 import {
   buildFallbackLevelCacheName,
   buildLevelCacheIdentifierFromRuntimeLevelIdentity,
@@ -15,10 +16,14 @@ import type { TileUpdate } from './terrain-memory';
 import { parseTileKey, type TileKey } from './tile-key';
 import { parseTileStateSignature, type TileStateSignature } from './tile-state-signature';
 
-interface LevelTerrainCacheEntry {
-  levelName: string;
-  /** As the hero last left it. */
+/** As the hero last left it. */
+interface LeftLevel {
   cells: PackedLevel;
+  bloodGround: BloodGroundCacheSnapshot | null;
+}
+
+interface LevelTerrainCacheEntry extends LeftLevel {
+  levelName: string;
 }
 
 /** What the game has told of the level on screen. */
@@ -37,7 +42,7 @@ const ENOUGH_WALLS = 6;
 
 type LevelParts = Pick<
   WorldView,
-  'core' | 'playerStatus' | 'terrainMemory' | 'tileUpdateQueue' | 'darkCorridorWalls'
+  'core' | 'playerStatus' | 'terrainMemory' | 'tileUpdateQueue' | 'darkCorridorWalls' | 'bloodGround'
 >;
 
 /** Keeps what was seen of the levels that the hero has left, and shows it again when he comes back. */
@@ -77,6 +82,10 @@ export class LevelMemory {
     else this.findLevel(levelName);
   }
 
+  clearAllCachedBloodGroundSnapshots(): void {
+    for (const level of this.levelTerrainCaches) level.bloodGround = null;
+  }
+
   private getLevelName(): string | null {
     const { identifier, descriptor, isStatusCurrent } = this.names;
     const shownName = isStatusCurrent
@@ -91,18 +100,21 @@ export class LevelMemory {
     if (levelName === null) return;
     tileUpdateQueue.drainPendingTileUpdates();
     if (tileUpdateQueue.tileStateCache.size === 0) return;
-    if (this.activeLevel) this.activeLevel.cells = this.packCells();
+    if (this.activeLevel) Object.assign(this.activeLevel, this.packLevel());
     else this.activateNewLevelTerrainCacheEntry(levelName);
   }
 
   private activateNewLevelTerrainCacheEntry(levelName: string): void {
-    this.activeLevel = { levelName, cells: this.packCells() };
+    this.activeLevel = { levelName, ...this.packLevel() };
     this.levelTerrainCaches.push(this.activeLevel);
   }
 
-  private packCells(): PackedLevel {
-    const { tileUpdateQueue, terrainMemory, darkCorridorWalls } = this.view;
-    return packLevel(tileUpdateQueue.tileStateCache, terrainMemory, darkCorridorWalls.listWalls());
+  private packLevel(): LeftLevel {
+    const { tileUpdateQueue, terrainMemory, darkCorridorWalls, bloodGround } = this.view;
+    return {
+      cells: packLevel(tileUpdateQueue.tileStateCache, terrainMemory, darkCorridorWalls.listWalls()),
+      bloodGround: bloodGround.captureActiveBloodGroundCacheSnapshot(),
+    };
   }
 
   private findLevel(levelName: string): void {
@@ -127,7 +139,7 @@ export class LevelMemory {
 
   /** What the game has shown since the hero came stays; the rest is drawn behind it. */
   private restoreLevelTerrainCacheEntry(level: LevelTerrainCacheEntry): void {
-    const { terrainMemory, tileUpdateQueue, darkCorridorWalls } = this.view;
+    const { terrainMemory, tileUpdateQueue, darkCorridorWalls, bloodGround } = this.view;
     this.activeLevel = level;
     const shown = tileUpdateQueue.listShownTiles();
     const known = unpackLevel(level.cells);
@@ -139,6 +151,7 @@ export class LevelMemory {
       if (tile) tileUpdateQueue.enqueueTileUpdate(tile);
     }
     darkCorridorWalls.restoreWalls(known.inferredWalls);
+    if (level.bloodGround) bloodGround.restoreBloodGroundCacheSnapshot(level.bloodGround);
   }
 
   /** Monsters have moved on and spells are over, and the game doesn't say so: only the ground is left of them. */

@@ -1,5 +1,6 @@
 import {
   type Camera,
+  type DataTexture,
   type EventDispatcher,
   type IUniform,
   type Material,
@@ -21,11 +22,14 @@ type Uniforms = Record<string, IUniform>;
 /** Stands in for the renderer as far as the view uses it. It draws nothing, but knows what would be seen. */
 export class FakeRenderer {
   readonly domElement = document.createElement('canvas');
-  readonly capabilities = { getMaxAnisotropy: () => 16 };
+  readonly capabilities = { getMaxAnisotropy: () => 16, maxTextureSize: 16384 };
   readonly size = new Vector2();
   /** What was drawn and is not disposed of yet: textures, materials, geometries and buffers. */
   readonly resources = new Set<GpuResource>();
   readonly uniforms = new WeakMap<Material, Uniforms>();
+
+  /** What was copied into a texture, by the texture and the place. */
+  copies = new WeakMap<Texture, Map<string, Uint8Array>>();
 
   // The latest frame.
   frameCount = 0;
@@ -37,6 +41,19 @@ export class FakeRenderer {
   resolution = new Vector2();
 
   private target: WebGLRenderTarget | null = null;
+
+  constructor() {
+    this.domElement.addEventListener('webglcontextlost', () => {
+      this.copies = new WeakMap();
+    });
+  }
+
+  compile(): void {}
+
+  copyTextureToTexture(source: DataTexture, target: Texture, _region: null, place: Vector2): void {
+    const copies = this.copies.get(target) ?? new Map();
+    this.copies.set(target, copies.set(`${place.x},${place.y}`, Uint8Array.from(source.image.data ?? [])));
+  }
 
   render(scene: Object3D, camera: Camera): void {
     scene.updateMatrixWorld();
@@ -56,7 +73,7 @@ export class FakeRenderer {
 
   private drawWith(material: Material): void {
     if (material instanceof ShaderMaterial) this.passes.push(material);
-    if (!this.resources.has(material)) this.uniforms.set(material, this.compile(material));
+    if (!this.resources.has(material)) this.uniforms.set(material, this.amendShader(material));
     this.hold(material);
     const uniforms = Object.values(this.uniforms.get(material) ?? {}).map(({ value }) => value);
     for (const value of [...Object.values(material), ...uniforms]) {
@@ -64,7 +81,7 @@ export class FakeRenderer {
     }
   }
 
-  private compile(material: Material): Uniforms {
+  private amendShader(material: Material): Uniforms {
     const { vertexShader, fragmentShader } = ShaderLib.basic;
     const shader = { uniforms: {}, vertexShader, fragmentShader, defines: {} };
     material.onBeforeCompile(shader as never, this as unknown as WebGLRenderer);

@@ -272,6 +272,10 @@ export class SeenView {
     return looks.findThings(this.renderer, x, y);
   }
 
+  bloodAt(x: number, y: number) {
+    return looks.findBlood(this.renderer, x, y);
+  }
+
   motionAt(x: number, y: number): string {
     return looks.describeMotion(this.renderer, x, y);
   }

@@ -14,6 +14,7 @@ import {
   Sprite,
   Vector3,
 } from 'three';
+import { MAP_HEIGHT, MAP_WIDTH } from '../map/map-size';
 import { QuadMesh } from '../scene/quad-mesh';
 import { WORLD_TILE_SIZE } from '../scene/world-units';
 import { describeCanvas, findCopiedCanvas } from './canvas-fixture';
@@ -122,6 +123,27 @@ export function findThings(renderer: FakeRenderer, x: number, y: number): string
     const { picture, tint } = describeMaterial(material);
     return picture || tint;
   });
+}
+
+/** The blood on the floor of a cell: the colour where it is thickest, as "#rrggbb", and how many pixels it takes. */
+export function findBlood(
+  renderer: FakeRenderer,
+  x: number,
+  y: number,
+): { color: string; pixels: number } | null {
+  const maps = findDrawn(renderer).map(({ material }) => (material as MeshBasicMaterial).map);
+  const texture = maps.find((map) => map && renderer.copies.has(map));
+  if (!texture) return null;
+  const size = texture.width / MAP_WIDTH;
+  const square = renderer.copies.get(texture)?.get(`${x * size},${(MAP_HEIGHT - 1 - y) * size}`) ?? [];
+  const pixels = Array.from({ length: square.length / 4 }, (_, pixel) =>
+    square.slice(4 * pixel, 4 * pixel + 4),
+  );
+  const bloody = pixels.filter(([, , , alpha]) => alpha > 0);
+  if (bloody.length === 0) return null;
+  const [red, green, blue] = bloody.reduce((thickest, pixel) => (pixel[3] > thickest[3] ? pixel : thickest));
+  const color = new Color(red / 255, green / 255, blue / 255);
+  return { color: `#${color.getHexString()}`, pixels: bloody.length };
 }
 
 /** Another text as soon as something on the cell moves, turns or fades. */

@@ -7,7 +7,9 @@ const newt = () => ({ ...monster(4), monsterId: 7 });
 const floor = () => ({ ...symbol(SYMBOL.floor), monsterId: null });
 
 async function enterFight(clientOptions = {}) {
-  const played = await startGame({ clientOptions });
+  const played = await startGame({
+    clientOptions: { bloodMist: false, bloodGround: false, ...clientOptions },
+  });
   const { game, view } = played;
   game.heroArrivesAt(10, 5);
   for (let x = 10; x < 15; x += 1) game.showCell(x, 5, floor());

@@ -1,0 +1,82 @@
+import { type Camera, type CanvasTexture, MeshBasicMaterial, Vector3 } from 'three';
+import { PICTURE_CORNERS } from '../../scene/cell-faces';
+import { type Quad, QuadMesh } from '../../scene/quad-mesh';
+import type { SceneStage } from '../../scene/scene-stage';
+import type { WorldView } from '../../world-view';
+import { createBloodMistTexture } from './blood-mist-texture';
+
+const RENDER_ORDER = 930;
+
+/** Draws all drops in the air at once. */
+export class BloodMistMesh {
+  private readonly texture: CanvasTexture;
+  private readonly mesh: QuadMesh;
+
+  // How the camera lies in the world, and the numbers of one drop on their way to the mesh.
+  private readonly right = new Vector3();
+  private readonly up = new Vector3();
+  private readonly corners = new Float32Array(12);
+  private readonly colors = new Uint8Array(16).fill(255);
+
+  constructor({ core, stage, vignette }: Pick<WorldView, 'core' | 'stage' | 'vignette'>) {
+    this.texture = createBloodMistTexture(core.clientOptions);
+    const material = new MeshBasicMaterial({
+      map: this.texture,
+      // How opaque each drop is.
+      vertexColors: true,
+      transparent: true,
+      depthWrite: false,
+      toneMapped: false,
+    });
+    vignette.patchMaterialForVignette(material);
+    this.mesh = new QuadMesh(material, ['position', 'uv', 'color']);
+    this.mesh.renderOrder = RENDER_ORDER;
+    stage.scene.add(this.mesh);
+  }
+
+  compile(stage: SceneStage, camera: Camera): void {
+    this.mesh.compile(stage, camera);
+  }
+
+  add(): Quad {
+    const quad = this.mesh.addQuad();
+    this.mesh.setValues(quad, 'uv', PICTURE_CORNERS);
+    return quad;
+  }
+
+  /** For every frame, before the drops are placed. `aspect` is how much higher than wide the screen shows a square. */
+  faceCamera({ quaternion }: Camera, aspect: number): void {
+    this.right.set(0.5, 0, 0).applyQuaternion(quaternion);
+    this.up.set(0, 0.5 / aspect, 0).applyQuaternion(quaternion);
+  }
+
+  place(quad: Quad, middle: Vector3, width: number, height: number, opacity: number): void {
+    const { right, up, corners, colors } = this;
+    for (let corner = 0; corner < 4; corner += 1) {
+      const across = (2 * PICTURE_CORNERS[2 * corner] - 1) * width;
+      const upwards = (2 * PICTURE_CORNERS[2 * corner + 1] - 1) * height;
+      corners[3 * corner] = middle.x + right.x * across + up.x * upwards;
+      corners[3 * corner + 1] = middle.y + right.y * across + up.y * upwards;
+      corners[3 * corner + 2] = middle.z + right.z * across + up.z * upwards;
+      colors[4 * corner + 3] = 255 * opacity;
+    }
+    this.mesh.setValues(quad, 'position', corners);
+    this.mesh.setValues(quad, 'color', colors);
+  }
+
+  remove(quad: Quad): void {
+    this.mesh.removeQuad(quad);
+  }
+
+  /** The GPU's memory is free until there are drops again. */
+  clear(): void {
+    this.mesh.empty();
+    this.texture.dispose();
+  }
+
+  dispose(): void {
+    this.clear();
+    this.mesh.removeFromParent();
+    this.mesh.material.dispose();
+  }
+}

@@ -1,0 +1,89 @@
+import { expect, test } from 'vitest';
+import { BloodGrid, MAX_BLOOD_DENSITY } from './blood-grid';
+import { resolvePixelsPerCell } from './blood-ground';
+import { paintBloodGroundImpact, resolveBloodGroundLowFpsScale } from './blood-impact';
+import { describeDirectHit, describeShardLanding } from './blood-presets';
+import { packBlood, unpackBlood } from './blood-snapshot';
+
+const sum = ({ density }: BloodGrid) => density.reduce((total, value) => total + value, 0);
+
+test('blood never grows thicker than it can, and a full spot is not drawn again', () => {
+  const grid = new BloodGrid(16);
+  for (let blow = 0; blow < 400; blow += 1)
+    paintBloodGroundImpact(grid, describeDirectHit(5, 5, 24, 'defeat', 0));
+  const middle = grid.density[Math.round(grid.findPixelY(-5)) * grid.width + Math.round(grid.findPixelX(5))];
+  expect(middle).toBe(MAX_BLOOD_DENSITY);
+  expect(grid.density.every((density) => density <= MAX_BLOOD_DENSITY)).toBe(true);
+  grid.changedCells.clear();
+  paintBloodGroundImpact(grid, describeDirectHit(5, 5, 1, 'hit', 0));
+  expect(grid.changedCells.size).toBe(0);
+});
+
+test('what lies off the map is left out', () => {
+  const grid = new BloodGrid(16);
+  for (const [x, y] of [
+    [-9, 5],
+    [90, 5],
+    [5, -9],
+    [5, 30],
+  ]) {
+    paintBloodGroundImpact(grid, describeDirectHit(x, y, 24, 'defeat', 0));
+  }
+  expect(grid.bloodyCells.size).toBe(0);
+  for (const [x, y] of [
+    [0, 0],
+    [78, 20],
+  ])
+    paintBloodGroundImpact(grid, describeDirectHit(x, y, 24, 'defeat', 0));
+  expect(sum(grid)).toBeGreaterThan(0);
+});
+
+test('blood lies north where it fell north, and slow frames leave less of it', () => {
+  const [full, faint] = [new BloodGrid(32), new BloodGrid(32)];
+  for (let blow = 0; blow < 30; blow += 1) {
+    const impact = describeDirectHit(40, 3, 24, 'hit', Math.PI / 2);
+    paintBloodGroundImpact(full, impact);
+    paintBloodGroundImpact(faint, impact, resolveBloodGroundLowFpsScale(0.25));
+  }
+  const rows = [...full.bloodyCells].map((cell) => 20 - Math.floor(cell / 79));
+  expect(Math.max(...rows)).toBe(3);
+  expect(Math.min(...rows)).toBeLessThan(3);
+  expect(sum(faint)).toBeLessThan(0.4 * sum(full));
+});
+
+test('a packed level is small, and comes back pixel for pixel under what was spilt since', () => {
+  const grid = new BloodGrid(32);
+  for (const x of [3, 30, 78]) paintBloodGroundImpact(grid, describeDirectHit(x, 7, 12, 'defeat', 1));
+  const packed = packBlood(grid);
+  expect(packed.packedDensity.byteLength).toBeLessThan(0.02 * grid.density.byteLength);
+  const restored = new BloodGrid(32);
+  unpackBlood(packed, restored);
+  expect(restored.density.every((density, pixel) => density === grid.density[pixel])).toBe(true);
+  expect(restored.changedCells).toEqual(grid.bloodyCells);
+
+  paintBloodGroundImpact(restored, describeDirectHit(50, 7, 12, 'defeat', 1));
+  const later = sum(restored);
+  unpackBlood(packed, restored);
+  expect(sum(restored)).toBe(later);
+});
+
+test('a piece stains the ground only where it falls hard', () => {
+  const shard = { x: 1, y: -1, velocityX: 0, velocityY: 0, size: 0.2 };
+  const isStain = (speed: number, groundImpactCount: number) =>
+    describeShardLanding({ ...shard, groundImpactCount }, speed) !== null;
+  expect([isStain(0.34, 0), isStain(0.35, 0), isStain(0.94, 1), isStain(0.95, 1)]).toEqual([
+    false,
+    true,
+    false,
+    true,
+  ]);
+});
+
+test.each([
+  ['high', 16384, 128],
+  ['high', 10111, 64],
+  ['medium', 4096, 32],
+  ['veryLow', 1000, 8],
+] as const)('at the detail %s on a GPU for %i pixels, a cell has %i', (detail, maxTextureSize, pixels) => {
+  expect(resolvePixelsPerCell(detail, maxTextureSize)).toBe(pixels);
+});
