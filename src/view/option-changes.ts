@@ -152,6 +152,11 @@ const OPTION_REFRESHES: readonly OptionRefresh[] = [
     },
   },
   {
+    // On a terminal nothing lies about.
+    isDue: ({ after }) => !after.monsterShatter || after.tilesetMode === 'terminal',
+    run: ({ billboardShatter }) => billboardShatter.clearMonsterBillboardShardParticles(),
+  },
+  {
     isDue: ({ hasChanged }) => hasChanged('soundEnabled'),
     run: ({ messageSoundHooks, actionNotes }, { after }) => {
       messageSoundHooks.setEnabled(after.soundEnabled);

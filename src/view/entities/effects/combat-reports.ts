@@ -32,7 +32,6 @@ export function showMonsterKill(view: ReportParts, event: RuntimeEventOf<'monste
   const cell = findEntity(view, monsterId) ?? toCell(event.x, event.y);
   const isByHero = killerId === HERO_ID;
   const known = isByHero ? view.combatMessages.takeDefeatFromMessage() : null;
-  view.combatMessages.suppressMonsterKillMessageHeuristics();
   if (isByHero && !known) view.damageRumble.triggerPlayerKillRumble();
   if (cell && !(known?.cell?.x === cell.x && known.cell.y === cell.y)) {
     const direction = resolveDamageEffectDirectionFromTiles(findEntity(view, killerId), cell);
@@ -41,6 +40,8 @@ export function showMonsterKill(view: ReportParts, event: RuntimeEventOf<'monste
     view.damageEffects.triggerDamageEffectsAtTile(cell.x, cell.y, 1, 'defeat', options);
   }
   if (!isByHero) view.messageSoundHooks.playOtherMonsterKilledSound();
+  // Last, as the effects may take a while on a slow device.
+  view.combatMessages.suppressMonsterKillMessageHeuristics();
   if (monsterId === null) return;
   // The slain go no further.
   view.moveTransitions.finishEntityMoveTransition(getTrackedEntityMoveTransitionId(monsterId));

@@ -76,15 +76,16 @@ export class DamageEffects {
     this.view.messageSoundHooks.playDamageEffectSound(kind);
     const shownAmount = Math.max(1, Math.round(Math.abs(amount)));
     const { clientOptions } = this.view.core;
+    const isCalm = matchesMediaQuery(REDUCED_MOTION_QUERY);
     // Before the flash, which colours only who is still there.
-    if (kind === 'defeat' && clientOptions.monsterShatter) this.show(() => this.shatter(x, y, options));
+    if (kind === 'defeat' && clientOptions.monsterShatter && !isCalm)
+      this.show(() => this.shatter(x, y, options));
     this.show(() => this.flash(x, y));
     const isHero = isKnownPlayerTile(this.view.core, { x, y });
     if (isHero && kind === 'hit' && clientOptions.damageNumbers) {
       this.show(() => this.view.damageNumbers.spawnPlayerDamageNumberParticle(x, y, shownAmount));
     }
-    if (clientOptions.tileShakeOnHit && !matchesMediaQuery(REDUCED_MOTION_QUERY))
-      this.shakes.startGlyphDamageShake({ x, y }, kind);
+    if (clientOptions.tileShakeOnHit && !isCalm) this.shakes.startGlyphDamageShake({ x, y }, kind);
     if (clientOptions.bloodMist || clientOptions.bloodGround) {
       this.show(() => this.bleed(x, y, shownAmount, kind, options));
     }

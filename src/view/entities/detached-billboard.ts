@@ -1,0 +1,27 @@
+import { chooseCellArt } from '../art/choose-cell-art';
+import type { BillboardLook } from '../map/billboard-look';
+import { resolveDisplayModes } from '../map/display-modes';
+import type { WorldView } from '../world-view';
+import type { EntityBillboard } from './entity-billboards';
+
+/**
+ * A creature as it was last seen on a cell that may show something else by now. The sprite is not on the map; the
+ * caller has to dispose of it.
+ */
+export function createDetachedRuntimeMonsterBillboardSprite(
+  view: Pick<WorldView, 'core' | 'tilesetLoader' | 'terminalDisplay' | 'entityBillboards'>,
+  x: number,
+  y: number,
+  appearance: BillboardLook,
+): EntityBillboard | null {
+  const { core, tilesetLoader, terminalDisplay, entityBillboards } = view;
+  const art = chooseCellArt({
+    core,
+    modes: resolveDisplayModes(core),
+    tileset: tilesetLoader.loadedTileset,
+    terminalCellWidthPx: terminalDisplay.terminalRasterCellWidthPx,
+  });
+  const key = 'runtime-monster-shatter';
+  entityBillboards.ensureMonsterBillboard(key, x, y, appearance, art.pictureSprite(appearance));
+  return entityBillboards.detachMonsterBillboard(key);
+}
