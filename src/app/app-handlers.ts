@@ -4,33 +4,11 @@ import { gameUiStore } from '../view/interface/game-ui-store';
 import type { CharacterCreationConfig } from '../view/view-core';
 import { type AppState, appStore } from './app-state';
 import { deriveScreenFlags } from './screen-flags';
-import { DEFAULT_CLIENT_OPTION_TAB } from './settings/client-option-schema';
+import { closeOptionsDialog } from './settings/options-dialog/options-dialog-flow';
 import { updateClientOptions } from './settings/stored-settings';
 
 // What several dialogs do to the interface as a whole. New options reach the view and the settings store by
 // themselves.
-
-export function openOptionsDialog(): void {
-  appStore.setState(({ appliedClientOptions }) => ({
-    draftClientOptions: appliedClientOptions,
-    optionsDialogTab: DEFAULT_CLIENT_OPTION_TAB,
-    optionsDialogOpen: true,
-  }));
-}
-
-export function confirmOptionsDialog(): void {
-  appStore.setState(({ draftClientOptions }) => {
-    const options = normalizeClientOptions(draftClientOptions);
-    return { appliedClientOptions: options, draftClientOptions: options, optionsDialogOpen: false };
-  });
-}
-
-export function cancelOptionsDialog(): void {
-  appStore.setState(({ appliedClientOptions }) => ({
-    draftClientOptions: appliedClientOptions,
-    optionsDialogOpen: false,
-  }));
-}
 
 /** The answer to the controller prompt. */
 export function setControllerSupportEnabled(controllerEnabled: boolean): void {
@@ -86,7 +64,7 @@ function forgetGame(): void {
     mobileMessageLogOpen: false,
     characterSheetRequested: false,
     characterSheetPending: false,
-    optionsDialogOpen: false,
     playsOnUnwritten: false,
   });
+  closeOptionsDialog();
 }

@@ -10,7 +10,13 @@ import {
 import type { CharacterCreationConfig } from '../view/view-core';
 import type { DropCountDialogState, InventoryContextMenuState } from './dialogs/inventory/inventory-menus';
 import type { SaveEntry } from './saves/save-catalogue';
-import { type ClientOptionsTabId, DEFAULT_CLIENT_OPTION_TAB } from './settings/client-option-schema';
+import {
+  type ClientOptionsTabId,
+  DEFAULT_CLIENT_OPTION_TAB,
+  type OptionRowKey,
+} from './settings/client-option-schema';
+import type { SafeZonePreview } from './settings/options-dialog/safe-zone-preview';
+import type { SoundPackPanelActions } from './settings/sound-packs/sound-pack-panel';
 import { createStartupClientOptions } from './settings/startup-client-options';
 import type { UserTilesetRecord } from './settings/user-tileset-store';
 import {
@@ -63,6 +69,13 @@ export interface AppState {
   clientOptionsHydrated: boolean;
   optionsDialogOpen: boolean;
   optionsDialogTab: ClientOptionsTabId;
+  /** The row that shows its explanation. */
+  explainedOption: OptionRowKey | null;
+  /** Shown while the player sets the size of a safe zone. */
+  safeZonePreview: SafeZonePreview | null;
+  resetOptionsConfirmationOpen: boolean;
+  /** Of the dialog's sound-pack panel, which keeps its own edits. */
+  soundPackPanelActions: SoundPackPanelActions | null;
 
   userTilesetRecords: UserTilesetRecord[];
   /** Of the working copy's tileset; empty without a game. */
@@ -72,6 +85,11 @@ export interface AppState {
   controllerSupportPromptVisible: boolean;
   /** Asked once in the life of the page. */
   controllerSupportPromptAnswered: boolean;
+
+  // The debug log, which the player switches on
+
+  debugLogsLinkVisible: boolean;
+  debugLogsDialogOpen: boolean;
 
   // During a game
 
@@ -125,10 +143,16 @@ export function createAppState(): AppState {
     clientOptionsHydrated: false,
     optionsDialogOpen: false,
     optionsDialogTab: DEFAULT_CLIENT_OPTION_TAB,
+    explainedOption: null,
+    safeZonePreview: null,
+    resetOptionsConfirmationOpen: false,
+    soundPackPanelActions: null,
     userTilesetRecords: [],
     activeTilesetAtlas: { state: createEmptyTileAtlasState(), image: null },
     controllerSupportPromptVisible: false,
     controllerSupportPromptAnswered: false,
+    debugLogsLinkVisible: false,
+    debugLogsDialogOpen: false,
     pauseMenuOpen: false,
     pauseExitConfirmationOpen: false,
     mobileMessageLogOpen: false,

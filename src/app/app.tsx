@@ -7,6 +7,7 @@ import {
   useTilesetRepair,
 } from './app-effects';
 import { useClosingRules } from './closing-rules';
+import { DebugLogsDialog } from './debug-logs/debug-logs-dialog';
 import { answerCharacterSheetRequests } from './dialogs/character-sheet/character-sheet-request';
 import { ConfirmationContext } from './dialogs/confirmation-context';
 import { ConfirmationDialog, useConfirmationDialog } from './dialogs/confirmation-dialog';
@@ -35,6 +36,7 @@ import { GameLogPanel, TerminalLogGutter } from './hud/game-log';
 import { LoadingOverlay } from './hud/loading-overlay';
 import { StatsBar } from './hud/stats-bar';
 import { useInterfaceDialog } from './screen-flags';
+import { OptionsDialog } from './settings/options-dialog/options-dialog';
 import { keepSettingsStored } from './settings/stored-settings';
 import { ChooseScreen } from './start-screens/choose-screen';
 import { CreateScreen } from './start-screens/create-screen';
@@ -78,6 +80,7 @@ export function App() {
       <ResumeScreen />
       <RandomScreen />
       <CreateScreen />
+      <DebugLogsDialog />
       <LoadingOverlay />
       <Crosshair />
       <GameLogPanel />
@@ -93,6 +96,7 @@ export function App() {
       <TileContextMenu />
       <TextInputDialog />
       <PauseMenu />
+      <OptionsDialog />
       <NewGameDialog />
       <UnwrittenFilesDialog />
       <RuntimeStartErrorDialog />

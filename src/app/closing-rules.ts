@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import { gameUiStore } from '../view/interface/game-ui-store';
-import { cancelOptionsDialog, closePauseMenu } from './app-handlers';
+import { closePauseMenu } from './app-handlers';
 import { appStore } from './app-state';
 import { useScreenFlags } from './screen-flags';
+import { closeOptionsDialog } from './settings/options-dialog/options-dialog-flow';
 
 /** Closes parts of the interface when what they belong to is gone. */
 export function useClosingRules(): void {
@@ -27,7 +28,7 @@ export function useClosingRules(): void {
 
 function leaveOnlyMap(): void {
   closePauseMenu();
-  cancelOptionsDialog();
+  closeOptionsDialog();
   appStore.setState({
     controllerSupportPromptVisible: false,
     characterSheetRequested: false,

@@ -5,11 +5,11 @@ import { InputState } from '../view/input/input-state';
 import { gameUiStore } from '../view/interface/game-ui-store';
 import type { WorldView } from '../view/world-view';
 import { startFixtureGame } from './app-fixture';
-import { openOptionsDialog } from './app-handlers';
 import { type AppState, appStore } from './app-state';
 import { type Confirmation, useConfirmationDialog } from './dialogs/confirmation-dialog';
 import { PauseMenu } from './dialogs/pause-menu';
 import { useAppEscapeKey } from './escape-key';
+import { openOptionsDialog } from './settings/options-dialog/options-dialog-flow';
 
 let confirmation: Confirmation;
 const sendInput = vi.fn();

@@ -1,18 +1,17 @@
 import { useEffect } from 'react';
 import { isTextEntry } from '../view/input/dialogs/dialog-elements';
 import { gameUiStore } from '../view/interface/game-ui-store';
-import {
-  cancelOptionsDialog,
-  closePauseMenu,
-  openPauseMenu,
-  setControllerSupportEnabled,
-} from './app-handlers';
+import { closePauseMenu, openPauseMenu, setControllerSupportEnabled } from './app-handlers';
 import { appStore } from './app-state';
 import type { Confirmation } from './dialogs/confirmation-dialog';
 import { handleGameOverEscape } from './dialogs/game-over-prompt';
 import { closeInnermostInventoryMenu } from './dialogs/inventory/inventory-menus';
 import { handleUnwrittenFilesEscape } from './dialogs/unwritten-files-dialog';
 import { isAnyInGameDialogOpen, useScreenFlags } from './screen-flags';
+import {
+  cancelOptionsDialog,
+  closeInnermostOptionsLayer,
+} from './settings/options-dialog/options-dialog-flow';
 
 /** Decides what Escape means, before anybody else hears of it. */
 export function useAppEscapeKey({ dialog, resolveConfirmation }: Confirmation): void {
@@ -42,9 +41,11 @@ export function handleAppEscapeKey(): boolean {
   const app = appStore.getState();
   if (handleUnwrittenFilesEscape() || handleGameOverEscape() || closeInnermostInventoryMenu()) return true;
   if (app.controllerSupportPromptVisible) setControllerSupportEnabled(false);
+  else if (closeInnermostOptionsLayer()) return true;
   else if (app.pauseExitConfirmationOpen) appStore.setState({ pauseExitConfirmationOpen: false });
   else if (app.pauseMenuOpen) closePauseMenu();
-  else if (app.optionsDialogOpen) cancelOptionsDialog();
+  else if (app.optionsDialogOpen) void cancelOptionsDialog();
+  else if (app.debugLogsDialogOpen) appStore.setState({ debugLogsDialogOpen: false });
   else return pauseGame();
   return true;
 }

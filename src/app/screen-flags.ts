@@ -51,7 +51,8 @@ export function deriveScreenFlags(app: AppState, game: GameFacts): ScreenFlags {
   const startupDataLoading = !isRunning && !startScreensReady;
   // The player need not wait for a game that doesn't answer.
   const runtimeLoading = hasGame && game.loadingVisible && game.gameFailure?.kind !== 'not_answering';
-  const tilesetLoading = hasGame && isTilesetLoading(app);
+  // The options dialog can do without the pictures of a tileset that was just picked in it.
+  const tilesetLoading = hasGame && !app.optionsDialogOpen && isTilesetLoading(app);
   const blockingOverlayVisible = startupDataLoading || runtimeLoading || tilesetLoading;
   const isBehindFirstOverlay = !app.startScreensShownOnce && blockingOverlayVisible;
 

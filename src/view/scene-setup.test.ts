@@ -2,6 +2,11 @@
 import { expect, test, vi } from 'vitest';
 import type { ClientOptions } from '../config/client-options';
 import type { StatusUpdateEvent } from '../runtime/protocol';
+import {
+  clearDebugSessionLogs,
+  listDebugSessions,
+  startDebugSessionLog,
+} from './debug-log/debug-session-log';
 import { openView, SYMBOL, startGame, symbol } from './played/played-view-fixture';
 
 test('a new game begins with an empty page of its own', async () => {
@@ -64,6 +69,27 @@ test('walls are drawn in the characters that the game was started with', async (
     walls.push(view.cellAt(9, 5)?.picture);
   }
   expect(walls[1]).not.toBe(walls[0]);
+});
+
+test('the debug log tells what the game prints, and of a lost picture', async () => {
+  startDebugSessionLog();
+  const { game } = await startGame();
+  game.posts({
+    type: 'runtime_console',
+    level: 'warn',
+    source: 'runtime.worker.console.warn',
+    args: ['low'],
+  });
+  document.querySelector('canvas')?.dispatchEvent(new Event('webglcontextlost'));
+  const [{ entries }] = listDebugSessions();
+  clearDebugSessionLogs();
+  expect(entries.slice(-2)).toMatchObject([
+    { level: 'warn', source: 'runtime.worker.console.warn', message: 'low' },
+    {
+      source: 'webglcontextlost',
+      message: expect.stringContaining('"renderMemory":{"geometries":3,"textures":2},"renderCalls":7'),
+    },
+  ]);
 });
 
 test('the view answers the page', async () => {

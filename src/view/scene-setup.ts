@@ -1,4 +1,5 @@
 import { normalizeClientOptions } from '../config/client-options-normaliser';
+import { logGraphicsContext } from './debug-log/graphics-context-log';
 import { redrawCells } from './option-changes';
 import {
   applyStandardCameraPresetForTopDownModes,
@@ -74,6 +75,7 @@ function addPageListeners(view: WorldView): void {
     { signal },
   );
   followPixelRatio(view);
+  logGraphicsContext(view);
 }
 
 /** Another zoom or another screen has other pixels, and the window may keep its size. */

@@ -78,3 +78,25 @@ test.each([
   show({ ...props, open: false });
   expect(dialog()).toBeNull();
 });
+
+test('the focus goes back to the place in the dialog beneath from which the player came', () => {
+  const showBoth = (isUpperOpen: boolean) =>
+    render(
+      <>
+        <AnimatedDialog open className="vrl-dialog">
+          <button type="button">first</button>
+          <button type="button">more</button>
+        </AnimatedDialog>
+        <AnimatedDialog open={isUpperOpen} className="vrl-dialog">
+          <button type="button">done</button>
+        </AnimatedDialog>
+      </>,
+      { container: document.body },
+    );
+  showBoth(false);
+  screen.getByText('more').focus();
+  showBoth(true);
+  screen.getByText('done').focus();
+  showBoth(false);
+  expect(document.activeElement?.textContent).toBe('more');
+});

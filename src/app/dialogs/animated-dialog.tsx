@@ -60,6 +60,12 @@ export function AnimatedDialog({
     if (open && element.current) element.current.inert = false;
   }, [open]);
 
+  const focusedBefore = useRef<Element | null>(null);
+  useLayoutEffect(() => {
+    if (open) focusedBefore.current = document.activeElement;
+    else returnFocusTo(focusedBefore.current);
+  }, [open]);
+
   useLayoutEffect(() => {
     if (!open || !element.current) return;
     const coversDialogs = !leavesOthersUsable;
@@ -108,6 +114,13 @@ export function AnimatedDialog({
       {shown.children}
     </div>
   );
+}
+
+/** To the place in the dialog beneath from which the player came. */
+function returnFocusTo(element: Element | null): void {
+  if (element instanceof HTMLElement && element.closest('.vrl-dialog.is-visible')) {
+    element.focus({ preventScroll: true });
+  }
 }
 
 function getNextPhase(phase: Phase, open: boolean, closesAtOnce: boolean): Phase {

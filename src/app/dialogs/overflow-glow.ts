@@ -84,7 +84,7 @@ export function installOverflowGlowTracking(): () => void {
   };
 
   const observer = new MutationObserver(requestRescan);
-  observer.observe(document.body, { childList: true, subtree: true });
+  observer.observe(document.body, { childList: true, subtree: true, attributeFilter: ['open'] });
   window.addEventListener('resize', requestRescan);
   window.addEventListener('orientationchange', requestRescan);
   requestRescan();

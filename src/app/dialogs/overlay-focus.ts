@@ -149,11 +149,14 @@ function pickGameOverlays(state: GameUiState) {
 }
 
 function pickAppOverlays(state: AppState) {
-  const { characterCreationConfig, optionsDialogOpen, pauseMenuOpen, pauseExitConfirmationOpen } = state;
+  const { characterCreationConfig, pauseMenuOpen, pauseExitConfirmationOpen } = state;
+  const { optionsDialogOpen, resetOptionsConfirmationOpen, debugLogsDialogOpen } = state;
   const { controllerSupportPromptVisible, inventoryContextMenu, dropCountDialog } = state;
   return {
     characterCreationConfig,
     optionsDialogOpen,
+    resetOptionsConfirmationOpen,
+    debugLogsDialogOpen,
     pauseMenuOpen,
     pauseExitConfirmationOpen,
     controllerSupportPromptVisible,

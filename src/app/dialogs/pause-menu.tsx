@@ -1,9 +1,10 @@
-import { DoorOpen, Play, Power, Save } from 'lucide-react';
+import { DoorOpen, Play, Power, Save, SlidersHorizontal } from 'lucide-react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
 import { closePauseMenu, returnToStartScreens, saveGame } from '../app-handlers';
 import { appStore, getActiveRuntimeVersion, getRuntimeDisplayName } from '../app-state';
 import { quitApplication } from '../host-application';
+import { openOptionsDialog } from '../settings/options-dialog/options-dialog-flow';
 import { ChoiceButton } from '../start-screens/choice-button';
 import { AnimatedDialog } from './animated-dialog';
 import { handleInfoDialogKeyDown } from './dialog-keyboard';
@@ -40,6 +41,7 @@ function MenuEntries() {
       </div>
       <div className="vrl-choice-list" data-vrl-overflow-glow="">
         <ChoiceButton icon={Play} label={texts.resume} onClick={closePauseMenu} />
+        <ChoiceButton icon={SlidersHorizontal} label={texts.options} onClick={openOptionsDialog} />
         <ChoiceButton icon={Save} label={texts.saveGame} onClick={saveGame} />
         <ChoiceButton
           icon={DoorOpen}

@@ -12,6 +12,7 @@ import { getLocaleOptions, getLocaleStrings } from '../../i18n/locale';
 
 // What the options dialog shows: the table of options with the texts of the active language.
 
+export type ToggleOptionKey = OptionKeyOf<ToggleRow>;
 export type SliderOptionKey = OptionKeyOf<SliderRow>;
 export type SelectOptionKey = OptionKeyOf<SelectRow<string>>;
 
@@ -28,12 +29,13 @@ interface SelectOption {
 /** A heading, or the control of the option that the key names. */
 export type ClientOptionSchemaRow =
   | (HeadingRow & { readonly key: string; readonly label: string })
-  | (ToggleRow & OptionTexts & { readonly key: OptionKeyOf<ToggleRow> })
+  | (ToggleRow & OptionTexts & { readonly key: ToggleOptionKey })
   | (SliderRow & OptionTexts & { readonly key: SliderOptionKey })
   | (SelectRow<string> & OptionTexts & { readonly key: SelectOptionKey; readonly options: SelectOption[] })
   | (ColorRow & OptionTexts & { readonly key: OptionKeyOf<ColorRow> });
 
-type OptionRowKey = OptionKeyOf<ToggleRow | SliderRow | SelectRow<string> | ColorRow>;
+/** The options that have a row. */
+export type OptionRowKey = OptionKeyOf<ToggleRow | SliderRow | SelectRow<string> | ColorRow>;
 /** Languages bear their own names, and the tilesets depend on the build. */
 type ChoiceTextKey = Exclude<SelectOptionKey, 'locale' | 'tilesetPath'>;
 

@@ -11,7 +11,7 @@ import { normalizeClientOptions } from '../../config/client-options-normaliser';
 import { normalizeHexColor } from '../../config/hex-color';
 import type { BackgroundRemovalMode } from '../../config/tileset-table';
 import { appStore } from '../app-state';
-import type { SelectOptionKey, SliderOptionKey } from './client-option-schema';
+import type { SelectOptionKey, SliderOptionKey, ToggleOptionKey } from './client-option-schema';
 
 // Edits of the options dialog's working copy.
 
@@ -26,6 +26,12 @@ export function setDraftClientOption<Key extends keyof ClientOptions>(
   value: ClientOptions[Key],
 ): void {
   changeDraft(() => ({ [key]: value }));
+}
+
+export function setToggleClientOption(key: ToggleOptionKey, enabled: boolean): void {
+  if (key === 'darkCorridorWallTileOverrideEnabled') setDarkWallTileOverrideEnabled(enabled);
+  else if (key === 'darkCorridorWallSolidColorOverrideEnabled') setDarkWallSolidColorOverrideEnabled(enabled);
+  else setDraftClientOption(key, enabled);
 }
 
 export function setSliderClientOption(key: SliderOptionKey, value: number): void {

@@ -1,12 +1,16 @@
 import { ChevronDown } from 'lucide-react';
 import type { ReactNode } from 'react';
+import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
 import { appStore } from '../app-state';
 import { useConfirmationRequest } from '../dialogs/confirmation-context';
 import { DecorativeIcon } from '../dialogs/decorative-icon';
+import { openOptionsDialog } from '../settings/options-dialog/options-dialog-flow';
 import type { RequestConfirmationChoice } from './game-start';
 import { DEFAULT_PLAYER_NAME, MAX_PLAYER_NAME_LENGTH, sanitizePlayerName } from './player-name';
+import { resetStartupInitOptionValues, updateStartupInitOptionValue } from './start-choices';
 import { StartDialog } from './start-dialog';
+import { StartupInitOptionsAccordion } from './startup-init-options';
 import './character-screen.css';
 
 interface CharacterScreenProps {
@@ -23,19 +27,35 @@ export function CharacterScreen({ step, question, start, children }: CharacterSc
   const { startup } = app.dialogs;
   const ask = useConfirmationRequest();
   const formId = `character-setup-form-${step}`;
+  const expanded = useStore(appStore, (state) => state.initOptionsPanelExpanded);
+  const runtimeVersion = useStore(appStore, (state) => state.selectedRuntimeVersion);
+  const initOptionValues = useStore(appStore, (state) => state.startupInitOptionValues);
   return (
-    <StartDialog step={step} question={question}>
-      <form
-        id={formId}
-        data-vrl-overflow-glow=""
-        className={`vrl-startup-config-grid ${step === 'random' ? 'centered' : ''}`}
-        onSubmit={(event) => {
-          event.preventDefault();
-          void start(ask);
-        }}
-      >
-        {children}
-      </form>
+    <StartDialog
+      step={step}
+      question={question}
+      className={expanded ? 'vrl-startup-init-expanded' : undefined}
+    >
+      <div className="vrl-startup-config-fields" data-vrl-overflow-glow="">
+        <form
+          id={formId}
+          className={`vrl-startup-config-grid ${step === 'random' ? 'centered' : ''}`}
+          onSubmit={(event) => {
+            event.preventDefault();
+            void start(ask);
+          }}
+        >
+          {children}
+        </form>
+        <StartupInitOptionsAccordion
+          expanded={expanded}
+          runtimeVersion={runtimeVersion}
+          values={initOptionValues}
+          onExpandedChange={(initOptionsPanelExpanded) => appStore.setState({ initOptionsPanelExpanded })}
+          onOptionValueChange={updateStartupInitOptionValue}
+          onResetDefaults={resetStartupInitOptionValues}
+        />
+      </div>
       <div className="vrl-menu-actions">
         <button type="submit" form={formId} className="vrl-menu-action-button vrl-menu-action-confirm">
           {startup.startGame}
@@ -46,6 +66,9 @@ export function CharacterScreen({ step, question, start, children }: CharacterSc
           onClick={() => appStore.setState({ startupStep: 'choose' })}
         >
           {common.back}
+        </button>
+        <button type="button" className="vrl-menu-action-button" onClick={openOptionsDialog}>
+          {startup.options}
         </button>
       </div>
     </StartDialog>

@@ -1,7 +1,8 @@
-import { ArrowLeft, Dices, Feather, FolderOpen } from 'lucide-react';
+import { ArrowLeft, Dices, Feather, FolderOpen, SlidersHorizontal } from 'lucide-react';
 import { getLocaleStrings } from '../../i18n/locale';
 import { appStore, type StartupStep } from '../app-state';
 import { openResumeScreen } from '../saves/save-list';
+import { openOptionsDialog } from '../settings/options-dialog/options-dialog-flow';
 import { ChoiceButton } from './choice-button';
 import { StartDialog } from './start-dialog';
 
@@ -16,6 +17,7 @@ export function ChooseScreen() {
         <ChoiceButton icon={Dices} label={startup.randomCharacter} onClick={goTo('random')} />
         <ChoiceButton icon={Feather} label={startup.createCharacter} onClick={goTo('create')} />
         <ChoiceButton icon={FolderOpen} label={startup.loadGame} onClick={() => void openResumeScreen()} />
+        <ChoiceButton icon={SlidersHorizontal} label={startup.options} onClick={openOptionsDialog} />
         <ChoiceButton kind="way-out" icon={ArrowLeft} label={common.back} onClick={goTo('variant')} />
       </div>
     </StartDialog>

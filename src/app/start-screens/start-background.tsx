@@ -1,4 +1,4 @@
-import { BUILD_LABEL } from '../app-constants';
+import { BuildLabel } from '../debug-logs/build-label';
 import { useScreenFlags } from '../screen-flags';
 import './start-background.css';
 
@@ -8,7 +8,7 @@ export function StartBackground() {
   if (!startScreensVisible) return null;
   return (
     <div className="vrl-startup-background">
-      <div className="vrl-startup-build-label">{BUILD_LABEL}</div>
+      <BuildLabel />
     </div>
   );
 }

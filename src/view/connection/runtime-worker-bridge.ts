@@ -9,6 +9,7 @@ import type {
   RuntimeWorkerMessage,
 } from '../../runtime/protocol';
 import { isAppLoggingEnabled, logAppLine } from '../app-logging';
+import { logDebugSessionEvent } from '../debug-log/debug-session-log';
 
 /**
  * Every worker answers when it is told to shut down. One that doesn't yet is busy, maybe with a change of level that
@@ -172,6 +173,9 @@ export class RuntimeWorkerBridge {
       case 'runtime_event':
         this.followEvent(message.event);
         this.onEvent(message.event);
+        return;
+      case 'runtime_console':
+        logDebugSessionEvent(message.source || 'runtime.worker.console', message.args, message.level);
         return;
     }
   }

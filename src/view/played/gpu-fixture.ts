@@ -23,6 +23,7 @@ type Uniforms = Record<string, IUniform>;
 export class FakeRenderer {
   readonly domElement = document.createElement('canvas');
   readonly capabilities = { getMaxAnisotropy: () => 16, maxTextureSize: 16384 };
+  readonly info = { memory: { geometries: 3, textures: 2 }, render: { calls: 7 } };
   readonly size = new Vector2();
   /** What was drawn and is not disposed of yet: textures, materials, geometries and buffers. */
   readonly resources = new Set<GpuResource>();

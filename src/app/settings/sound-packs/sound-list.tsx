@@ -12,6 +12,7 @@ import {
   type SoundVariation,
 } from '../../../sounds/sound-pack-records';
 import { DecorativeIcon } from '../../dialogs/decorative-icon';
+import { OptionSwitch } from '../option-switch';
 import {
   addVariation,
   changeEntry,
@@ -80,11 +81,8 @@ function SoundRow(props: SoundRowProps) {
   const percent = Math.round(entry.volume * 100);
   return (
     <div className={`vrl-soundpack-row ${entry.enabled ? '' : 'is-off'}`}>
-      <button
-        type="button"
-        role="switch"
-        className="vrl-soundpack-switch"
-        aria-checked={entry.enabled}
+      <OptionSwitch
+        isOn={entry.enabled}
         aria-label={texts.enableSoundAria(label)}
         disabled={isBusy}
         onClick={() => change({ enabled: !entry.enabled })}

@@ -2,6 +2,7 @@ export const clientOptionsDialog = {
   closeLabel: 'Close Vorlith options',
   title: 'Vorlith Client Options',
   categoriesLabel: 'Settings categories',
+  informationAbout: (option: string) => `${option}: information`,
   resetPrompt: 'Reset Vorlith options to defaults? Custom tile sets will be kept.',
   updates: {
     checkOnLaunchLabel: 'Check for updates at startup',
@@ -22,6 +23,7 @@ export const clientOptionsDialog = {
     darkWallsDisabledByVulture: ' Disabled while Vulture tiles are active.',
     enableDarkWallsFirst: ' Enable legacy dark corridor walls or NetHack 5.0 dark wall overrides first.',
     enableFpsFirst: ' Enable First-person mode in Display first.',
+    languageAfterGame: 'The new language shows as soon as you leave this game.',
   },
   darkWallControls: {
     normal: 'Normal',

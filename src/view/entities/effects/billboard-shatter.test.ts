@@ -5,8 +5,9 @@ import { item, monster, SYMBOL, startGame, symbol } from '../../played/played-vi
 import type { MonsterBillboardShatterOptions } from './effect-options';
 
 /** The hero stands on an item, beside an ant, an item and bare floor. */
+// Blood stays on the ground, and would count among what is left.
 async function showFight(clientOptions: Partial<ClientOptions> = {}) {
-  const played = await startGame({ clientOptions });
+  const played = await startGame({ clientOptions: { bloodGround: false, ...clientOptions } });
   const { game, view, player } = played;
   for (let x = 6; x < 15; x += 1) {
     for (let y = 2; y < 9; y += 1) game.showCell(x, y, symbol(SYMBOL.floor));

@@ -135,7 +135,10 @@ function chooseNextControl(
   focused: HTMLElement | null,
   direction: NavigationDirection,
 ): HTMLElement | undefined {
-  const controls = listFocusableElements(dialog);
+  // What explains an option is reached sideways, or every second step through the options would end on it.
+  const controls = listFocusableElements(dialog).filter(
+    (control) => control === focused || !control.matches('.vrl-option-info'),
+  );
   const actions = listDialogActionButtons(dialog);
   const findListEnd = (list: Element) =>
     listFocusableElements(list).findLast((control) => !actions.includes(control));
@@ -167,12 +170,16 @@ export function navigateOptionsDialogColumns(
   );
   if (tabs.length === 0 || controls.length === 0) return false;
 
+  const selectedTab = tabs.find((tab) => tab.matches('.is-selected')) ?? tabs[0];
   if (direction === 'right' && tabColumn.contains(focused)) {
-    return focusIfAny(findNearestControlInDirection(focused, controls, 'right') ?? controls[0]);
+    const values = controls.filter((control) => !control.matches('.vrl-option-info'));
+    return focusIfAny(findNearestControlInDirection(focused, values, 'right') ?? controls[0]);
   }
   if (direction === 'left' && panel.contains(focused)) {
-    const selectedTab = tabs.find((tab) => tab.matches('.is-selected')) ?? tabs[0];
-    return focusIfAny(findNearestControlInDirection(focused, controls, 'left') ?? selectedTab);
+    const row = focused.closest('.vrl-option-row');
+    if (!row) return focusIfAny(findNearestControlInDirection(focused, controls, 'left') ?? selectedTab);
+    const controlsOfRow = listFocusableElements(row);
+    return focusIfAny(controlsOfRow[controlsOfRow.indexOf(focused) - 1] ?? selectedTab);
   }
   return false;
 }

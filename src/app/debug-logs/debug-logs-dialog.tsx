@@ -1,0 +1,121 @@
+import { useState } from 'react';
+import { useStore } from 'zustand';
+import { getLocaleStrings } from '../../i18n/locale';
+import { formatDebugSession } from '../../view/debug-log/debug-log-text';
+import {
+  clearDebugSessionLogs,
+  listDebugSessions,
+  logDebugSessionEvent,
+  startDebugSessionLog,
+} from '../../view/debug-log/debug-session-log';
+import type { DebugSession } from '../../view/debug-log/debug-session-store';
+import { BUILD_LABEL } from '../app-constants';
+import { appStore } from '../app-state';
+import { AnimatedDialog } from '../dialogs/animated-dialog';
+import { handleInfoDialogKeyDown } from '../dialogs/dialog-keyboard';
+import { MobileDialogCloseButton } from '../dialogs/mobile-dialog-close-button';
+import { ScrollFrame } from '../dialogs/scroll-frame';
+import './debug-logs-dialog.css';
+
+function closeDialog(): void {
+  appStore.setState({ debugLogsDialogOpen: false });
+}
+
+/** What the console showed in the last runs of the page. */
+export function DebugLogsDialog() {
+  const isOpen = useStore(appStore, (state) => state.debugLogsDialogOpen);
+  return (
+    <AnimatedDialog
+      id="vrl-debug-log-dialog"
+      className="vrl-dialog vrl-dialog-fixed-actions vrl-debug-log-dialog"
+      aria-labelledby="vrl-debug-log-title"
+      aria-modal
+      open={isOpen}
+      onKeyDown={handleInfoDialogKeyDown}
+    >
+      <DebugLogs />
+    </AnimatedDialog>
+  );
+}
+
+function DebugLogs() {
+  const { app, common } = getLocaleStrings();
+  const texts = app.dialogs.debugLogs;
+  const [sessions, setSessions] = useState(listDebugSessions);
+  const [selectedId, setSelectedId] = useState('');
+  const shown = sessions.find(({ id }) => id === selectedId) ?? sessions.at(0);
+
+  const clear = () => {
+    clearDebugSessionLogs();
+    startDebugSessionLog({ buildLabel: BUILD_LABEL });
+    logDebugSessionEvent('debug-log-clear', app.debugLogs.clearedLogEntry);
+    setSessions(listDebugSessions());
+  };
+
+  return (
+    <>
+      <MobileDialogCloseButton label={texts.closeLabel} onClose={closeDialog} />
+      <div id="vrl-debug-log-title" className="vrl-options-title">
+        {texts.title}
+      </div>
+      <div className="vrl-question-text">{texts.hint}</div>
+      {shown && (
+        <>
+          <div className="vrl-debug-log-sessions">
+            {sessions.map((session) => (
+              <button
+                key={session.id}
+                type="button"
+                className={`vrl-debug-log-session-button ${session === shown ? 'is-active' : ''}`}
+                aria-pressed={session === shown}
+                onClick={() => setSelectedId(session.id)}
+              >
+                {formatDebugSessionLabel(session)}
+              </button>
+            ))}
+          </div>
+          <div>{texts.showingEntries(shown.entries.length, formatDebugSessionTime(shown.startedAt))}</div>
+        </>
+      )}
+      <ScrollFrame className="vrl-debug-log-viewer">
+        <pre>{shown ? formatDebugSession(shown) : texts.noneSaved}</pre>
+      </ScrollFrame>
+      <div className="vrl-menu-actions">
+        <button
+          type="button"
+          className="vrl-menu-action-button"
+          onClick={() => setSessions(listDebugSessions())}
+        >
+          {texts.refresh}
+        </button>
+        <button type="button" className="vrl-menu-action-button vrl-menu-action-cancel" onClick={clear}>
+          {texts.clearLogs}
+        </button>
+        <button
+          type="button"
+          className="vrl-menu-action-button"
+          data-vrl-first-focus=""
+          onClick={closeDialog}
+        >
+          {common.close}
+        </button>
+      </div>
+    </>
+  );
+}
+
+function formatDebugSessionLabel({ startedAt, closeReason }: DebugSession): string {
+  const texts = getLocaleStrings().app.debugSession;
+  const reasons: Readonly<Record<string, string>> = {
+    'abrupt-stop': texts.possibleCrash,
+    active: texts.active,
+  };
+  const reason = reasons[closeReason] ?? String(closeReason).replaceAll('-', ' ');
+  return `${formatDebugSessionTime(startedAt)} - ${reason}`;
+}
+
+function formatDebugSessionTime(time: string): string {
+  if (!time) return getLocaleStrings().app.unknownTime;
+  const date = new Date(time);
+  return Number.isNaN(date.getTime()) ? time : date.toLocaleString();
+}

@@ -1,0 +1,11 @@
+import type { ComponentType } from 'react';
+import type { OptionRowKey } from '../client-option-schema';
+import { DarkWallColors } from './dark-wall-colors';
+import { LanguageNote } from './language-note';
+import type { OptionSchemaRow } from './option-state';
+
+/** What stands below the row of an option. */
+export const OPTION_EXTRAS: Partial<Record<OptionRowKey, ComponentType<{ row: OptionSchemaRow }>>> = {
+  locale: LanguageNote,
+  darkCorridorWallSolidColorOverrideEnabled: DarkWallColors,
+};

@@ -1,0 +1,110 @@
+import { Info } from 'lucide-react';
+import { type RefObject, useEffect, useId, useLayoutEffect, useRef } from 'react';
+import { createPortal } from 'react-dom';
+import { useStore } from 'zustand';
+import { getLocaleStrings } from '../../../i18n/locale';
+import { appStore } from '../../app-state';
+import { DecorativeIcon } from '../../dialogs/decorative-icon';
+import type { OptionRowKey } from '../client-option-schema';
+
+const MARGIN = 8;
+const GAP = 7;
+const MAX_WIDTH = 310;
+
+interface OptionInfoPopoverProps {
+  option: OptionRowKey;
+  label: string;
+  description: string;
+}
+
+/** The button beside an option's name, and the explanation that it opens. */
+export function OptionInfoPopover({ option, label, description }: OptionInfoPopoverProps) {
+  const isOpen = useStore(appStore, (state) => state.explainedOption === option);
+  const button = useRef<HTMLButtonElement>(null);
+  const panelId = useId();
+  return (
+    <>
+      <button
+        ref={button}
+        type="button"
+        className="vrl-option-info"
+        aria-label={getLocaleStrings().app.dialogs.clientOptions.informationAbout(label)}
+        aria-expanded={isOpen}
+        aria-describedby={isOpen ? panelId : undefined}
+        onClick={() => appStore.setState({ explainedOption: isOpen ? null : option })}
+        onBlur={({ relatedTarget }) => {
+          if (isOpen && relatedTarget) appStore.setState({ explainedOption: null });
+        }}
+      >
+        <DecorativeIcon icon={Info} size={18} strokeWidth={2.4} />
+      </button>
+      {isOpen && <Explanation id={panelId} button={button} text={description} />}
+    </>
+  );
+}
+
+interface ExplanationProps {
+  id: string;
+  button: RefObject<HTMLButtonElement | null>;
+  text: string;
+}
+
+/** It stands outside the dialog, whose edges would cut it off. */
+function Explanation({ id, button, text }: ExplanationProps) {
+  const panel = useRef<HTMLDivElement>(null);
+
+  useLayoutEffect(() => {
+    const place = () => {
+      if (!panel.current || !button.current) return;
+      const { style } = panel.current;
+      const width = Math.min(MAX_WIDTH, window.innerWidth - 2 * MARGIN);
+      style.width = `${width}px`;
+      const { left, top } = placeExplanation(
+        button.current.getBoundingClientRect(),
+        { width, height: panel.current.offsetHeight },
+        { width: window.innerWidth, height: window.innerHeight },
+      );
+      style.left = `${left}px`;
+      style.top = `${top}px`;
+    };
+    place();
+    window.addEventListener('resize', place);
+    window.addEventListener('scroll', place, { capture: true });
+    return () => {
+      window.removeEventListener('resize', place);
+      window.removeEventListener('scroll', place, { capture: true });
+    };
+  }, [button]);
+
+  useEffect(() => {
+    const closeFromOutside = ({ target }: PointerEvent) => {
+      const isInside = [button.current, panel.current].some((element) => element?.contains(target as Node));
+      if (!isInside) appStore.setState({ explainedOption: null });
+    };
+    window.addEventListener('pointerdown', closeFromOutside, { capture: true });
+    return () => window.removeEventListener('pointerdown', closeFromOutside, { capture: true });
+  }, [button]);
+
+  return createPortal(
+    <div ref={panel} id={id} role="tooltip" className="vrl-option-explanation">
+      {text}
+    </div>,
+    document.body,
+  );
+}
+
+type Size = Pick<DOMRect, 'width' | 'height'>;
+
+/** Below the button, or above it where there is no room below. */
+export function placeExplanation(
+  button: Pick<DOMRect, 'left' | 'top' | 'bottom'>,
+  panel: Size,
+  viewport: Size,
+): { left: number; top: number } {
+  const below = button.bottom + GAP;
+  const fitsBelow = below + panel.height <= viewport.height - MARGIN;
+  return {
+    left: Math.max(MARGIN, Math.min(viewport.width - panel.width - MARGIN, button.left - MARGIN)),
+    top: fitsBelow ? below : Math.max(MARGIN, button.top - panel.height - GAP),
+  };
+}

@@ -1,0 +1,36 @@
+import type { ClientOptions } from '../../../config/client-options';
+import { isVultureTilesActive } from '../../../config/tilesets';
+import { getLocaleStrings } from '../../../i18n/locale';
+import type { ClientOptionSchemaRow, OptionRowKey } from '../client-option-schema';
+
+export type OptionSchemaRow = Extract<ClientOptionSchemaRow, { description: string }>;
+
+export interface OptionState {
+  /** It has no effect, so it can't be changed. */
+  isInactive: boolean;
+  /** Where to make it active; empty where that goes without saying. */
+  hint: string;
+}
+
+/** How the row of an option stands while the working copy says this. */
+export function getOptionState(row: OptionSchemaRow, options: ClientOptions): OptionState {
+  const isInactive = row.inactive?.(options) ?? false;
+  return { isInactive, hint: isInactive ? getHint(row.key, options) : '' };
+}
+
+function getHint(key: OptionRowKey, options: ClientOptions): string {
+  const { hints } = getLocaleStrings().app.dialogs.clientOptions;
+  switch (key) {
+    case 'darkCorridorWalls367':
+      return hints.darkWallsAlwaysEnabled;
+    case 'overrideNh5DarkCorridorWallTiles':
+      return hints.darkWallsDisabledByVulture;
+    case 'darkCorridorWallTileOverrideEnabled':
+    case 'darkCorridorWallSolidColorOverrideEnabled':
+      return isVultureTilesActive(options) ? hints.darkWallsDisabledByVulture : hints.enableDarkWallsFirst;
+    case 'invertLookYAxis':
+      return hints.enableFpsFirst;
+    default:
+      return '';
+  }
+}

@@ -1,0 +1,164 @@
+// @vitest-environment happy-dom
+import 'fake-indexeddb/auto';
+import { act, cleanup, fireEvent, render, screen, within } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { clientOptionDefaults } from '../../../config/client-options';
+import { normalizeClientOptions } from '../../../config/client-options-normaliser';
+import { startFixtureGame } from '../../app-fixture';
+import { appStore } from '../../app-state';
+import { handleAppEscapeKey } from '../../escape-key';
+import { updateClientOptions } from '../stored-settings';
+import { placeExplanation } from './option-info';
+import { OptionsDialog } from './options-dialog';
+import { openOptionsDialog } from './options-dialog-flow';
+import { listTilesetChoices } from './tileset-choices';
+
+beforeEach(() => {
+  vi.stubGlobal('fetch', async () => new Response('', { status: 404 }));
+  startFixtureGame();
+  render(<OptionsDialog />);
+  act(openOptionsDialog);
+});
+afterEach(() => {
+  cleanup();
+  vi.unstubAllGlobals();
+});
+
+const state = () => appStore.getState();
+const options = () => screen.getByRole('dialog', { name: 'Vorlith Client Options' });
+const press = (name: string) => act(async () => fireEvent.click(screen.getByRole('button', { name })));
+const goTo = (name: string) => fireEvent.click(screen.getByRole('tab', { name }));
+const getSwitch = (name: string) => screen.getByRole<HTMLButtonElement>('switch', { name });
+const isOn = (name: string) => getSwitch(name).getAttribute('aria-checked') === 'true';
+const change = (name: string, value: string) =>
+  fireEvent.change(screen.getByLabelText(name), { target: { value } });
+
+test('edits count when they are confirmed, and are gone when they are cancelled', async () => {
+  const { appliedClientOptions: before } = state();
+  const edit = () => {
+    change('Display mode', 'ascii');
+    change('Gamma', '2.2');
+    fireEvent.click(getSwitch('Minimap'));
+    goTo('Combat');
+    change('Blood mist color', '#00ff00');
+    fireEvent.click(getSwitch('Damage numbers'));
+  };
+  edit();
+  expect(state().appliedClientOptions).toBe(before);
+  await press('Cancel');
+  expect(state()).toMatchObject({ optionsDialogOpen: false, appliedClientOptions: before });
+
+  act(openOptionsDialog);
+  expect(screen.getByRole('tab', { selected: true }).textContent).toBe('Display');
+  expect(screen.getByLabelText<HTMLInputElement>('Gamma').value).toBe('1.5');
+  edit();
+  await press('Confirm');
+  expect(state().optionsDialogOpen).toBe(false);
+  expect(state().appliedClientOptions).toEqual({
+    ...before,
+    tilesetMode: 'ascii',
+    gamma: 2.2,
+    minimap: false,
+    bloodMistColorHex: '#00ff00',
+    damageNumbers: false,
+  });
+});
+
+test('what has no effect cannot be changed, and says what would help', () => {
+  change('Display mode', 'terminal');
+  expect([isOn('First-person mode'), getSwitch('First-person mode').disabled]).toEqual([false, true]);
+  change('Display mode', 'tiles');
+  goTo('Controls');
+  expect(getSwitch('Invert vertical look').disabled).toBe(true);
+  fireEvent.click(screen.getByRole('button', { name: 'Invert vertical look: information' }));
+  expect(screen.getByRole('tooltip').textContent).toMatch(
+    /look\. Enable First-person mode in Display first\.$/,
+  );
+  goTo('Display');
+  fireEvent.click(getSwitch('First-person mode'));
+  goTo('Controls');
+  expect(getSwitch('Invert vertical look').disabled).toBe(false);
+
+  act(() => updateClientOptions((all) => ({ ...all, tilesetPath: 'vulture:', darkCorridorWalls367: false })));
+  goTo('Compatibility');
+  expect(isOn('Legacy dark corridor walls'), 'this art always has them').toBe(true);
+  expect(getSwitch('Legacy dark corridor walls').disabled).toBe(true);
+  expect(screen.getByLabelText('Grid lines').closest('fieldset')?.disabled).toBe(true);
+});
+
+test('Escape closes one layer after the other', async () => {
+  const pressEscape = () => act(async () => handleAppEscapeKey());
+  await press('Gamma: information');
+  await pressEscape();
+  expect(screen.queryByRole('tooltip')).toBeNull();
+  expect(document.activeElement?.getAttribute('aria-label')).toMatch(/^Gamma/);
+  await press('Reset to Defaults');
+  await pressEscape();
+  expect(state()).toMatchObject({ resetOptionsConfirmationOpen: false, optionsDialogOpen: true });
+  await pressEscape();
+  expect(state().optionsDialogOpen).toBe(false);
+});
+
+test('a reset brings the defaults into force and leaves the dialog open', async () => {
+  act(() => updateClientOptions((all) => ({ ...all, gamma: 2, uiFontScale: 1.4 })));
+  await press('Reset to Defaults');
+  await press('No');
+  expect(state().appliedClientOptions.gamma).toBe(2);
+  await press('Reset to Defaults');
+  await press('Yes');
+  const defaults = normalizeClientOptions(clientOptionDefaults);
+  await vi.waitFor(() => expect(state().appliedClientOptions).toEqual(defaults));
+  expect(state().draftClientOptions).toEqual(defaults);
+  expect(within(options()).getByLabelText<HTMLInputElement>('Gamma').value).toBe('1.5');
+});
+
+test('sounds that are not saved keep the dialog open', async () => {
+  const panel = {
+    saveIfNeeded: vi.fn(async () => false),
+    confirmDiscardIfNeeded: vi.fn(async () => false),
+    reloadFromStorage: vi.fn(async () => {}),
+  };
+  act(() => appStore.setState({ soundPackPanelActions: panel }));
+  change('Gamma', '2.2');
+  await press('Cancel');
+  await press('Reset to Defaults');
+  await press('Yes');
+  expect(panel.confirmDiscardIfNeeded).toHaveBeenCalledTimes(2);
+  expect(state().draftClientOptions.gamma).toBe(2.2);
+  await press('Confirm');
+  expect(state()).toMatchObject({ optionsDialogOpen: true, optionsDialogTab: 'sound' });
+  expect(state().appliedClientOptions.gamma).toBe(1.5);
+});
+
+test('a safe zone shows at the edge of the screen while it is set', () => {
+  vi.useFakeTimers();
+  goTo('Mobile');
+  fireEvent.click(getSwitch('Manual safe zone'));
+  change('Right safe zone (landscape)', '37');
+  const band = () => screen.queryByText('Right safe zone')?.parentElement;
+  expect(band()?.style.getPropertyValue('--vrl-mobile-safe-zone-preview-size')).toBe('37px');
+  act(() => vi.advanceTimersByTime(1199));
+  expect(band()).toBeDefined();
+  act(() => vi.advanceTimersByTime(1));
+  expect(band()).toBeUndefined();
+  vi.useRealTimers();
+});
+
+test('an explanation stands below its button, or above it at the foot of the screen', () => {
+  const viewport = { width: 390, height: 844 };
+  const panel = { width: 310, height: 96 };
+  expect(placeExplanation({ left: 200, top: 100, bottom: 130 }, panel, viewport)).toEqual({
+    left: 72,
+    top: 137,
+  });
+  expect(placeExplanation({ left: 4, top: 740, bottom: 770 }, panel, viewport)).toEqual({
+    left: 8,
+    top: 637,
+  });
+});
+
+test('tilesets name their layout where a build can draw several', () => {
+  const labels = listTilesetChoices('5.0').map(({ label }) => label);
+  expect(labels).toEqual(expect.arrayContaining(['Nevanda (3.6.7)', 'Nevanda (5.0)', 'PixelHack (5.0)']));
+  expect(listTilesetChoices('3.6.7')).toContainEqual({ value: 'assets/3.6/Nevanda.png', label: 'Nevanda' });
+});

@@ -1,0 +1,120 @@
+import { useCallback, useLayoutEffect, useRef } from 'react';
+import { useStore } from 'zustand';
+import { getLocaleStrings } from '../../../i18n/locale';
+import { appStore } from '../../app-state';
+import { AnimatedDialog } from '../../dialogs/animated-dialog';
+import { useConfirmationRequest } from '../../dialogs/confirmation-context';
+import type { ConfirmationRequest } from '../../dialogs/confirmation-dialog';
+import { MobileDialogCloseButton } from '../../dialogs/mobile-dialog-close-button';
+import { type ClientOptionsTab, listClientOptionSchemaRows } from '../client-option-schema';
+import { SoundPackManagerPanel, type SoundPackPanelActions } from '../sound-packs/sound-pack-panel';
+import { ClientOptionRow } from './option-rows';
+import { cancelOptionsDialog, confirmOptionsDialog } from './options-dialog-flow';
+import { useOptionsKeyboard } from './options-keyboard';
+import { getTabElementId, OptionsTabList, useSelectedTab } from './options-tabs';
+import { ResetOptionsConfirmation } from './reset-options-confirmation';
+import { SafeZonePreviewBand } from './safe-zone-preview';
+import './options-dialog.css';
+
+/** Edits a copy of the client's options; nothing of it counts before the player confirms. */
+export function OptionsDialog() {
+  const { app, common } = getLocaleStrings();
+  const texts = app.dialogs.clientOptions;
+  const isOpen = useStore(appStore, (state) => state.optionsDialogOpen);
+  const keyboard = useOptionsKeyboard();
+  const tab = useSelectedTab();
+  return (
+    <>
+      <AnimatedDialog
+        id="vrl-client-options-dialog"
+        className="vrl-dialog"
+        aria-labelledby="vrl-client-options-title"
+        aria-modal
+        open={isOpen}
+        {...keyboard}
+      >
+        <MobileDialogCloseButton label={texts.closeLabel} onClose={() => void cancelOptionsDialog()} />
+        <div className="vrl-options-layout">
+          <h2 id="vrl-client-options-title" className="vrl-options-title">
+            {texts.title}
+          </h2>
+          <OptionsTabList selectedTab={tab} />
+          <OptionsPanel tab={tab} />
+          <div className="vrl-menu-actions">
+            <button
+              type="button"
+              className="vrl-menu-action-button vrl-menu-action-confirm"
+              onClick={() => void confirmOptionsDialog()}
+            >
+              {common.confirm}
+            </button>
+            <button
+              type="button"
+              className="vrl-menu-action-button"
+              onClick={() => void cancelOptionsDialog()}
+            >
+              {common.cancel}
+            </button>
+            <button
+              type="button"
+              className="vrl-menu-action-button vrl-menu-action-cancel vrl-options-reset"
+              onClick={() => appStore.setState({ resetOptionsConfirmationOpen: true })}
+            >
+              {common.resetToDefaults}
+            </button>
+          </div>
+        </div>
+      </AnimatedDialog>
+      <ResetOptionsConfirmation />
+      <SafeZonePreviewBand />
+    </>
+  );
+}
+
+function OptionsPanel({ tab }: { tab: ClientOptionsTab }) {
+  const scroller = useRef<HTMLDivElement>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each tab begins at its top
+  useLayoutEffect(() => {
+    if (scroller.current) scroller.current.scrollTop = 0;
+  }, [tab]);
+
+  const ask = useConfirmationRequest();
+  const requestConfirmation = useCallback(
+    async (request: ConfirmationRequest) => (await ask(request)) === 'confirm',
+    [ask],
+  );
+  return (
+    <div
+      id="vrl-client-options-panel"
+      className="vrl-options-panel"
+      role="tabpanel"
+      aria-labelledby={getTabElementId(tab.id)}
+    >
+      <header className="vrl-options-panel-heading">
+        <h3>{tab.label}</h3>
+        <p>{tab.description}</p>
+      </header>
+      <div className="vrl-overflow-glow-frame">
+        <div
+          ref={scroller}
+          className="vrl-options-rows"
+          data-vrl-overflow-glow=""
+          data-vrl-overflow-glow-host="parent"
+        >
+          {listClientOptionSchemaRows(tab.groupKey).map((row) => (
+            <ClientOptionRow key={row.key} row={row} />
+          ))}
+          <SoundPackManagerPanel
+            visible={tab.id === 'sound'}
+            requestConfirmation={requestConfirmation}
+            onDialogActionsChange={keepSoundPackPanelActions}
+          />
+        </div>
+      </div>
+    </div>
+  );
+}
+
+function keepSoundPackPanelActions(soundPackPanelActions: SoundPackPanelActions | null): void {
+  appStore.setState({ soundPackPanelActions });
+}

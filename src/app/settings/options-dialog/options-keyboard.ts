@@ -1,0 +1,20 @@
+import { type KeyboardEvent, useState } from 'react';
+import { createDialogKeyboard, type DialogKeyboard } from '../../dialogs/dialog-keyboard';
+
+/** The keys of the options dialog: arrows lead past a closed drop-down list instead of changing its choice. */
+export function useOptionsKeyboard(): DialogKeyboard {
+  const [keyboard] = useState(createOptionsKeyboard);
+  return keyboard;
+}
+
+function createOptionsKeyboard(): DialogKeyboard {
+  const keyboard = createDialogKeyboard({ arrowsPassSelects: true });
+  return {
+    ...keyboard,
+    onKeyDown(event: KeyboardEvent<HTMLElement>) {
+      // Only fields are left this key. The next one then closes the dialog.
+      if (event.key === 'Escape') event.currentTarget.focus();
+      keyboard.onKeyDown(event);
+    },
+  };
+}

@@ -1,0 +1,29 @@
+import { useStore } from 'zustand';
+import { getLocaleStrings } from '../../../i18n/locale';
+import { appStore } from '../../app-state';
+import { ConfirmationDialog, type ConfirmationDialogState } from '../../dialogs/confirmation-dialog';
+import { resetClientOptionsToDefaults } from './options-dialog-flow';
+
+const { app, common } = getLocaleStrings();
+
+const QUESTION: ConfirmationDialogState = {
+  title: '',
+  message: app.dialogs.clientOptions.resetPrompt,
+  confirmLabel: common.yes,
+  cancelLabel: common.no,
+  isDestructive: true,
+  extraLabel: '',
+  extraClassName: '',
+};
+
+export function ResetOptionsConfirmation() {
+  const isOpen = useStore(appStore, (state) => state.optionsDialogOpen && state.resetOptionsConfirmationOpen);
+  return (
+    <ConfirmationDialog
+      dialogId="vrl-reset-client-options-confirmation-dialog"
+      dialog={isOpen ? QUESTION : null}
+      onConfirm={() => void resetClientOptionsToDefaults()}
+      onCancel={() => appStore.setState({ resetOptionsConfirmationOpen: false })}
+    />
+  );
+}
