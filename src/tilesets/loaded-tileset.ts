@@ -1,10 +1,14 @@
 import type { TileLayoutVersion } from '../config/tileset-table';
 import { findTilesetByPath, findTilesetPathFor50Layout, type TilesetEntry } from '../config/tilesets';
-import { needsLegacyTileRemap, unmapLegacyTileIndex } from '../glyphs/legacy-tile-remap';
+import {
+  needsLegacyTileRemap,
+  remapLegacyTileIndex,
+  unmapLegacyTileIndex,
+} from '../glyphs/legacy-tile-remap';
 import { loadTileGrid } from './atlas-image';
 import { compileLegacyTilesetAtlasToNh5 } from './legacy-atlas';
 import type { TileSource } from './tile-cutting';
-import type { TileGrid } from './tile-grid';
+import { hasTile, type TileGrid } from './tile-grid';
 
 /** A tileset that is ready for a game build: tiles are cut from its `atlas` in the numbering of the build. */
 export interface LoadedTileset extends TileSource {
@@ -44,7 +48,12 @@ export function resolveOverrideTileIndexForRuntime(tileset: LoadedTileset | null
   return isRearrangedTileset(tileset) ? unmapLegacyTileIndex(tileIndex) : tileIndex;
 }
 
+/** An atlas that was put together for the build has an empty tile where its source has none. */
+export function lacksTile(tileset: LoadedTileset | null, tileIndex: number): boolean {
+  return isRearrangedTileset(tileset) && !hasTile(tileset.source, remapLegacyTileIndex(tileIndex));
+}
+
 /** Its tiles were drawn for an older build. */
-export function isRearrangedTileset(tileset: LoadedTileset | null): boolean {
+function isRearrangedTileset(tileset: LoadedTileset | null): tileset is LoadedTileset {
   return tileset !== null && tileset.atlas !== tileset.source;
 }

@@ -10,6 +10,8 @@ export interface Picture<Painted extends PaintedPicture = PaintedPicture> {
   height: number;
   /** Its pixels stay squares when it is seen from near by. */
   isPixelArt: boolean;
+  /** On the faces of cells, one looks through its transparent parts; those of other pictures are black. */
+  hasHoles?: boolean;
   /** On a canvas of its own. */
   paint(): Painted;
 }

@@ -53,6 +53,24 @@ test('a picture has a key of its own for all that it is made from', () => {
   expect(keyOf({ tileIndex: 5 }, background(7), { tilesetBackgroundRemovalMode: 'none' })).toBe(keys[0]);
 });
 
+test('the floor beneath a tile with holes is painted on flat ground, and seen through a block', () => {
+  const floorUnderlay = {
+    sourceGlyph: 1,
+    tileIndex: 6,
+    useBackgroundReferenceTile: false,
+    materialKind: 'floor',
+  };
+  const cell = { tileIndex: 5, materialKind: 'wall', drawnDarkenFactor: 1, floorUnderlay } as TileMeshRecord;
+  const art = new TileAtlasArt(TILESET, OPTIONS);
+  expect(art.pictureFloor(cell).key).toContain('under:6');
+  const { top, south } = art.pictureBlock(cell);
+  for (const face of [top, south]) {
+    expect(face?.key).toContain('under:none');
+    expect(face?.hasHoles).toBe(true);
+  }
+  expect(art.pictureBlock({ ...cell, floorUnderlay: null }).top.hasHoles).toBeFalsy();
+});
+
 test('what has no tile is drawn as a character', () => {
   const art = new TileAtlasArt(TILESET, OPTIONS);
   const cell = { tileIndex: -1, materialKind: 'wall', drawnGlyphChar: '#', drawnDarkenFactor: 1 };

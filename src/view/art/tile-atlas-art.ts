@@ -37,15 +37,17 @@ export class TileAtlasArt implements CellArt {
 
   pictureBlock(cell: TileMeshRecord): BlockPictures {
     if (!hasTileArt(cell)) return CHARACTER_ART.pictureBlock(cell);
-    const tile = describeTile(cell);
+    // The floor isn't painted on a block, but seen through it.
+    const tile = { ...describeTile(cell), floorUnderlay: null };
+    const hasHoles = tile.isCutOut;
     const tileIndex = resolveWallSideTileIndex(cell.tileTextureSourceGlyph, tile.tileIndex);
-    const side = this.pictureTile({ ...tile, tileIndex });
+    const side = { ...this.pictureTile({ ...tile, tileIndex }), hasHoles };
     return {
       north: side,
       east: side,
       south: side,
       west: side,
-      top: this.pictureTile(tile),
+      top: { ...this.pictureTile(tile), hasHoles },
       bottom: null,
     };
   }

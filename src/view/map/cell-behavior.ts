@@ -4,6 +4,7 @@ import type { GlyphKind } from '../../glyphs/glyph-catalog';
 import {
   getGlyphCatalogEntry,
   getOpenDoorGlyph,
+  getStoneGlyph,
   isDoorGlyph,
   isIronBarsGlyph,
 } from '../../glyphs/glyph-registry';
@@ -26,6 +27,17 @@ export function isLootLikeBehavior({ effective }: GlyphCellClassification): bool
 
 export function isUndiscoveredKind(kind: Kind): boolean {
   return kind === 'unexplored' || kind === 'nothing';
+}
+
+/** Two of the builds send solid rock for what they don't show. */
+export function showsNothing(
+  { effective, resolved, glyphChar }: GlyphCellClassification,
+  runtimeVersion: string,
+): boolean {
+  if (isUndiscoveredKind(effective.kind)) return true;
+  if (runtimeVersion === '5.0' || resolved.kind !== 'cmap' || resolved.glyph !== getStoneGlyph())
+    return false;
+  return !resolved.char?.trim() || !glyphChar.trim();
 }
 
 /** Terrain outlasts what walks over it. */

@@ -137,6 +137,23 @@ test('one sees past a block that doesn’t fill its cell', () => {
   expect(seeFaces()[1]).not.toContain('1.5,-1,0.5 plain');
 });
 
+test('one looks through a row of bars, with none across it', () => {
+  const { meshes, drawBlock, seeFaces } = createMeshes();
+  const [wall, bars] = [picture('7'), { ...picture('5'), hasHoles: true }];
+  drawBlock(1, { ...PLAIN, top: wall });
+  const faces = createNarrowedBlock({ north: 0, east: 0, south: 0, west: 0 });
+  for (const x of [2, 3]) {
+    const record = { tileX: x, tileY: 1, materialKind: 'wall' } as TileMeshRecord;
+    const pictures = { north: bars, east: bars, south: bars, west: bars, top: bars, bottom: null };
+    meshes.drawCutBlock(getTileKey(x, 1), record, pictures, { faces, ground: wall, bevelKind: 'wall' });
+  }
+  const seen = seeFaces().flat();
+  expect(seen).toContain('1.5,-1,0.5 plain');
+  expect(seen).toContain('2,-1,0 7 ffffff 1.0');
+  expect(seen.filter((face) => face.startsWith('2.5,'))).toEqual([]);
+  expect(seen).toContain('3.5,-1,0.5 5 c4c0c4 1.0');
+});
+
 test('cells that fade are blended from the farthest to the nearest, also when they are drawn anew', () => {
   const { meshes, camera, drawFloor, seeFaces } = createMeshes();
   camera.position.set(9, -1, 5);

@@ -36,8 +36,9 @@ interface DrawnFace {
 interface DrawnCell {
   record: TileMeshRecord;
   isBlock: boolean;
-  /** A block that doesn't fill its cell, so that one sees past it. */
+  /** A block that doesn't fill its cell or has holes, so that one sees past it. */
   isCut: boolean;
+  hasHoles: boolean;
   faces: DrawnFace[];
   opacity: number;
   /** Of what looks up, from 0 to 255. */
@@ -50,10 +51,10 @@ interface DrawnCell {
 /** Without a picture, the face has the colour of `plainKind`, or else of the cell's kind. */
 type FacePicture = [shape: CellFace, picture: Picture | null, plainKind?: BaseMaterialKey];
 
-/** A block that doesn't fill its cell. */
+/** A block past which one sees. */
 export interface CutBlock {
   faces: readonly CutBlockFace[];
-  /** What is seen where the block was cut away. */
+  /** What is seen where the block was cut away, or through its holes. */
   ground: Picture;
   /** The colour of cut corners where sides have no picture. */
   bevelKind: BaseMaterialKey;
@@ -64,6 +65,8 @@ const WHITE = [255, 255, 255];
 const SIDE_SHADE = [196, 192, 196];
 /** A cell that has left its place lies over its neighbours, by this much. */
 const SHIFTED_CELL_LIFT = 0.004;
+/** Less is a hole: the edges of tiles are sharp. */
+const LEAST_OPACITY = 0.01;
 const SIDES = ['north', 'east', 'south', 'west'] as const;
 
 /** Draws the cells: all faces whose pictures share a texture take one draw call. */
@@ -110,12 +113,13 @@ export class CellMeshes {
   }
 
   drawFloor(key: TileKey, record: TileMeshRecord, picture: Picture): void {
-    this.draw(key, { record, isBlock: false, isCut: false }, [[FLOOR_FACE, picture]]);
+    this.draw(key, { record, isBlock: false, isCut: false, hasHoles: false }, [[FLOOR_FACE, picture]]);
   }
 
   drawBlock(key: TileKey, record: TileMeshRecord, pictures: BlockPictures): void {
     const sides = SIDES.map((side): FacePicture => [BLOCK_SIDE_FACES[side], pictures[side]]);
-    this.draw(key, { record, isBlock: true, isCut: false }, [[BLOCK_TOP_FACE, pictures.top], ...sides]);
+    const faces: FacePicture[] = [[BLOCK_TOP_FACE, pictures.top], ...sides];
+    this.draw(key, { record, isBlock: true, isCut: false, hasHoles: false }, faces);
   }
 
   drawCutBlock(key: TileKey, record: TileMeshRecord, pictures: BlockPictures, cut: CutBlock): void {
@@ -123,7 +127,8 @@ export class CellMeshes {
       if (surface === 'ground') return [shape, cut.ground];
       return surface === 'bevel' ? [shape, pictures.south, cut.bevelKind] : [shape, pictures[surface]];
     });
-    this.draw(key, { record, isBlock: true, isCut: true }, faces);
+    const { hasHoles = false } = pictures.top;
+    this.draw(key, { record, isBlock: true, isCut: true, hasHoles }, faces);
   }
 
   getRecord(key: TileKey): TileMeshRecord | undefined {
@@ -180,7 +185,7 @@ export class CellMeshes {
 
   private draw(
     key: TileKey,
-    drawn: Pick<DrawnCell, 'record' | 'isBlock' | 'isCut'>,
+    drawn: Omit<DrawnCell, 'faces' | 'opacity' | 'tint' | 'shiftX' | 'shiftY'>,
     pictures: FacePicture[],
   ): void {
     // First, as it may fail, and so that a picture that stays isn't painted anew.
@@ -238,7 +243,9 @@ export class CellMeshes {
 
   private isInSight(cell: DrawnCell, { shape }: DrawnFace): boolean {
     const neighbor = this.findNeighbor(cell, shape);
-    return !neighbor?.isBlock || neighbor.isCut || neighbor.opacity < 1;
+    if (!neighbor?.isBlock || neighbor.opacity < 1) return true;
+    // A row of bars has none across it.
+    return neighbor.isCut && !(cell.hasHoles && neighbor.hasHoles);
   }
 
   private updateFaces(cell: DrawnCell): void {
@@ -303,14 +310,15 @@ export class CellMeshes {
     mesh.setValues(quad, 'pictureLayer', layerIndexes.fill(picture.layer.index));
   }
 
-  private getSheet({ width, height, isPixelArt }: Picture): PictureSheet {
-    const format = `${width}x${height} ${isPixelArt}`;
+  private getSheet({ width, height, isPixelArt, hasHoles = false }: Picture): PictureSheet {
+    const format = `${width}x${height} ${isPixelArt} ${hasHoles}`;
     const known = this.sheets.get(format);
     if (known) return known;
     const { stage, vignette } = this.view;
     const layers = new PictureLayers({ stage }, { width, height, isPixelArt });
-    const createMesh = (isTransparent: boolean) => {
-      const material = createPictureArrayMaterial(vignette, layers.texture, isTransparent);
+    const createMesh = (transparent: boolean) => {
+      const look = { transparent, alphaTest: hasHoles ? LEAST_OPACITY : 0 };
+      const material = createPictureArrayMaterial(vignette, layers.texture, look);
       return this.addMesh(new QuadMesh(material, ['position', 'uv', 'pictureLayer', 'color']));
     };
     const sheet = { layers, solid: createMesh(false), fading: createMesh(true) };

@@ -11,9 +11,16 @@ interface Ray {
 
 /** The last cells that came into sight may have more beside them than the hero sees from where he stands. */
 const UNSURE_DEPTH = 2;
+/** In cells: as far as the strongest light makes a corridor visible. */
+const FARTHEST_LIGHT = 9;
 
 /** The cells between the hero and what has just come into sight, as far as he can see what lies beside them. */
 export function listOverlookedCells(hero: MapCell, discovered: readonly MapCell[]): MapCell[] {
+  // Cells far away come from magic that maps the level, which tells nothing of what lies beside them.
+  const isMapped = discovered.some(
+    ({ x, y }) => Math.max(Math.abs(x - hero.x), Math.abs(y - hero.y)) > FARTHEST_LIGHT,
+  );
+  if (isMapped) return [];
   const rays = new Map<string, Ray>();
   for (const { x, y } of discovered) {
     const depth = getGreatestCommonDivisor(Math.abs(x - hero.x), Math.abs(y - hero.y));

@@ -72,6 +72,15 @@ test('it gives way to what the game shows there, but not to a blank', async () =
   expect(drawBlocks(view).slice(1, 4)).toEqual(['.##.......', '.#........', '.###......']);
 });
 
+test('it goes with the corridor when the hero loses his memory, and of that nothing stays in sight', async () => {
+  const { game, view, walkTo } = await enterCorridor();
+  for (const x of [11, 12, 13, 14, 15]) walkTo(x);
+  for (const x of [10, 11, 12, 13]) game.showCell(x, 5, { ...symbol(SYMBOL.stone), char: ' ' });
+  view.passFrames(20);
+  expect(drawBlocks(view).slice(1, 4)).toEqual(['.....####.', '..........', '.....####.']);
+  expect(view.cellAt(11, 5)).toBeNull();
+});
+
 test('it stands also where a boulder hid the ground', async () => {
   const { game, view, player } = await enterCorridor();
   game.showCell(11, 5, item(BOULDER));
@@ -128,6 +137,10 @@ test.each<RuntimeVersion>(['3.6.7', '5.0'])('the player chooses its look: %s', a
   if (version !== '5.0') return;
   player.changes({ overrideNh5DarkCorridorWallTiles: false });
   expect(see()).toContain('.png');
+  // Walls of the mines are no rock, and the tileset has them.
+  player.changes({ overrideNh5DarkCorridorWallTiles: true });
+  game.showCell(10, 4, { glyph: symbol(SYMBOL.wall).glyph + 11 });
+  expect(see()).toContain('.png');
 });
 
 test('a corridor is overlooked up to the last cells that came into sight', () => {
@@ -142,4 +155,5 @@ test('a corridor is overlooked up to the last cells that came into sight', () =>
     { x: 11, y: 5 },
     { x: 12, y: 5 },
   ]);
+  expect(listOverlookedCells(hero, [...sight, { x: 40, y: 5 }]), 'a magic map').toEqual([]);
 });

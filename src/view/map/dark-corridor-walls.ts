@@ -39,6 +39,8 @@ export class DarkCorridorWalls implements SentInputListener {
   private footings: Footing[] = [];
   /** Corridor cells that came into sight since the player's last input; null before his first on this level. */
   private discovered: MapCell[] | null = null;
+  /** Corridor cells of which the game shows nothing any more, since walls were last inferred. */
+  private forgotten: MapCell[] = [];
   /** On the clock of the frames; 0 unless a blind hero has just searched. */
   private blindSearchEndsAtMs = 0;
 
@@ -46,6 +48,7 @@ export class DarkCorridorWalls implements SentInputListener {
 
   clearLevel(): void {
     this.footings = [];
+    this.forgotten = [];
     this.discovered = null;
     this.blindSearchEndsAtMs = 0;
   }
@@ -70,8 +73,10 @@ export class DarkCorridorWalls implements SentInputListener {
   /** For every cell that the game shows, before it is drawn. */
   noteCell(cell: TileUpdate): void {
     this.isDue = true;
-    if (!this.discovered || !isCorridorGlyph(cell.glyph) || this.isDarkCorridor(cell)) return;
-    this.discovered.push({ x: cell.x, y: cell.y });
+    const { x, y, glyph } = cell;
+    const isKnown = this.isDarkCorridor(cell);
+    if (isKnown && glyph === getStoneGlyph()) this.forgotten.push({ x, y });
+    if (!isKnown && isCorridorGlyph(glyph)) this.discovered?.push({ x, y });
   }
 
   /** Before the cells are drawn that change with the step. */
@@ -94,6 +99,7 @@ export class DarkCorridorWalls implements SentInputListener {
     if (this.isInferring !== wasInferring) this.isDue = true;
     if (this.isDue && !this.view.tileUpdateQueue.hasPendingUpdates()) {
       this.isDue = false;
+      this.removeForgottenWalls();
       if (this.isInferring) this.inferWalls();
       else if (wasInferring) this.removeWalls();
       this.footings = [];
@@ -116,6 +122,18 @@ export class DarkCorridorWalls implements SentInputListener {
     for (const wall of tileRenderer.listInferredWalls()) tileRenderer.removeInferredWall(wall);
   }
 
+  /** The hero may lose his memory of a level. */
+  private removeForgottenWalls(): void {
+    const { tileRenderer } = this.view;
+    for (const wall of this.forgotten.splice(0).flatMap(listCellsAround)) {
+      if (!tileRenderer.tileMap.get(getTileKey(wall.x, wall.y))?.isInferredWall) continue;
+      const isBesideWay = listCellsAround(wall).some(
+        (cell) => this.isDarkCorridor(cell) || this.isDoor(cell),
+      );
+      if (!isBesideWay) tileRenderer.removeInferredWall(wall);
+    }
+  }
+
   private inferWalls(): void {
     const { playerPos } = this.view.core;
     const footings = [...this.footings, { ...playerPos, wasCovered: false }];
@@ -123,9 +141,7 @@ export class DarkCorridorWalls implements SentInputListener {
       ...footings.filter((cell) => cell.wasCovered || this.isDarkCorridor(cell) || this.isDoor(cell)),
       ...listOverlookedCells(playerPos, this.discovered ?? []).filter((cell) => this.isDarkCorridor(cell)),
     ];
-    for (const { x, y } of cells) {
-      for (const { dx, dy } of DIRECTIONS) this.inferWall({ x: x + dx, y: y + dy });
-    }
+    for (const cell of cells.flatMap(listCellsAround)) this.inferWall(cell);
   }
 
   private inferWall(cell: MapCell): void {
@@ -170,4 +186,8 @@ export class DarkCorridorWalls implements SentInputListener {
     const terrain = this.getTerrain(cell);
     return terrain !== undefined && isDoorGlyph(terrain.glyph);
   }
+}
+
+function listCellsAround({ x, y }: MapCell): MapCell[] {
+  return DIRECTIONS.map(({ dx, dy }) => ({ x: x + dx, y: y + dy }));
 }

@@ -3,7 +3,6 @@ import {
   getCorridorGlyph,
   getOpenDoorGlyph,
   getRoomFloorGlyph,
-  getStoneGlyph,
   type TerrainSnapshot,
 } from '../../glyphs/glyph-registry';
 import {
@@ -35,8 +34,8 @@ export function resolveDrawnGround(scene: CellScene): GlyphCellClassification {
   const { own, key, map } = scene;
   switch (scene.ground) {
     case 'shown': {
-      const isVoid = shouldFlattenVoidOrUnknownTileFor367(own, map.core.resolveRuntimeVersion());
-      return isVoid ? { ...own, materialKind: 'dark', geometryKind: 'floor', isWall: false } : own;
+      const isUnknown = own.resolved.kind === 'unknown' || own.effective.kind === 'unknown';
+      return isUnknown ? { ...own, materialKind: 'dark' } : own;
     }
     case 'under-eye':
       return resolveFloorUnderFpsPlayer(scene);
@@ -112,17 +111,6 @@ function openDoor(door: GlyphCellClassification, { color }: TerrainSnapshot): Gl
   return openDoorGlyph === null ? door : classifyGlyphCell({ glyph: openDoorGlyph, runtimeColor: color });
 }
 
-/** Two of the builds send solid rock for what isn't there, which would stand about as dark blocks. */
-export function shouldFlattenVoidOrUnknownTileFor367(
-  { resolved, effective, glyphChar }: GlyphCellClassification,
-  runtimeVersion: string,
-): boolean {
-  if (runtimeVersion === '5.0') return false;
-  if (resolved.kind === 'unknown' || effective.kind === 'unknown') return true;
-  const isStone = resolved.kind === 'cmap' && resolved.glyph === getStoneGlyph();
-  return isStone && (!resolved.char?.trim() || !glyphChar.trim());
-}
-
 /** The floor to paint beneath a tile that was drawn to be cut out, or that has see-through parts. */
 export function resolveFloorUnderlay(scene: CellScene, drawn: GlyphCellClassification): FloorUnderlay | null {
   const floor = scene.map.modes.isTiles ? resolveFloorBeneathFeature(scene, drawn) : null;
@@ -141,7 +129,7 @@ function resolveFloorBeneathFeature(
   drawn: GlyphCellClassification,
 ): GlyphCellClassification | null {
   if (isOpenDoorFloorBehavior(drawn)) return resolveTransparentOpenDoorwayFloorBehavior(map.tileset);
-  // Between the bars one would look into an empty block.
+  // It is seen between the bars.
   if (isIronBarsLikeBehavior(drawn)) return resolveRaisedSpecialTileFloorBehavior(map);
   const isFeatureUnderPlayer = isFpsPlayerTile && shouldRenderFlatFeatureUnderPlayer(drawn);
   if (!hasStandingContent && !isFeatureUnderPlayer) return null;

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { computeFloorBlockAmbientOcclusionMasks, type OccludingWall } from './floor-occlusion-masks';
-import { computeFloorOcclusion } from './floor-occlusion-picture';
+import { computeDoorOcclusion, computeFloorOcclusion } from './floor-occlusion-picture';
 
 const WALL: OccludingWall = { cutCorners: 0, insets: null };
 /** Half as wide as its cell. */
@@ -51,4 +51,10 @@ test.each([
   ['dark far from it', BESIDE_CUT_WALL, 0.95, 0, 0.5],
 ])('a floor is %s', (_name, masks, x, y, occlusion) => {
   expect(computeFloorOcclusion(masks, 0.5, x, y)).toBeCloseTo(occlusion, 2);
+});
+
+test('the ground beside a narrowed door is dark at the door and light at the edges of the cell', () => {
+  const insets = { north: 0, east: 0.25, south: 0, west: 0.25 };
+  const darkness = [0, 0.125, 0.2499, 0.3, 0.7501, 1].map((x) => computeDoorOcclusion(insets, x, 0.5));
+  expect(darkness.map((value) => Number(value.toFixed(2)))).toEqual([0, 0.5, 1, 0, 1, 0]);
 });

@@ -1,22 +1,15 @@
+import type { BlockInsets } from '../scene/block-shapes';
 import type { MapCell } from '../view-core';
 
 // Edges and corners of a cell are counted clockwise, the edges from the north and the corners from the north-west. So
 // edge 0 runs from corner 0 to corner 1, and the mask of either has the bits 1, 2, 4 and 8.
 
-/** How far the sides of a narrowed door stand back from the edges of its cell, as a share of it. */
-export interface DoorInsets {
-  north: number;
-  east: number;
-  south: number;
-  west: number;
-}
-
 /** A block, as the floor beside it needs to know it. */
 export interface OccludingWall {
   /** The corners that are cut off. */
   cutCorners: number;
-  /** Null for what fills its cell. */
-  insets: DoorInsets | null;
+  /** Of a narrowed door. */
+  insets: BlockInsets | null;
 }
 
 /** From the floor's cell to another; null where no block stands. */
@@ -81,7 +74,7 @@ export function computeFloorBlockAmbientOcclusionMasks(findWall: FindWall): Occl
 
 /** Whether a door still reaches the floor on whose given edge it stands. */
 export function isTrimmedDoorTransformBlockingFloorAmbientOcclusionEdge(
-  insets: DoorInsets | null,
+  insets: BlockInsets | null,
   edge: number,
 ): boolean {
   if (!insets) return true;

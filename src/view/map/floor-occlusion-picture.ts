@@ -1,6 +1,18 @@
 import { createDrawingContext } from '../../tilesets/drawing-context';
 import type { Picture } from '../art/cell-art';
+import type { BlockInsets } from '../scene/block-shapes';
 import { getEdgeEndBits, type OcclusionMasks } from './floor-occlusion-masks';
+
+export interface GroundShadow {
+  masks: OcclusionMasks;
+  /** Of the narrowed door that stands on the ground. */
+  door: BlockInsets | null;
+}
+
+export const NO_SHADOW: GroundShadow = {
+  masks: { edgeMask: 0, cornerMask: 0, edgeCutMask: 0, edgeTerminalMask: 0 },
+  door: null,
+};
 
 /** In pixels. From near by, one would see the steps of a shadow on smaller pictures; from above they are faster. */
 const SMALLEST_FIRST_PERSON_SIZE = 64;
@@ -18,34 +30,56 @@ const EDGE_OPACITY = 0.24;
 const FIRST_PERSON_EDGE_OPACITY = 0.55;
 const CORNER_OPACITY = 0.2;
 
-/** The same picture with the shadows of the walls around it; its top is the north. */
-export function shadeFloorPicture(picture: Picture, masks: OcclusionMasks, isFirstPerson: boolean): Picture {
+/** The same picture with the shadows of the blocks around it and on it; its top is the north. */
+export function shadeFloorPicture(picture: Picture, shadow: GroundShadow, isFirstPerson: boolean): Picture {
+  const { masks, door } = shadow;
   const { edgeMask, cornerMask, edgeCutMask, edgeTerminalMask } = masks;
-  if (edgeMask === 0 && cornerMask === 0) return picture;
+  if (edgeMask === 0 && !door) return picture;
   const edgeOpacity = isFirstPerson ? FIRST_PERSON_EDGE_OPACITY : EDGE_OPACITY;
   // By a whole number, so that pixels stay squares.
   const scale = isFirstPerson ? Math.ceil(SMALLEST_FIRST_PERSON_SIZE / picture.width) : 1;
   const [width, height] = [scale * picture.width, scale * picture.height];
   return {
-    key: `${picture.key}|shadow:${[edgeMask, cornerMask, edgeCutMask, edgeTerminalMask, edgeOpacity].join()}`,
+    key: `${picture.key}|shadow:${[edgeMask, cornerMask, edgeCutMask, edgeTerminalMask, edgeOpacity].join()}${getDoorKey(door)}`,
     width,
     height,
     isPixelArt: picture.isPixelArt,
     paint: () => {
       const context = createDrawingContext('shaded floor', { width, height, willReadFrequently: true });
-      const shadow = new ImageData(width, height);
+      const darkness = new ImageData(width, height);
       for (let pixel = 0; pixel < width * height; pixel += 1) {
         const x = ((pixel % width) + 0.5) / width;
         const y = (Math.floor(pixel / width) + 0.5) / height;
-        shadow.data[4 * pixel + 3] = 255 * computeFloorOcclusion(masks, edgeOpacity, x, y);
+        const beside = computeFloorOcclusion(masks, edgeOpacity, x, y);
+        const atDoor = door ? edgeOpacity * computeDoorOcclusion(door, x, y) : 0;
+        darkness.data[4 * pixel + 3] = 255 * (1 - (1 - beside) * (1 - atDoor));
       }
-      context.putImageData(shadow, 0, 0);
+      context.putImageData(darkness, 0, 0);
       context.globalCompositeOperation = 'destination-over';
       context.imageSmoothingEnabled = false;
       context.drawImage(picture.paint().canvas, 0, 0, width, height);
       return { canvas: context.canvas };
     },
   };
+}
+
+function getDoorKey(door: BlockInsets | null): string {
+  return door ? `|door:${[door.north, door.east, door.south, door.west].join()}` : '';
+}
+
+/** From 1 at the sides of a narrowed door to 0 at the edges of its cell. */
+export function computeDoorOcclusion(
+  { north, east, south, west }: BlockInsets,
+  x: number,
+  y: number,
+): number {
+  const fallTowardsEdge = (distance: number, inset: number) => (distance < inset ? distance / inset : 0);
+  return Math.max(
+    fallTowardsEdge(y, north),
+    fallTowardsEdge(1 - x, east),
+    fallTowardsEdge(1 - y, south),
+    fallTowardsEdge(x, west),
+  );
 }
 
 /** How dark the floor is at a place, from 0 to 1; `x` and `y` go from its north-west corner to the south-east one. */

@@ -19,3 +19,20 @@ test('a floor is darkened when a wall appears beside it, for as long as that sta
   game.showCell(9, 5, symbol(SYMBOL.stone));
   expect(seeFloorBesideWall()).toBe(plain);
 });
+
+test('in first person it ends before a corner that is cut off the wall, for as long as that is', async () => {
+  const { game, view } = await startGame({ clientOptions: { fpsMode: true } });
+  for (const x of [9, 10, 11]) {
+    game.showCell(x, 5, symbol(SYMBOL.floor));
+    game.showCell(x, 4, symbol(x === 10 ? SYMBOL.wall : SYMBOL.floor));
+  }
+  const seeAlongWall = () => {
+    view.passFrames(2);
+    return [9.7, 10, 10.3].map((x) => view.cellAt(x, 4.6)?.picture.endsWith('pixels'));
+  };
+  expect(seeAlongWall()).toEqual([false, true, false]);
+  game.showCell(9, 4, symbol(SYMBOL.wall));
+  expect(seeAlongWall()).toEqual([true, true, false]);
+  game.showCell(9, 4, symbol(SYMBOL.floor));
+  expect(seeAlongWall()).toEqual([false, true, false]);
+});

@@ -1,47 +1,77 @@
 import type { Picture } from '../art/cell-art';
 import type { WorldView } from '../world-view';
-import { computeFloorBlockAmbientOcclusionMasks, type OcclusionMasks } from './floor-occlusion-masks';
-import { shadeFloorPicture } from './floor-occlusion-picture';
+import {
+  computeFloorBlockAmbientOcclusionMasks,
+  type FindWall,
+  type OccludingWall,
+} from './floor-occlusion-masks';
+import { type GroundShadow, NO_SHADOW, shadeFloorPicture } from './floor-occlusion-picture';
 import { getTileKey, type TileKey } from './tile-key';
 import type { TileMeshRecord } from './tile-mesh-record';
+import { findBlockCuts } from './wall-corners';
 
-interface ShadedFloor {
+interface ShadedGround {
   record: TileMeshRecord;
   /** Without its shadow. */
   picture: Picture;
-  masks: OcclusionMasks;
+  shadow: GroundShadow;
+  /** Of the picture that is drawn. */
+  drawnKey: string;
+  draw(picture: Picture): void;
 }
 
-/** Draws the floors, with soft shadows where they meet a wall. These are part of the pictures: a frame costs no more. */
+const WHOLE_WALL: OccludingWall = { cutCorners: 0, insets: null };
+
+/**
+ * Draws floors and what is seen of the ground beside blocks, with soft shadows where they meet a wall. These are part
+ * of the pictures: a frame costs no more.
+ */
 export class FloorOcclusion {
-  private readonly floors = new Map<TileKey, ShadedFloor>();
-  /** Beside walls that came or went. */
+  private readonly grounds = new Map<TileKey, ShadedGround>();
+  /** Drawn anew, or near a cell that looks different now. */
   private readonly changedCells = new Set<TileKey>();
 
-  constructor(private readonly view: Pick<WorldView, 'core' | 'cellMeshes'>) {}
+  constructor(private readonly view: Pick<WorldView, 'core' | 'cellMeshes' | 'tileRenderer'>) {}
 
   drawFloor(key: TileKey, record: TileMeshRecord, picture: Picture): void {
-    const { core, cellMeshes } = this.view;
-    if (!core.clientOptions.blockAmbientOcclusion || core.isTerminalDisplayMode()) {
-      this.floors.delete(key);
-      cellMeshes.drawFloor(key, record, picture);
-      return;
-    }
-    const masks = this.computeMasks(record);
-    cellMeshes.drawFloor(key, record, shadeFloorPicture(picture, masks, core.isFpsMode()));
-    this.floors.set(key, { record, picture, masks });
+    this.drawGround(record, picture, (shaded) => this.view.cellMeshes.drawFloor(key, record, shaded));
   }
 
-  /** After a wall came or went. */
+  /** `draw` is called again whenever the shadow changes, until the cell is drawn otherwise. */
+  drawGround(record: TileMeshRecord, picture: Picture, draw: ShadedGround['draw']): void {
+    const { core } = this.view;
+    const key = getTileKey(record.tileX, record.tileY);
+    if (!core.clientOptions.blockAmbientOcclusion || core.isTerminalDisplayMode()) {
+      this.forgetGround(key);
+      draw(picture);
+      return;
+    }
+    // Its neighbours may still change in this frame.
+    const shadow = this.grounds.get(key)?.shadow ?? NO_SHADOW;
+    const shaded = shadeFloorPicture(picture, shadow, core.isFpsMode());
+    draw(shaded);
+    this.grounds.set(key, { record, picture, shadow, drawnKey: shaded.key, draw });
+    this.changedCells.add(key);
+  }
+
+  /** The cell shows no ground any more. */
+  forgetGround(key: TileKey): void {
+    this.grounds.delete(key);
+  }
+
+  /** After a wall came or went, or in first person anything that decides how walls and doors are cut. */
   refreshFloorBlockAmbientOcclusionNear(x: number, y: number): void {
-    if (this.floors.size === 0) return;
-    for (let row = y - 1; row <= y + 1; row += 1) {
-      for (let column = x - 1; column <= x + 1; column += 1) this.changedCells.add(getTileKey(column, row));
+    if (this.grounds.size === 0) return;
+    const reach = this.view.core.isFpsMode() ? 2 : 1;
+    for (let row = y - reach; row <= y + reach; row += 1) {
+      for (let column = x - reach; column <= x + reach; column += 1) {
+        this.changedCells.add(getTileKey(column, row));
+      }
     }
   }
 
   clearFloorBlockAmbientOcclusion(): void {
-    this.floors.clear();
+    this.grounds.clear();
     this.changedCells.clear();
   }
 
@@ -53,28 +83,27 @@ export class FloorOcclusion {
   }
 
   private refreshFloorBlockAmbientOcclusionAt(key: TileKey): void {
-    const floor = this.floors.get(key);
-    if (!floor) return;
-    const { record, picture, masks } = floor;
-    if (this.view.cellMeshes.getRecord(key) !== record) this.floors.delete(key);
-    else if (!isSameShadow(this.computeMasks(record), masks)) this.drawFloor(key, record, picture);
+    const ground = this.grounds.get(key);
+    if (!ground) return;
+    ground.shadow = this.computeShadow(ground.record);
+    const shaded = shadeFloorPicture(ground.picture, ground.shadow, this.view.core.isFpsMode());
+    if (shaded.key === ground.drawnKey) return;
+    ground.draw(shaded);
+    ground.drawnKey = shaded.key;
   }
 
-  private computeMasks({ tileX, tileY }: TileMeshRecord): OcclusionMasks {
-    const { cellMeshes } = this.view;
-    return computeFloorBlockAmbientOcclusionMasks((columns, rows) =>
-      cellMeshes.getRecord(getTileKey(tileX + columns, tileY + rows))?.isWall
-        ? { cutCorners: 0, insets: null }
-        : null,
-    );
+  private computeShadow(ground: TileMeshRecord): GroundShadow {
+    const { core, tileRenderer } = this.view;
+    const cells = tileRenderer.tileMap;
+    const isFirstPerson = core.isFpsMode();
+    const findWall: FindWall = (columns, rows) => {
+      const cell = cells.get(getTileKey(ground.tileX + columns, ground.tileY + rows));
+      if (!cell?.isWall) return null;
+      return isFirstPerson ? findBlockCuts(cells, cell) : WHOLE_WALL;
+    };
+    return {
+      masks: computeFloorBlockAmbientOcclusionMasks(findWall),
+      door: isFirstPerson && ground.isWall ? findBlockCuts(cells, ground).insets : null,
+    };
   }
-}
-
-function isSameShadow(one: OcclusionMasks, other: OcclusionMasks): boolean {
-  return (
-    one.edgeMask === other.edgeMask &&
-    one.cornerMask === other.cornerMask &&
-    one.edgeCutMask === other.edgeCutMask &&
-    one.edgeTerminalMask === other.edgeTerminalMask
-  );
 }

@@ -53,7 +53,12 @@ export class FixtureMap {
     const parts = {
       core: this.core,
       effectTilePulse: { setEffect: () => {} },
-      floorOcclusion: { drawFloor: drawCell, refreshFloorBlockAmbientOcclusionNear: () => {} },
+      floorOcclusion: {
+        drawFloor: drawCell,
+        drawGround: ({ tileX, tileY }: TileMeshRecord) => drawCell(getTileKey(tileX, tileY)),
+        forgetGround: () => {},
+        refreshFloorBlockAmbientOcclusionNear: () => {},
+      },
       minimap: { showCell: () => {} },
       terminalDisplay: this.terminalDisplay,
       connection: { session: { requestTileUpdate: (x: number, y: number) => requests.push([x, y]) } },

@@ -26,7 +26,6 @@ function look(view: SeenView) {
     light: view.light,
     picture: view.picture,
     background: document.body.style.backgroundColor,
-    isMinimapShown: document.querySelector<HTMLElement>('.vrl-minimap')?.style.display !== 'none',
   };
 }
 
@@ -45,7 +44,6 @@ test('the terminal is flat, keeps to its own colours, and ends without a trace',
   expect(terminal.light.darkness).toBe(0);
   expect(terminal.picture.tones).toBeNull();
   expect(terminal.background).toBe('#000000');
-  expect(terminal.isMinimapShown).toBe(false);
   player.changes({ tilesetMode: 'tiles' });
   await view.passTime(2000);
   expect(look(view)).toEqual(before);

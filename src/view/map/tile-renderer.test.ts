@@ -119,13 +119,14 @@ it('shows the lines of the symbol set, and letters in colours of their own', asy
 
 describe('solid rock that shows nothing', () => {
   it.each([
-    ['3.6.7', { isWall: false, materialKind: 'dark' }],
-    ['slashem', { isWall: false, materialKind: 'dark' }],
-    ['5.0', { isWall: true, materialKind: 'dark_wall' }],
-  ] as const)('%s: %o', async (version, look) => {
+    ['3.6.7', undefined],
+    ['slashem', undefined],
+    ['5.0', 'dark_wall'],
+  ] as const)('%s: %s', async (version, materialKind) => {
     const map = await FixtureMap.create({}, { version });
+    map.showSymbol(5, 5, SYMBOL.floor);
     map.show(5, 5, { ...symbol(SYMBOL.stone), char: ' ' });
-    expect(map.recordAt(5, 5)).toMatchObject(look);
+    expect(map.recordAt(5, 5)?.materialKind).toBe(materialKind);
   });
 });
 

@@ -5,12 +5,11 @@ import { chooseCellArt } from '../art/choose-cell-art';
 import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
 import type { BillboardLook } from './billboard-look';
-import { isUndiscoveredKind } from './cell-behavior';
+import { isUndiscoveredKind, showsNothing } from './cell-behavior';
 import { type CellDescription, describeCell } from './cell-description';
 import { type CellScene, describeCellScene, type MapState, shouldShowEntityBillboard } from './cell-scene';
 import { logAsciiPlayerTileDebug } from './character-cell-log';
 import { resolveDisplayModes } from './display-modes';
-import { shouldFlattenVoidOrUnknownTileFor367 } from './drawn-ground';
 import type { TileUpdate } from './terrain-memory';
 import { getPlayerUnderlayBillboardKey, getTileKey, type TileKey } from './tile-key';
 import type { TileMeshRecord } from './tile-mesh-record';
@@ -51,16 +50,17 @@ export class TileRenderer {
   }
 
   updateTile(tile: TileUpdate): void {
-    const { terrainMemory, effectTilePulse } = this.view;
+    const { core, terrainMemory, effectTilePulse } = this.view;
     const own = terrainMemory.classifyTilePayload(tile);
     const key = getTileKey(tile.x, tile.y);
-    if (this.tileMap.get(key)?.isInferredWall && this.showsNothing(own)) return;
-    this.view.minimap.showCell(tile, own);
-    if (isUndiscoveredKind(own.effective.kind)) {
+    const isBlank = showsNothing(own, core.resolveRuntimeVersion());
+    if (isBlank && this.tileMap.get(key)?.isInferredWall) return;
+    this.view.minimap.showCell(tile, own, isBlank);
+    if (!isUndiscoveredKind(own.effective.kind)) terrainMemory.rememberTile(tile, own);
+    if (isBlank) {
       this.removeTile(key, tile);
       return;
     }
-    terrainMemory.rememberTile(tile, own);
     const map = this.readMapState();
     const scene = describeCellScene(map, tile, own);
     if (scene.ground === 'under-entity') terrainMemory.rememberToldFloor(tile);
@@ -80,13 +80,13 @@ export class TileRenderer {
     const own = classifyGlyphCell({ glyph: tile.glyph, runtimeChar: tile.char });
     const map = this.readMapState();
     const scene: CellScene = { ...describeCellScene(map, tile, own), ground: 'inferred-rock' };
-    this.view.minimap.showCell(tile, own);
+    this.view.minimap.showCell(tile, own, false);
     this.drawMesh(getTileKey(x, y), describeCell(scene), map, chooseCellArt(map));
   }
 
   removeInferredWall({ x, y }: MapCell): void {
     const tile = { x, y, glyph: getStoneGlyph() };
-    this.view.minimap.showCell(tile, classifyGlyphCell({ ...tile, runtimeKind: 'unexplored' }));
+    this.view.minimap.showCell(tile, classifyGlyphCell(tile), true);
     this.removeTile(getTileKey(x, y), tile);
   }
 
@@ -130,11 +130,6 @@ export class TileRenderer {
     );
   }
 
-  private showsNothing(own: GlyphCellClassification): boolean {
-    const version = this.view.core.resolveRuntimeVersion();
-    return isUndiscoveredKind(own.effective.kind) || shouldFlattenVoidOrUnknownTileFor367(own, version);
-  }
-
   private readMapState(): MapState {
     const { core, terrainMemory, terminalDisplay, tilesetLoader } = this.view;
     return {
@@ -148,13 +143,9 @@ export class TileRenderer {
   }
 
   private drawMesh(key: TileKey, { isBlock, record }: CellDescription, map: MapState, art: CellArt): void {
-    const { floorOcclusion } = this.view;
     const before = this.tileMap.get(key) ?? null;
     if (isBlock) this.wallChamfers.drawBlock(record, map, art);
-    else floorOcclusion.drawFloor(key, record, art.pictureFloor(record));
-    if (record.isWall !== (before?.isWall ?? false)) {
-      floorOcclusion.refreshFloorBlockAmbientOcclusionNear(record.tileX, record.tileY);
-    }
+    else this.view.floorOcclusion.drawFloor(key, record, art.pictureFloor(record));
     this.tileMap.set(key, record);
     if (!before) {
       this.tileRevealStartMs.set(key, performance.now());
@@ -170,16 +161,16 @@ export class TileRenderer {
   }
 
   private removeTile(key: TileKey, tile: TileUpdate): void {
-    const { terrainMemory, cellMeshes, entityBillboards, effectTilePulse } = this.view;
+    const { terrainMemory, cellMeshes, floorOcclusion, entityBillboards, effectTilePulse } = this.view;
     const before = this.tileMap.get(key);
     this.tileMap.delete(key);
     this.tileRevealStartMs.delete(key);
     terrainMemory.forgetFlatFeature(key);
     entityBillboards.removeMonsterBillboard(key);
     cellMeshes.removeCell(key);
-    this.view.floorOcclusion.refreshFloorBlockAmbientOcclusionNear(tile.x, tile.y);
+    floorOcclusion.forgetGround(key);
     effectTilePulse.setEffect(key, tile, null);
-    if (!before || !this.view.core.isFpsMode()) return;
+    if (!before) return;
     const map = this.readMapState();
     this.wallChamfers.refreshNear(before, null, map, chooseCellArt(map));
   }

@@ -9,12 +9,13 @@ import {
   resolveCorridorFloorBehavior,
   resolveFloorBehaviorFromNeighborTiles,
   resolveNormalRoomFloorBehavior,
+  resolveRaisedSpecialTileFloorBehavior,
 } from './floor-behavior';
 import { getTileKey, type TileKey } from './tile-key';
 import type { TileMeshRecord } from './tile-mesh-record';
-import { findCutCorners, findDoorInsets, isDoor } from './wall-corners';
+import { cutsAlike, findBlockCuts } from './wall-corners';
 
-/** How a block is cut, and the floor that is seen there. */
+/** How a block is cut, and the floor that is seen there or through it. */
 interface Chamfer {
   /** Equal for blocks that are cut alike. */
   key: string;
@@ -22,18 +23,23 @@ interface Chamfer {
   floor: GlyphCellClassification;
 }
 
+const WHOLE_BLOCK = createNarrowedBlock({ north: 0, east: 0, south: 0, west: 0 });
+
 /** The cells whose blocks may be cut otherwise when one changes: two steps away, as doors follow the walls beside. */
 const REACH = [-2, -1, 0, 1, 2].flatMap((dy) =>
   [-2, -1, 0, 1, 2].filter((dx) => Math.abs(dx) + Math.abs(dy) <= 2).map((dx) => ({ dx, dy })),
 );
 
-/** Draws the blocks of the map. In first person their open corners are cut, and doors fit between them. */
+/**
+ * Draws the blocks of the map. One sees through iron bars; in first person open corners of walls are cut, and doors fit
+ * between them.
+ */
 export class WallChamfers {
   /** The keys of the chamfers, for each block that has one. */
   private readonly drawnChamfers = new Map<TileKey, string>();
 
   constructor(
-    private readonly view: Pick<WorldView, 'cellMeshes'>,
+    private readonly view: Pick<WorldView, 'cellMeshes' | 'floorOcclusion'>,
     private readonly cells: ReadonlyMap<TileKey, TileMeshRecord>,
   ) {}
 
@@ -42,7 +48,7 @@ export class WallChamfers {
   }
 
   drawBlock(record: TileMeshRecord, map: MapState, art: CellArt): void {
-    this.drawChamfer(record, map.modes.isFirstPerson ? this.findChamfer(record, map) : null, art);
+    this.drawChamfer(record, this.findChamfer(record, map), art);
   }
 
   /** After a cell has changed from one look to another; null is a cell that isn't drawn. */
@@ -53,9 +59,15 @@ export class WallChamfers {
     art: CellArt,
   ): void {
     const changed = after ?? before;
-    if (!map.modes.isFirstPerson || !changed || (before && after && isSameGround(before, after))) return;
+    if (!changed) return;
+    const { tileX, tileY } = changed;
+    const { isFirstPerson } = map.modes;
+    if (changesShadows(before, after, isFirstPerson)) {
+      this.view.floorOcclusion.refreshFloorBlockAmbientOcclusionNear(tileX, tileY);
+    }
+    if (!isFirstPerson || (before && after && isSameGround(before, after))) return;
     for (const { dx, dy } of REACH) {
-      const key = getTileKey(changed.tileX + dx, changed.tileY + dy);
+      const key = getTileKey(tileX + dx, tileY + dy);
       const record = this.cells.get(key);
       if (!record?.isWall) continue;
       const chamfer = this.findChamfer(record, map);
@@ -64,30 +76,44 @@ export class WallChamfers {
   }
 
   private findChamfer(record: TileMeshRecord, map: MapState): Chamfer | null {
-    if (isDoor(record)) {
-      const insets = findDoorInsets(this.cells, record);
-      return insets && nameChamfer(Object.values(insets).join(), createNarrowedBlock(insets), record, map);
+    if (record.floorUnderlay) {
+      return { key: 'bars', faces: WHOLE_BLOCK, floor: resolveRaisedSpecialTileFloorBehavior(map) };
     }
-    const corners = findCutCorners(this.cells, record.tileX, record.tileY);
-    return corners === 0 ? null : nameChamfer(String(corners), getBevelledBlock(corners), record, map);
+    if (!map.modes.isFirstPerson) return null;
+    const { cutCorners, insets } = findBlockCuts(this.cells, record);
+    if (insets) return nameChamfer(Object.values(insets).join(), createNarrowedBlock(insets), record, map);
+    return cutCorners === 0
+      ? null
+      : nameChamfer(String(cutCorners), getBevelledBlock(cutCorners), record, map);
   }
 
   private drawChamfer(record: TileMeshRecord, chamfer: Chamfer | null, art: CellArt): void {
-    const { cellMeshes } = this.view;
+    const { cellMeshes, floorOcclusion } = this.view;
     const key = getTileKey(record.tileX, record.tileY);
     const pictures = record.solidLook ? pictureSolidBlock(record.solidLook) : art.pictureBlock(record);
     if (!chamfer) {
+      floorOcclusion.forgetGround(key);
       cellMeshes.drawBlock(key, record, pictures);
       this.drawnChamfers.delete(key);
       return;
     }
-    cellMeshes.drawCutBlock(key, record, pictures, {
-      faces: chamfer.faces,
-      ground: art.pictureFloor(describeFloor(record, chamfer.floor)),
-      bevelKind: chooseBevelKind(record),
-    });
+    const { faces, floor } = chamfer;
+    const bevelKind = chooseBevelKind(record);
+    floorOcclusion.drawGround(record, art.pictureFloor(describeFloor(record, floor)), (ground) =>
+      cellMeshes.drawCutBlock(key, record, pictures, { faces, ground, bevelKind }),
+    );
     this.drawnChamfers.set(key, chamfer.key);
   }
+}
+
+/** In first person they follow the cuts of walls and doors, and what was never seen cuts none. */
+function changesShadows(
+  before: TileMeshRecord | null,
+  after: TileMeshRecord | null,
+  isFirstPerson: boolean,
+): boolean {
+  if (isFirstPerson) return !before || !after || !cutsAlike(before, after);
+  return Boolean(before?.isWall) !== Boolean(after?.isWall);
 }
 
 function isSameGround(one: TileMeshRecord, other: TileMeshRecord): boolean {

@@ -1,5 +1,6 @@
 import { isDoorGlyph, isVerticalDoorGlyph } from '../../glyphs/glyph-registry';
 import { BLOCK_CORNER, type BlockInsets, CORNER_CUT_LENGTH } from '../scene/block-shapes';
+import type { OccludingWall } from './floor-occlusion-masks';
 import { getTileKey, type TileKey } from './tile-key';
 import type { TileMeshRecord } from './tile-mesh-record';
 
@@ -15,7 +16,7 @@ const CORNERS = [
   [BLOCK_CORNER.southWest, -1, 1],
 ] as const;
 
-export function isDoor({ materialKind, tileTextureSourceGlyph, sourceGlyph }: TileMeshRecord): boolean {
+function isDoor({ materialKind, tileTextureSourceGlyph, sourceGlyph }: TileMeshRecord): boolean {
   return materialKind === 'door' || isDoorGlyph(tileTextureSourceGlyph) || isDoorGlyph(sourceGlyph);
 }
 
@@ -25,22 +26,35 @@ function isPassable(cells: Cells, x: number, y: number): boolean {
   return cell !== undefined && (!cell.isWall || isDoor(cell));
 }
 
+/** Whether the blocks around a cell are cut in the same way, whichever of the two stands on it. */
+export function cutsAlike(one: TileMeshRecord, other: TileMeshRecord): boolean {
+  if (one.isWall !== other.isWall || isDoor(one) !== isDoor(other)) return false;
+  return !isDoor(one) || one.tileTextureSourceGlyph === other.tileTextureSourceGlyph;
+}
+
+/** Walls are cut at their corners, and doors at their sides. */
+export function findBlockCuts(cells: Cells, block: TileMeshRecord): OccludingWall {
+  if (isDoor(block)) return { cutCorners: 0, insets: findDoorInsets(cells, block) };
+  return { cutCorners: findCutCorners(cells, block), insets: null };
+}
+
 /** The mask of the corners of a wall that are cut: both cells beside such a corner are passable. */
-export function findCutCorners(cells: Cells, x: number, y: number): number {
+function findCutCorners(cells: Cells, { tileX, tileY, floorUnderlay }: TileMeshRecord): number {
+  // One sees through iron bars anyway.
+  if (floorUnderlay) return 0;
   let corners = 0;
   for (const [corner, dx, dy] of CORNERS) {
-    if (isPassable(cells, x + dx, y) && isPassable(cells, x, y + dy)) corners |= corner;
+    if (isPassable(cells, tileX + dx, tileY) && isPassable(cells, tileX, tileY + dy)) corners |= corner;
   }
   return corners;
 }
 
 /** A closed door must not stick out past the cut walls beside it. Null when it fills its cell. */
-export function findDoorInsets(cells: Cells, door: TileMeshRecord): BlockInsets | null {
+function findDoorInsets(cells: Cells, door: TileMeshRecord): BlockInsets | null {
   const { northWest, northEast, southEast, southWest } = BLOCK_CORNER;
   const findCutBeside = (dx: number, dy: number) => {
-    const [x, y] = [door.tileX + dx, door.tileY + dy];
-    const cell = cells.get(getTileKey(x, y));
-    return cell?.isWall && !isDoor(cell) ? findCutCorners(cells, x, y) : 0;
+    const cell = cells.get(getTileKey(door.tileX + dx, door.tileY + dy));
+    return cell?.isWall && !isDoor(cell) ? findCutCorners(cells, cell) : 0;
   };
   const [north, east, south, west] = [
     findCutBeside(0, -1),
@@ -50,16 +64,20 @@ export function findDoorInsets(cells: Cells, door: TileMeshRecord): BlockInsets 
   ];
   const inset = (cut: number) => (cut === 0 ? 0 : CORNER_CUT_LENGTH);
   const across = {
-    west: inset((north & southWest) | (south & northWest)),
+    north: 0,
     east: inset((north & southEast) | (south & northEast)),
+    south: 0,
+    west: inset((north & southWest) | (south & northWest)),
   };
   const along = {
-    south: inset((east & southWest) | (west & southEast)),
     north: inset((east & northWest) | (west & northEast)),
+    east: 0,
+    south: inset((east & southWest) | (west & southEast)),
+    west: 0,
   };
   const difference = across.west + across.east - along.south - along.north;
   if (difference === 0 && across.west + across.east === 0) return null;
   const isNarrowedAcross =
     difference > 0 || (difference === 0 && isVerticalDoorGlyph(door.tileTextureSourceGlyph));
-  return isNarrowedAcross ? { ...across, south: 0, north: 0 } : { ...along, west: 0, east: 0 };
+  return isNarrowedAcross ? across : along;
 }

@@ -2,13 +2,11 @@ import type { ClientOptions } from '../../config/client-options';
 import type { GlyphCellClassification, GlyphMaterial } from '../../glyphs/cell-classifier';
 import { getTerminalColorHex, TERMINAL_BLACK_HEX } from '../../glyphs/terminal-colors';
 import { mixHexColors } from '../art/rgb-color';
-import { isUndiscoveredKind } from '../map/cell-behavior';
 
 type MinimapColorMode = ClientOptions['minimapColorMode'];
 
 // The client's own colours.
 const BACKGROUND = 'rgba(10, 16, 28, 0.82)';
-const UNDISCOVERED = 'rgba(20, 29, 46, 0.9)';
 const GROUND = '#3f4b5d';
 const WALL = '#687384';
 const WATER = '#2b78ab';
@@ -46,14 +44,12 @@ export function getMinimapBackground(mode: MinimapColorMode): string {
 export function resolveMinimapCellColor(
   mode: MinimapColorMode,
   cell: GlyphCellClassification,
-  isHero: boolean,
+  { isHero, isUndiscovered }: { isHero: boolean; isUndiscovered: boolean },
 ): string {
-  const isUndiscovered = isUndiscoveredKind(cell.effective.kind);
-  if (mode !== 'terminal') {
-    const materialKind = isHero ? 'player' : cell.materialKind;
-    return isUndiscovered ? UNDISCOVERED : (MATERIAL_COLORS[materialKind] ?? GROUND);
-  }
-  if (isUndiscovered || !cell.glyphChar.trim()) return TERMINAL_BLACK_HEX;
+  // As where nothing has been yet, or one would still see the shape of a forgotten room.
+  if (isUndiscovered) return getMinimapBackground(mode);
+  if (mode !== 'terminal') return MATERIAL_COLORS[isHero ? 'player' : cell.materialKind] ?? GROUND;
+  if (!cell.glyphChar.trim()) return TERMINAL_BLACK_HEX;
   const color = getTerminalColorHex(cell.resolved.color);
   const isGround = cell.materialKind === 'floor' || cell.materialKind === 'dark';
   return isGround ? mixHexColors(TERMINAL_BLACK_HEX, color, TERMINAL_FLOOR_WEIGHT) : color;

@@ -3,7 +3,7 @@ import { MAP_HEIGHT, MAP_WIDTH } from '../map/map-size';
 
 // What the player sees of the map, drawn over the minimap. Lengths are in cells, and a cell's middle lies at a half.
 
-/** From where the map is seen. Angles are in radians, but for the field of view. */
+/** What is seen of the map, and from where. Angles are in radians, but for the field of view. */
 export interface MinimapSight {
   isFirstPerson: boolean;
   /** The cell of the hero. */
@@ -12,8 +12,9 @@ export interface MinimapSight {
   /** The cell that the overhead camera looks at; on its way between two it is no whole number. */
   focusX: number;
   focusY: number;
-  distance: number;
-  pitch: number;
+  /** How much of the map the overhead camera shows around there. */
+  visibleWidth: number;
+  visibleHeight: number;
   yaw: number;
   /** In degrees, from top to bottom. */
   fieldOfView: number;
@@ -30,13 +31,22 @@ interface ViewportRect {
 
 const HERO_SCALE = 1.7;
 
-/** The part of the map that the overhead camera shows. */
-export function computeMinimapViewportRect(sight: MinimapSight): ViewportRect {
-  const { focusX, focusY, distance, pitch, fieldOfView, aspect } = sight;
-  const visibleHeight = 2 * Math.tan(MathUtils.degToRad(fieldOfView) / 2) * Math.max(1, distance);
+/** How much of the map a camera shows that looks down on it from a distance. */
+export function measureVisibleMap(
+  distance: number,
+  pitch: number,
+  { fieldOfView, aspect }: Pick<MinimapSight, 'fieldOfView' | 'aspect'>,
+): Pick<MinimapSight, 'visibleWidth' | 'visibleHeight'> {
   const stretch = 1 / Math.max(0.45, Math.sin(pitch));
-  const width = MathUtils.clamp(visibleHeight * aspect * stretch, 4, MAP_WIDTH);
-  const height = MathUtils.clamp(visibleHeight * stretch, 3, MAP_HEIGHT);
+  const visibleHeight = 2 * Math.tan(MathUtils.degToRad(fieldOfView) / 2) * Math.max(1, distance) * stretch;
+  return { visibleWidth: visibleHeight * aspect, visibleHeight };
+}
+
+/** The frame around the part of the map that the overhead camera shows. */
+export function computeMinimapViewportRect(sight: MinimapSight): ViewportRect {
+  const { focusX, focusY, visibleWidth, visibleHeight } = sight;
+  const width = MathUtils.clamp(visibleWidth, 4, MAP_WIDTH);
+  const height = MathUtils.clamp(visibleHeight, 3, MAP_HEIGHT);
   return { minX: focusX + 0.5 - width / 2, minY: focusY + 0.5 - height / 2, width, height };
 }
 

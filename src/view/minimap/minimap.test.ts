@@ -72,7 +72,9 @@ test('the marker keeps to the hero, and the first person has an arrow instead', 
   expect([left, top]).toEqual(['50%', '50%']);
   player.changes({ fpsMode: true });
   view.passFrames(2);
+  player.controls.minimap.toggleControllerLargeMinimap();
   expect(findElement('').className).toContain('vrl-minimap-fps');
+  expect(findElement('').className).toContain('vrl-minimap-controller-expanded');
 });
 
 test('pressing and dragging on the minimap moves the camera until the hero’s next step', async () => {
@@ -105,4 +107,27 @@ test('pressing and dragging on the minimap moves the camera until the hero’s n
   press('pointerdown', 30.5, 8.5);
   player.changes({ fpsMode: false });
   expect(await lookedAt()).toEqual([11, 5]);
+});
+
+test('beside a terminal there is a minimap while a part of the level is out of sight, whatever the settings', async () => {
+  const { view, player, game } = await startGame({
+    clientOptions: { minimap: false, tilesetMode: 'terminal' },
+  });
+  game.heroArrivesAt(10, 5);
+  game.showCell(11, 5, item());
+  const root = document.documentElement.classList;
+  root.add('vrl-terminal-desktop-gutter');
+  const resizeTo = (width: number) => {
+    Object.assign(window, { innerWidth: width, innerHeight: width });
+    window.dispatchEvent(new Event('resize'));
+    view.passFrames(2);
+    return [isShown(), root.contains('vrl-terminal-gutter-minimap-visible')];
+  };
+  expect(resizeTo(2000)).toEqual([false, false]);
+  expect(resizeTo(600)).toEqual([true, true]);
+  expect(seeCell(11, 5)).toBe('#b59037');
+  player.changes({ tilesetMode: 'tiles' });
+  view.passFrames(2);
+  expect(isShown()).toBe(false);
+  root.remove('vrl-terminal-desktop-gutter');
 });

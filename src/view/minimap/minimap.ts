@@ -9,9 +9,12 @@ import type { TileUpdate } from '../map/terrain-memory';
 import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
 import { getMinimapBackground, resolveMinimapCellColor } from './minimap-colors';
-import { drawFirstPersonView, drawOverheadView, type MinimapSight } from './minimap-sight';
+import { drawFirstPersonView, drawOverheadView, type MinimapSight, measureVisibleMap } from './minimap-sight';
 
-type MinimapParts = Pick<WorldView, 'core' | 'cameras' | 'publisher' | 'inputState' | 'frameClock'>;
+type MinimapParts = Pick<
+  WorldView,
+  'core' | 'cameras' | 'terminalCamera' | 'publisher' | 'inputState' | 'frameClock'
+>;
 
 /** So many pixels of the upper canvas make a cell: its lines are thinner than one. */
 const SIGHT_PIXELS = 8;
@@ -31,6 +34,10 @@ export class Minimap {
   /** What the upper canvas shows; null when it has to be drawn anew. */
   private drawnSight: MinimapSight | null = null;
   private minimapDragPointerId: number | null = null;
+  /** The page has a column beside the terminal. */
+  private terminalDesktopGutterActive = false;
+  /** The minimap stands at the top of that column. */
+  private terminalGutterMinimapVisible = false;
 
   constructor(private readonly view: MinimapParts) {}
 
@@ -55,17 +62,43 @@ export class Minimap {
   }
 
   dispose(): void {
+    this.setTerminalGutterMinimapState(false, false);
     this.stopMinimapDrag();
     this.container.remove();
   }
 
-  /** While no game runs there is nothing to show, and a terminal shows the whole level itself. */
+  /** While no game runs there is nothing to show. */
   updateMinimapVisibility(): void {
     const { core, publisher } = this.view;
-    const isWanted = core.clientOptions.minimap && !core.isTerminalDisplayMode();
+    const isWanted = this.terminalDesktopGutterActive
+      ? this.terminalGutterMinimapVisible
+      : core.clientOptions.minimap;
     this.isVisible = isWanted && publisher.runtimeConnectionState === 'running';
     this.container.style.display = this.isVisible ? '' : 'none';
     if (!this.isVisible) this.stopMinimapDrag();
+  }
+
+  /** For a player with a gamepad, who may sit far away. */
+  toggleControllerLargeMinimap(): void {
+    this.container.classList.toggle('vrl-minimap-controller-expanded');
+  }
+
+  /** A terminal that shows the whole level needs no minimap beside it. */
+  private followTerminal(): void {
+    const { core, terminalCamera } = this.view;
+    const isActive =
+      core.isTerminalDisplayMode() &&
+      document.documentElement.classList.contains('vrl-terminal-desktop-gutter');
+    this.setTerminalGutterMinimapState(isActive, isActive && terminalCamera.needsPan);
+  }
+
+  private setTerminalGutterMinimapState(isActive: boolean, isVisible: boolean): void {
+    if (isActive === this.terminalDesktopGutterActive && isVisible === this.terminalGutterMinimapVisible)
+      return;
+    this.terminalDesktopGutterActive = isActive;
+    this.terminalGutterMinimapVisible = isVisible;
+    document.documentElement.classList.toggle('vrl-terminal-gutter-minimap-visible', isVisible);
+    this.updateMinimapVisibility();
   }
 
   // --- the cells
@@ -80,14 +113,18 @@ export class Minimap {
   }
 
   /** For every cell that is drawn on the map. */
-  showCell(tile: TileUpdate, behavior: GlyphCellClassification): void {
+  showCell(tile: TileUpdate, behavior: GlyphCellClassification, isUndiscovered: boolean): void {
     const { core } = this.view;
     const { minimap, minimapColorMode } = core.clientOptions;
-    if (!minimap || !isOnMap(tile.x, tile.y)) return;
+    const isNeeded = minimap || core.isTerminalDisplayMode();
+    if (!isNeeded || !isOnMap(tile.x, tile.y)) return;
     const isHero = tile.monsterId === 0 || isKnownPlayerTile(core, tile);
     // Some of the colours are translucent.
     this.cells.clearRect(tile.x, tile.y, 1, 1);
-    this.cells.fillStyle = resolveMinimapCellColor(minimapColorMode, behavior, isHero);
+    this.cells.fillStyle = resolveMinimapCellColor(minimapColorMode, behavior, {
+      isHero,
+      isUndiscovered,
+    });
     this.cells.fillRect(tile.x, tile.y, 1, 1);
   }
 
@@ -95,6 +132,7 @@ export class Minimap {
 
   /** For every frame; without a change it does nothing. */
   renderMinimapViewportOverlay(): void {
+    this.followTerminal();
     if (!this.isVisible) return;
     const seen = this.readSight();
     if (this.drawnSight && isSameSight(seen, this.drawnSight)) return;
@@ -109,19 +147,22 @@ export class Minimap {
   }
 
   private readSight(): MinimapSight {
-    const { core, cameras } = this.view;
-    const { x, y } = cameras.cameraFollowCurrent;
+    const { core, cameras, terminalCamera } = this.view;
+    const { fov: fieldOfView, aspect } = cameras.camera;
+    const isTerminal = core.isTerminalDisplayMode();
+    const { x, y } = isTerminal ? terminalCamera.camera.position : cameras.cameraFollowCurrent;
     return {
       isFirstPerson: core.isFpsMode(),
       heroX: core.playerPos.x,
       heroY: core.playerPos.y,
       focusX: x,
       focusY: -y,
-      distance: cameras.cameraDistance,
-      pitch: cameras.cameraPitch,
       yaw: cameras.cameraYaw,
-      fieldOfView: cameras.camera.fov,
-      aspect: cameras.camera.aspect,
+      fieldOfView,
+      aspect,
+      ...(isTerminal
+        ? terminalCamera.measureVisibleMap()
+        : measureVisibleMap(cameras.cameraDistance, cameras.cameraPitch, { fieldOfView, aspect })),
     };
   }
 

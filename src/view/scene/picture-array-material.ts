@@ -1,4 +1,9 @@
-import { type DataArrayTexture, type IUniform, MeshBasicMaterial } from 'three';
+import {
+  type DataArrayTexture,
+  type IUniform,
+  MeshBasicMaterial,
+  type MeshBasicMaterialParameters,
+} from 'three';
 import type { VignettePatch } from './vignette-patch';
 
 const PICTURE_POSITION = /* glsl */ `
@@ -17,9 +22,9 @@ diffuseColor *= texture(pictures, vPicturePosition);
 export function createPictureArrayMaterial(
   vignette: VignettePatch,
   pictures: IUniform<DataArrayTexture>,
-  isTransparent: boolean,
+  look: Pick<MeshBasicMaterialParameters, 'transparent' | 'alphaTest'>,
 ): MeshBasicMaterial {
-  const material = new MeshBasicMaterial({ vertexColors: true, transparent: isTransparent });
+  const material = new MeshBasicMaterial({ vertexColors: true, ...look });
   vignette.patchMaterialForVignette(material);
   const { onBeforeCompile } = material;
   const programKey = `${material.customProgramCacheKey()}_picture_array`;

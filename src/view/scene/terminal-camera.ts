@@ -1,5 +1,9 @@
 import { MathUtils, OrthographicCamera, Vector2, type Vector3 } from 'three';
-import { computeTerminalCellPixelSize, snapCameraCenterToPixel } from '../../glyphs/terminal-layout';
+import {
+  computeTerminalCellPixelSize,
+  needsCameraPan,
+  snapCameraCenterToPixel,
+} from '../../glyphs/terminal-layout';
 import { MAP_HEIGHT } from '../map/map-size';
 import type { WorldView } from '../world-view';
 import { WORLD_TILE_SIZE } from './world-units';
@@ -19,6 +23,8 @@ export class TerminalCamera {
   readonly camera = new OrthographicCamera(-1, 1, 1, -1, 0.1, 1000);
   /** In device pixels. */
   cellWidthPx = 16;
+  /** A part of the map is out of sight. */
+  needsPan = false;
   private readonly bufferSize = new Vector2();
 
   constructor(private readonly view: Pick<WorldView, 'stage'>) {}
@@ -48,6 +54,22 @@ export class TerminalCamera {
     camera.bottom = -down.reach;
     camera.position.set(across.center, down.center, HEIGHT_ABOVE_MAP);
     camera.updateProjectionMatrix();
+    this.needsPan = needsCameraPan({
+      mapWorldWidth: TERMINAL_COLUMNS,
+      mapWorldHeight: MAP_HEIGHT,
+      viewWorldWidth: 2 * across.reach,
+      viewWorldHeight: 2 * down.reach,
+      zoomFactor,
+    });
+  }
+
+  /** In cells. */
+  measureVisibleMap(): { visibleWidth: number; visibleHeight: number } {
+    const { left, right, top, bottom } = this.camera;
+    return {
+      visibleWidth: (right - left) / WORLD_TILE_SIZE,
+      visibleHeight: (top - bottom) / WORLD_TILE_SIZE,
+    };
   }
 }
 

@@ -20,15 +20,11 @@ import type { DamageEffectKind } from './effect-options';
 
 export type { FallenShard };
 
-interface LevelBlood {
-  grid: BloodGrid;
-  overlay: BloodOverlay;
-}
-
 /** The blood that stays on the floors of a level. */
 export class BloodGround {
   /** Null until blood is spilt on the level. */
-  private level: LevelBlood | null = null;
+  private grid: BloodGrid | null = null;
+  private overlay: BloodOverlay | null = null;
   /** Null until it is needed, and after another colour was chosen. */
   private colors: Uint32Array | null = null;
   /** Serves all levels, as it takes long to make. */
@@ -38,13 +34,14 @@ export class BloodGround {
   constructor(readonly view: Pick<WorldView, 'core' | 'stage' | 'vignette' | 'cameras'>) {}
 
   /**
-   * A rehearsal while the game still loads: code and shader are slow when they run for the first time, and the first
-   * blow would be seen to falter.
+   * A rehearsal while the game still loads: code, shader and picture are slow when they are used for the first time, and
+   * the first blow would be seen to falter.
    */
   prepare(): void {
     const { stage, cameras } = this.view;
     this.paintBloodGroundFromDirectHit(MAP_WIDTH / 2, MAP_HEIGHT / 2, 20, 'defeat', 0);
-    this.level?.overlay.compile(stage, cameras.camera);
+    this.overlay?.compile(stage, cameras.camera);
+    this.syncBloodGroundTexture();
     this.clearLevel();
   }
 
@@ -68,12 +65,12 @@ export class BloodGround {
 
   /** For every frame, after all that paint. */
   syncBloodGroundTexture(): void {
-    if (!this.level) return;
+    const { grid, overlay } = this;
+    if (!grid || !overlay) return;
     const { core } = this.view;
-    const { grid, overlay } = this.level;
     if (grid.changedCells.size > 0) {
       this.colors ??= createBloodGroundColorLut(core.clientOptions);
-      for (const cell of grid.changedCells) overlay.showCell(cell, this.colors);
+      for (const cell of grid.changedCells) overlay.showCell(grid, cell, this.colors);
       grid.changedCells.clear();
     }
     overlay.setVisible(core.clientOptions.bloodGround && !core.isTerminalDisplayMode());
@@ -82,14 +79,14 @@ export class BloodGround {
   /** In the colours that are chosen now, and also after the GPU has lost what it was sent. */
   refreshActiveBloodGroundVisuals(): void {
     this.colors = null;
-    this.level?.grid.markAllChanged();
+    this.grid?.markAllChanged();
   }
 
   /** Null for a clean level, and for one that there is no memory left for. */
   captureActiveBloodGroundCacheSnapshot(): BloodGroundCacheSnapshot | null {
-    if (!this.level?.grid.bloodyCells.size) return null;
+    if (!this.grid?.bloodyCells.size) return null;
     try {
-      return packBlood(this.level.grid);
+      return packBlood(this.grid);
     } catch {
       return null;
     }
@@ -97,41 +94,51 @@ export class BloodGround {
 
   /** What was spilt since the hero came back stays. */
   restoreBloodGroundCacheSnapshot(snapshot: BloodGroundCacheSnapshot): void {
-    const level = this.ensureLevel();
-    if (level?.grid.pixelsPerCell === snapshot.pixelsPerCell) unpackBlood(snapshot, level.grid);
+    const grid = this.ensureGrid();
+    if (grid?.pixelsPerCell === snapshot.pixelsPerCell) unpackBlood(snapshot, grid);
   }
 
   clearLevel(): void {
-    this.level?.overlay.dispose();
-    this.level = null;
+    this.grid = null;
+    this.overlay?.clear();
   }
 
   dispose(): void {
-    this.clearLevel();
+    this.grid = null;
+    this.overlay?.dispose();
+    this.overlay = null;
     this.material?.dispose();
     this.material = null;
   }
 
   private paint(impact: BloodGroundImpact | null, intensity: number): void {
     if (!impact || !this.view.core.clientOptions.bloodGround) return;
-    const level = this.ensureLevel();
-    if (level) paintBloodGroundImpact(level.grid, impact, intensity);
+    const grid = this.ensureGrid();
+    if (grid) paintBloodGroundImpact(grid, impact, intensity);
   }
 
   /** Null where the device has no memory left for it; the game goes on without blood. */
-  private ensureLevel(): LevelBlood | null {
-    if (this.level || this.hasFailed) return this.level;
-    const { core, stage, vignette } = this.view;
+  private ensureGrid(): BloodGrid | null {
+    if (this.grid || this.hasFailed) return this.grid;
+    const { core, stage } = this.view;
     const { maxTextureSize } = stage.renderer.capabilities;
-    this.material ??= createBloodGroundMaterial(vignette);
+    const pixelsPerCell = resolvePixelsPerCell(core.clientOptions.bloodDetail, maxTextureSize);
     try {
-      const grid = new BloodGrid(resolvePixelsPerCell(core.clientOptions.bloodDetail, maxTextureSize));
-      this.level = { grid, overlay: new BloodOverlay(stage, this.material, grid) };
+      this.ensureOverlay(pixelsPerCell);
+      this.grid = new BloodGrid(pixelsPerCell);
     } catch (error) {
       this.hasFailed = true;
       console.warn('Blood on the ground cannot be drawn.', error);
     }
-    return this.level;
+    return this.grid;
+  }
+
+  private ensureOverlay(pixelsPerCell: number): void {
+    if (this.overlay?.pixelsPerCell === pixelsPerCell) return;
+    const { stage, vignette } = this.view;
+    this.overlay?.dispose();
+    this.material ??= createBloodGroundMaterial(vignette);
+    this.overlay = new BloodOverlay(stage, this.material, pixelsPerCell);
   }
 }
 

@@ -11,7 +11,10 @@ import { type BloodSheet, createBloodSheet } from './blood-sheet';
 const OVERLAY_Z = 0.012;
 const RENDER_ORDER = 111;
 
-/** Shows a level's blood on its floors. Only cells with blood on them are drawn. */
+/**
+ * Shows the blood on the floors. Only cells with blood on them are drawn. It serves all levels, as the GPU takes long to
+ * make room for so large a picture.
+ */
 export class BloodOverlay {
   private readonly mesh: QuadMesh;
   private readonly sheet: BloodSheet;
@@ -23,9 +26,9 @@ export class BloodOverlay {
   constructor(
     stage: SceneStage,
     material: MeshBasicMaterial,
-    private readonly grid: BloodGrid,
+    readonly pixelsPerCell: number,
   ) {
-    const { width, height, pixelsPerCell } = grid;
+    const [width, height] = [MAP_WIDTH * pixelsPerCell, MAP_HEIGHT * pixelsPerCell];
     const bytes = new Uint8ClampedArray(4 * pixelsPerCell ** 2);
     this.square = new Uint16Array(pixelsPerCell ** 2);
     this.pixels = new Uint32Array(bytes.buffer);
@@ -44,15 +47,25 @@ export class BloodOverlay {
     this.mesh.visible = isVisible && this.shownCells.size > 0;
   }
 
-  showCell(cell: number, colors: Uint32Array): void {
+  showCell(grid: BloodGrid, cell: number, colors: Uint32Array): void {
     const { square, pixels } = this;
-    const { pixelsPerCell } = this.grid;
-    this.grid.readCell(cell, square);
+    grid.readCell(cell, square);
     for (let index = 0; index < pixels.length; index += 1) pixels[index] = colors[square[index]];
-    const column = cell % MAP_WIDTH;
-    const row = Math.floor(cell / MAP_WIDTH);
-    this.sheet.showSquare(column * pixelsPerCell, row * pixelsPerCell);
-    if (!this.shownCells.has(cell)) this.addQuad(cell, column, row);
+    this.sendPixels(cell);
+    if (!this.shownCells.has(cell)) this.addQuad(cell);
+  }
+
+  /** For the next level. */
+  clear(): void {
+    this.pixels.fill(0);
+    for (const cell of this.shownCells) this.sendPixels(cell);
+    this.shownCells.clear();
+    this.mesh.empty();
+  }
+
+  private sendPixels(cell: number): void {
+    const { column, row } = getPlace(cell);
+    this.sheet.showSquare(column * this.pixelsPerCell, row * this.pixelsPerCell);
   }
 
   dispose(): void {
@@ -61,9 +74,9 @@ export class BloodOverlay {
     this.sheet.texture.dispose();
   }
 
-  /** Rows count from the south. */
-  private addQuad(cell: number, column: number, row: number): void {
+  private addQuad(cell: number): void {
     this.shownCells.add(cell);
+    const { column, row } = getPlace(cell);
     const quad = this.mesh.addQuad();
     const { corners, pictureCorners } = FLOOR_FACE;
     const place = [column * WORLD_TILE_SIZE, (row + 1 - MAP_HEIGHT) * WORLD_TILE_SIZE, OVERLAY_Z];
@@ -80,4 +93,9 @@ export class BloodOverlay {
       ),
     );
   }
+}
+
+/** Rows count from the south. */
+function getPlace(cell: number) {
+  return { column: cell % MAP_WIDTH, row: Math.floor(cell / MAP_WIDTH) };
 }
