@@ -10,6 +10,7 @@ import { between } from '../random';
 class Technique {
   /** Turn from which it is ready again; a rest is not worth saving. */
   readyAt: i32 = 0;
+  activeUntil: i32 = 0;
 
   constructor(
     readonly name: string,
@@ -26,6 +27,7 @@ const TECHNIQUES: StaticArray<Technique> = [
 
 function statusOf(technique: Technique): string {
   if (game.hero.level < technique.level) return 'Not ready';
+  if (game.turn < technique.activeUntil) return 'Active';
   const rest = technique.readyAt - game.turn;
   return rest <= 0 ? 'Prepared' : rest < 100 ? `Soon(${rest})` : `Not ready(${rest})`;
 }
@@ -50,6 +52,7 @@ export function useTechnique(): bool {
   if (place == 0) {
     say('You catch your breath.');
     afflict(Timer.Fast, 10);
+    technique.activeUntil = game.turn + 10;
   } else if (place == 1) {
     say('You feel better.');
     healHero(hero.level * 4 + 5);

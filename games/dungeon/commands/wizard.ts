@@ -3,8 +3,9 @@
 import { Item, MONSTER_COUNT, MONSTER_NAME } from '../../generated/tables';
 import { raiseLevel } from '../creatures/experience';
 import { afflict, endGame, killHero } from '../creatures/harm';
-import { Timer } from '../creatures/hero';
+import { SKILL_COUNT, Spell, Timer } from '../creatures/hero';
 import { freeCellNear, makeMonster } from '../creatures/make-monster';
+import { rankOf, skillLimit } from '../creatures/skills';
 import { game, How, KillerFormat, ResumeFault } from '../game';
 import { senseMonsters } from '../items/drinking';
 import { identifyAll } from '../items/identify';
@@ -202,6 +203,39 @@ function furnishNearby(terrain: i32): void {
   }
 }
 
+/** From all schools; the first is remembered best, the last is forgotten. */
+function knowSpells(): void {
+  const books: Array<i32> = [
+    Item.SpellForceBolt,
+    Item.SpellHealing,
+    Item.SpellLight,
+    Item.SpellSleep,
+    Item.SpellProtection,
+    Item.SpellHasteSelf,
+    Item.SpellFireball,
+    Item.SpellDig,
+    Item.SpellFingerOfDeath,
+  ];
+  game.hero.spells = [];
+  for (let i = 0; i < books.length; i++) {
+    const spell = new Spell();
+    spell.book = books[i];
+    spell.memory = 20000 - i * 2500;
+    game.hero.spells.push(spell);
+  }
+}
+
+/** Some skills have reached their highest rank, some lack practice, and the slots don't do for all others. */
+function trainSkills(): void {
+  const hero = game.hero;
+  for (let skill = 0; skill < SKILL_COUNT; skill++) {
+    if (rankOf(skill) == 0) continue;
+    hero.skills[skill] = skill % 5 == 0 ? skillLimit(skill) : min(1 + (skill % 3), skillLimit(skill));
+    hero.training[skill] = skill % 4 == 1 ? 0 : 1000;
+  }
+  hero.skillSlots = 1;
+}
+
 function showTexts(what: string): bool {
   if (what == 'page5') showPage(['A text', 'on window 5.'], TEXT_WINDOW);
   else if (what == 'page6') showPage(['A text', 'on window 6.'], INFO_WINDOW);
@@ -220,6 +254,8 @@ function showTexts(what: string): bool {
   } else if (what == 'blind') afflict(Timer.Blind, LONG);
   else if (what == 'confused') afflict(Timer.Confused, LONG);
   else if (what == 'hallucinating') afflict(Timer.Hallucinating, LONG);
+  else if (what == 'spells') knowSpells();
+  else if (what == 'skills') trainSkills();
   else if (what == 'altar') furnishNearby(Terrain.Altar);
   else if (what == 'throne') furnishNearby(Terrain.Throne);
   else if (what == 'pile') {
@@ -256,7 +292,7 @@ function showEndings(what: string): bool {
 }
 
 const NAMES: string =
-  'yn ynq direction letter loot-type cursor more text call genocide key|menu-any menu-page menu-gold menu-spell menu-armor menu-other menu-tile menu-trap|page5 page6 here doorway bold topline message-menu history file <name>|hurt conditions blind confused hallucinating|altar throne pile boulder forget stairs|die drown starve quit escape ascend panic crash|resume-refused resume-crash';
+  'yn ynq direction letter loot-type cursor more text call genocide key|menu-any menu-page menu-gold menu-spell menu-armor menu-other menu-tile menu-trap|page5 page6 here doorway bold topline message-menu history file <name>|hurt conditions blind confused hallucinating|spells skills|altar throne pile boulder forget stairs|die drown starve quit escape ascend panic crash|resume-refused resume-crash';
 
 /** One word brings up one thing; see games/README.md. */
 export function showAnything(): void {

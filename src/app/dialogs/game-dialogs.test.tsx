@@ -116,6 +116,29 @@ test('lines are marked, counted and turned over with the mouse', () => {
   expect(passedKeys).toEqual([]);
 });
 
+test('skills are chosen from their table, and only read in a text', () => {
+  const prompt = 'Pick a skill to advance:';
+  render(<QuestionDialog />);
+  ask({
+    text: prompt,
+    menuItems: [
+      { text: 'dagger [Basic]', accelerator: 'a', menuIndex: 0, selectionInput: '#0' },
+      { text: '# riding [Basic]', accelerator: '', menuIndex: 1 },
+    ],
+  });
+  const [dagger, ...others] = screen.getAllByRole('button');
+  expect(dagger.textContent).toBe('Daggera)AvailableBasic -> Skilled');
+  expect(others.map(({ textContent }) => textContent)).toEqual(['Cancel']);
+  fireEvent.click(dagger);
+  expect(calls).toEqual(['chooseQuestionChoice #0']);
+
+  cleanup();
+  render(<InfoDialog />);
+  act(() => gameUiStore.setState({ infoMenu: { title: 'Current skills:', lines: ['dagger [Basic]'] } }));
+  expect(screen.getAllByRole('button').map(({ textContent }) => textContent)).toEqual(['Close']);
+  screen.getByText('1 need practice');
+});
+
 test('a line of text is sent as written, but not while a character is being composed', () => {
   const request = { text: 'Call it:', maxLength: 30, placeholder: '' };
   render(<TextInputDialog />);

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
 import type { InfoMenuState } from '../../view/interface/game-ui-state';
@@ -11,6 +11,8 @@ import {
 } from './character-sheet/character-sheet-request';
 import { CharacterSheetView } from './character-sheet/character-sheet-view';
 import { handleInfoDialogKeyDown } from './dialog-keyboard';
+import { type EnhanceMenuData, parseEnhanceMenu } from './menu-tables/enhance-menu';
+import { EnhanceMenu } from './menu-tables/enhance-menu-view';
 import {
   EMPTY_MESSAGE_HISTORY,
   goToMessage,
@@ -37,17 +39,24 @@ export function InfoDialog() {
   const isMessage = infoMenu !== null && isMessageWindow(infoMenu);
   const shownWindow = isMessage ? (history.entries[history.index] ?? infoMenu) : infoMenu;
   const sheet = useRequestedCharacterSheet(shownWindow);
+  const skills = useMemo(
+    () => shownWindow && parseEnhanceMenu(shownWindow.title, shownWindow.lines),
+    [shownWindow],
+  );
+  const wideClassName = shownWindow && isWide(shownWindow) ? 'is-wide' : '';
   const { closeCharacter, closeInformation } = getLocaleStrings().app.dialogs.info;
   return (
     <AnimatedDialog
       id={sheet ? 'character-dialog' : 'info-menu-dialog'}
-      className={`vrl-dialog ${sheet ? 'vrl-dialog-character' : 'vrl-dialog-info'} vrl-dialog-beside-hero vrl-dialog-fixed-actions vrl-dialog-has-mobile-close ${shownWindow && isWide(shownWindow) ? 'is-wide' : ''}`}
+      className={`vrl-dialog ${sheet ? 'vrl-dialog-character' : 'vrl-dialog-info'} vrl-dialog-beside-hero vrl-dialog-fixed-actions vrl-dialog-has-mobile-close ${skills ? 'vrl-dialog-info-enhance' : wideClassName}`}
       aria-labelledby="info-title"
       open={infoMenu !== null}
       onKeyDown={handleInfoDialogKeyDown}
     >
       <MobileDialogCloseButton label={sheet ? closeCharacter : closeInformation} onClose={closeInfoDialog} />
-      {sheet ? <CharacterSheetView sheet={sheet} /> : shownWindow && <InfoText window={shownWindow} />}
+      {sheet && <CharacterSheetView sheet={sheet} />}
+      {!sheet && skills && <SkillList skills={skills} />}
+      {!sheet && !skills && shownWindow && <InfoText window={shownWindow} />}
       <InfoActions history={isMessage ? history : EMPTY_MESSAGE_HISTORY} setHistory={setHistory} />
     </AnimatedDialog>
   );
@@ -74,6 +83,17 @@ function useMessageHistory(infoMenu: InfoMenuState | null) {
 function isWide(window: InfoMenuState): boolean {
   const lines = isMessageWindow(window) ? window.lines.filter(hasColumns) : window.lines;
   return lines.some((line) => line.length > MAX_NARROW_LINE);
+}
+
+function SkillList({ skills }: { skills: EnhanceMenuData }) {
+  return (
+    <>
+      <div id="info-title" className="vrl-question-text">
+        {skills.prompt}
+      </div>
+      <EnhanceMenu menuData={skills} />
+    </>
+  );
 }
 
 function InfoText({ window }: { window: InfoMenuState }) {

@@ -2,7 +2,8 @@ import type { QuestionDialogState, QuestionMenuItem } from '../../../view/interf
 import { TileIcon } from '../../tiles/tile-icon';
 import { ScrollFrame } from '../scroll-frame';
 import { alignTabbedColumns, hasColumns, isTableText } from '../table-text';
-import { CancelRow, chooseQuestionChoice, getView } from './question-actions';
+import { MenuLineButton } from './menu-line-button';
+import { CancelRow } from './question-actions';
 
 /** A menu in which one line is chosen. */
 export function QuestionMenu({ question }: { question: QuestionDialogState }) {
@@ -17,37 +18,20 @@ export function QuestionMenu({ question }: { question: QuestionDialogState }) {
           item.selectionInput === undefined ? (
             <PlainLine key={item.menuIndex} item={item} question={text} />
           ) : (
-            <MenuButton
+            <MenuLineButton
               key={item.menuIndex}
-              item={item}
+              className="vrl-menu-button"
               selectionInput={item.selectionInput}
               isActive={item.selectionInput === activeMenuSelectionInput}
-            />
+            >
+              <LineLead item={item} keyClassName="vrl-menu-button-key" />
+              <span className="vrl-menu-button-label">{item.text}</span>
+            </MenuLineButton>
           ),
         )}
       </ScrollFrame>
       {canChoose && <CancelRow activeButton={activeActionButton} />}
     </>
-  );
-}
-
-interface MenuButtonProps {
-  item: QuestionMenuItem;
-  selectionInput: string;
-  isActive: boolean;
-}
-
-function MenuButton({ item, selectionInput, isActive }: MenuButtonProps) {
-  return (
-    <button
-      type="button"
-      className={`vrl-menu-button ${isActive ? 'vrl-menu-button-active' : ''}`}
-      onClick={() => chooseQuestionChoice(selectionInput)}
-      onFocus={() => getView()?.syncQuestionSelectionFocus(selectionInput)}
-    >
-      <LineLead item={item} keyClassName="vrl-menu-button-key" />
-      <span className="vrl-menu-button-label">{item.text}</span>
-    </button>
   );
 }
 

@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
 import type { QuestionDialogState } from '../../../view/interface/game-ui-state';
@@ -12,6 +13,7 @@ import { QuestionMenu } from './menu-lines';
 import { PickupMenu } from './pickup-menu';
 import { cancelQuestion, chooseQuestionChoice, getView } from './question-actions';
 import { type QuestionForm, resolveQuestionForm } from './question-form';
+import { QuestionTable } from './question-table';
 import '../game-dialog-placement.css';
 import './question-dialog.css';
 
@@ -19,7 +21,10 @@ import './question-dialog.css';
 export function QuestionDialog() {
   const question = useStore(gameUiStore, (state) => state.question);
   const runtimeVersion = useStore(appStore, getActiveRuntimeVersion);
-  const form = question && resolveQuestionForm(question, runtimeVersion);
+  const form = useMemo(
+    () => question && resolveQuestionForm(question, runtimeVersion),
+    [question, runtimeVersion],
+  );
   return (
     <AnimatedDialog
       id="question-dialog"
@@ -34,7 +39,8 @@ export function QuestionDialog() {
 
 function getFormClassName(form: QuestionForm | null): string {
   if (form?.kind === 'menu' || form?.kind === 'pickup') return 'vrl-dialog-beside-hero';
-  if (form?.kind !== 'choices') return 'vrl-dialog-below-hero';
+  if (!form || form.kind === 'letter') return 'vrl-dialog-below-hero';
+  if (form.kind !== 'choices') return `vrl-dialog-beside-hero vrl-dialog-question-${form.kind}`;
   if (form.isYesNo) return 'vrl-dialog-below-hero vrl-dialog-question-yes-no';
   if (form.isCompact) return 'vrl-dialog-below-hero';
   return `vrl-dialog-beside-hero ${form.isLegacyShortcuts ? 'vrl-dialog-question-legacy-shortcuts' : ''}`;
@@ -83,7 +89,8 @@ function QuestionBody({ question, form, title }: QuestionContentProps & { title:
       />
     );
   }
-  return <ChoiceButtons question={question} form={form} />;
+  if (form.kind === 'choices') return <ChoiceButtons question={question} form={form} />;
+  return <QuestionTable key={question.menuPageIndex} question={question} form={form} />;
 }
 
 function PageControls({ question }: { question: QuestionDialogState }) {

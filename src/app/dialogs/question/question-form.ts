@@ -1,5 +1,8 @@
 import type { RuntimeVersion } from '../../../config/runtime-version';
 import type { QuestionDialogState } from '../../../view/interface/game-ui-state';
+import { type CastMenuData, parseCastMenu } from '../menu-tables/cast-menu';
+import { type EnhanceMenuData, parseEnhanceMenu } from '../menu-tables/enhance-menu';
+import { parseTechniqueMenu, type TechniqueMenuData } from '../menu-tables/technique-menu';
 import {
   isAdjustLetterQuestion,
   isItemLetterQuestion,
@@ -13,9 +16,16 @@ import {
 export type QuestionForm =
   | { kind: 'pickup' }
   | { kind: 'menu' }
+  | TableForm
   /** A field for one character. */
   | { kind: 'letter' }
   | ChoiceForm;
+
+/** A menu whose lines the interface understands. */
+export type TableForm =
+  | { kind: 'enhance'; menuData: EnhanceMenuData }
+  | { kind: 'cast'; menuData: CastMenuData }
+  | { kind: 'technique'; menuData: TechniqueMenuData };
 
 /** A button for each answer. */
 export interface ChoiceForm {
@@ -41,7 +51,7 @@ export function resolveQuestionForm(question: QuestionDialogState, build: Runtim
   const keys = listChoiceKeys(text, choices, build);
   const asksForItem = isItemLetterQuestion(text, keys, build);
   const isLegacyShortcuts = build === 'slashem' && asksForItem;
-  if (hasMenu && !isLegacyShortcuts) return { kind: 'menu' };
+  if (hasMenu && !isLegacyShortcuts) return resolveTableForm(question) ?? { kind: 'menu' };
   if (keys.length === 0 && isLookForTextQuestion(text, choices)) return { kind: 'letter' };
 
   const isYesNo = isYesNoChoiceSet(keys);
@@ -55,4 +65,13 @@ export function resolveQuestionForm(question: QuestionDialogState, build: Runtim
     isLegacyShortcuts,
     hasCancelButton: !isPlainYesNo(keys),
   };
+}
+
+function resolveTableForm({ text, menuItems }: QuestionDialogState): TableForm | null {
+  const skills = parseEnhanceMenu(text, menuItems);
+  if (skills) return { kind: 'enhance', menuData: skills };
+  const spells = parseCastMenu(text, menuItems);
+  if (spells) return { kind: 'cast', menuData: spells };
+  const techniques = parseTechniqueMenu(text, menuItems);
+  return techniques && { kind: 'technique', menuData: techniques };
 }

@@ -1,0 +1,51 @@
+import { ScrollFrame } from '../scroll-frame';
+import { MenuRowName, MenuTableRow, SummaryChips } from './menu-table-parts';
+import type { TechniqueMenuData } from './technique-menu';
+import './menu-tables.css';
+
+interface TechniqueMenuProps {
+  menuData: TechniqueMenuData;
+  activeSelectionInput: string | null;
+}
+
+/** Which technique to use, and whether the hero has rested enough for it. */
+export function TechniqueMenu({ menuData, activeSelectionInput }: TechniqueMenuProps) {
+  const { entries, readyCount, activeCount } = menuData;
+  return (
+    <>
+      <SummaryChips
+        className="vrl-technique-summary"
+        chips={{
+          'is-count': `${entries.length} known`,
+          'is-ready': `${readyCount} ready`,
+          ...(activeCount > 0 && { 'is-active': `${activeCount} active` }),
+        }}
+      />
+      <ScrollFrame className="vrl-technique-list">
+        <div className="vrl-technique-list-head" aria-hidden>
+          <span>Name</span>
+          <span>Level</span>
+          <span>Status</span>
+        </div>
+        {entries.map(({ menuItem, name, level, status, statusBand }) => (
+          <MenuTableRow
+            key={menuItem.menuIndex}
+            className="vrl-technique-row"
+            menuItem={menuItem}
+            activeSelectionInput={activeSelectionInput}
+          >
+            <span className="vrl-technique-row-name">
+              <MenuRowName menuItem={menuItem} name={name} />
+            </span>
+            <span className="vrl-technique-row-level">Lvl {level}</span>
+            <span className="vrl-technique-chip-stack">
+              <span className={`vrl-menu-chip vrl-technique-chip vrl-technique-chip-status is-${statusBand}`}>
+                {status}
+              </span>
+            </span>
+          </MenuTableRow>
+        ))}
+      </ScrollFrame>
+    </>
+  );
+}
