@@ -27,7 +27,8 @@ test('a new game begins with an empty page of its own', async () => {
   });
   expect(view.interface.playerStats.hp).not.toBe(99);
   view.passFrames();
-  expect(view.remains).toMatchObject({ elements: ['CANVAS', 'meta-command-modal', 'DIV'], frameCount: 2 });
+  // Two, and the rehearsal of a blow.
+  expect(view.remains).toMatchObject({ elements: ['CANVAS', 'meta-command-modal', 'DIV'], frameCount: 3 });
   expect(view.picture).toMatchObject({ width: innerWidth, height: innerHeight });
 });
 

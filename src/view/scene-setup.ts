@@ -25,10 +25,23 @@ export function setUpScene(view: WorldView): void {
   lighting.addLights();
   lighting.configureBaseLightingForPlayMode();
   view.directionPromptOverlay.addToScene();
-  view.bloodGround.prepare();
-  view.bloodMist.prepare();
+  rehearseBlow(view);
   addPageListeners(view);
   view.frameClock.animate();
+}
+
+/**
+ * While the game still loads: code, shaders and pictures are slow when they are first used, and the first blow would be
+ * seen to falter.
+ */
+function rehearseBlow({ core, bloodMist, bloodGround, pipeline }: WorldView): void {
+  // In view both from above and in first person.
+  bloodMist.spawnBloodEffects(core.playerPos.x, core.playerPos.y + 1, 20, 'defeat');
+  bloodMist.updateDamageParticles(0);
+  bloodGround.syncBloodGroundTexture();
+  pipeline.render(0);
+  bloodMist.clearBloodMistParticles();
+  bloodGround.clearLevel();
 }
 
 function addPageListeners(view: WorldView): void {

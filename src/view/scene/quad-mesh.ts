@@ -1,5 +1,4 @@
-import { BufferAttribute, BufferGeometry, type Camera, type Material, Mesh, Sphere, Vector3 } from 'three';
-import type { SceneStage } from './scene-stage';
+import { BufferAttribute, BufferGeometry, type Material, Mesh, Sphere, Vector3 } from 'three';
 
 const CORNERS = 4;
 const INDICES = [0, 1, 2, 0, 2, 3];
@@ -70,13 +69,6 @@ export class QuadMesh extends Mesh<BufferGeometry, Material> {
   empty(): void {
     this.removeAllQuads();
     this.geometry.dispose();
-  }
-
-  /** Makes the shader, which takes long, before there is anything to draw. */
-  compile({ renderer, scene }: Pick<SceneStage, 'renderer' | 'scene'>, camera: Camera): void {
-    // The shader depends on the attributes, and these come with the first quad.
-    this.removeQuad(this.addQuad());
-    renderer.compile(this, camera, scene);
   }
 
   private countQuads(): void {

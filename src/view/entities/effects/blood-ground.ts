@@ -1,7 +1,7 @@
 import type { MeshBasicMaterial } from 'three';
 import { getBloodGroundPixelsPerTile } from '../../../config/blood-detail';
 import type { ClientOptions } from '../../../config/client-options';
-import { MAP_HEIGHT, MAP_WIDTH } from '../../map/map-size';
+import { MAP_WIDTH } from '../../map/map-size';
 import type { WorldView } from '../../world-view';
 import { createBloodGroundColorLut } from './blood-colors';
 import type { DamageParticle } from './blood-droplets';
@@ -32,18 +32,6 @@ export class BloodGround {
   private hasFailed = false;
 
   constructor(readonly view: Pick<WorldView, 'core' | 'stage' | 'vignette' | 'cameras'>) {}
-
-  /**
-   * A rehearsal while the game still loads: code, shader and picture are slow when they are used for the first time, and
-   * the first blow would be seen to falter.
-   */
-  prepare(): void {
-    const { stage, cameras } = this.view;
-    this.paintBloodGroundFromDirectHit(MAP_WIDTH / 2, MAP_HEIGHT / 2, 20, 'defeat', 0);
-    this.overlay?.compile(stage, cameras.camera);
-    this.syncBloodGroundTexture();
-    this.clearLevel();
-  }
 
   paintBloodGroundFromDirectHit(
     x: number,

@@ -1,7 +1,6 @@
 import { type Camera, type CanvasTexture, MeshBasicMaterial, Vector3 } from 'three';
 import { PICTURE_CORNERS } from '../../scene/cell-faces';
 import { type Quad, QuadMesh } from '../../scene/quad-mesh';
-import type { SceneStage } from '../../scene/scene-stage';
 import type { WorldView } from '../../world-view';
 import { createBloodMistTexture } from './blood-mist-texture';
 
@@ -32,10 +31,6 @@ export class BloodMistMesh {
     this.mesh = new QuadMesh(material, ['position', 'uv', 'color']);
     this.mesh.renderOrder = RENDER_ORDER;
     stage.scene.add(this.mesh);
-  }
-
-  compile(stage: SceneStage, camera: Camera): void {
-    this.mesh.compile(stage, camera);
   }
 
   add(): Quad {

@@ -35,12 +35,6 @@ export class BloodMist {
     >,
   ) {}
 
-  /** While the game still loads, as the first drops would be seen to falter. */
-  prepare(): void {
-    const { core, stage, cameras } = this.view;
-    if (core.clientOptions.bloodMist) this.ensureMesh().compile(stage, cameras.camera);
-  }
-
   /** A stain under who was hit, and the drops. */
   spawnBloodEffects(
     x: number,

@@ -1,4 +1,4 @@
-import type { Camera, MeshBasicMaterial } from 'three';
+import type { MeshBasicMaterial } from 'three';
 import { MAP_HEIGHT, MAP_WIDTH } from '../../map/map-size';
 import { FLOOR_FACE } from '../../scene/cell-faces';
 import { QuadMesh } from '../../scene/quad-mesh';
@@ -37,10 +37,6 @@ export class BloodOverlay {
     this.mesh = new QuadMesh(material, ['position', 'uv']);
     this.mesh.renderOrder = RENDER_ORDER;
     stage.scene.add(this.mesh);
-  }
-
-  compile(stage: SceneStage, camera: Camera): void {
-    this.mesh.compile(stage, camera);
   }
 
   setVisible(isVisible: boolean): void {
