@@ -1,0 +1,47 @@
+import { describe, expect, test } from 'vitest';
+import { OVERLAY_LOADERS } from './locale-overlays';
+import { EN_US_STRINGS } from './locales/en-us';
+import { isPlainObject } from './merge-locale-overlay';
+
+/** What players of a language read in English, by the paths of the texts. Each finished translation has one. */
+export interface LeftInEnglish {
+  code: keyof typeof OVERLAY_LOADERS;
+  /** Texts that the translation lacks. */
+  absent: readonly string[];
+  /** Texts that read the same in both languages. */
+  same: readonly string[];
+}
+
+const TRANSLATIONS = Object.values(
+  import.meta.glob<LeftInEnglish>('./locales/*/left-in-english-fixture.ts', {
+    eager: true,
+    import: 'LEFT_IN_ENGLISH',
+  }),
+);
+
+function listLeaves(node: unknown, path: string[] = []): [path: string, leaf: unknown][] {
+  if (!isPlainObject(node)) return [[path.join('.'), node]];
+  return Object.entries(node).flatMap(([key, child]) => listLeaves(child, [...path, key]));
+}
+
+/** Formatters are compared by what they say. */
+const read = (leaf: unknown) => (typeof leaf === 'function' ? leaf(2, 3, 4) : leaf);
+
+const ENGLISH = new Map(listLeaves(EN_US_STRINGS));
+
+describe.each(TRANSLATIONS)('the translation $code', ({ code, absent, same }) => {
+  test('has all texts but those known to be English, and no others', async () => {
+    const leaves = new Map(listLeaves(await OVERLAY_LOADERS[code]()));
+    expect([...leaves.keys()].filter((path) => !ENGLISH.has(path))).toEqual([]);
+    expect([...ENGLISH.keys()].filter((path) => !leaves.has(path)).toSorted()).toEqual(absent.toSorted());
+    const untranslated = [...leaves].filter(([path, leaf]) => read(leaf) === read(ENGLISH.get(path)));
+    expect(untranslated.map(([path]) => path).toSorted()).toEqual(same.toSorted());
+  });
+
+  test('has plain texts without stray blanks', async () => {
+    for (const [path, leaf] of listLeaves(await OVERLAY_LOADERS[code]())) {
+      const text = String(read(leaf));
+      expect(text, path).not.toMatch(/\n|\s{2}|\s$|^$|undefined|NaN/);
+    }
+  });
+});
