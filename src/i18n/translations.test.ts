@@ -1,16 +1,8 @@
 import { describe, expect, test } from 'vitest';
+import type { LeftInEnglish } from './left-in-english-fixture';
 import { OVERLAY_LOADERS } from './locale-overlays';
 import { EN_US_STRINGS } from './locales/en-us';
 import { isPlainObject } from './merge-locale-overlay';
-
-/** What players of a language read in English, by the paths of the texts. Each finished translation has one. */
-export interface LeftInEnglish {
-  code: keyof typeof OVERLAY_LOADERS;
-  /** Texts that the translation lacks. */
-  absent: readonly string[];
-  /** Texts that read the same in both languages. */
-  same: readonly string[];
-}
 
 const TRANSLATIONS = Object.values(
   import.meta.glob<LeftInEnglish>('./locales/*/left-in-english-fixture.ts', {
