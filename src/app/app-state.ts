@@ -9,6 +9,7 @@ import {
 } from '../config/startup-options';
 import type { CharacterCreationConfig } from '../view/view-core';
 import type { DropCountDialogState, InventoryContextMenuState } from './dialogs/inventory/inventory-menus';
+import { EMPTY_MESSAGE_HISTORY, type MessageHistory } from './dialogs/message-history';
 import type { SaveEntry } from './saves/save-catalogue';
 import {
   type ClientOptionsTabId,
@@ -103,6 +104,7 @@ export interface AppState {
   dropTypeMenuOpen: boolean;
   /** The stack of which some are to be dropped. */
   dropCountDialog: DropCountDialogState | null;
+  messageHistory: MessageHistory;
   /** The game's next text window, or the one on screen, is to be shown as the character sheet. */
   characterSheetRequested: boolean;
   /** The game has not answered that request yet. */
@@ -159,6 +161,7 @@ export function createAppState(): AppState {
     inventoryContextMenu: null,
     dropTypeMenuOpen: false,
     dropCountDialog: null,
+    messageHistory: EMPTY_MESSAGE_HISTORY,
     characterSheetRequested: false,
     characterSheetPending: false,
     gameOverPromptDeferred: false,

@@ -35,6 +35,7 @@ import { FloatingMessages } from './hud/floating-messages';
 import { GameLogPanel, TerminalLogGutter } from './hud/game-log';
 import { LoadingOverlay } from './hud/loading-overlay';
 import { StatsBar } from './hud/stats-bar';
+import { useRunJournal } from './records/use-run-journal';
 import { useInterfaceDialog } from './screen-flags';
 import { OptionsDialog } from './settings/options-dialog/options-dialog';
 import { keepSettingsStored } from './settings/stored-settings';
@@ -68,6 +69,7 @@ export function App() {
   useInterfaceDialog(confirmation.dialog !== null);
   useWorldView(canvasRoot);
   useGameWatch();
+  useRunJournal();
 
   return (
     <ConfirmationContext value={confirmation.requestConfirmationChoice}>

@@ -235,6 +235,8 @@ export interface StatusUpdateEvent {
   color: unknown;
   colormask: unknown;
   levelIdentity: RuntimeLevelIdentity | null;
+  /** Other fields of the same moment are sent at once. */
+  moreFollow?: boolean;
 }
 
 export type StatusEvent =

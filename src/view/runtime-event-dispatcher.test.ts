@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { describe, expect, it, test, vi } from 'vitest';
+import { GLYPH_FLAG_BITS } from '../glyphs/terminal-colors';
 import type { RuntimeEvent, RuntimeMenuItem } from '../runtime/protocol';
 import type { GameUiState } from './interface/game-ui-state';
 import { describeCell, item, monster, SYMBOL, startGame, symbol } from './played/played-view-fixture';
@@ -313,9 +314,14 @@ describe('when the hero has died', () => {
       game.asks(possessions);
       expect(view.interface.question?.text).toBe(possessions);
       player.presses('n');
+      game.tells({ type: 'inventory_update', items: [LANCE], window: 4 });
+      game.tells({ type: 'info_menu', title: 'Contents of the sack:', lines: ['a newt corpse'], blocking });
+      const { infoMenu, inventory } = view.interface;
+      expect([game.takeHeard(), infoMenu]).toEqual([['y', ...sent], null]);
+      expect(inventory).toMatchObject({ visible: false, items: [{ text: 'a lance' }] });
       game.asks('Do you want an account of creatures vanquished?', 'ynq');
       player.presses('n');
-      expect(game.takeHeard()).toEqual(['n', 'y']);
+      expect(game.takeHeard()).toEqual(['y']);
       game.tells({ type: 'info_menu', title: 'Vanquished creatures', lines: ['a newt'], blocking });
       expect([game.takeHeard(), view.interface.infoMenu]).toEqual([sent, null]);
 
@@ -331,6 +337,27 @@ describe('when the hero has died', () => {
       });
     },
   );
+});
+
+test('the record of a life tells what the hero found, learned and killed', async () => {
+  const { game, view, player } = await startGame();
+  game.heroArrivesAt(10, 5);
+  game.says('f - 2 daggers.');
+  const spell = { text: 'sleep\t1', accelerator: 'a', menuIndex: 0 } as RuntimeMenuItem;
+  const text = 'Choose which spell to cast';
+  game.tells({ type: 'question', text, choices: '', default: '', menuItems: [spell] });
+  player.presses('Escape');
+  game.showCell(11, 5, { ...monster(3), monsterId: 7, glyphFlags: GLYPH_FLAG_BITS.pet });
+  game.tells({ type: 'monster_killed', monsterId: 9, killerId: 0, x: 12, y: 5 });
+  // The little one has blown itself up.
+  game.tells({ type: 'monster_killed', monsterId: 7, killerId: 7, x: 11, y: 5 });
+  game.tells({ type: 'game_over_complete', deathMessage: 'Killed by a newt.', tombstoneLines: [] });
+  expect(view.interface.gameOver.telemetry).toMatchObject({
+    lootEvents: [{ label: 'daggers' }],
+    spellLearnedEvents: [{ spell: 'sleep' }],
+    weaponKills: [{ label: 'Unarmed / other', count: 1 }],
+    petKills: [{ label: 'Pet ally', count: 1 }],
+  });
 });
 
 test('commands that the game names while the player types one are offered at once', async () => {

@@ -66,7 +66,10 @@ const EVENT_HANDLERS: EventHandlers = {
     view.levelMemory.recognizeLevel(event);
   },
   monster_attack: showMonsterAttack,
-  monster_killed: showMonsterKill,
+  monster_killed: (view, event) => {
+    view.runTelemetry.recordRunKillTelemetryFromRuntimeEvent(event.killerId);
+    showMonsterKill(view, event);
+  },
   number_pad_mode: (view, { enabled }) => view.numberPad.setNumberPadModeEnabled(enabled),
 
   // Questions, menus and windows.
@@ -180,6 +183,7 @@ function showMessage(view: WorldView, { text }: RuntimeEventOf<'text' | 'raw_pri
   if (view.commands.shouldSkipMobileFpsClickLookPromptMessageEvent(text)) return;
   if (view.tileLook.captureMessage(text)) return;
   capturePlayerTileTerrainInvalidationFromMessage(view, text);
+  view.runTelemetry.captureRunTelemetryFromMessage(text);
   view.heldWeaponAnimations.captureFpsHeldWeaponSwipeFromCombatMessage(text);
   view.combatMessages.captureCombatMessage(text);
   view.messageLog.addGameMessage(text, { isQuiet: view.tileLook.isGlancing });
@@ -214,6 +218,7 @@ function askQuestion(view: WorldView, event: RuntimeEventOf<'question'>): void {
       return;
     }
   }
+  view.runTelemetry.captureKnownSpellsFromQuestionMenu(event.text, event.menuItems);
   view.question.showQuestion(event.text, event.choices, event.default, event.menuItems);
 }
 
@@ -230,8 +235,8 @@ function showInfoMenu(view: WorldView, event: RuntimeEventOf<'info_menu'>): void
     const requestedKind = gameOver.pendingSuppressedGameOverReportKind;
     const kind = requestedKind ?? resolveGameOverPostmortemReportKindFromInfoMenu(title, lines);
     if (kind) gameOver.captureGameOverPostmortemReport(kind, title, lines);
-    if (requestedKind) {
-      // The player declined this report. It was requested only for the record and isn't shown.
+    if (requestedKind || view.declinedReport.hidesWindow(title, lines)) {
+      // The player declined this. It was requested only for the record and isn't shown.
       if (isBlocking) view.connection.session?.sendInput(' ');
       gameOver.fulfillDeferredGameOverPromptReadyIfPossible();
       return;

@@ -24,6 +24,7 @@ import { HeldWeapon } from './hero/held-weapon/held-weapon';
 import { HeldWeaponAnimations } from './hero/held-weapon/held-weapon-animations';
 import { PlayerStatus, type StatusDebugRecord } from './hero/player-status';
 import { DeclinedReport } from './hero/postmortem-reports';
+import { RunTelemetry } from './hero/run-telemetry';
 import { ActionNotes } from './input/commands/action-notes';
 import { CommandPrompt } from './input/commands/command-prompt';
 import { CommandRunner, type CommandRunOptions } from './input/commands/command-runner';
@@ -106,6 +107,7 @@ export class WorldView {
   readonly publisher: InterfacePublisher = new InterfacePublisher(this);
   readonly messageLog: MessageLog = new MessageLog(this);
   readonly playerStatus: PlayerStatus = new PlayerStatus(this);
+  readonly runTelemetry: RunTelemetry = new RunTelemetry(this);
 
   readonly tileUpdateQueue: TileUpdateQueue = new TileUpdateQueue(this);
   readonly terrainMemory: TerrainMemory = new TerrainMemory(this);

@@ -1,4 +1,5 @@
-import { useEffect, useLayoutEffect, useMemo, useState } from 'react';
+import { useEffect, useLayoutEffect, useMemo } from 'react';
+
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
 import type { InfoMenuState } from '../../view/interface/game-ui-state';
@@ -35,7 +36,7 @@ const MAX_INDENT = 6;
 /** A text of the game. */
 export function InfoDialog() {
   const infoMenu = useStore(gameUiStore, (state) => state.infoMenu);
-  const [history, setHistory] = useMessageHistory(infoMenu);
+  const history = useMessageHistory(infoMenu);
   const isMessage = infoMenu !== null && isMessageWindow(infoMenu);
   const shownWindow = isMessage ? (history.entries[history.index] ?? infoMenu) : infoMenu;
   const sheet = useRequestedCharacterSheet(shownWindow);
@@ -57,7 +58,7 @@ export function InfoDialog() {
       {sheet && <CharacterSheetView sheet={sheet} />}
       {!sheet && skills && <SkillList skills={skills} />}
       {!sheet && !skills && shownWindow && <InfoText window={shownWindow} />}
-      <InfoActions history={isMessage ? history : EMPTY_MESSAGE_HISTORY} setHistory={setHistory} />
+      <InfoActions history={isMessage ? history : EMPTY_MESSAGE_HISTORY} />
     </AnimatedDialog>
   );
 }
@@ -68,15 +69,17 @@ export function closeInfoDialog(): void {
 }
 
 /** A new game begins with an empty history. */
-function useMessageHistory(infoMenu: InfoMenuState | null) {
-  const [history, setHistory] = useState(EMPTY_MESSAGE_HISTORY);
+function useMessageHistory(infoMenu: InfoMenuState | null): MessageHistory {
   const game = useStore(appStore, (state) => state.characterCreationConfig);
   // biome-ignore lint/correctness/useExhaustiveDependencies: it has to run again when this changes
-  useLayoutEffect(() => setHistory(EMPTY_MESSAGE_HISTORY), [game]);
+  useLayoutEffect(() => appStore.setState({ messageHistory: EMPTY_MESSAGE_HISTORY }), [game]);
   useLayoutEffect(() => {
-    if (infoMenu && isMessageWindow(infoMenu)) setHistory((before) => recordMessageWindow(before, infoMenu));
+    if (!infoMenu || !isMessageWindow(infoMenu)) return;
+    appStore.setState(({ messageHistory }) => ({
+      messageHistory: recordMessageWindow(messageHistory, infoMenu),
+    }));
   }, [infoMenu]);
-  return [history, setHistory] as const;
+  return useStore(appStore, (state) => state.messageHistory);
 }
 
 /** Message windows have one width, so that their buttons stay in place. Only columns need more. */
@@ -131,12 +134,7 @@ function renderLine(line: string, index: number) {
   );
 }
 
-interface InfoActionsProps {
-  history: MessageHistory;
-  setHistory: (history: MessageHistory) => void;
-}
-
-function InfoActions({ history, setHistory }: InfoActionsProps) {
+function InfoActions({ history }: { history: MessageHistory }) {
   const { index } = history;
   const last = history.entries.length - 1;
   // The button that led to the first or last message is disabled there and loses the focus.
@@ -152,7 +150,7 @@ function InfoActions({ history, setHistory }: InfoActionsProps) {
         className="vrl-menu-action-button vrl-message-history-nav-button"
         aria-label={label}
         disabled={!isEnabled}
-        onClick={() => setHistory(goToMessage(history, target))}
+        onClick={() => appStore.setState({ messageHistory: goToMessage(history, target) })}
       >
         {text}
       </button>

@@ -1,5 +1,6 @@
 import type { MapGlyphEvent } from '../../runtime/protocol';
 import type { BillboardLook } from '../map/billboard-look';
+import { isPet } from '../map/cell-sprites';
 import { restoreTileVisualFromRememberedTerrain } from '../map/player-cell-redraw';
 import type { TileUpdate } from '../map/terrain-memory';
 import { getTileKey, type TileKey } from '../map/tile-key';
@@ -70,6 +71,11 @@ export class MonsterTracker {
   resolveRuntimeMonsterBillboardAppearanceById(id: number): BillboardLook | null {
     const tile = this.runtimeMonsterLastSeenStateById.get(id);
     return tile ? this.view.tileRenderer.describeStandingSprite(tile) : null;
+  }
+
+  isRuntimeMonsterPetById(id: number): boolean {
+    const tile = this.runtimeMonsterLastSeenStateById.get(id);
+    return tile !== undefined && isPet(this.view.terrainMemory.classifyTilePayload(tile), tile.glyphFlags);
   }
 
   /** Its id may be given to another. */

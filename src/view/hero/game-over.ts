@@ -19,7 +19,14 @@ interface GameOverOptions {
 
 type GameOverParts = Pick<
   WorldView,
-  'core' | 'inputState' | 'numberPad' | 'fpsAim' | 'question' | 'inventory' | 'declinedReport'
+  | 'core'
+  | 'inputState'
+  | 'numberPad'
+  | 'fpsAim'
+  | 'question'
+  | 'inventory'
+  | 'declinedReport'
+  | 'runTelemetry'
 >;
 
 /**
@@ -55,10 +62,11 @@ export class GameOver {
   }
 
   private publish(state: GameOverState): void {
-    const { core, inputState, inventory } = this.view;
-    this.gameOverState = state;
+    const { core, inputState, inventory, runTelemetry } = this.view;
+    const telemetry = state.active ? runTelemetry.buildRunTelemetrySnapshot() : state.telemetry;
+    this.gameOverState = { ...state, telemetry };
     inputState.isGameOver = state.active;
-    core.uiAdapter.setGameOver({ ...state });
+    core.uiAdapter.setGameOver(this.gameOverState);
     // What the inventory offers depends on it.
     if (inputState.isInventoryDialogVisible) inventory.publish();
   }
@@ -104,8 +112,9 @@ export class GameOver {
 
   /** The game has listed what the hero had. */
   revealInventory(): void {
-    const { inputState, inventory } = this.view;
+    const { declinedReport, inputState, inventory } = this.view;
     if (!inputState.isGameOver || inputState.isInventoryDialogVisible) return;
+    if (declinedReport.hidesPossessions) return;
     if (this.gameOverUiRevealBlocked) this.isInventoryDeferred = true;
     else inventory.showInventoryDialog();
   }

@@ -71,6 +71,15 @@ export function formatLocationLabel(
   return joinLocation(dungeon ?? normalizeDungeonDisplayName(shownDungeon), dlevel);
 }
 
+/** As the status line says it, also while it lacks the game's own name for the place. */
+export function formatStatusLocation({
+  locationLabel,
+  dungeon,
+  dlevel,
+}: Pick<PlayerStats, 'locationLabel' | 'dungeon' | 'dlevel'>): string {
+  return locationLabel || (dungeon ? `${dungeon} ${dlevel}` : `Depth ${dlevel}`);
+}
+
 function joinLocation(dungeon: string | null, level: number | null): string {
   if (level === null) return '';
   return dungeon ? `${dungeon} ${level}` : String(level);

@@ -136,3 +136,20 @@ it('tells what a change means, but not for the first value of a game, gold excep
   expect(update('BL_XP', '13')).toEqual({ kind: 'level-gain', level: 13 });
   expect(update('BL_XP', '11')).toBeNull();
 });
+
+it('publishes the hero once for all that the game tells at once', () => {
+  const { status, publisher } = createStatus();
+  const tell = (fieldName: string, value: string, moreFollow: boolean) =>
+    status.updatePlayerStats({
+      field: -1,
+      fieldName,
+      value,
+      levelIdentity: null,
+      moreFollow,
+    } as StatusUpdateEvent);
+  tell('BL_GOLD', '5', true);
+  tell('BL_VERS', '5.0', true);
+  expect(publisher.updateStatsDisplay).not.toHaveBeenCalled();
+  tell('BL_HP', '', false);
+  expect(publisher.updateStatsDisplay).toHaveBeenCalledOnce();
+});

@@ -43,17 +43,27 @@ export class PlayerStatus {
   private readonly lastKnownValues = new Map<StatKey, number>([['gold', 0]]);
   private latestRuntimeLevelIdentity: RuntimeLevelIdentity | null = null;
   private latestLevelDescriptorName: string | null = null;
+  private hasUnpublishedChange = false;
 
   constructor(private readonly view: Pick<WorldView, 'core' | 'publisher'>) {}
 
-  /** Gives what the change means to the player, if anything. */
+  /** Gives what the change means to the player, if anything. The interface only sees whole states of the hero. */
   updatePlayerStats(event: StatusUpdateEvent): StatusFeedback | null {
+    const feedback = this.takeField(event);
+    if (this.hasUnpublishedChange && !event.moreFollow) {
+      this.hasUnpublishedChange = false;
+      this.view.publisher.updateStatsDisplay(this.playerStats);
+    }
+    return feedback;
+  }
+
+  private takeField(event: StatusUpdateEvent): StatusFeedback | null {
     const key = resolveStatKey(event, this.view.core.resolveRuntimeVersion());
     this.recordForDebugging(event, key);
     if (isConditionField(event)) {
       this.playerStats.conditionMask =
         parseStatusConditionMaskValue(event.value) ?? this.playerStats.conditionMask;
-      this.view.publisher.updateStatsDisplay(this.playerStats);
+      this.hasUnpublishedChange = true;
       return null;
     }
     const value = key === null ? null : convertStatusValue(key, event.value);
@@ -67,7 +77,7 @@ export class PlayerStatus {
     this.applyRuntimeLevelIdentity(event.levelIdentity);
     this.storeStat(key, value);
     this.refreshOverviewStyleLocationLabel();
-    this.view.publisher.updateStatsDisplay(this.playerStats);
+    this.hasUnpublishedChange = true;
     return typeof value === 'number' ? this.compareWithLastKnown(key, value) : null;
   }
 

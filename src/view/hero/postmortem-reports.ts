@@ -1,3 +1,4 @@
+import { isGameOverPossessionsIdentifyQuestion } from '../../runtime/question-texts';
 import type { GameOverPostmortemReportKind } from '../interface/game-ui-state';
 import { isNetHackMessageInfoMenuTitle } from '../interface/info-menu-lines';
 import type { WorldView } from '../world-view';
@@ -11,16 +12,27 @@ const DECLINING_ANSWERS = ['escape', 'n', 'q'];
 export class DeclinedReport {
   /** Set until the game has told it. */
   kind: GameOverPostmortemReportKind | null = null;
+  /** What the hero had is listed for the record, too. Set until the next answer. */
+  hidesPossessions = false;
 
   constructor(private readonly view: Pick<WorldView, 'inputState'>) {}
 
   /** Returns what the game is to hear. */
   redirectAnswer(answer: string): string {
     const { isGameOver, activeQuestionText } = this.view.inputState;
+    const given = answer.trim().toLowerCase();
+    this.hidesPossessions =
+      isGameOver && given === 'n' && isGameOverPossessionsIdentifyQuestion(activeQuestionText);
+    if (this.hidesPossessions) return 'y';
     const kind = isGameOver ? resolveGameOverPostmortemReportKindFromQuestion(activeQuestionText) : null;
-    if (!kind || !DECLINING_ANSWERS.includes(answer.trim().toLowerCase())) return answer;
+    if (!kind || !DECLINING_ANSWERS.includes(given)) return answer;
     this.kind = kind;
     return 'y';
+  }
+
+  /** After the list come the hero's bags, each in a window. */
+  hidesWindow(title: string, lines: readonly string[]): boolean {
+    return this.hidesPossessions && /^contents of /im.test(`${title}\n${lines[0] ?? ''}`);
   }
 
   forget(): void {

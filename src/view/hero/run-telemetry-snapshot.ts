@@ -24,7 +24,8 @@ export interface RunTelemetrySearchEvent extends RunTelemetryEvent {
 
 export interface RunTelemetryHiddenFindEvent extends RunTelemetryEvent {
   label: string;
-  category: 'door' | 'passage' | 'trap';
+  /** "other" only in stored records. */
+  category: 'door' | 'passage' | 'trap' | 'other';
   detail?: string;
 }
 
@@ -71,4 +72,12 @@ export function createEmptyRunTelemetrySnapshot(): RunTelemetrySnapshot {
     spellKills: [],
     petKills: [],
   };
+}
+
+/** The most first. */
+export function compareRunTelemetryBreakdownEntries(
+  one: RunTelemetryBreakdownEntry,
+  other: RunTelemetryBreakdownEntry,
+): number {
+  return other.count - one.count || one.label.localeCompare(other.label);
 }

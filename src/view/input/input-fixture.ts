@@ -5,6 +5,7 @@ import { PlayerMotion } from '../entities/player-motion';
 import { FpsAim } from '../hero/fps-aim';
 import { GameOver } from '../hero/game-over';
 import { DeclinedReport } from '../hero/postmortem-reports';
+import { RunTelemetry } from '../hero/run-telemetry';
 import type { UiAdapter } from '../interface/game-ui-state';
 import { gameUiStore } from '../interface/game-ui-store';
 import { StepClock } from '../scene/step-clock';
@@ -97,6 +98,7 @@ export class FixtureInput {
     view.typeAhead = new TypeAhead(view);
     view.numberPad = new NumberPadMode(view);
     view.declinedReport = new DeclinedReport(view);
+    view.runTelemetry = new RunTelemetry(view);
     view.sender = new InputSender(view);
     view.fpsAim = new FpsAim(view);
     view.infoWindow = new InfoWindow(view);

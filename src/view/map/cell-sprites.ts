@@ -107,7 +107,10 @@ function resolveStance(
   return isBeneath && !hasStandingSprites ? 'flat' : 'facing';
 }
 
-function isPet({ effective }: GlyphCellClassification, glyphFlags: number | null | undefined): boolean {
+export function isPet(
+  { effective }: GlyphCellClassification,
+  glyphFlags: number | null | undefined,
+): boolean {
   if (effective.kind === 'pet' || effective.kind === 'ridden') return true;
   return ((glyphFlags ?? 0) & GLYPH_FLAG_BITS.pet) !== 0;
 }

@@ -21,11 +21,16 @@ describe('the status lines', () => {
     update(-1, 0);
     update(23, 0);
     expect(
-      eventsOf('status_update').map(({ fieldName, value, valueType }) => [fieldName, value, valueType]),
+      eventsOf('status_update').map((event) => [
+        event.fieldName,
+        event.value,
+        event.valueType,
+        event.moreFollow,
+      ]),
     ).toEqual([
-      ['BL_GOLD', ' 20', 's'],
-      ['BL_HP', '14', 's'],
-      ['BL_CONDITION', 5, 'i'],
+      ['BL_GOLD', ' 20', 's', true],
+      ['BL_HP', '14', 's', true],
+      ['BL_CONDITION', 5, 'i', false],
     ]);
     expect(session.status.lastKnownGold).toBe(20);
     expect(session.status.readLatestStatusInteger('BL_HP')).toBe(14);

@@ -88,7 +88,9 @@ export class GameStatus {
     const updates = [...this.statusPending.values()].sort((a, b) => a.field - b.field);
     this.statusPending.clear();
     console.log(`Flushing ${updates.length} pending status updates (reason=${reason})`);
-    for (const update of updates) this.parts.host.emit(update);
+    for (const [index, update] of updates.entries()) {
+      this.parts.host.emit({ ...update, moreFollow: index < updates.length - 1 });
+    }
   }
 
   /** The integer that a field's newest value begins with. */

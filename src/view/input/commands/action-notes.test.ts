@@ -101,7 +101,6 @@ it('gives a spell the kills of the 12 seconds after it, until another command', 
     question.chooseQuestionChoice('f');
   };
   cast();
-  expect([...actionNotes.knownSpellNames]).toEqual(['force bolt']);
   vi.advanceTimersByTime(12_000);
   expect(actionNotes.resolveRecentSpellKillAttribution()).toBe('force bolt');
   vi.advanceTimersByTime(1);

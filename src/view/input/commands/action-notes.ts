@@ -51,8 +51,6 @@ export class ActionNotes implements SentInputListener {
   private pendingPlayerFootstepSoundArmed = false;
   /** Until this time every step of a run makes a sound. */
   private playerCliparoundInputCooldownUntilMs = 0;
-  /** The names of the spells that the casting menu has listed so far. */
-  readonly knownSpellNames = new Set<string>();
   private recentSpellKillAttribution: SpellKillAttribution | null = null;
   /** When the player began to throw something whose direction is still to come. */
   private throwBegunAtMs = Number.NEGATIVE_INFINITY;
@@ -151,7 +149,6 @@ export class ActionNotes implements SentInputListener {
     const { activeQuestionText: question } = this.view.inputState;
     const line = findMenuLine(lines, answer);
     if (isSpellCastQuestionText(question)) {
-      for (const name of listSpellNames(lines)) this.knownSpellNames.add(name);
       const [label] = listSpellNames(line ? [line] : []);
       const expiresAtMs = Date.now() + SPELL_KILL_WINDOW_MS;
       if (label) this.recentSpellKillAttribution = { kind: 'spell', label, expiresAtMs };
