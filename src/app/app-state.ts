@@ -16,6 +16,7 @@ import {
   DEFAULT_CLIENT_OPTION_TAB,
   type OptionRowKey,
 } from './settings/client-option-schema';
+import type { ControllerBindingCapture } from './settings/options-dialog/controller-remap/binding-capture';
 import type { SafeZonePreview } from './settings/options-dialog/safe-zone-preview';
 import type { SoundPackPanelActions } from './settings/sound-packs/sound-pack-panel';
 import { createStartupClientOptions } from './settings/startup-client-options';
@@ -75,6 +76,9 @@ export interface AppState {
   /** Shown while the player sets the size of a safe zone. */
   safeZonePreview: SafeZonePreview | null;
   resetOptionsConfirmationOpen: boolean;
+  controllerRemapDialogOpen: boolean;
+  /** The slot that waits for an input of a pad. */
+  controllerBindingCapture: ControllerBindingCapture | null;
   /** Of the dialog's sound-pack panel, which keeps its own edits. */
   soundPackPanelActions: SoundPackPanelActions | null;
 
@@ -148,6 +152,8 @@ export function createAppState(): AppState {
     explainedOption: null,
     safeZonePreview: null,
     resetOptionsConfirmationOpen: false,
+    controllerRemapDialogOpen: false,
+    controllerBindingCapture: null,
     soundPackPanelActions: null,
     userTilesetRecords: [],
     activeTilesetAtlas: { state: createEmptyTileAtlasState(), image: null },

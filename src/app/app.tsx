@@ -35,6 +35,7 @@ import { FloatingMessages } from './hud/floating-messages';
 import { GameLogPanel, TerminalLogGutter } from './hud/game-log';
 import { LoadingOverlay } from './hud/loading-overlay';
 import { StatsBar } from './hud/stats-bar';
+import { useMenuController } from './menu-controller';
 import { useRunJournal } from './records/use-run-journal';
 import { useInterfaceDialog } from './screen-flags';
 import { OptionsDialog } from './settings/options-dialog/options-dialog';
@@ -70,6 +71,7 @@ export function App() {
   useWorldView(canvasRoot);
   useGameWatch();
   useRunJournal();
+  useMenuController();
 
   return (
     <ConfirmationContext value={confirmation.requestConfirmationChoice}>

@@ -177,6 +177,10 @@ const OPTION_REFRESHES: readonly OptionRefresh[] = [
     isDue: () => true,
     run: ({ audioEngine }) => audioEngine.syncWithClientOptions(),
   },
+  {
+    isDue: () => true,
+    run: ({ controller }) => controller.syncWithClientOptions(),
+  },
 ];
 
 /** Takes in new settings and runs only the refreshes that the changed ones need. */

@@ -67,6 +67,7 @@ function addPageListeners(view: WorldView): void {
   window.addEventListener('mousemove', (event) => view.mouse.handleMouseMove(event), { signal });
   window.addEventListener('wheel', (event) => view.mouse.handleMouseWheel(event), { signal, passive: false });
   listen('blur', () => view.keyboard.handleWindowBlur());
+  listen('blur', () => view.controller.letGo());
   listen('blur', () => view.actionNotes.clearPlayerCliparoundInputCooldown());
   view.firstPersonMouse.addListeners();
   // Browsers allow sound only once the player has done something.

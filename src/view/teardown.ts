@@ -13,6 +13,7 @@ export function disposeWorldView(view: WorldView): void {
   core.disposed = true;
   view.frameClock.stop();
   core.domEventAbortController.abort();
+  view.controller.dispose();
   view.gameOver.clearGameOverUiRevealDelayState();
   closeDialogs(view);
   resetInterface(view);

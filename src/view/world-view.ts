@@ -36,6 +36,7 @@ import { FirstPersonMouse } from './input/devices/first-person-mouse';
 import { KeyboardInput } from './input/devices/keyboard-input';
 import { MouseInput } from './input/devices/mouse-input';
 import { PointerLock } from './input/devices/pointer-lock';
+import { ControllerInput } from './input/gamepad/controller-input';
 import { InputState } from './input/input-state';
 import { cancelActivePrompt, runInTurn } from './input/prompts/closing';
 import { DirectionPromptOverlay } from './input/prompts/direction-prompt-overlay';
@@ -162,6 +163,7 @@ export class WorldView {
   readonly mouse: MouseInput = new MouseInput(this);
   readonly pointerLock: PointerLock = new PointerLock(this);
   readonly firstPersonMouse: FirstPersonMouse = new FirstPersonMouse(this);
+  readonly controller: ControllerInput = new ControllerInput(this);
 
   readonly heldWeaponAnimations: HeldWeaponAnimations = new HeldWeaponAnimations(this);
   readonly heldWeapon: HeldWeapon = new HeldWeapon(this);

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
+import { getConnectedGamepads } from '../../view/input/gamepad/connected-gamepads';
 import { setControllerSupportEnabled } from '../app-handlers';
 import { appStore } from '../app-state';
 import { AnimatedDialog } from './animated-dialog';
@@ -54,7 +55,7 @@ function useControllerDetection(): void {
   useEffect(() => {
     if (!isLooking) return;
     const look = () => {
-      if (hasController()) appStore.setState({ controllerSupportPromptVisible: true });
+      if (getConnectedGamepads().length > 0) appStore.setState({ controllerSupportPromptVisible: true });
     };
     look();
     const timer = setInterval(look, CHECK_INTERVAL_MS);
@@ -64,8 +65,4 @@ function useControllerDetection(): void {
       window.removeEventListener('gamepadconnected', look);
     };
   }, [isLooking]);
-}
-
-function hasController(): boolean {
-  return (navigator.getGamepads?.() ?? []).some((gamepad) => gamepad?.connected);
 }

@@ -151,11 +151,13 @@ function pickGameOverlays(state: GameUiState) {
 function pickAppOverlays(state: AppState) {
   const { characterCreationConfig, pauseMenuOpen, pauseExitConfirmationOpen } = state;
   const { optionsDialogOpen, resetOptionsConfirmationOpen, debugLogsDialogOpen } = state;
+  const { controllerRemapDialogOpen } = state;
   const { controllerSupportPromptVisible, inventoryContextMenu, dropCountDialog } = state;
   return {
     characterCreationConfig,
     optionsDialogOpen,
     resetOptionsConfirmationOpen,
+    controllerRemapDialogOpen,
     debugLogsDialogOpen,
     pauseMenuOpen,
     pauseExitConfirmationOpen,

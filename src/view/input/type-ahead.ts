@@ -56,7 +56,8 @@ export class TypeAhead {
       const next = this.waiting.shift();
       if (!next) return;
       if (typeof next === 'function') next();
-      else window.dispatchEvent(copyKeyEvent(next));
+      // From here it reaches the window's listeners in their order, and nobody else.
+      else document.dispatchEvent(copyKeyEvent(next));
     }
   }
 

@@ -149,6 +149,8 @@ export interface GameUiState {
   /** The App's own loading overlay is up. */
   uiBlockingVisible: boolean;
   interfaceDialog: InterfaceDialog | null;
+  /** The player binds an input of a pad, which does nothing else meanwhile. */
+  controllerBeingBound: boolean;
   statusText: string;
   connectionState: RuntimeConnectionState;
   connectionText: string;

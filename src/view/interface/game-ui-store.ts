@@ -22,6 +22,7 @@ export interface GameUiSetters extends Omit<UiAdapter, 'setStatus'> {
   setStatusText(text: string): void;
   setUiBlockingVisible(visible: boolean): void;
   setInterfaceDialog(dialog: InterfaceDialog | null): void;
+  setControllerBeingBound(isBeingBound: boolean): void;
   removeFloatingMessage(id: number): void;
   /** For the messages that come after it. */
   setFloatingMessageTiming(fadeDelayMs: number, fadeDurationMs: number): void;
@@ -32,6 +33,7 @@ const INITIAL_STATE: GameUiState = {
   loadingVisible: true,
   uiBlockingVisible: false,
   interfaceDialog: null,
+  controllerBeingBound: false,
   statusText: '',
   connectionState: 'disconnected',
   connectionText: 'Disconnected',
@@ -70,6 +72,7 @@ export const gameUiStore = createStore<GameUiState & GameUiSetters>()((set, get)
   setLoadingVisible: (loadingVisible) => set({ loadingVisible }),
   setUiBlockingVisible: (uiBlockingVisible) => set({ uiBlockingVisible }),
   setInterfaceDialog: (interfaceDialog) => set({ interfaceDialog }),
+  setControllerBeingBound: (controllerBeingBound) => set({ controllerBeingBound }),
   setStatusText: (statusText) => set({ statusText }),
   setConnectionStatus: (connectionText, connectionState) => set({ connectionText, connectionState }),
   setGameMessages: (gameMessages) => set({ gameMessages }),

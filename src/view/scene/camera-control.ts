@@ -33,16 +33,21 @@ export class CameraControl {
 
   /** Turns the camera about what it looks at; in pixels of the page. */
   orbit(dx: number, dy: number): void {
-    const { cameraYaw, cameraPitch } = this.view.cameras;
-    this.cameraYawSnapTarget = null;
-    this.turnTo(wrapAngle(cameraYaw + dx * ORBIT_SPEED), cameraPitch + dy * ORBIT_SPEED);
+    this.turn(dx * ORBIT_SPEED, dy * ORBIT_SPEED);
   }
 
-  /** The map follows the mouse; in pixels of the page. */
-  panThirdPersonCameraByScreenDelta(dx: number, dy: number): void {
+  /** The same in radians. */
+  turn(yaw: number, pitch: number): void {
+    const { cameraYaw, cameraPitch } = this.view.cameras;
+    this.cameraYawSnapTarget = null;
+    this.turnTo(wrapAngle(cameraYaw + yaw), cameraPitch + pitch);
+  }
+
+  /** The map follows the mouse; in pixels of the page, or in units of so many cells. */
+  panThirdPersonCameraByScreenDelta(dx: number, dy: number, cells?: number): void {
     const { core, cameras, frameClock } = this.view;
     const { cameraYaw, cameraPanX, cameraPanY } = cameras;
-    const speed = core.clientOptions.invertTouchPanningDirection ? -PAN_SPEED : PAN_SPEED;
+    const speed = cells ?? (core.clientOptions.invertTouchPanningDirection ? -PAN_SPEED : PAN_SPEED);
     const sin = Math.sin(cameraYaw) * speed;
     const cos = Math.cos(cameraYaw) * speed;
     cameras.centerCameraOnMinimapTile({

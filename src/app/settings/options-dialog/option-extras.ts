@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 import type { OptionRowKey } from '../client-option-schema';
+import { ControllerRemapRow } from './controller-remap/controller-remap-row';
 import { DarkWallColors } from './dark-wall-colors';
 import { LanguageNote } from './language-note';
 import type { OptionSchemaRow } from './option-state';
@@ -7,5 +8,6 @@ import type { OptionSchemaRow } from './option-state';
 /** What stands below the row of an option. */
 export const OPTION_EXTRAS: Partial<Record<OptionRowKey, ComponentType<{ row: OptionSchemaRow }>>> = {
   locale: LanguageNote,
+  controllerEnabled: ControllerRemapRow,
   darkCorridorWallSolidColorOverrideEnabled: DarkWallColors,
 };

@@ -4,6 +4,10 @@ import { resetDefaultSoundPackVolumes } from '../../../sounds/sound-pack-import'
 import { type AppState, appStore } from '../../app-state';
 import { type ClientOptionsTabId, DEFAULT_CLIENT_OPTION_TAB } from '../client-option-schema';
 import { updateClientOptions } from '../stored-settings';
+import {
+  cancelControllerBindingCapture,
+  closeControllerRemapDialog,
+} from './controller-remap/binding-capture';
 
 // How the options dialog opens and ends. New options in force reach the view and the settings store by themselves.
 
@@ -12,6 +16,8 @@ const CLOSED_LAYERS: Partial<AppState> = {
   explainedOption: null,
   safeZonePreview: null,
   resetOptionsConfirmationOpen: false,
+  controllerRemapDialogOpen: false,
+  controllerBindingCapture: null,
 };
 
 export function openOptionsDialog(): void {
@@ -75,9 +81,14 @@ export function selectOptionsTab(optionsDialogTab: ClientOptionsTabId): void {
 /** For Escape: closes the uppermost layer over the dialog, if there is one. */
 export function closeInnermostOptionsLayer(): boolean {
   const { explainedOption, resetOptionsConfirmationOpen } = appStore.getState();
+  const { controllerBindingCapture, controllerRemapDialogOpen } = appStore.getState();
   if (explainedOption) {
     document.querySelector<HTMLElement>('.vrl-option-info[aria-expanded="true"]')?.focus();
     appStore.setState({ explainedOption: null });
+  } else if (controllerBindingCapture) {
+    cancelControllerBindingCapture();
+  } else if (controllerRemapDialogOpen) {
+    closeControllerRemapDialog();
   } else if (resetOptionsConfirmationOpen) {
     appStore.setState({ resetOptionsConfirmationOpen: false });
   } else {

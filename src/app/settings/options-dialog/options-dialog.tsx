@@ -8,6 +8,7 @@ import type { ConfirmationRequest } from '../../dialogs/confirmation-dialog';
 import { MobileDialogCloseButton } from '../../dialogs/mobile-dialog-close-button';
 import { type ClientOptionsTab, listClientOptionSchemaRows } from '../client-option-schema';
 import { SoundPackManagerPanel, type SoundPackPanelActions } from '../sound-packs/sound-pack-panel';
+import { ControllerRemapDialog } from './controller-remap/controller-remap-dialog';
 import { ClientOptionRow } from './option-rows';
 import { cancelOptionsDialog, confirmOptionsDialog } from './options-dialog-flow';
 import { useOptionsKeyboard } from './options-keyboard';
@@ -65,6 +66,7 @@ export function OptionsDialog() {
           </div>
         </div>
       </AnimatedDialog>
+      <ControllerRemapDialog />
       <ResetOptionsConfirmation />
       <SafeZonePreviewBand />
     </>

@@ -18,6 +18,8 @@ const AIMED_COMMANDS = ['open', 'close', 'kick', 'throw', 'fire', 'zap'];
 const CLICK_TAKING_COMMANDS = ['open', 'close', 'kick'];
 /** By then the player may look elsewhere, in milliseconds. */
 const AIMED_DIRECTION_WINDOW_MS = 10_000;
+/** A command that follows a click of a pad so soon was chosen with it, in milliseconds. */
+const CONTROLLER_PROMPT_WINDOW_MS = 3000;
 
 export interface CommandRunOptions {
   submitDelayMs?: number;
@@ -50,6 +52,8 @@ export class CommandRunner {
   private skipNextMobileFpsClickLookPromptMessage = false;
   /** Answers the direction question of the last command. `armedAtMs` is wall clock. */
   private aimedDirection: { answer: string; armedAtMs: number } | null = null;
+  /** In first person, who chose the command with a pad also aims with it. Wall clock. */
+  private controllerFpsDirectionPromptUiUntilMs = 0;
 
   constructor(private readonly view: CommandParts) {}
 
@@ -118,9 +122,21 @@ export class CommandRunner {
   tryAutoAnswerDirectionQuestionFromFpsContextAction(): boolean {
     const direction = this.aimedDirection;
     this.clearFpsContextAutoDirection();
-    if (!direction || Date.now() - direction.armedAtMs > AIMED_DIRECTION_WINDOW_MS) return false;
+    if (!direction || this.consumeControllerFpsDirectionPromptUi()) return false;
+    if (Date.now() - direction.armedAtMs > AIMED_DIRECTION_WINDOW_MS) return false;
     this.view.directionQuestion.answerUnseen(direction.answer);
     return true;
+  }
+
+  armControllerFpsDirectionPromptUi(): void {
+    if (!this.view.core.isFpsMode()) return;
+    this.controllerFpsDirectionPromptUiUntilMs = Date.now() + CONTROLLER_PROMPT_WINDOW_MS;
+  }
+
+  consumeControllerFpsDirectionPromptUi(): boolean {
+    const isOpen = this.view.core.isFpsMode() && Date.now() <= this.controllerFpsDirectionPromptUiUntilMs;
+    this.controllerFpsDirectionPromptUiUntilMs = 0;
+    return isOpen;
   }
 
   clearFpsContextAutoDirection(): void {

@@ -3,7 +3,7 @@ import type { WorldView } from '../../world-view';
 import { getInputOwner } from '../input-owner';
 import { isFreeToLook } from './pointer-lock';
 
-const LOCKED_RADIANS_PER_PIXEL = 0.0026;
+export const LOCKED_RADIANS_PER_PIXEL = 0.0026;
 const DRAGGED_RADIANS_PER_PIXEL = 0.01;
 const PRIMARY_BUTTON = 0;
 const SECONDARY_BUTTON = 2;

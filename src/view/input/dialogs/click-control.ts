@@ -15,11 +15,17 @@ const CLICKABLE = [
   '[tabindex]',
 ].join();
 
-/** Returns what was pressed at that place of the window. */
-export function clickElementAtPoint(x: number, y: number): HTMLElement | null {
+/** What a click at that place of the window would press. */
+export function findClickTargetAtPoint(x: number, y: number): HTMLElement | null {
   const element = document.elementFromPoint(x, y);
   const target = element?.closest<HTMLElement>(CLICKABLE) ?? element;
-  if (!(target instanceof HTMLElement)) return null;
+  return target instanceof HTMLElement ? target : null;
+}
+
+/** Returns what was pressed at that place of the window. */
+export function clickElementAtPoint(x: number, y: number): HTMLElement | null {
+  const target = findClickTargetAtPoint(x, y);
+  if (!target) return null;
   focusControllerDialogElement(target);
   target.click();
   return target;

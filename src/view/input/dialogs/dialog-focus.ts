@@ -13,6 +13,8 @@ import { getFocusedSlider, stepSliderValue } from './slider-steps';
 
 /** Pixels between the middles of controls that still stand on one line. */
 const LINE_TOLERANCE = 12;
+/** Lists in which each line has several controls. */
+const TABLES = '.vrl-control-table';
 /** Pixels. */
 const MIN_SIDEWAYS_DISTANCE = 8;
 
@@ -51,9 +53,13 @@ export function findNextInLines(
     const order = lines.flat().map(({ element }) => element);
     return findNextInOrder(order, from, direction);
   }
-  const fromX = getCenter(from as Element).x;
   const nextLine = lines.at(direction === 'up' ? line - 1 : (line + 1) % lines.length) ?? [];
-  return nextLine.toSorted((a, b) => Math.abs(a.x - fromX) - Math.abs(b.x - fromX))[0]?.element;
+  return findNearestInLine(nextLine, from as Element);
+}
+
+function findNearestInLine(line: readonly PlacedElement[], from: Element): HTMLElement | undefined {
+  const fromX = getCenter(from).x;
+  return line.toSorted((a, b) => Math.abs(a.x - fromX) - Math.abs(b.x - fromX))[0]?.element;
 }
 
 interface PlacedElement {
@@ -123,10 +129,32 @@ export function navigateDialogFocus(
 
 export function navigateTopmostDialog(direction: NavigationDirection): boolean {
   const dialog = findTopmostVisibleDialog();
-  if (!dialog) return false;
+  return dialog !== null && navigateDialog(dialog, direction);
+}
+
+export function navigateDialog(dialog: HTMLElement, direction: NavigationDirection): boolean {
   const focused = getFocusedElementIn(dialog);
   if (focused && navigateOptionsDialogColumns(dialog, focused, direction)) return true;
-  return focusIfAny(chooseNextControl(dialog, focused, direction));
+  const isAcross = direction === 'left' || direction === 'right';
+  const next =
+    focused?.closest(TABLES) && !isAcross
+      ? chooseInTable(dialog, focused, direction)
+      : chooseNextControl(dialog, focused, direction);
+  return focusIfAny(next);
+}
+
+/** Lines with several controls each: up and down lead to the next line, and out at the ends. */
+function chooseInTable(
+  dialog: HTMLElement,
+  focused: HTMLElement,
+  direction: 'up' | 'down',
+): HTMLElement | undefined {
+  const controls = listFocusableElements(focused.closest(TABLES) ?? dialog);
+  const lines = arrangeInLines(controls);
+  const line = lines.findIndex((each) => each.some(({ element }) => element === focused));
+  const nextLine = lines[direction === 'up' ? line - 1 : line + 1];
+  if (nextLine) return findNearestInLine(nextLine, focused);
+  return chooseNextControl(dialog, controls.at(direction === 'up' ? 0 : -1) ?? focused, direction);
 }
 
 /** The buttons that end a dialog are a row of their own, below what may be a long list. */

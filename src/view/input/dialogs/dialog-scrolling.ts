@@ -12,6 +12,12 @@ function scrollsVertically(element: Element): boolean {
   return ['auto', 'scroll', 'overlay'].includes(getComputedStyle(element).overflowY);
 }
 
+/** The one around the focus, else the first one in the dialog. */
+export function findScrollerInUse(dialog: HTMLElement): HTMLElement | null {
+  const focused = getFocusedElementIn(dialog);
+  return (focused && findScrollableAncestor(focused, dialog)) ?? findControllerScrollableElement(dialog);
+}
+
 /** The element itself or the first one in it that scrolls up and down. */
 export function findControllerScrollableElement(root: HTMLElement): HTMLElement | null {
   return [root, ...root.querySelectorAll<HTMLElement>('*')].find(scrollsVertically) ?? null;
@@ -36,9 +42,7 @@ export function isScrolledToEnd({ scrollTop, clientHeight, scrollHeight }: Eleme
 /** Home, End, PageUp and PageDown; returns whether there was something to scroll, even if it was at its end. */
 export function scrollDialogByKey(dialog: HTMLElement, key: string): boolean {
   if (!['Home', 'End', 'PageUp', 'PageDown'].includes(key)) return false;
-  const focused = getFocusedElementIn(dialog);
-  const scroller =
-    (focused && findScrollableAncestor(focused, dialog)) ?? findControllerScrollableElement(dialog);
+  const scroller = findScrollerInUse(dialog);
   if (!scroller) return false;
   const page = Math.max(MIN_PAGE_SCROLL, Math.round(0.9 * scroller.clientHeight));
   if (key === 'Home') scroller.scrollTop = 0;

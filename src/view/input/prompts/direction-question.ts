@@ -26,6 +26,8 @@ export class DirectionQuestion {
   private directionPromptPressedButtonId: DirectionPromptButtonId | null = null;
   /** In first person, the button of the cell that the player looks at. */
   private aimedButtonId: DirectionPromptButtonId | null = null;
+  /** The button of the answer that a pad would give. */
+  private controllerButtonId: DirectionPromptButtonId | null = null;
 
   constructor(private readonly view: DirectionParts) {}
 
@@ -104,6 +106,15 @@ export class DirectionQuestion {
     this.updateDirectionPromptOverlayState();
   }
 
+  /** Shows what a pad would answer; null for nothing. */
+  previewAnswer(answer: string | null): void {
+    const { numberPadModeEnabled } = this.view.numberPad;
+    const id = answer ? resolveDirectionPromptOverlayButtonFromInput(answer, numberPadModeEnabled) : null;
+    if (id === this.controllerButtonId) return;
+    this.controllerButtonId = id;
+    this.updateDirectionPromptOverlayState();
+  }
+
   releaseDirectionPromptOverlayButton(id: DirectionPromptButtonId | null): void {
     const pressedId = this.directionPromptPressedButtonId;
     this.clearDirectionPromptOverlayInteraction();
@@ -114,6 +125,7 @@ export class DirectionQuestion {
   clearDirectionPromptOverlayInteraction(): void {
     this.directionPromptHoveredButtonId = null;
     this.directionPromptPressedButtonId = null;
+    this.controllerButtonId = null;
     this.updateDirectionPromptOverlayState();
   }
 
@@ -121,7 +133,7 @@ export class DirectionQuestion {
     this.view.directionPromptOverlay.setInteractionState({
       hoveredButtonId: this.directionPromptHoveredButtonId,
       pressedButtonId: this.directionPromptPressedButtonId,
-      previewedButtonId: this.aimedButtonId,
+      previewedButtonId: this.controllerButtonId ?? this.aimedButtonId,
     });
   }
 

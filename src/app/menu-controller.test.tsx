@@ -1,0 +1,201 @@
+// @vitest-environment happy-dom
+import { act, cleanup, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { setFixtureGamepads } from '../view/input/gamepad/gamepad-fixture';
+import { gameUiStore } from '../view/interface/game-ui-store';
+import type { WorldView } from '../view/world-view';
+import { startFixtureGame } from './app-fixture';
+import { type AppState, appStore } from './app-state';
+import { type Confirmation, ConfirmationDialog, useConfirmationDialog } from './dialogs/confirmation-dialog';
+import { ControllerSupportPrompt } from './dialogs/controller-support-prompt';
+import { useOverlayFocus } from './dialogs/overlay-focus';
+import { useAppEscapeKey } from './escape-key';
+import { useMenuController } from './menu-controller';
+import { OptionsDialog } from './settings/options-dialog/options-dialog';
+import { openOptionsDialog } from './settings/options-dialog/options-dialog-flow';
+import { ChooseScreen } from './start-screens/choose-screen';
+import { CreateScreen } from './start-screens/create-screen';
+import { VariantScreen } from './start-screens/variant-screen';
+
+const A = 0;
+const B = 1;
+const [UP, DOWN, LEFT, RIGHT] = [12, 13, 14, 15];
+
+let confirmation: Confirmation;
+
+function StartScreens() {
+  confirmation = useConfirmationDialog();
+  useAppEscapeKey(confirmation);
+  useOverlayFocus(confirmation.dialog);
+  useMenuController();
+  return (
+    <>
+      <VariantScreen />
+      <ChooseScreen />
+      <CreateScreen />
+      <OptionsDialog />
+      <ControllerSupportPrompt />
+      <ConfirmationDialog
+        dialogId="confirmation"
+        dialog={confirmation.dialog}
+        onConfirm={() => confirmation.resolveConfirmation('confirm')}
+        onCancel={() => confirmation.resolveConfirmation('cancel')}
+      />
+    </>
+  );
+}
+
+const setOptions = (options: Partial<AppState['appliedClientOptions']>) =>
+  act(() =>
+    appStore.setState(({ appliedClientOptions }) => {
+      const changed = { ...appliedClientOptions, ...options };
+      return { appliedClientOptions: changed, draftClientOptions: changed };
+    }),
+  );
+
+/** Holds these buttons, by their values. */
+function hold(buttons: Record<number, number>, axes?: number[]): void {
+  setFixtureGamepads({ buttons, axes });
+  act(() => {
+    for (let frame = 0; frame < 2; frame += 1) vi.advanceTimersToNextFrame();
+  });
+}
+
+function press(...buttons: number[]): void {
+  for (const button of buttons) {
+    hold({ [button]: 1 });
+    hold({});
+  }
+}
+
+const focusedText = () => document.activeElement?.textContent;
+const step = () => appStore.getState().startupStep;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  setFixtureGamepads();
+  startFixtureGame();
+  appStore.setState({
+    characterCreationConfig: null,
+    startScreensShownOnce: true,
+    controllerSupportPromptAnswered: true,
+  });
+  gameUiStore.setState({ connectionState: 'disconnected' });
+  render(<StartScreens />);
+  setOptions({ controllerEnabled: true, disableAnimatedTransitions: true });
+});
+afterEach(() => {
+  cleanup();
+  vi.useRealTimers();
+});
+
+test('a pad leads through the start screens and back', () => {
+  press(DOWN);
+  expect(focusedText()).toBe('NetHack 3.6.7');
+  press(A);
+  expect([step(), appStore.getState().selectedRuntimeVersion]).toEqual(['choose', '3.6.7']);
+  press(DOWN, A);
+  expect(step()).toBe('create');
+  press(B, B);
+  expect(step()).toBe('variant');
+  press(B);
+  expect(step()).toBe('variant');
+});
+
+test('a trigger presses once, until it has come back', () => {
+  hold({ 7: 0.6 });
+  expect(step()).toBe('choose');
+  hold({ 7: 0.6, [DOWN]: 1 });
+  hold({ 7: 0.3 });
+  hold({ 7: 0.6 });
+  expect(step()).toBe('choose');
+  hold({ 7: 0.1 });
+  hold({ 7: 0.6 });
+  expect(step()).toBe('create');
+});
+
+test('a list is changed step by step, and left without leaving the screen', () => {
+  act(() => appStore.setState({ startupStep: 'create' }));
+  const role = screen.getByLabelText<HTMLSelectElement>('Role');
+  act(() => role.focus());
+  const [first, second] = [...role.options].map(({ value }) => value);
+  expect(role.value).toBe(first);
+  press(A, RIGHT);
+  expect(role.value).toBe(second);
+  press(LEFT, LEFT, UP, RIGHT, B);
+  expect([role.value, step(), document.activeElement]).toEqual([second, 'create', role]);
+  press(B);
+  expect(step()).toBe('choose');
+});
+
+test('back closes only what lies on top: a question, then the dialog under it', async () => {
+  act(openOptionsDialog);
+  let answer: Promise<boolean> | undefined;
+  act(() => {
+    answer = confirmation.requestConfirmation({ message: 'Sure?' });
+  });
+  press(B);
+  expect(await answer).toBe(false);
+  expect(appStore.getState().optionsDialogOpen).toBe(true);
+  press(B);
+  await act(async () => {});
+  expect([appStore.getState().optionsDialogOpen, step()]).toEqual([false, 'variant']);
+});
+
+test('the prompt for a pad can be answered with it, and after a no it does nothing', () => {
+  setOptions({ controllerEnabled: false });
+  press(A);
+  expect(step()).toBe('variant');
+  act(() => appStore.setState({ controllerSupportPromptVisible: true }));
+  press(B);
+  expect(appStore.getState()).toMatchObject({
+    controllerSupportPromptVisible: false,
+    appliedClientOptions: { controllerEnabled: false },
+  });
+  press(A);
+  expect(step()).toBe('variant');
+});
+
+test('the press that leaves a game does not choose the next one', () => {
+  act(() => gameUiStore.setState({ engineController: {} as WorldView }));
+  hold({ [A]: 1 });
+  act(() => gameUiStore.setState({ engineController: null }));
+  hold({ [A]: 1 });
+  hold({});
+  expect(step()).toBe('variant');
+  press(A);
+  expect(step()).toBe('choose');
+});
+
+test('a slot takes the next input that is pressed, and until its release the pad does nothing else', () => {
+  const bindings = () => appStore.getState().draftClientOptions.controllerBindings;
+  const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms));
+  act(openOptionsDialog);
+  act(() => appStore.setState({ controllerRemapDialogOpen: true }));
+  const slots = () => screen.getAllByRole('button', { name: /^Slot 1/ });
+  act(() => slots()[0].focus());
+  hold({ [A]: 1 });
+  expect(slots()[0].textContent).toContain('Press input...');
+  hold({ [A]: 1, [B]: 1 });
+  expect(bindings().dpad_up).toEqual(['button:12', null]);
+  pass(200);
+  expect(bindings().dpad_up).toEqual(['button:1', null]);
+  expect(gameUiStore.getState().controllerBeingBound).toBe(true);
+  hold({ [B]: 0.3 });
+  hold({});
+  expect(appStore.getState().controllerRemapDialogOpen).toBe(true);
+  expect(gameUiStore.getState().controllerBeingBound).toBe(false);
+
+  act(() => screen.getByRole('button', { name: 'Clear: D-Pad Up, Slot 1' }).click());
+  expect(slots()[0].textContent).toContain('Unbound');
+  act(() => slots()[1].click());
+  act(() => {
+    document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true, cancelable: true }));
+  });
+  expect(appStore.getState()).toMatchObject({
+    controllerBindingCapture: null,
+    controllerRemapDialogOpen: true,
+  });
+  act(() => screen.getByRole('button', { name: 'Reset Controller Defaults' }).click());
+  expect(bindings().dpad_up).toEqual(['button:12', null]);
+});

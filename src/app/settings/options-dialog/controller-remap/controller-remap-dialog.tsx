@@ -1,0 +1,171 @@
+import { X } from 'lucide-react';
+import { useLayoutEffect } from 'react';
+import { useStore } from 'zustand';
+import {
+  CONTROLLER_ACTION_LIST,
+  CONTROLLER_ACTIONS_BY_GROUP,
+  CONTROLLER_GROUP_LABELS,
+  type ControllerActionDefinition,
+  type ControllerActionGroup,
+} from '../../../../config/controller-actions';
+import { getControllerBindingLabel } from '../../../../config/controller-labels';
+import { getLocaleStrings } from '../../../../i18n/locale';
+import { countConnectedGamepads } from '../../../../view/input/gamepad/connected-gamepads';
+import { runEachFrame } from '../../../../view/input/gamepad/frame-steps';
+import { gameUiStore } from '../../../../view/interface/game-ui-store';
+import { appStore } from '../../../app-state';
+import { AnimatedDialog } from '../../../dialogs/animated-dialog';
+import { DecorativeIcon } from '../../../dialogs/decorative-icon';
+import { handleInfoDialogKeyDown } from '../../../dialogs/dialog-keyboard';
+import { MobileDialogCloseButton } from '../../../dialogs/mobile-dialog-close-button';
+import { ScrollFrame } from '../../../dialogs/scroll-frame';
+import {
+  cancelControllerBindingCapture,
+  closeControllerRemapDialog,
+  continueControllerBindingCapture,
+  resetDraftControllerBindings,
+  type SlotIndex,
+  setDraftControllerBinding,
+  startControllerBindingCapture,
+} from './binding-capture';
+import './controller-remap-dialog.css';
+
+const CONTROLLER_GROUP_ORDER: readonly ControllerActionGroup[] = [
+  'movement',
+  'lookAndCamera',
+  'actions',
+  'dialogs',
+  'system',
+];
+
+/** Which inputs of a pad do what. Each action has two slots for them. */
+export function ControllerRemapDialog() {
+  const { app, common } = getLocaleStrings();
+  const { buttons, controllerRemap } = app.dialogs.clientOptions;
+  const isOpen = useStore(appStore, (state) => state.optionsDialogOpen && state.controllerRemapDialogOpen);
+  useCapture();
+  return (
+    <AnimatedDialog
+      id="vrl-controller-remap-dialog"
+      className="vrl-dialog vrl-dialog-fixed-actions vrl-dialog-veiled"
+      aria-labelledby="vrl-controller-remap-title"
+      aria-modal
+      open={isOpen}
+      onKeyDown={handleInfoDialogKeyDown}
+    >
+      <MobileDialogCloseButton label={controllerRemap.closeLabel} onClose={closeControllerRemapDialog} />
+      <div id="vrl-controller-remap-title" className="vrl-options-title">
+        {controllerRemap.title}
+      </div>
+      <div className="vrl-question-text">{controllerRemap.hint}</div>
+      <CaptureStatus />
+      <ScrollFrame className="vrl-controller-remap-actions vrl-control-table">
+        {CONTROLLER_GROUP_ORDER.map((group) => (
+          <section key={group}>
+            <h3 className="vrl-options-section">{CONTROLLER_GROUP_LABELS[group]}</h3>
+            {CONTROLLER_ACTIONS_BY_GROUP[group].map((action) => (
+              <ActionRow key={action.id} action={action} />
+            ))}
+          </section>
+        ))}
+      </ScrollFrame>
+      <div className="vrl-menu-actions">
+        <button
+          type="button"
+          className="vrl-menu-action-button vrl-menu-action-confirm"
+          onClick={closeControllerRemapDialog}
+        >
+          {common.done}
+        </button>
+        <button
+          type="button"
+          className="vrl-menu-action-button vrl-menu-action-cancel"
+          onClick={resetDraftControllerBindings}
+        >
+          {buttons.resetControllerDefaults}
+        </button>
+      </div>
+    </AnimatedDialog>
+  );
+}
+
+/** While a slot listens, the pad does nothing else, in a running game either. */
+function useCapture(): void {
+  const isCapturing = useStore(appStore, (state) => state.controllerBindingCapture !== null);
+  useLayoutEffect(() => {
+    if (!isCapturing) return;
+    const { setControllerBeingBound } = gameUiStore.getState();
+    setControllerBeingBound(true);
+    const stop = runEachFrame(continueControllerBindingCapture, 1);
+    return () => {
+      stop();
+      setControllerBeingBound(false);
+    };
+  }, [isCapturing]);
+}
+
+function CaptureStatus() {
+  const { app, controller } = getLocaleStrings();
+  const capture = useStore(appStore, (state) => state.controllerBindingCapture);
+  const count = countConnectedGamepads();
+  const idleText = count > 0 ? controller.controllerDetected(count) : controller.noControllerDetected;
+  const isListening = capture !== null && !capture.takenBinding;
+  const action = CONTROLLER_ACTION_LIST.find(({ id }) => id === capture?.actionId);
+  return (
+    <div className={`vrl-controller-remap-status ${isListening ? 'is-listening' : ''}`} role="status">
+      {isListening
+        ? app.dialogs.clientOptions.controllerRemap.listeningFor(
+            action?.label ?? capture.actionId,
+            capture.slotIndex + 1,
+          )
+        : idleText}
+    </div>
+  );
+}
+
+function ActionRow({ action }: { action: ControllerActionDefinition }) {
+  return (
+    <div className="vrl-controller-remap-action">
+      <div>
+        <div className="vrl-option-label">{action.label}</div>
+        <div className="vrl-option-description">{action.description}</div>
+      </div>
+      <Slot action={action} slotIndex={0} />
+      <Slot action={action} slotIndex={1} />
+    </div>
+  );
+}
+
+function Slot({ action, slotIndex }: { action: ControllerActionDefinition; slotIndex: SlotIndex }) {
+  const { id, label } = action;
+  const texts = getLocaleStrings().controller;
+  const binding = useStore(appStore, (state) => state.draftClientOptions.controllerBindings[id][slotIndex]);
+  const isListening = useStore(appStore, ({ controllerBindingCapture: capture }) => {
+    return capture?.actionId === id && capture.slotIndex === slotIndex && !capture.takenBinding;
+  });
+  const clear = () => {
+    if (isListening) cancelControllerBindingCapture();
+    setDraftControllerBinding(id, slotIndex, null);
+  };
+  return (
+    <div className="vrl-controller-remap-slot">
+      <button
+        type="button"
+        className={`vrl-controller-remap-binding ${isListening ? 'is-listening' : ''} ${binding ? '' : 'is-unbound'}`}
+        onClick={() => startControllerBindingCapture(id, slotIndex)}
+      >
+        <span className="vrl-controller-remap-slot-label">{texts.slotLabel(slotIndex)}</span>
+        {isListening ? texts.listening : getControllerBindingLabel(binding)}
+      </button>
+      <button
+        type="button"
+        className="vrl-controller-remap-clear"
+        aria-label={`${texts.clear}: ${label}, ${texts.slotLabel(slotIndex)}`}
+        title={texts.clear}
+        onClick={clear}
+      >
+        <DecorativeIcon icon={X} size={16} />
+      </button>
+    </div>
+  );
+}

@@ -1,0 +1,62 @@
+import { getTopControllerOverlayElement, listFocusableElements } from '../dialogs/dialog-elements';
+import { type ControllerActionSnapshot, readStick } from './controller-snapshot';
+import { AXIS_DEAD_ZONE } from './gamepad-bindings';
+import { isDeflected } from './stick-directions';
+
+/** A stick that has come back this far, as a share of its way out, has been let go. */
+const RETURNING_SHARE = 0.8;
+
+/** The wheel of commands, when nothing lies over it. */
+export function getControllerActionWheelOverlayElement(): HTMLElement | null {
+  const overlay = getTopControllerOverlayElement();
+  return overlay?.matches('.vrl-controller-action-wheel-dialog') ? overlay : null;
+}
+
+/** Focuses the wedge at which the sticks point. */
+export class ActionWheelFocus {
+  /** How far the stick has been pushed since it left its middle. */
+  private furthest = 0;
+
+  /** The stick further from its middle decides. Says whether any points somewhere. */
+  highlightControllerActionWheelFromSticks(snapshot: ControllerActionSnapshot, wheel: HTMLElement): boolean {
+    const left = readStick(snapshot, 'left_stick');
+    const right = readStick(snapshot, 'right_stick');
+    const stick = Math.hypot(right.x, right.y) > Math.hypot(left.x, left.y) ? right : left;
+    if (!isDeflected(stick)) {
+      this.reset();
+      return false;
+    }
+    const x = addDeadZone(stick.x);
+    const y = addDeadZone(stick.y);
+    const distance = Math.hypot(x, y);
+    this.furthest = Math.max(this.furthest, distance);
+    // On its way back the stick points at other wedges.
+    if (distance < RETURNING_SHARE * this.furthest) return true;
+    const wedge = findWedgeAt(wheel, (Math.atan2(y, x) * 180) / Math.PI);
+    if (wedge !== document.activeElement) wedge?.focus({ preventScroll: true });
+    return wedge !== null;
+  }
+
+  reset(): void {
+    this.furthest = 0;
+  }
+}
+
+/** Where the axis really is. Without its dead zone the stick would seem to point closer to the other axis. */
+function addDeadZone(value: number): number {
+  return value * (1 - AXIS_DEAD_ZONE) + Math.sign(value) * AXIS_DEAD_ZONE;
+}
+
+/** Angles are in degrees: 0 to the right, 90 downwards. */
+function findWedgeAt(wheel: HTMLElement, angle: number): HTMLElement | null {
+  let nearest: HTMLElement | null = null;
+  let nearestDistance = Number.POSITIVE_INFINITY;
+  for (const wedge of listFocusableElements(wheel)) {
+    const turn = Math.abs(Number.parseFloat(wedge.dataset.vrlWheelAngle ?? '') - angle) % 360;
+    const distance = Math.min(turn, 360 - turn);
+    if (!(distance < nearestDistance)) continue;
+    nearest = wedge;
+    nearestDistance = distance;
+  }
+  return nearest;
+}

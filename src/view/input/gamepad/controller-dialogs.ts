@@ -1,0 +1,134 @@
+import type { WorldView } from '../../world-view';
+import { clickFocusedOrFirstControl } from '../dialogs/click-control';
+import type { NavigationDirection } from '../dialogs/navigation-keys';
+import { getInputOwner } from '../input-owner';
+import { ActionWheelFocus, getControllerActionWheelOverlayElement } from './action-wheel-focus';
+import type { ControllerDirectionQuestion } from './controller-direction-question';
+import {
+  dispatchControllerActionWheelCloseRequest,
+  dispatchControllerKeyDown,
+  requestCloseInventoryContextMenu,
+} from './controller-events';
+import { ARROW_KEYS, moveControllerDialogFocus } from './controller-focus';
+import type { ControllerActionSnapshot, ControllerSampler } from './controller-snapshot';
+import { DialogPad, getActiveControllerDpadDirection, getPressedControllerDpadDirection } from './dialog-pad';
+
+type DialogParts = Pick<WorldView, 'inputState' | 'tileContextMenu' | 'commands'>;
+
+// In the long list of commands a held d-pad moves on; in milliseconds.
+const REPEAT_START_MS = 260;
+const REPEAT_INTERVAL_MS = 95;
+
+/** What a pad does in whatever lies over the game, and in the game's own questions. */
+export class ControllerDialogs {
+  readonly pad = new DialogPad({
+    cursorDeadZone: 0.21,
+    scrollDeadZone: 0.35,
+    controlDeadZone: 0.35,
+    scrollPixels: 1200,
+  });
+  private readonly wheelFocus = new ActionWheelFocus();
+  /** `nextAtMs` is wall clock. */
+  private dpadRepeat: { direction: NavigationDirection; nextAtMs: number } | null = null;
+
+  constructor(
+    private readonly view: DialogParts,
+    private readonly sampler: ControllerSampler,
+    private readonly directions: ControllerDirectionQuestion,
+  ) {}
+
+  handleControllerDialogInput(snapshot: ControllerActionSnapshot, stepSeconds: number): void {
+    const { pad } = this;
+    const { pressed } = snapshot;
+    if (pressed.pause_menu) dispatchControllerKeyDown('Escape');
+    if (pad.adjustControl(snapshot, stepSeconds) || this.goBack(snapshot)) return;
+    if (getInputOwner(this.view.inputState) === 'direction') {
+      pad.cursor.hide();
+      this.directions.handleControllerDirectionQuestionInput(snapshot, stepSeconds);
+      return;
+    }
+    const wheel = getControllerActionWheelOverlayElement();
+    const isLongList = wheel?.matches('.is-extended') ?? false;
+    const direction = isLongList
+      ? this.getControllerDialogDpadDirectionWithRepeat(snapshot)
+      : getPressedControllerDpadDirection(snapshot);
+    if (!isLongList) this.dpadRepeat = null;
+    if (direction) this.moveSelection(direction);
+    if (wheel?.matches('.is-quick')) {
+      if (this.wheelFocus.highlightControllerActionWheelFromSticks(snapshot, wheel)) pad.cursor.hide();
+      if (pressed.confirm) this.confirm(() => clickFocusedOrFirstControl() !== null);
+      return;
+    }
+    pad.scrollAndPoint(snapshot, stepSeconds);
+    if (pressed.confirm) this.confirm(() => pad.click());
+  }
+
+  rest(): void {
+    this.pad.rest();
+    this.wheelFocus.reset();
+    this.dpadRepeat = null;
+  }
+
+  /** Says whether the press has had all its effect. */
+  private goBack({ pressed }: ControllerActionSnapshot): boolean {
+    const { inputState, tileContextMenu } = this.view;
+    const isWheelOnTop = () => getControllerActionWheelOverlayElement() !== null;
+    if (pressed.action_menu && isWheelOnTop()) {
+      dispatchControllerActionWheelCloseRequest();
+      return true;
+    }
+    if (!pressed.cancel_or_context) return false;
+    if (inputState.isInventoryDialogVisible && isInventoryContextMenuOpen()) {
+      requestCloseInventoryContextMenu();
+      this.sampler.consumeUntilRelease('cancel_or_context');
+      return true;
+    }
+    if (inputState.isTileContextMenuOpen) {
+      tileContextMenu.closeAnyTileContextMenu();
+      return false;
+    }
+    if (isWheelOnTop()) {
+      dispatchControllerActionWheelCloseRequest();
+      return true;
+    }
+    dispatchControllerKeyDown('Escape');
+    return false;
+  }
+
+  /** The game's questions have a selection of their own, which follows the arrow keys. */
+  private moveSelection(direction: NavigationDirection): void {
+    this.pad.cursor.hide();
+    const owner = getInputOwner(this.view.inputState);
+    if (owner === 'question' || owner === 'position') dispatchControllerKeyDown(ARROW_KEYS[direction]);
+    else moveControllerDialogFocus(direction);
+  }
+
+  private confirm(click: () => boolean): void {
+    const { commands, inputState } = this.view;
+    // What the press opens must not take its release for an answer.
+    this.sampler.consumeUntilRelease('confirm');
+    commands.armControllerFpsDirectionPromptUi();
+    // The cell under the game's own cursor is meant, and no button.
+    if (getInputOwner(inputState) === 'position' || !click()) dispatchControllerKeyDown('Enter');
+  }
+
+  private getControllerDialogDpadDirectionWithRepeat(
+    snapshot: ControllerActionSnapshot,
+  ): NavigationDirection | null {
+    const nowMs = Date.now();
+    const pressed = getPressedControllerDpadDirection(snapshot);
+    const direction = pressed ?? getActiveControllerDpadDirection(snapshot);
+    if (!direction) {
+      this.dpadRepeat = null;
+      return null;
+    }
+    const isHeld = !pressed && this.dpadRepeat?.direction === direction;
+    if (isHeld && this.dpadRepeat && nowMs < this.dpadRepeat.nextAtMs) return null;
+    this.dpadRepeat = { direction, nextAtMs: nowMs + (isHeld ? REPEAT_INTERVAL_MS : REPEAT_START_MS) };
+    return direction;
+  }
+}
+
+function isInventoryContextMenuOpen(): boolean {
+  return document.querySelector('.vrl-inventory-context-menu.is-visible') !== null;
+}

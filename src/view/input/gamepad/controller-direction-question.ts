@@ -1,0 +1,83 @@
+import type { WorldView } from '../../world-view';
+import type { ControllerCamera } from './controller-camera';
+import { type ControllerActionSnapshot, readStick, type StickPosition } from './controller-snapshot';
+import { AXIS_DEAD_ZONE } from './gamepad-bindings';
+import type { StepHighlight } from './step-highlight';
+import { getStickStep, isDeflected, resolveOverheadDirection } from './stick-directions';
+
+type DirectionParts = Pick<WorldView, 'core' | 'keyboard' | 'numberPad' | 'fpsAim' | 'directionQuestion'>;
+
+/** A stick that points this much to the side, as a share of up or down, means no stairs. */
+const MAX_SLANT = 0.6;
+
+/** How a pad answers the game's question for a direction: the answer is shown first. */
+export class ControllerDirectionQuestion {
+  private controllerDirectionPromptPreviewInput: string | null = null;
+  private isPreviewFromDpad = false;
+
+  constructor(
+    private readonly view: DirectionParts,
+    private readonly camera: ControllerCamera,
+    private readonly highlight: StepHighlight,
+  ) {}
+
+  handleControllerDirectionQuestionInput(snapshot: ControllerActionSnapshot, stepSeconds: number): void {
+    const { pressed, released } = snapshot;
+    if (this.view.core.isFpsMode()) {
+      const stick = readStick(snapshot, 'right_stick');
+      if (isDeflected(stick)) this.camera.look(stick, stepSeconds);
+      this.show(getStairs(readStick(snapshot, 'dpad'), '<', '>'));
+    } else if (this.isDpadLetGo(snapshot)) {
+      this.answer(this.controllerDirectionPromptPreviewInput);
+      return;
+    } else {
+      this.previewOverhead(snapshot);
+    }
+    if (pressed.search) this.answer('s');
+    else if (released.confirm) this.answer(this.findAnswer());
+  }
+
+  clearControllerDirectionPromptPreview(): void {
+    this.controllerDirectionPromptPreviewInput = null;
+    this.isPreviewFromDpad = false;
+  }
+
+  private isDpadLetGo(snapshot: ControllerActionSnapshot): boolean {
+    const { released } = snapshot;
+    const isReleased = released.dpad_up || released.dpad_down || released.dpad_left || released.dpad_right;
+    return isReleased && this.isPreviewFromDpad && !getStickStep(readStick(snapshot, 'dpad'));
+  }
+
+  private previewOverhead(snapshot: ControllerActionSnapshot): void {
+    const pointed = resolveOverheadDirection(this.view, getStickStep(readStick(snapshot, 'left_stick')));
+    const held = resolveOverheadDirection(this.view, getStickStep(readStick(snapshot, 'dpad')));
+    this.isPreviewFromDpad = !pointed && held !== null;
+    this.show(pointed ?? held ?? getStairs(readStick(snapshot, 'right_stick'), '>', '<'));
+  }
+
+  private show(answer: string | null): void {
+    this.controllerDirectionPromptPreviewInput = answer;
+    this.view.directionQuestion.previewAnswer(answer);
+    this.highlight.show(answer);
+  }
+
+  /** In first person, whatever else isn't chosen, the player means what he looks at. */
+  private findAnswer(): string | null {
+    const { core, fpsAim } = this.view;
+    const aimed = core.isFpsMode() ? fpsAim.getFpsDirectionQuestionInputFromAim() : null;
+    return this.controllerDirectionPromptPreviewInput ?? aimed;
+  }
+
+  private answer(input: string | null): void {
+    if (!input) return;
+    this.clearControllerDirectionPromptPreview();
+    this.highlight.show(null);
+    this.view.directionQuestion.submitDirectionAnswer(input);
+  }
+}
+
+function getStairs({ x, y }: StickPosition, up: string, down: string): string | null {
+  const height = Math.abs(y);
+  if (height < AXIS_DEAD_ZONE || Math.abs(x) > MAX_SLANT * height) return null;
+  return y < 0 ? up : down;
+}

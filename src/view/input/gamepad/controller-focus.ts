@@ -1,0 +1,44 @@
+import {
+  getFocusedElementIn,
+  getTopControllerOverlayElement,
+  listFocusableElements,
+} from '../dialogs/dialog-elements';
+import { findNextInLines, focusIfAny, navigateDialog } from '../dialogs/dialog-focus';
+import type { NavigationDirection } from '../dialogs/navigation-keys';
+import { dispatchControllerKeyDown } from './controller-events';
+
+// Leads a pad through whatever lies on top, menus and sheets included.
+
+/** In these the focus goes round by lines. */
+const GRIDS = ['.vrl-context-menu-actions', '.vrl-controller-action-wheel-extended'].join();
+
+const IN_USE_CLASS = 'vrl-controller-in-use';
+
+export const ARROW_KEYS: Readonly<Record<NavigationDirection, string>> = {
+  up: 'ArrowUp',
+  down: 'ArrowDown',
+  left: 'ArrowLeft',
+  right: 'ArrowRight',
+};
+
+/** Says whether there is anything to focus. */
+export function moveControllerDialogFocus(direction: NavigationDirection): boolean {
+  const overlay = getTopControllerOverlayElement();
+  if (!overlay) return false;
+  const focused = getFocusedElementIn(overlay);
+  // Of a list of tabs only the selected one can be focused from outside. The arrow keys know the others.
+  if (focused?.matches('[role="tab"]') && dispatchControllerKeyDown(ARROW_KEYS[direction], focused))
+    return true;
+  const grid = focused?.closest(GRIDS) ?? overlay.querySelector(GRIDS);
+  const buttons = grid && overlay.contains(grid) ? listFocusableElements(grid) : [];
+  if (buttons.length > 1) return focusIfAny(findNextInLines(buttons, focused, direction));
+  return navigateDialog(overlay, direction);
+}
+
+/** The browser marks the focus only for players who use the keys, so the style sheet does it for those with a pad. */
+export function showFocusForController(): void {
+  const { classList } = document.documentElement;
+  if (classList.contains(IN_USE_CLASS)) return;
+  classList.add(IN_USE_CLASS);
+  window.addEventListener('pointerdown', () => classList.remove(IN_USE_CLASS), { capture: true, once: true });
+}

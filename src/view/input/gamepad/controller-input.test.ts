@@ -1,0 +1,189 @@
+// @vitest-environment happy-dom
+import { expect, test, vi } from 'vitest';
+import type { ClientOptions } from '../../../config/client-options';
+import { gameUiStore } from '../../interface/game-ui-store';
+import { SYMBOL, startGame, symbol } from '../../played/played-view-fixture';
+import { setFixtureGamepads } from './gamepad-fixture';
+
+const BUTTON = { confirm: 0, cancel: 1, search: 2, inventory: 3, wheel: 4, zoom: 5, run: 6, pause: 9 };
+const DPAD = { up: 12, down: 13, left: 14, right: 15 };
+
+/** The hero stands on a wide floor, and the player holds a pad. The camera looks up the map. */
+async function startWithPad(clientOptions: Partial<ClientOptions> = {}) {
+  const options = { controllerEnabled: true, cameraRelativeMovement: false, ...clientOptions };
+  setFixtureGamepads({});
+  const played = await startGame({ initOptions: ['number_pad:0'], clientOptions: options });
+  const { game, view } = played;
+  game.heroArrivesAt(20, 10);
+  for (let x = 17; x <= 23; x += 1)
+    for (let y = 8; y <= 12; y += 1) if (x !== 20 || y !== 10) game.showCell(x, y, symbol(SYMBOL.floor));
+  await view.passTime(1000);
+  game.takeHeard();
+  const hold = (buttons: number[], axes?: number[]) => {
+    setFixtureGamepads({ axes, buttons: Object.fromEntries(buttons.map((button) => [button, 1])) });
+    view.passFrames(2);
+  };
+  const press = (...buttons: number[]) => {
+    hold(buttons);
+    hold([]);
+    return game.takeHeard();
+  };
+  return { ...played, hold, press };
+}
+
+const click = (x: number, y: number) =>
+  expect.objectContaining({ type: 'send_mouse_input', x, y, button: 0 });
+
+test('seen from above, a pad shows a step before it takes it', async () => {
+  const { game, hold, press } = await startWithPad();
+  hold([DPAD.up, DPAD.right]);
+  expect(game.takeHeard()).toEqual([]);
+  hold([]);
+  expect(game.takeHeard()).toEqual([click(21, 9)]);
+
+  const toTheLeft = [-1, 0, 0, 0];
+  hold([], toTheLeft);
+  hold([BUTTON.search], toTheLeft);
+  expect(game.takeHeard()).toEqual([]);
+  hold([BUTTON.confirm], toTheLeft);
+  hold([], toTheLeft);
+  expect(game.takeHeard()).toEqual([click(19, 10)]);
+  hold([BUTTON.confirm, BUTTON.run], toTheLeft);
+  hold([]);
+  expect(game.takeHeard()).toEqual([['G', 'h']]);
+
+  expect(press(BUTTON.confirm)).toEqual([click(20, 10)]);
+  expect(press(BUTTON.search)).toEqual(['s']);
+});
+
+test('the steps turn with the camera, and the sticks move it', async () => {
+  const { view, game, hold, press } = await startWithPad({ cameraRelativeMovement: true });
+  const before = view.camera;
+  // Half a second with the stick at its end is a quarter turn.
+  hold([BUTTON.zoom], [0, 0, 1, 0]);
+  await view.passTime(470);
+  hold([]);
+  await view.passTime(2000);
+  expect(view.camera).not.toEqual(before);
+  game.takeHeard();
+  expect(press(DPAD.up)).toEqual([click(21, 10)]);
+  hold([], [0, 0, 0, -1]);
+  await view.passTime(500);
+  hold([]);
+  expect(game.takeHeard()).toEqual([]);
+});
+
+test('in first person a held stick walks on, as fast as the game follows', async () => {
+  const { view, game, hold } = await startWithPad({ fpsMode: true });
+  hold([], [0, -1, 0, 0]);
+  expect(game.takeHeard()).toEqual(['k']);
+  await view.passTime(400);
+  expect(game.takeHeard()).toEqual(['k', 'k']);
+  game.becomesSlow();
+  await view.passTime(1000);
+  expect(game.takeHeard()).toHaveLength(1);
+  game.awaits('command');
+  hold([]);
+  hold([DPAD.left]);
+  expect(game.takeHeard()).toEqual(['h']);
+});
+
+test('a direction is shown first, and answered by letting go', async () => {
+  const { view, game, hold, press } = await startWithPad();
+  game.asksDirection();
+  hold([], [0, 1, 0, 0]);
+  hold([BUTTON.confirm], [0, 1, 0, 0]);
+  expect(game.takeHeard()).toEqual([]);
+  hold([], [0, 1, 0, 0]);
+  expect(game.takeHeard()).toEqual(['j']);
+
+  hold([]);
+  game.asksDirection();
+  expect(press(DPAD.left)).toEqual(['h']);
+  game.asksDirection();
+  hold([], [0, 0, 0, -1]);
+  hold([BUTTON.confirm], [0, 0, 0, -1]);
+  hold([]);
+  // The stick came back together with the button.
+  expect(game.takeHeard()).toEqual([]);
+  expect(press(BUTTON.search)).toEqual(['s']);
+  game.asksDirection();
+  expect(press(BUTTON.cancel)).toEqual(['Escape']);
+  expect(view.interface.directionQuestion).toBeNull();
+});
+
+test('a place on the map is found and picked with a pad', async () => {
+  const { game, press } = await startWithPad();
+  game.tells({ type: 'position_input_state', active: true, origin: 'travel' });
+  expect(press(DPAD.left)).toEqual(['h']);
+  expect(press(BUTTON.confirm)).toEqual(['Enter']);
+  expect(press(BUTTON.pause)).toEqual(['Escape']);
+});
+
+test('a press means only what it meant when the player made it', async () => {
+  const { game, hold, press } = await startWithPad();
+  game.becomesSlow();
+  press(DPAD.up);
+  expect(press(DPAD.up)).toEqual([]);
+  game.asks('Really attack?');
+  game.awaits('key');
+  expect(game.takeHeard()).toEqual([]);
+  // The button was pressed on the map, and comes up over the question.
+  game.awaits('command');
+  hold([DPAD.left]);
+  game.asks('Really attack?');
+  hold([DPAD.left]);
+  hold([]);
+  game.awaits('command');
+  hold([]);
+  expect(game.takeHeard()).toEqual([]);
+});
+
+test('on the wheel of commands a stick points at what a button then chooses', async () => {
+  const { view, game, hold, press } = await startWithPad();
+  const requests: string[] = [];
+  for (const type of ['vrl:toggle-controller-action-wheel', 'vrl:close-controller-action-wheel']) {
+    window.addEventListener(type, () => requests.push(type), { once: true });
+  }
+  press(BUTTON.wheel);
+  const wheel = document.createElement('div');
+  wheel.className = 'vrl-dialog vrl-controller-action-wheel-dialog is-visible is-quick';
+  for (const angle of ['-90.00', '0.00', '90.00', '150.00', '210.00']) {
+    const wedge = document.createElement('button');
+    wedge.dataset.vrlWheelAngle = angle;
+    wedge.onclick = () => requests.push(angle);
+    wheel.append(wedge);
+  }
+  document.body.append(wheel);
+  gameUiStore.getState().setInterfaceDialog('other');
+  hold([], [0, -1, 0, 0]);
+  hold([]);
+  press(BUTTON.confirm);
+  // The stick that is pushed further counts, and on its way back it changes nothing.
+  hold([], [0, -0.6, -1, -0.6]);
+  hold([], [0, 0, -0.7, 0]);
+  press(BUTTON.confirm, BUTTON.inventory);
+  press(BUTTON.cancel);
+  wheel.remove();
+  expect(requests).toEqual([
+    'vrl:toggle-controller-action-wheel',
+    '-90.00',
+    '210.00',
+    'vrl:close-controller-action-wheel',
+  ]);
+  expect(game.takeHeard()).toEqual([]);
+  expect(view.interface.inventory.visible).toBe(false);
+});
+
+test('no pad is read while the player has not allowed it, nor acts while its inputs are bound', async () => {
+  const { view, game, player, press } = await startWithPad();
+  gameUiStore.getState().setControllerBeingBound(true);
+  expect(press(BUTTON.search)).toEqual([]);
+  gameUiStore.getState().setControllerBeingBound(false);
+  expect(press(BUTTON.search)).toEqual(['s']);
+  player.changes({ controllerEnabled: false });
+  const getGamepads = vi.spyOn(navigator, 'getGamepads');
+  view.passFrames(3);
+  expect(getGamepads).not.toHaveBeenCalled();
+  expect(game.takeHeard()).toEqual([]);
+});

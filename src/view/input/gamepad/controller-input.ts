@@ -1,0 +1,122 @@
+import { gameUiStore } from '../../interface/game-ui-store';
+import type { WorldView } from '../../world-view';
+import { getInputOwner, type InputOwner } from '../input-owner';
+import { getConnectedGamepads } from './connected-gamepads';
+import { ControllerCamera } from './controller-camera';
+import { ControllerDialogs } from './controller-dialogs';
+import { ControllerDirectionQuestion } from './controller-direction-question';
+import { showFocusForController } from './controller-focus';
+import { ControllerGameplay } from './controller-gameplay';
+import { ControllerSampler } from './controller-snapshot';
+import { runEachFrame } from './frame-steps';
+import { StepHighlight } from './step-highlight';
+
+/** In seconds. After a pause the pad goes on from where it was. */
+const LONGEST_STEP = 0.25;
+
+type ControllerParts = Pick<
+  WorldView,
+  | 'core'
+  | 'cameras'
+  | 'cameraControl'
+  | 'frameClock'
+  | 'connection'
+  | 'tileRenderer'
+  | 'tileUpdateQueue'
+  | 'entityBillboards'
+  | 'cellHighlight'
+  | 'minimap'
+  | 'inputState'
+  | 'typeAhead'
+  | 'numberPad'
+  | 'keyboard'
+  | 'sender'
+  | 'fpsAim'
+  | 'commands'
+  | 'directionQuestion'
+  | 'infoWindow'
+  | 'inventory'
+  | 'tileContextMenu'
+  | 'messageSoundHooks'
+  | 'audioEngine'
+>;
+
+/** Plays the game with all pads that are connected. Before a game the interface has a loop of its own. */
+export class ControllerInput {
+  private readonly sampler = new ControllerSampler();
+  private readonly highlight: StepHighlight;
+  private readonly camera: ControllerCamera;
+  private readonly gameplay: ControllerGameplay;
+  private readonly directions: ControllerDirectionQuestion;
+  private readonly dialogs: ControllerDialogs;
+  /** Null while no pad is read. */
+  private stopReading: (() => void) | null = null;
+  private lastOwner: InputOwner | null = null;
+
+  constructor(private readonly view: ControllerParts) {
+    this.highlight = new StepHighlight(view);
+    this.camera = new ControllerCamera(view);
+    this.gameplay = new ControllerGameplay(view, this.camera, this.highlight);
+    this.directions = new ControllerDirectionQuestion(view, this.camera, this.highlight);
+    this.dialogs = new ControllerDialogs(view, this.sampler, this.directions);
+  }
+
+  /** Pads are read only as long as the player wants to use one. */
+  syncWithClientOptions(): void {
+    if (!this.view.core.clientOptions.controllerEnabled) this.stop();
+    else this.stopReading ??= runEachFrame((step) => this.updateControllerInput(step), LONGEST_STEP);
+  }
+
+  dispose(): void {
+    this.stop();
+    this.dialogs.pad.cursor.dispose();
+  }
+
+  /** Also when the window is left. */
+  letGo(): void {
+    this.sampler.forget();
+    this.clearPreviews();
+    this.dialogs.rest();
+  }
+
+  private stop(): void {
+    if (!this.stopReading) return;
+    this.stopReading();
+    this.stopReading = null;
+    this.letGo();
+    this.camera.finishControllerZoomCameraRotation();
+    this.view.commands.consumeControllerFpsDirectionPromptUi();
+  }
+
+  private clearPreviews(): void {
+    this.gameplay.clearControllerMovePreview();
+    this.directions.clearControllerDirectionPromptPreview();
+    this.highlight.show(null);
+  }
+
+  private updateControllerInput(stepSeconds: number): void {
+    const { core, inputState, messageSoundHooks, audioEngine } = this.view;
+    const wasInUse = this.sampler.isInUse;
+    const snapshot = this.sampler.sample(core.clientOptions.controllerBindings, getConnectedGamepads());
+    const owner = gameUiStore.getState().controllerBeingBound ? 'blocked' : getInputOwner(inputState);
+    const isSameOwner = owner === this.lastOwner;
+    this.lastOwner = owner;
+    if (isSameOwner && !wasInUse && !this.sampler.isInUse) return;
+
+    if (this.sampler.hasPress) {
+      showFocusForController();
+      messageSoundHooks.resumeFromUserGesture();
+      audioEngine.resumeFromUserGesture();
+    }
+    if (owner === 'game') {
+      this.dialogs.rest();
+      this.gameplay.handleControllerGameplayInput(snapshot, stepSeconds);
+      return;
+    }
+    this.camera.finishControllerZoomCameraRotation();
+    if (owner === 'direction') this.gameplay.clearControllerMovePreview();
+    else this.clearPreviews();
+    if (owner === 'blocked') this.dialogs.rest();
+    else this.dialogs.handleControllerDialogInput(snapshot, stepSeconds);
+  }
+}

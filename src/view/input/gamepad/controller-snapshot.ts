@@ -1,0 +1,97 @@
+import {
+  CONTROLLER_ACTION_IDS,
+  type ControllerActionId,
+  createControllerActionFlags,
+  createControllerActionValues,
+} from '../../../config/controller-actions';
+import type { ControllerBindings } from '../../../config/controller-bindings';
+import type { GamepadReading } from './connected-gamepads';
+import { readControllerActionStrength } from './gamepad-bindings';
+
+const PRESS_THRESHOLD = 0.5;
+
+type ActionFlags = Record<ControllerActionId, boolean>;
+
+/** What the player does with all pads together. */
+export interface ControllerActionSnapshot {
+  /** From 0 to 1. */
+  values: Record<ControllerActionId, number>;
+  active: ActionFlags;
+  /** Active now, and not in the frame before. */
+  pressed: ActionFlags;
+  /** Active in the frame before, and not now. */
+  released: ActionFlags;
+}
+
+export interface StickPosition {
+  /** To the right. */
+  x: number;
+  /** Downwards. */
+  y: number;
+}
+
+export function readStick(
+  { values }: ControllerActionSnapshot,
+  stick: 'dpad' | 'left_stick' | 'right_stick',
+): StickPosition {
+  return {
+    x: values[`${stick}_right`] - values[`${stick}_left`],
+    y: values[`${stick}_down`] - values[`${stick}_up`],
+  };
+}
+
+/** Reads the pads frame by frame, always into the same snapshot. */
+export class ControllerSampler {
+  /** Some input is touched. */
+  isInUse = false;
+  /** Some action has just become active. */
+  hasPress = false;
+
+  private readonly snapshot: ControllerActionSnapshot = {
+    values: createControllerActionValues(),
+    active: createControllerActionFlags(),
+    pressed: createControllerActionFlags(),
+    released: createControllerActionFlags(),
+  };
+  private controllerPreviousActionState = createControllerActionFlags();
+  /** Their press has had its effect, and nobody is told of its end. */
+  private readonly consumed = new Set<ControllerActionId>();
+
+  /** A press that was consumed has ended once the value has fallen to this. */
+  constructor(private readonly releaseLevel = PRESS_THRESHOLD) {}
+
+  sample(
+    bindings: Readonly<ControllerBindings>,
+    gamepads: readonly GamepadReading[],
+  ): ControllerActionSnapshot {
+    const { values, active, pressed, released } = this.snapshot;
+    this.isInUse = false;
+    this.hasPress = false;
+    for (const id of CONTROLLER_ACTION_IDS) {
+      const wasActive = this.controllerPreviousActionState[id];
+      values[id] = readControllerActionStrength(id, bindings, gamepads);
+      active[id] = values[id] >= PRESS_THRESHOLD;
+      pressed[id] = active[id] && !wasActive;
+      released[id] = !active[id] && wasActive;
+      this.controllerPreviousActionState[id] = active[id];
+      this.isInUse ||= values[id] > 0 || released[id];
+      this.hasPress ||= pressed[id];
+    }
+    for (const id of this.consumed) {
+      pressed[id] = false;
+      released[id] = false;
+      if (!active[id] && values[id] <= this.releaseLevel) this.consumed.delete(id);
+    }
+    return this.snapshot;
+  }
+
+  consumeUntilRelease(id: ControllerActionId): void {
+    this.consumed.add(id);
+  }
+
+  /** What is held from now on counts as pressed anew. */
+  forget(): void {
+    this.controllerPreviousActionState = createControllerActionFlags();
+    this.consumed.clear();
+  }
+}
