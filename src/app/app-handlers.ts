@@ -3,6 +3,7 @@ import { createEmptyGameOverState } from '../view/interface/game-ui-state';
 import { gameUiStore } from '../view/interface/game-ui-store';
 import type { CharacterCreationConfig } from '../view/view-core';
 import { type AppState, appStore } from './app-state';
+import { CLOSED_COMMAND_PANELS } from './hud/action-wheel/command-panel-state';
 import { deriveScreenFlags } from './screen-flags';
 import { closeOptionsDialog } from './settings/options-dialog/options-dialog-flow';
 import { updateClientOptions } from './settings/stored-settings';
@@ -22,7 +23,7 @@ const CLOSED_PAUSE_MENU: Partial<AppState> = { pauseMenuOpen: false, pauseExitCo
 export function openPauseMenu(): void {
   const { touchHudActive, desktopHudActive } = deriveScreenFlags(appStore.getState(), gameUiStore.getState());
   if (!touchHudActive && !desktopHudActive) return;
-  appStore.setState({ ...CLOSED_PAUSE_MENU, mobileMessageLogOpen: false, pauseMenuOpen: true });
+  appStore.setState({ ...CLOSED_PAUSE_MENU, ...CLOSED_COMMAND_PANELS, pauseMenuOpen: true });
 }
 
 export function closePauseMenu(): void {
@@ -61,7 +62,7 @@ function forgetGame(): void {
     ...CLOSED_PAUSE_MENU,
     gameOverPromptDeferred: false,
     gameOverPromptReason: null,
-    mobileMessageLogOpen: false,
+    ...CLOSED_COMMAND_PANELS,
     characterSheetRequested: false,
     characterSheetPending: false,
     playsOnUnwritten: false,

@@ -10,6 +10,7 @@ import {
 import type { CharacterCreationConfig } from '../view/view-core';
 import type { DropCountDialogState, InventoryContextMenuState } from './dialogs/inventory/inventory-menus';
 import { EMPTY_MESSAGE_HISTORY, type MessageHistory } from './dialogs/message-history';
+import { CLOSED_COMMAND_PANELS, type CommandPanels } from './hud/action-wheel/command-panel-state';
 import type { SaveEntry } from './saves/save-catalogue';
 import {
   type ClientOptionsTabId,
@@ -33,7 +34,7 @@ export type StartupStep = 'variant' | 'choose' | 'resume' | 'random' | 'create';
  * Everything that the interface knows beside the running game, which has a store of its own. It lives as long
  * as the page; the settings store keeps the options and the choices for a new game beyond that.
  */
-export interface AppState {
+export interface AppState extends CommandPanels {
   // Start screens
 
   startupStep: StartupStep;
@@ -101,7 +102,6 @@ export interface AppState {
   pauseMenuOpen: boolean;
   /** The pause menu asks whether to save before leaving. */
   pauseExitConfirmationOpen: boolean;
-  mobileMessageLogOpen: boolean;
   /** The item whose menu of actions is open in the inventory. */
   inventoryContextMenu: InventoryContextMenuState | null;
   /** That menu's ways to drop something are open. */
@@ -163,7 +163,7 @@ export function createAppState(): AppState {
     debugLogsDialogOpen: false,
     pauseMenuOpen: false,
     pauseExitConfirmationOpen: false,
-    mobileMessageLogOpen: false,
+    ...CLOSED_COMMAND_PANELS,
     inventoryContextMenu: null,
     dropTypeMenuOpen: false,
     dropCountDialog: null,

@@ -30,6 +30,7 @@ import { UnwrittenFilesDialog } from './dialogs/unwritten-files-dialog';
 import { useDocumentEffects } from './document-effects';
 import { useAppEscapeKey } from './escape-key';
 import { useGameWatch } from './game-watch';
+import { CommandBars } from './hud/action-wheel/command-bars';
 import { Crosshair } from './hud/crosshair';
 import { FloatingMessages } from './hud/floating-messages';
 import { GameLogPanel, TerminalLogGutter } from './hud/game-log';
@@ -90,6 +91,7 @@ export function App() {
       <GameLogPanel />
       <FloatingMessages />
       <StatsBar />
+      <CommandBars />
       <QuestionDialog />
       <InventoryDialog />
       <InventoryContextMenu />

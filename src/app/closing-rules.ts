@@ -3,18 +3,22 @@ import { useStore } from 'zustand';
 import { gameUiStore } from '../view/interface/game-ui-store';
 import { closePauseMenu } from './app-handlers';
 import { appStore } from './app-state';
+import { closeCommandPanels } from './hud/action-wheel/command-panels';
 import { useScreenFlags } from './screen-flags';
 import { closeOptionsDialog } from './settings/options-dialog/options-dialog-flow';
 
 /** Closes parts of the interface when what they belong to is gone. */
 export function useClosingRules(): void {
-  const { touchHudActive, tombstoneVisible, gameOverDisplayDeferred } = useScreenFlags();
+  const { touchHudActive, desktopHudActive, tombstoneVisible, gameOverDisplayDeferred } = useScreenFlags();
   const hasLog = useStore(appStore, (state) => state.appliedClientOptions.liveMessageLog);
 
-  const hasMobileLog = touchHudActive && hasLog && !tombstoneVisible && !gameOverDisplayDeferred;
+  const hasCommands = (touchHudActive || desktopHudActive) && !tombstoneVisible && !gameOverDisplayDeferred;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another layout has other panels
+  useEffect(closeCommandPanels, [hasCommands, touchHudActive]);
+
   useEffect(() => {
-    if (!hasMobileLog) appStore.setState({ mobileMessageLogOpen: false });
-  }, [hasMobileLog]);
+    if (!hasLog) appStore.setState({ mobileMessageLogOpen: false });
+  }, [hasLog]);
 
   const areFilesUnwritten = useStore(gameUiStore, (state) => state.unwrittenFiles !== null);
   useEffect(() => {

@@ -6,6 +6,7 @@ import { appStore } from './app-state';
 import { installOverflowGlowTracking } from './dialogs/overflow-glow';
 import { signalAppRendered } from './host-application';
 import { watchMediaQueries } from './media-queries';
+import { trackLogoEdge, trackVisiblePage } from './page-measures';
 import { useScreenFlags } from './screen-flags';
 import './document-effects.css';
 
@@ -18,6 +19,7 @@ const INSTALLED_APP_QUERIES = ['standalone', 'fullscreen', 'minimal-ui'].map(
 export function useDocumentEffects(): void {
   useEffect(installOverflowGlowTracking, []);
   useCoarsePointer();
+  usePageMeasures();
   useOptionEffects();
   useBrowserMode();
   useBlockingOverlay();
@@ -92,6 +94,13 @@ function useCoarsePointer(): void {
       watchMediaQueries([COARSE_POINTER_QUERY], (isCoarsePointer) => appStore.setState({ isCoarsePointer })),
     [],
   );
+}
+
+function usePageMeasures(): void {
+  const isCoarsePointer = useStore(appStore, (state) => state.isCoarsePointer);
+  useLayoutEffect(() => (isCoarsePointer ? trackVisiblePage() : undefined), [isCoarsePointer]);
+  const { logoVisible } = useScreenFlags();
+  useLayoutEffect(() => (logoVisible ? trackLogoEdge() : undefined), [logoVisible]);
 }
 
 /** On a phone the browser's own bars take room that an installed app has. */

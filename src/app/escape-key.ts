@@ -7,6 +7,7 @@ import type { Confirmation } from './dialogs/confirmation-dialog';
 import { handleGameOverEscape } from './dialogs/game-over-prompt';
 import { closeInnermostInventoryMenu } from './dialogs/inventory/inventory-menus';
 import { handleUnwrittenFilesEscape } from './dialogs/unwritten-files-dialog';
+import { closePanelByEscape } from './hud/action-wheel/command-panels';
 import { isAnyInGameDialogOpen, useScreenFlags } from './screen-flags';
 import {
   cancelOptionsDialog,
@@ -46,7 +47,7 @@ export function handleAppEscapeKey(): boolean {
   else if (app.pauseMenuOpen) closePauseMenu();
   else if (app.optionsDialogOpen) void cancelOptionsDialog();
   else if (app.debugLogsDialogOpen) appStore.setState({ debugLogsDialogOpen: false });
-  else return pauseGame();
+  else return closePanelByEscape() || pauseGame();
   return true;
 }
 

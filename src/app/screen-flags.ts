@@ -5,6 +5,7 @@ import { findTilesetByPath } from '../config/tilesets';
 import type { GameUiState, InterfaceDialog } from '../view/interface/game-ui-state';
 import { gameUiStore } from '../view/interface/game-ui-store';
 import { type AppState, appStore } from './app-state';
+import { isCommandPanelOpen } from './hud/action-wheel/command-panel-state';
 
 /** Which screen, overlay and heads-up layer shows. */
 export interface ScreenFlags {
@@ -114,7 +115,7 @@ export function getInterfaceDialog(
     isConfirmationOpen ||
     app.controllerSupportPromptVisible ||
     app.pauseMenuOpen ||
-    app.mobileMessageLogOpen ||
+    isCommandPanelOpen(app) ||
     app.dropCountDialog !== null ||
     newGamePromptVisible ||
     runtimeStartErrorVisible ||

@@ -21,6 +21,7 @@ export function clearScene(view: WorldView): void {
   view.playerMotion.clearLevel();
   view.entityBillboards.clearLevel();
   view.tileContextMenu.closeAnyTileContextMenu();
+  view.touch.clearLevel();
   view.cellHighlight.hide();
   view.cameras.clearLevel();
   view.cellMeshes.clearLevel();

@@ -70,6 +70,7 @@ function addPageListeners(view: WorldView): void {
   listen('blur', () => view.controller.letGo());
   listen('blur', () => view.actionNotes.clearPlayerCliparoundInputCooldown());
   view.firstPersonMouse.addListeners();
+  view.touch.addListeners();
   // Browsers allow sound only once the player has done something.
   for (const gesture of ['keydown', 'pointerdown', 'touchstart'] as const) {
     listen(gesture, () => view.messageSoundHooks.resumeFromUserGesture());

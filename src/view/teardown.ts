@@ -21,6 +21,7 @@ export function disposeWorldView(view: WorldView): void {
   publisher.updateConnectionStatus('Disconnected', 'disconnected');
   publisher.setLoadingVisible(false);
   clearScene(view);
+  view.touch.dropGestures();
   view.connection.dispose();
   view.messageSoundHooks.dispose();
   view.audioEngine.dispose();

@@ -36,6 +36,7 @@ import { FirstPersonMouse } from './input/devices/first-person-mouse';
 import { KeyboardInput } from './input/devices/keyboard-input';
 import { MouseInput } from './input/devices/mouse-input';
 import { PointerLock } from './input/devices/pointer-lock';
+import { TouchInput } from './input/devices/touch-input';
 import { ControllerInput } from './input/gamepad/controller-input';
 import { InputState } from './input/input-state';
 import { cancelActivePrompt, runInTurn } from './input/prompts/closing';
@@ -164,6 +165,7 @@ export class WorldView {
   readonly pointerLock: PointerLock = new PointerLock(this);
   readonly firstPersonMouse: FirstPersonMouse = new FirstPersonMouse(this);
   readonly controller: ControllerInput = new ControllerInput(this);
+  readonly touch: TouchInput = new TouchInput(this);
 
   readonly heldWeaponAnimations: HeldWeaponAnimations = new HeldWeaponAnimations(this);
   readonly heldWeapon: HeldWeapon = new HeldWeapon(this);

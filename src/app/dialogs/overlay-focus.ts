@@ -153,6 +153,7 @@ function pickAppOverlays(state: AppState) {
   const { optionsDialogOpen, resetOptionsConfirmationOpen, debugLogsDialogOpen } = state;
   const { controllerRemapDialogOpen } = state;
   const { controllerSupportPromptVisible, inventoryContextMenu, dropCountDialog } = state;
+  const { actionWheelOpen, actionWheelMode, wizardCommandSheetOpen } = state;
   return {
     characterCreationConfig,
     optionsDialogOpen,
@@ -164,6 +165,9 @@ function pickAppOverlays(state: AppState) {
     controllerSupportPromptVisible,
     inventoryContextMenu,
     dropCountDialog,
+    actionWheelOpen,
+    actionWheelMode,
+    wizardCommandSheetOpen,
   };
 }
 

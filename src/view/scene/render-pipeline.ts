@@ -77,8 +77,7 @@ export class RenderPipeline {
   onWindowResize(): void {
     const { cameras } = this.view;
     const { width, height } = this.getRendererViewportSize();
-    cameras.camera.aspect = width / height;
-    cameras.camera.updateProjectionMatrix();
+    cameras.setAspect(width / height);
     this.updateRendererResolution();
     cameras.recenterCameraOnPlayerIfNeeded();
   }

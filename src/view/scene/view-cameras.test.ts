@@ -142,3 +142,17 @@ test('a change of mode blends from where the camera is into the other pose', () 
   for (let frame = 0; frame < 20; frame += 1) passTime(100);
   expect(position.toArray()).toEqual([10, -5, 0.62]);
 });
+
+test('a phone shows cells as large when it lies as when it stands', () => {
+  vi.stubGlobal('matchMedia', () => ({ matches: true }));
+  const { cameras } = createCameras();
+  expect(cameras.camera.fov).toBeLessThan(75);
+  const measureCell = (width: number, height: number) => {
+    cameras.setAspect(width / height);
+    return height / Math.tan((cameras.camera.fov * Math.PI) / 360);
+  };
+  expect(measureCell(844, 390)).toBeCloseTo(measureCell(390, 844));
+  vi.unstubAllGlobals();
+  cameras.setAspect(844 / 390);
+  expect(cameras.camera.fov).toBe(75);
+});

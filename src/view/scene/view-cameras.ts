@@ -1,4 +1,5 @@
 import { MathUtils, type OrthographicCamera, PerspectiveCamera, Vector3 } from 'three';
+import { COARSE_POINTER_QUERY, matchesMediaQuery } from '../../config/device';
 import { MAP_HEIGHT, MAP_WIDTH } from '../map/map-size';
 import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
@@ -76,7 +77,7 @@ export class ViewCameras {
   constructor(private readonly view: Pick<WorldView, 'core' | 'stepClock' | 'terminalCamera'>) {}
 
   createCamera({ width, height }: { width: number; height: number }): void {
-    this.camera = new PerspectiveCamera(OVERHEAD_FIELD_OF_VIEW, width / height, 0.1, 1000);
+    this.camera = new PerspectiveCamera(getOverheadFieldOfView(width / height), width / height, 0.1, 1000);
     this.camera.up.set(0, 0, 1);
     if (this.view.core.isFpsMode()) this.enterFirstPerson();
   }
@@ -116,6 +117,12 @@ export class ViewCameras {
     this.camera.updateProjectionMatrix();
   }
 
+  /** The picture has another shape. */
+  setAspect(aspect: number): void {
+    this.camera.aspect = aspect;
+    this.setFieldOfView(this.view.core.isFpsMode() ? this.camera.fov : getOverheadFieldOfView(aspect));
+  }
+
   resolveFpsCameraFov(): number {
     return this.view.core.clientOptions.fpsFov;
   }
@@ -145,7 +152,7 @@ export class ViewCameras {
 
   leaveFirstPerson(): void {
     this.farLook.reset();
-    this.setFieldOfView(OVERHEAD_FIELD_OF_VIEW);
+    this.setFieldOfView(getOverheadFieldOfView(this.camera.aspect));
     this.cameraFollowInitialized = false;
   }
 
@@ -313,4 +320,11 @@ export class ViewCameras {
 /** Above -pi, and pi at most. */
 export function wrapAngle(radians: number): number {
   return Math.PI - MathUtils.euclideanModulo(Math.PI - radians, 2 * Math.PI);
+}
+
+/** In degrees. On a phone that lies it covers the width, so that fingers find cells as large as on one that stands. */
+function getOverheadFieldOfView(aspect: number): number {
+  if (aspect <= 1 || !matchesMediaQuery(COARSE_POINTER_QUERY)) return OVERHEAD_FIELD_OF_VIEW;
+  const halfWidth = Math.tan(MathUtils.degToRad(OVERHEAD_FIELD_OF_VIEW / 2));
+  return MathUtils.radToDeg(2 * Math.atan(halfWidth / aspect));
 }

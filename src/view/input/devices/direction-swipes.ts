@@ -1,9 +1,10 @@
 /** What a finger on the left half of the screen answers to a direction question in first person. */
 export type FpsDirectionTouchAction = 'confirm' | 'self' | 'cancel';
 
-const MAX_TAP_PX = 26;
-const MAX_TAP_MS = 280;
-const MAX_SWIPE_MS = 720;
+/** In pixels of the page. */
+export const MIN_SWIPE_PX = 26;
+export const MAX_TAP_MS = 280;
+export const MAX_SWIPE_MS = 720;
 
 /** Up or a tap: where the hero looks. Down: the hero's own cell. Sideways: cancel. Slow moves do nothing. */
 export function resolveFpsDirectionTouchSwipeAction(
@@ -11,8 +12,17 @@ export function resolveFpsDirectionTouchSwipeAction(
   dy: number,
   durationMs: number,
 ): FpsDirectionTouchAction | null {
-  if (Math.hypot(dx, dy) < MAX_TAP_PX) return durationMs <= MAX_TAP_MS ? 'confirm' : null;
+  if (Math.hypot(dx, dy) < MIN_SWIPE_PX) return durationMs <= MAX_TAP_MS ? 'confirm' : null;
   if (durationMs > MAX_SWIPE_MS) return null;
   if (Math.abs(dx) > Math.abs(dy)) return 'cancel';
   return dy < 0 ? 'confirm' : 'self';
+}
+
+/** The key that a swipe stands for in first person: up leads ahead, left to the left. Null for a short one. */
+export function resolveFpsSwipeKey(dx: number, dy: number): 'w' | 'a' | 's' | 'd' | null {
+  const width = Math.abs(dx);
+  const height = Math.abs(dy);
+  if (Math.max(width, height) < MIN_SWIPE_PX) return null;
+  if (height >= width) return dy < 0 ? 'w' : 's';
+  return dx < 0 ? 'a' : 'd';
 }

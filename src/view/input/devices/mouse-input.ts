@@ -1,56 +1,19 @@
 import { isVultureTilesActive } from '../../../config/tilesets';
-import { isOnMap } from '../../map/map-size';
 import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
-import { logClickLookTileDebug } from '../commands/click-look-trace';
-import { getDirectionInputFromMapDelta, getStepTowards } from '../commands/movement-keys';
 import { getInputOwner, type InputOwner } from '../input-owner';
-import {
-  type DirectionPromptButtonId,
-  getDirectionPromptOverlayButtonFromTileDelta,
-} from '../prompts/direction-prompt-buttons';
+import type { DirectionPromptButtonId } from '../prompts/direction-prompt-buttons';
+import { type ClickParts, clickMap, findClick, OWNERS_WITH_MAP } from './map-click';
 
-type MouseParts = Pick<
-  WorldView,
-  | 'core'
-  | 'stage'
-  | 'cameraControl'
-  | 'tileRenderer'
-  | 'tileUpdateQueue'
-  | 'entityBillboards'
-  | 'cellHighlight'
-  | 'inputState'
-  | 'typeAhead'
-  | 'sender'
-  | 'numberPad'
-  | 'positionInput'
-  | 'directionQuestion'
-  | 'commands'
-  | 'gameOver'
-  | 'tilePicker'
-  | 'tileContextMenu'
->;
+type MouseParts = ClickParts &
+  Pick<WorldView, 'stage' | 'cameraControl' | 'cellHighlight' | 'gameOver' | 'tileContextMenu'>;
 
 const PRIMARY = 0;
 const MIDDLE = 1;
 const SECONDARY = 2;
 
-/** These leave the map to the mouse. */
-const OWNERS_WITH_MAP: readonly InputOwner[] = ['direction', 'position', 'game'];
 /** Closer to where it was pressed than this, in pixels of the page, a button has not been dragged. */
 const DRAG_THRESHOLD_PX = 10;
-
-/** Closer to the hero than this, in cells, a place lies in no direction. */
-const DIRECTION_THRESHOLD = 0.25;
-
-/** Where the player has clicked. */
-interface Click {
-  /** Null where nothing is drawn. */
-  cell: MapCell | null;
-  /** In fractions of cells; null above the horizon. */
-  ground: MapCell | null;
-  isDouble: boolean;
-}
 
 /** The camera moves along with the mouse while the button is held. */
 interface Drag {
@@ -156,69 +119,21 @@ export class MouseInput {
 
   // --- the map
 
-  private press({ clientX, clientY, detail }: MouseEvent): void {
-    const { directionQuestion, inputState, tilePicker, typeAhead } = this.view;
+  private press(event: MouseEvent): void {
+    const { directionQuestion, inputState, tilePicker } = this.view;
     const owner = getInputOwner(inputState);
-    const isDouble = detail > 1;
+    const isDouble = event.detail > 1;
     if (!isDouble) this.ownerOfFirstClick = owner;
     // The first click may have answered a question; the second must not send the hero off.
     if (!OWNERS_WITH_MAP.includes(owner) || owner !== this.ownerOfFirstClick) return;
     if (owner === 'direction' && !inputState.isGameBusy()) {
       this.isAnsweringDirection = true;
       directionQuestion.pressDirectionPromptOverlayButton(
-        tilePicker.getDirectionPromptOverlayButtonFromClientCoordinates(clientX, clientY),
+        tilePicker.getDirectionPromptOverlayButtonFromClientCoordinates(event.clientX, event.clientY),
       );
       return;
     }
-    // The hero is on his way already, and at its end the second click would be one on himself.
-    if (isDouble && inputState.isGameBusy()) return;
-    const cell = tilePicker.getTilePositionFromClientCoordinates(clientX, clientY);
-    const ground = tilePicker.getGridPositionFromClientCoordinates(clientX, clientY);
-    typeAhead.run(() => this.clickMap({ cell, ground, isDouble }));
-  }
-
-  /** What a click means depends on what the game waits for when the click has its turn. */
-  private clickMap(click: Click): void {
-    const owner = getInputOwner(this.view.inputState);
-    if (owner === 'game') this.sendHero(click);
-    if (owner === 'position') this.pickPosition(click);
-    if (owner === 'direction') this.answerDirection(click);
-  }
-
-  private sendHero({ cell, ground }: Click): void {
-    const { commands, core, numberPad, sender } = this.view;
-    if (cell) {
-      logClickLookTileDebug(this.view, 'mouse-primary', cell.x, cell.y);
-      sender.sendMouseInput(cell.x, cell.y, 0);
-      return;
-    }
-    if (!ground) return;
-    const dx = ground.x - core.playerPos.x;
-    const dy = ground.y - core.playerPos.y;
-    const isBesideHero = Math.max(Math.abs(Math.round(dx)), Math.abs(Math.round(dy))) === 1;
-    if (core.isTerminalDisplayMode() && isBesideHero) {
-      commands.runQuickAction('search');
-      return;
-    }
-    const step = getStepTowards(dx, dy, DIRECTION_THRESHOLD);
-    const direction = step && getDirectionInputFromMapDelta(step.dx, step.dy, numberPad.numberPadModeEnabled);
-    if (direction) sender.sendForcedDirectionalInput(direction);
-  }
-
-  private pickPosition({ cell, ground, isDouble }: Click): void {
-    const target = cell ?? (ground && { x: Math.round(ground.x), y: Math.round(ground.y) });
-    if (!target || !isOnMap(target.x, target.y)) return;
-    this.view.positionInput.handlePositionPointerSelection(target, isDouble);
-  }
-
-  /** For a click that came before the question. */
-  private answerDirection({ cell }: Click): void {
-    const { core, directionQuestion } = this.view;
-    const { x, y } = core.playerPos;
-    const button = cell && getDirectionPromptOverlayButtonFromTileDelta({ dx: cell.x - x, dy: cell.y - y });
-    if (!button) return;
-    directionQuestion.pressDirectionPromptOverlayButton(button);
-    directionQuestion.releaseDirectionPromptOverlayButton(button);
+    clickMap(this.view, findClick(this.view, event, 'mouse-primary', isDouble));
   }
 
   private releaseDirection(event: MouseEvent): void {

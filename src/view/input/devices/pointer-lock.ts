@@ -1,3 +1,4 @@
+import { COARSE_POINTER_QUERY, matchesMediaQuery } from '../../../config/device';
 import type { WorldView } from '../../world-view';
 import { getInputOwner, type InputOwner } from '../input-owner';
 import type { InputState } from '../input-state';
@@ -32,7 +33,8 @@ export class PointerLock {
   request(): void {
     this.fpsPointerLockRestorePending = false;
     const { core, stage } = this.view;
-    if (core.disposed) return;
+    // Fingers have nothing to lock.
+    if (core.disposed || matchesMediaQuery(COARSE_POINTER_QUERY)) return;
     // Not every browser has it, and not every one answers.
     const canvas: Partial<HTMLCanvasElement> = stage.renderer.domElement;
     canvas.requestPointerLock?.()?.catch(() => {});

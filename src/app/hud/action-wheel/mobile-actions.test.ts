@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { FixtureInput } from '../view/input/input-fixture';
-import { MOBILE_ACTIONS } from './app-constants';
+import { FixtureInput } from '../../../view/input/input-fixture';
+import { MOBILE_ACTIONS } from './mobile-actions';
 
 test.each(MOBILE_ACTIONS)('the action $id has a label and reaches the game', ({ label, kind, value }) => {
   const input = new FixtureInput();

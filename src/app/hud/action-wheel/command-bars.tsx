@@ -1,0 +1,157 @@
+import type { ComponentProps } from 'react';
+import { useStore } from 'zustand';
+import { getLocaleStrings } from '../../../i18n/locale';
+import { gameUiStore } from '../../../view/interface/game-ui-store';
+import { appStore } from '../../app-state';
+import { requestCharacterSheet } from '../../dialogs/character-sheet/character-sheet-request';
+import { useScreenFlags } from '../../screen-flags';
+import { ActionWheel } from './action-wheel';
+import { closeCommandPanels, toggleCommandPanel } from './command-panels';
+import { CommandSheet } from './command-sheet';
+import { useHasWizardCommands, WizardCommandSheet } from './wizard-commands';
+import './command-bars.css';
+import './command-sheets.css';
+
+/** Everything that the player can do without keys: the bars at the foot of the map, and what they open. */
+export function CommandBars() {
+  const { touchHudActive, desktopHudActive, tombstoneVisible } = useScreenFlags();
+  const hasController = useStore(appStore, (state) => state.appliedClientOptions.controllerEnabled);
+  const hasWizardCommands = useHasWizardCommands();
+  const isTouchLayout = touchHudActive && !tombstoneVisible;
+  const isDesktopLayout = desktopHudActive && !tombstoneVisible;
+  return (
+    <>
+      {isTouchLayout && <TouchBar />}
+      {isTouchLayout && <TouchSideButtons hasWizardCommands={hasWizardCommands} />}
+      {isTouchLayout && <CommandSheet />}
+      {isDesktopLayout && !hasController && <DesktopBar hasWizardCommands={hasWizardCommands} />}
+      {(isTouchLayout || isDesktopLayout) && hasWizardCommands && (
+        <WizardCommandSheet isTouchLayout={isTouchLayout} />
+      )}
+      <ActionWheel />
+    </>
+  );
+}
+
+function TouchBar() {
+  const texts = getLocaleStrings().app.dialogs.mobileActions;
+  const isLogOpen = useStore(appStore, (state) => state.mobileMessageLogOpen);
+  const isSheetOpen = useStore(appStore, (state) => state.mobileActionSheetOpen);
+  const hasLog = useStore(appStore, (state) => state.appliedClientOptions.liveMessageLog);
+  const className = 'vrl-mobile-bottom-button';
+  return (
+    <div className="vrl-mobile-bottom-bar">
+      <CharacterButton className={className} />
+      <InventoryButton className={className} />
+      <BarButton
+        className={className}
+        isActive={isLogOpen}
+        aria-expanded={isLogOpen}
+        disabled={!hasLog}
+        onClick={() => toggleCommandPanel('mobileMessageLogOpen')}
+      >
+        {texts.log}
+      </BarButton>
+      <BarButton className={className} onClick={() => runQuickAction('pickup')}>
+        {texts.pickUp}
+      </BarButton>
+      <BarButton className={className} onClick={() => runQuickAction('search')}>
+        {texts.search}
+      </BarButton>
+      <BarButton
+        className={className}
+        isActive={isSheetOpen}
+        aria-label={`${texts.menu} / ${texts.actions}`}
+        onClick={() => toggleCommandPanel('mobileActionSheetOpen')}
+      >
+        {texts.menu} /<br />
+        {texts.actions}
+      </BarButton>
+    </div>
+  );
+}
+
+/** Above the bar, where the right thumb is. */
+function TouchSideButtons({ hasWizardCommands }: { hasWizardCommands: boolean }) {
+  const canRepeat = useStore(gameUiStore, (state) => state.repeatActionVisible);
+  return (
+    <div className="vrl-mobile-side-buttons">
+      {canRepeat && (
+        <BarButton
+          className="vrl-mobile-repeat-button"
+          onClick={() => gameUiStore.getState().engineController?.repeatLastAction()}
+        >
+          {getLocaleStrings().app.dialogs.mobileActions.repeat}
+        </BarButton>
+      )}
+      {hasWizardCommands && <WizardButton className="vrl-wizard-commands-button" />}
+    </div>
+  );
+}
+
+function DesktopBar({ hasWizardCommands }: { hasWizardCommands: boolean }) {
+  const className = 'vrl-desktop-bottom-button';
+  return (
+    <div className="vrl-desktop-bottom-actions">
+      {hasWizardCommands && <WizardButton className={className} />}
+      <CharacterButton className={className} />
+      <InventoryButton className={className} />
+    </div>
+  );
+}
+
+function CharacterButton({ className }: { className: string }) {
+  const hasText = useStore(gameUiStore, (state) => state.infoMenu !== null);
+  const isSheet = useStore(appStore, (state) => state.characterSheetRequested);
+  return (
+    <BarButton className={className} isActive={hasText && isSheet} onClick={requestCharacterSheet}>
+      {getLocaleStrings().app.dialogs.mobileActions.character}
+    </BarButton>
+  );
+}
+
+function InventoryButton({ className }: { className: string }) {
+  const isOpen = useStore(gameUiStore, (state) => state.inventory.visible);
+  const toggle = () => {
+    closeCommandPanels();
+    gameUiStore.getState().engineController?.toggleInventoryDialog();
+  };
+  return (
+    <BarButton className={className} isActive={isOpen} onClick={toggle}>
+      {getLocaleStrings().app.dialogs.mobileActions.inventory}
+    </BarButton>
+  );
+}
+
+function WizardButton({ className }: { className: string }) {
+  const isOpen = useStore(appStore, (state) => state.wizardCommandSheetOpen);
+  return (
+    <BarButton
+      className={className}
+      isActive={isOpen}
+      onClick={() => toggleCommandPanel('wizardCommandSheetOpen')}
+    >
+      {getLocaleStrings().app.dialogs.mobileActions.wizard}
+    </BarButton>
+  );
+}
+
+interface BarButtonProps extends ComponentProps<'button'> {
+  isActive?: boolean;
+}
+
+function BarButton({ isActive = false, className = '', ...attributes }: BarButtonProps) {
+  return (
+    <button
+      type="button"
+      {...attributes}
+      className={`${className} ${isActive ? 'is-active' : ''}`.trim()}
+      // A button with the focus would take the keys that the player then presses for the game.
+      onMouseDown={(event) => event.preventDefault()}
+    />
+  );
+}
+
+function runQuickAction(id: string): void {
+  gameUiStore.getState().engineController?.runQuickAction(id);
+}

@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react';
+import { useStore } from 'zustand';
+import { getLocaleStrings } from '../../../i18n/locale';
+import { openPauseMenu } from '../../app-handlers';
+import { appStore } from '../../app-state';
+import { ScrollFrame } from '../../dialogs/scroll-frame';
+import { ExtendedCommandSections } from './command-lists';
+import { closeCommandPanels, runMobileAction } from './command-panels';
+import { MOBILE_ACTIONS, type MobileAction } from './mobile-actions';
+
+/** What touch players do by buttons. */
+export function CommandSheet() {
+  const isOpen = useStore(appStore, (state) => state.mobileActionSheetOpen);
+  const mode = useStore(appStore, (state) => state.mobileActionSheetMode);
+  if (!isOpen) return null;
+  const { app, common } = getLocaleStrings();
+  const texts = app.dialogs.mobileActions;
+  return (
+    <div className="vrl-mobile-actions-sheet">
+      <SheetTitleRow title={mode === 'quick' ? texts.actions : texts.extendedCommands}>
+        {mode === 'extended' && (
+          <button
+            type="button"
+            className="vrl-mobile-actions-back"
+            onClick={() => appStore.setState({ mobileActionSheetMode: 'quick' })}
+          >
+            {common.back}
+          </button>
+        )}
+        <span className="vrl-mobile-actions-divider" />
+        <button type="button" className="vrl-mobile-actions-back" onClick={openPauseMenu}>
+          {texts.menu}
+        </button>
+      </SheetTitleRow>
+      {mode === 'quick' ? (
+        <ScrollFrame key={mode} className="vrl-mobile-actions-grid is-fixed-layout">
+          {MOBILE_ACTIONS.map((action) => (
+            <button
+              key={action.id}
+              type="button"
+              className="vrl-mobile-actions-button"
+              onClick={() => runSheetAction(action)}
+            >
+              {action.label}
+            </button>
+          ))}
+        </ScrollFrame>
+      ) : (
+        <ScrollFrame key={mode} className="vrl-mobile-actions-sections">
+          <ExtendedCommandSections />
+        </ScrollFrame>
+      )}
+    </div>
+  );
+}
+
+function runSheetAction(action: MobileAction): void {
+  if (action.id === 'extended') appStore.setState({ mobileActionSheetMode: 'extended' });
+  else runMobileAction(action);
+}
+
+/** The title of a sheet, and the buttons that lead out of it. */
+export function SheetTitleRow({ title, children }: { title: string; children?: ReactNode }) {
+  return (
+    <div className="vrl-mobile-actions-title-row">
+      <div className="vrl-mobile-actions-title">{title}</div>
+      <div className="vrl-mobile-actions-controls">
+        {children}
+        <button type="button" className="vrl-mobile-actions-close" onClick={closeCommandPanels}>
+          {getLocaleStrings().app.dialogs.mobileActions.close}
+        </button>
+      </div>
+    </div>
+  );
+}

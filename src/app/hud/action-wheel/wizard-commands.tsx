@@ -1,0 +1,63 @@
+import { useStore } from 'zustand';
+import { getLocaleStrings } from '../../../i18n/locale';
+import { appStore } from '../../app-state';
+import { runUiExtendedCommand } from '../../dialogs/character-sheet/character-sheet-request';
+import { handleInfoDialogKeyDown } from '../../dialogs/dialog-keyboard';
+import { ScrollFrame } from '../../dialogs/scroll-frame';
+import { describeWizardCommand, isDebugModeGame } from '../../extended-commands';
+import { useExtendedCommands } from './command-lists';
+import { SheetTitleRow } from './command-sheet';
+import { PanelBackdrop } from './panel-backdrop';
+
+/** Whether the game was started in debug mode. */
+export function useHasWizardCommands(): boolean {
+  return useStore(appStore, (state) => isDebugModeGame(state.characterCreationConfig?.initOptions));
+}
+
+/** The commands of debug mode, with what they do. */
+export function WizardCommandSheet({ isTouchLayout }: { isTouchLayout: boolean }) {
+  const isOpen = useStore(appStore, (state) => state.wizardCommandSheetOpen);
+  const { wizard } = useExtendedCommands();
+  if (!isOpen) return null;
+  const title = getLocaleStrings().app.dialogs.mobileActions.wizardCommands;
+  return (
+    <>
+      <PanelBackdrop />
+      <div
+        className={`vrl-wizard-commands-sheet is-visible ${isTouchLayout ? 'is-mobile' : 'is-desktop'}`}
+        role="dialog"
+        aria-label={title}
+        tabIndex={-1}
+        onKeyDown={handleInfoDialogKeyDown}
+      >
+        <SheetTitleRow title={title} />
+        <ScrollFrame className="vrl-mobile-actions-sections vrl-wizard-commands-sections">
+          <div className="vrl-wizard-commands-list">
+            {wizard.map((command, index) => (
+              <WizardCommandButton key={command} command={command} isFirst={index === 0} />
+            ))}
+          </div>
+        </ScrollFrame>
+      </div>
+    </>
+  );
+}
+
+function WizardCommandButton({ command, isFirst }: { command: string; isFirst: boolean }) {
+  const { name, description } = describeWizardCommand(command);
+  return (
+    <button
+      type="button"
+      className="vrl-wizard-command-button"
+      data-vrl-first-focus={isFirst || undefined}
+      aria-label={`${name} (#${command}): ${description}`}
+      onClick={() => runUiExtendedCommand(command)}
+    >
+      <span className="vrl-wizard-command-name">
+        {name}
+        <span className="vrl-wizard-command-raw"> (#{command})</span>
+      </span>
+      <span className="vrl-wizard-command-description">{description}</span>
+    </button>
+  );
+}

@@ -1,0 +1,101 @@
+import { isOnMap } from '../../map/map-size';
+import type { MapCell } from '../../view-core';
+import type { WorldView } from '../../world-view';
+import { logClickLookTileDebug } from '../commands/click-look-trace';
+import { getDirectionInputFromMapDelta, getStepTowards } from '../commands/movement-keys';
+import { getInputOwner, type InputOwner } from '../input-owner';
+import { getDirectionPromptOverlayButtonFromTileDelta } from '../prompts/direction-prompt-buttons';
+
+// What a click or a tap on the map does.
+
+/** These leave the map to the pointer. */
+export const OWNERS_WITH_MAP: readonly InputOwner[] = ['direction', 'position', 'game'];
+
+/** Closer to the hero than this, in cells, a place lies in no direction. */
+const DIRECTION_THRESHOLD = 0.25;
+
+export type ClickParts = Pick<
+  WorldView,
+  | 'core'
+  | 'tileRenderer'
+  | 'tileUpdateQueue'
+  | 'entityBillboards'
+  | 'inputState'
+  | 'typeAhead'
+  | 'sender'
+  | 'numberPad'
+  | 'positionInput'
+  | 'directionQuestion'
+  | 'commands'
+  | 'tilePicker'
+>;
+
+/** Where the player has clicked. */
+export interface Click {
+  source: 'mouse-primary' | 'touch-primary';
+  /** Null where nothing is drawn. */
+  cell: MapCell | null;
+  /** In fractions of cells; null above the horizon. */
+  ground: MapCell | null;
+  isDouble: boolean;
+}
+
+export function findClick(
+  { tilePicker }: ClickParts,
+  { clientX, clientY }: Pick<MouseEvent, 'clientX' | 'clientY'>,
+  source: Click['source'],
+  isDouble = false,
+): Click {
+  const cell = tilePicker.getTilePositionFromClientCoordinates(clientX, clientY);
+  const ground = tilePicker.getGridPositionFromClientCoordinates(clientX, clientY);
+  return { source, cell, ground, isDouble };
+}
+
+/** What the click means depends on what the game waits for when it has its turn. */
+export function clickMap(view: ClickParts, click: Click): void {
+  // The hero is on his way already, and at its end the second click would be one on himself.
+  if (click.isDouble && view.inputState.isGameBusy()) return;
+  view.typeAhead.run(() => {
+    const owner = getInputOwner(view.inputState);
+    if (owner === 'game') sendHero(view, click);
+    if (owner === 'position') pickPosition(view, click);
+    if (owner === 'direction') answerDirection(view, click);
+  });
+}
+
+function sendHero(view: ClickParts, { source, cell, ground }: Click): void {
+  const { commands, core, numberPad, sender } = view;
+  if (cell) {
+    logClickLookTileDebug(view, source, cell.x, cell.y);
+    sender.sendMouseInput(cell.x, cell.y, 0);
+    return;
+  }
+  if (!ground) return;
+  const dx = ground.x - core.playerPos.x;
+  const dy = ground.y - core.playerPos.y;
+  const isBesideHero = Math.max(Math.abs(Math.round(dx)), Math.abs(Math.round(dy))) === 1;
+  if (core.isTerminalDisplayMode() && isBesideHero) {
+    commands.runQuickAction('search');
+    return;
+  }
+  const step = getStepTowards(dx, dy, DIRECTION_THRESHOLD);
+  const direction = step && getDirectionInputFromMapDelta(step.dx, step.dy, numberPad.numberPadModeEnabled);
+  if (direction) sender.sendForcedDirectionalInput(direction);
+}
+
+/** A finger that travels picks where the cursor is, since it hides the cell that it touches. */
+export function pickPosition({ positionInput }: ClickParts, { source, cell, ground, isDouble }: Click): void {
+  const picksCursor = source === 'touch-primary' && positionInput.positionInputOrigin === 'travel';
+  const pointed = cell ?? (ground && { x: Math.round(ground.x), y: Math.round(ground.y) });
+  const target = picksCursor ? positionInput.positionCursor : pointed;
+  if (target && isOnMap(target.x, target.y)) positionInput.handlePositionPointerSelection(target, isDouble);
+}
+
+/** For a click that came before the question. */
+function answerDirection({ core, directionQuestion }: ClickParts, { cell }: Click): void {
+  const { x, y } = core.playerPos;
+  const button = cell && getDirectionPromptOverlayButtonFromTileDelta({ dx: cell.x - x, dy: cell.y - y });
+  if (!button) return;
+  directionQuestion.pressDirectionPromptOverlayButton(button);
+  directionQuestion.releaseDirectionPromptOverlayButton(button);
+}

@@ -1,0 +1,109 @@
+import type { CDPSession, Page } from 'playwright-core';
+import { expect } from 'vitest';
+import { startBrowser } from './browser-fixture';
+import { startGame } from './game-page';
+import type { GameTestWindow } from './pages/game';
+
+const { browserTest } = startBrowser();
+
+const UPRIGHT = { width: 390, height: 844 };
+const LYING = { width: 844, height: 390 };
+
+/** One finger that goes from the middle of the page. */
+async function swipe(page: Page, dx: number, dy: number): Promise<void> {
+  const { width, height } = page.viewportSize() ?? UPRIGHT;
+  const session: CDPSession = await page.context().newCDPSession(page);
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', share: number) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: type === 'touchEnd' ? [] : [{ x: width / 2 + share * dx, y: height / 2 + share * dy }],
+    });
+  // At once: the browser answers only when the page has dealt with a touch, and a slow swipe is none.
+  await Promise.all([
+    send('touchStart', 0),
+    send('touchMove', 0.5),
+    send('touchMove', 1),
+    send('touchEnd', 1),
+  ]);
+  await session.detach();
+}
+
+function readHero(page: Page): Promise<{ x: number; y: number } | undefined> {
+  return page.evaluate(
+    () => (window as unknown as GameTestWindow).gameUiStore.getState().engineController?.core.playerPos,
+  );
+}
+
+function readTurn(page: Page): Promise<number> {
+  return page.evaluate(() => (window as unknown as GameTestWindow).gameUiStore.getState().playerStats.time);
+}
+
+/** Buttons beyond the edge of the screen, or under something else. */
+function listUnreachableButtons(page: Page): Promise<string[]> {
+  return page.evaluate(() => {
+    const isReachable = (button: Element) => {
+      const { left, right, top, bottom } = button.getBoundingClientRect();
+      const hit = document.elementFromPoint((left + right) / 2, (top + bottom) / 2);
+      return left >= 0 && top >= 0 && right <= innerWidth && bottom <= innerHeight && button.contains(hit);
+    };
+    const buttons = document.querySelectorAll('.vrl-mobile-bottom-button, .is-fixed-layout button');
+    return [...buttons].filter((button) => !isReachable(button)).map((button) => button.textContent ?? '');
+  });
+}
+
+browserTest(
+  'a game is played with the fingers alone, upright and lying',
+  async ({ page, picture }) => {
+    await startGame(page);
+    const tap = (name: string | RegExp) =>
+      page
+        .getByRole('button', { name, exact: typeof name === 'string' })
+        .first()
+        .tap();
+    const start = await readHero(page);
+    await swipe(page, -90, 0);
+    await expect.poll(() => readHero(page)).toEqual({ x: (start?.x ?? 0) - 1, y: start?.y });
+    await swipe(page, 90, 0);
+    await expect.poll(() => readHero(page)).toEqual(start);
+
+    for (const size of [UPRIGHT, LYING]) {
+      const name = size === LYING ? 'lying' : 'upright';
+      await page.setViewportSize(size);
+      await expect
+        .poll(() =>
+          page.evaluate(() => document.documentElement.style.getPropertyValue('--vrl-mobile-visible-height')),
+        )
+        .toBe(`${size.height}px`);
+      await tap('Menu / Actions');
+      await picture(`touch ${name} actions`);
+      expect(await listUnreachableButtons(page)).toEqual([]);
+
+      await tap('Kick');
+      await page.locator('.vrl-dialog-direction.is-visible').waitFor();
+      await picture(`touch ${name} direction`);
+      const turn = await readTurn(page);
+      await page.touchscreen.tap(size.width / 2 - 40, size.height / 2);
+      await expect.poll(() => readTurn(page)).toBeGreaterThan(turn);
+      await page.locator('.vrl-dialog-direction').waitFor({ state: 'detached' });
+
+      await tap('Inventory');
+      await page.locator('#inventory-dialog.is-visible').waitFor();
+      await page.locator('#inventory-dialog .vrl-mobile-dialog-close').tap();
+      await tap('Character');
+      await page.locator('#character-dialog.is-visible').waitFor();
+      await page.locator('#character-dialog .vrl-mobile-dialog-close').tap();
+      await tap('Log');
+      await tap('Close message log');
+    }
+
+    await tap('Menu / Actions');
+    await tap('Menu');
+    await tap('Exit to main menu');
+    await tap('No');
+    await page.locator('.vrl-dialog.startup.is-visible').waitFor();
+  },
+  {
+    path: 'tests/pages/game.html?build=3.6.7',
+    context: { viewport: UPRIGHT, hasTouch: true, isMobile: true },
+  },
+);
