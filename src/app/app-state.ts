@@ -11,6 +11,7 @@ import type { CharacterCreationConfig } from '../view/view-core';
 import type { DropCountDialogState, InventoryContextMenuState } from './dialogs/inventory/inventory-menus';
 import { EMPTY_MESSAGE_HISTORY, type MessageHistory } from './dialogs/message-history';
 import { CLOSED_COMMAND_PANELS, type CommandPanels } from './hud/action-wheel/command-panel-state';
+import { createTopScoresState, type TopScoresState } from './records/top-scores/top-scores-state';
 import type { SaveEntry } from './saves/save-catalogue';
 import {
   type ClientOptionsTabId,
@@ -62,6 +63,8 @@ export interface AppState extends CommandPanels {
   saveListLoading: boolean;
   /** Why some of the saves could not be read. */
   saveListError: string | null;
+
+  topScores: TopScoresState;
 
   // Options
 
@@ -144,6 +147,7 @@ export function createAppState(): AppState {
     saveEntriesRuntimeVersion: null,
     saveListLoading: false,
     saveListError: null,
+    topScores: createTopScoresState(),
     appliedClientOptions: clientOptions,
     draftClientOptions: clientOptions,
     clientOptionsHydrated: false,

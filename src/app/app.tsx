@@ -37,6 +37,8 @@ import { GameLogPanel, TerminalLogGutter } from './hud/game-log';
 import { LoadingOverlay } from './hud/loading-overlay';
 import { StatsBar } from './hud/stats-bar';
 import { useMenuController } from './menu-controller';
+import { RunDetailDialog } from './records/top-scores/run-detail-dialog';
+import { TopScoresDialog } from './records/top-scores/top-scores-dialog';
 import { useRunJournal } from './records/use-run-journal';
 import { useInterfaceDialog } from './screen-flags';
 import { OptionsDialog } from './settings/options-dialog/options-dialog';
@@ -83,6 +85,8 @@ export function App() {
       <VariantScreen />
       <ChooseScreen />
       <ResumeScreen />
+      <TopScoresDialog />
+      <RunDetailDialog />
       <RandomScreen />
       <CreateScreen />
       <DebugLogsDialog />

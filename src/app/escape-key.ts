@@ -8,6 +8,7 @@ import { handleGameOverEscape } from './dialogs/game-over-prompt';
 import { closeInnermostInventoryMenu } from './dialogs/inventory/inventory-menus';
 import { handleUnwrittenFilesEscape } from './dialogs/unwritten-files-dialog';
 import { closePanelByEscape } from './hud/action-wheel/command-panels';
+import { closeInnermostTopScoresDialog } from './records/top-scores/top-scores-flow';
 import { isAnyInGameDialogOpen, useScreenFlags } from './screen-flags';
 import {
   cancelOptionsDialog,
@@ -42,7 +43,7 @@ export function handleAppEscapeKey(): boolean {
   const app = appStore.getState();
   if (handleUnwrittenFilesEscape() || handleGameOverEscape() || closeInnermostInventoryMenu()) return true;
   if (app.controllerSupportPromptVisible) setControllerSupportEnabled(false);
-  else if (closeInnermostOptionsLayer()) return true;
+  else if (closeInnermostOptionsLayer() || closeInnermostTopScoresDialog()) return true;
   else if (app.pauseExitConfirmationOpen) appStore.setState({ pauseExitConfirmationOpen: false });
   else if (app.pauseMenuOpen) closePauseMenu();
   else if (app.optionsDialogOpen) void cancelOptionsDialog();

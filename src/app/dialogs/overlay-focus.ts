@@ -168,6 +168,7 @@ function pickAppOverlays(state: AppState) {
     actionWheelOpen,
     actionWheelMode,
     wizardCommandSheetOpen,
+    topScores: state.topScores,
   };
 }
 

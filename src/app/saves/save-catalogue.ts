@@ -1,4 +1,3 @@
-import { type IDBPDatabase, openDB } from 'idb';
 import type { RuntimeVersion } from '../../config/runtime-version';
 import {
   getStoredFileByteLength,
@@ -9,6 +8,7 @@ import {
 import { sanitizeStartupOptionEntries } from '../../config/startup-option-entries';
 import type { StartupOptionEntry } from '../../config/startup-options';
 import { isPlainObject } from '../../i18n/merge-locale-overlay';
+import { FILE_STORE_NAME, readGameFiles, withGameFiles } from './game-file-databases';
 import {
   belongsToHero,
   classifySaveFileCategory,
@@ -24,8 +24,6 @@ import {
   type SavePlayMode,
   type SavePresentationMap,
 } from './save-presentation';
-
-const FILE_STORE_NAME = 'FILE_DATA';
 
 /** One of the game's files. */
 export interface SaveFileRef {
@@ -88,14 +86,8 @@ async function readSaveFiles(
   onUnreadable: (error: unknown) => void,
 ): Promise<FoundSaveFile[]> {
   try {
-    const stored = await withGameFiles(dbName, async (database) => {
-      const { store, done } = database.transaction(FILE_STORE_NAME, 'readonly');
-      const [keys, records] = await Promise.all([store.getAllKeys(), store.getAll(), done]);
-      return keys.map((key, index) => ({ key, record: records[index] as unknown }));
-    });
-    return (stored ?? []).flatMap(
-      ({ key, record }) => readSaveFile(dbName, key, record, runtimeVersion) ?? [],
-    );
+    const stored = await readGameFiles(dbName);
+    return stored.flatMap(({ key, record }) => readSaveFile(dbName, key, record, runtimeVersion) ?? []);
   } catch (error) {
     console.warn(`Could not read IndexedDB ${dbName}:`, error);
     onUnreadable(error);
@@ -174,35 +166,5 @@ export async function deleteSaveFiles(entry: SaveEntry): Promise<void> {
     } catch (error) {
       console.warn(`Could not delete from IndexedDB ${dbName}:`, error);
     }
-  }
-}
-
-/** Null where the database or its files do not exist; nothing is ever created. */
-async function withGameFiles<Result>(
-  dbName: string,
-  work: (database: IDBPDatabase) => Promise<Result>,
-): Promise<Result | null> {
-  const database = await openExistingDatabase(dbName);
-  if (!database) return null;
-  try {
-    return database.objectStoreNames.contains(FILE_STORE_NAME) ? await work(database) : null;
-  } finally {
-    database.close();
-  }
-}
-
-async function openExistingDatabase(dbName: string): Promise<IDBPDatabase | null> {
-  let isMissing = false;
-  try {
-    return await openDB(dbName, undefined, {
-      upgrade(_database, _oldVersion, _newVersion, transaction) {
-        isMissing = true;
-        transaction.done.catch(() => {});
-        transaction.abort();
-      },
-    });
-  } catch (error) {
-    if (isMissing) return null;
-    throw error;
   }
 }

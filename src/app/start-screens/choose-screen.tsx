@@ -1,6 +1,8 @@
-import { ArrowLeft, Dices, Feather, FolderOpen, SlidersHorizontal } from 'lucide-react';
+import { ArrowLeft, Dices, Feather, FolderOpen, SlidersHorizontal, Trophy } from 'lucide-react';
+import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
 import { appStore, type StartupStep } from '../app-state';
+import { openTopScores } from '../records/top-scores/top-scores-flow';
 import { openResumeScreen } from '../saves/save-list';
 import { openOptionsDialog } from '../settings/options-dialog/options-dialog-flow';
 import { ChoiceButton } from './choice-button';
@@ -10,6 +12,7 @@ import { StartDialog } from './start-dialog';
 export function ChooseScreen() {
   const { app, common } = getLocaleStrings();
   const { startup } = app.dialogs;
+  const runtimeVersion = useStore(appStore, (state) => state.selectedRuntimeVersion);
   const goTo = (startupStep: StartupStep) => () => appStore.setState({ startupStep });
   return (
     <StartDialog step="choose" question={startup.chooseSetup}>
@@ -17,6 +20,7 @@ export function ChooseScreen() {
         <ChoiceButton icon={Dices} label={startup.randomCharacter} onClick={goTo('random')} />
         <ChoiceButton icon={Feather} label={startup.createCharacter} onClick={goTo('create')} />
         <ChoiceButton icon={FolderOpen} label={startup.loadGame} onClick={() => void openResumeScreen()} />
+        <ChoiceButton icon={Trophy} label="Top Scores" onClick={() => void openTopScores(runtimeVersion)} />
         <ChoiceButton icon={SlidersHorizontal} label={startup.options} onClick={openOptionsDialog} />
         <ChoiceButton kind="way-out" icon={ArrowLeft} label={common.back} onClick={goTo('variant')} />
       </div>

@@ -1,0 +1,168 @@
+import type { RunTelemetryPetKillEvent } from '../../../view/hero/run-telemetry-snapshot';
+import type { RunTimelineEvent } from '../run-snapshot';
+import { describeTopScoreLocation, getTopScoreTelemetry } from './run-description';
+import { formatCount, textOrDash } from './score-texts';
+import type { TopScoreEntry } from './top-score-entry';
+
+/** Several figures of a run are counted from its events, and neither ever changes. */
+const knownTimelines = new WeakMap<TopScoreEntry, RunTimelineEvent[]>();
+
+/** What happened in a run, by turns. Never empty: of an old run at least the end is known. */
+export function buildTopScoreTimeline(entry: TopScoreEntry): RunTimelineEvent[] {
+  const timeline = knownTimelines.get(entry) ?? assembleTimeline(entry);
+  knownTimelines.set(entry, timeline);
+  return timeline;
+}
+
+function assembleTimeline(entry: TopScoreEntry): RunTimelineEvent[] {
+  const events = [...(entry.detail?.timeline ?? []), ...timelineEventsFromTelemetry(entry)].filter(
+    ({ kind }) => kind !== 'search',
+  );
+  if (events.length === 0) return buildFallbackTimeline(entry);
+  const sorted = events.sort((one, other) => one.turn - other.turn || one.label.localeCompare(other.label));
+  const isSlashem = entry.detail?.runtimeVersion === 'slashem' || entry.version === 'slashem';
+  return isSlashem ? dedupeSlashemLocationEvents(sorted) : sorted;
+}
+
+function buildFallbackTimeline(entry: TopScoreEntry): RunTimelineEvent[] {
+  return [
+    {
+      id: `fallback-death-${entry.id}`,
+      turn: toTurn(entry.turns),
+      kind: 'death',
+      label: 'Run ended',
+      summary: textOrDash(entry.death),
+      location: describeTopScoreLocation(entry),
+    },
+  ];
+}
+
+function toTurn(turn: number | null | undefined): number {
+  return Math.max(0, Math.trunc(turn ?? 0));
+}
+
+function timelineEventsFromTelemetry(entry: TopScoreEntry): RunTimelineEvent[] {
+  const { lootEvents, trapEvents, hiddenFindEvents, spellLearnedEvents, petKillEvents, petKills } =
+    getTopScoreTelemetry(entry);
+  const lastTurn = toTurn(entry.turns ?? entry.detail?.turns);
+  return [
+    ...lootEvents.map(({ id, turn, label, quantity, category, detail, location }): RunTimelineEvent => {
+      const isSingle = quantity === 1;
+      return {
+        id: `telemetry-loot-${id}`,
+        turn: toTurn(turn),
+        kind: 'loot',
+        label: isSingle ? 'Loot picked up' : `${formatCount(quantity)} items picked up`,
+        summary: `Picked up ${isSingle ? '' : `${formatCount(quantity)} `}${label}.`,
+        detail: category || detail,
+        amount: quantity,
+        location,
+      };
+    }),
+    ...trapEvents.map(
+      ({ id, turn, label, detail, location }): RunTimelineEvent => ({
+        id: `telemetry-trap-${id}`,
+        turn: toTurn(turn),
+        kind: 'trap',
+        label,
+        summary: detail || `${label} triggered.`,
+        detail,
+        location,
+      }),
+    ),
+    ...hiddenFindEvents.map(
+      ({ id, turn, label, category, detail, location }): RunTimelineEvent => ({
+        id: `telemetry-hidden-find-${id}`,
+        turn: toTurn(turn),
+        kind: 'hidden-find',
+        label,
+        summary: detail || `Found ${label}.`,
+        detail: category,
+        amount: 1,
+        location,
+      }),
+    ),
+    ...spellLearnedEvents.map(
+      ({ id, turn, spell, detail, location }): RunTimelineEvent => ({
+        id: `telemetry-spell-${id}`,
+        turn: toTurn(turn),
+        kind: 'spell-learned',
+        label: spell,
+        summary: `Learned ${spell}.`,
+        detail,
+        location,
+      }),
+    ),
+    ...petKillEvents.map((kill) => describePetKill({ ...kill, id: `telemetry-pet-kill-${kill.id}` })),
+    // Some runs only have the sums.
+    ...(petKillEvents.length > 0 ? [] : petKills).map((kills, index) =>
+      describePetKill({ ...kills, id: `telemetry-pet-kill-aggregate-${index}`, turn: lastTurn }),
+    ),
+  ];
+}
+
+function describePetKill({
+  id,
+  turn,
+  label,
+  count,
+  detail,
+  location,
+}: RunTelemetryPetKillEvent): RunTimelineEvent {
+  const enemies = count === 1 ? 'an enemy' : `${formatCount(count)} enemies`;
+  return {
+    id,
+    turn: toTurn(turn),
+    kind: 'kill',
+    label: `Pet defeated ${enemies}`,
+    summary: `${label} defeated ${enemies}.`,
+    detail,
+    amount: count,
+    location,
+  };
+}
+
+/** That game names a level anew each time the hero comes back to it. */
+function dedupeSlashemLocationEvents(events: readonly RunTimelineEvent[]): RunTimelineEvent[] {
+  const seen = new Set<string>();
+  return events.filter((event) => {
+    const key = event.kind === 'location' ? getSlashemLocationKey(event) : '';
+    if (key === '') return true;
+    const isNew = !seen.has(key);
+    seen.add(key);
+    return isNew;
+  });
+}
+
+function getSlashemLocationKey({ location, summary, detail, label }: RunTimelineEvent): string {
+  const place = (location || summary || detail || label).trim();
+  const depth = /(-?\d+)\s*\.?$/.exec(place)?.[1];
+  return depth === undefined ? place.toLowerCase() : `slashem-depth:${Number(depth)}`;
+}
+
+// --- What the events add up to
+
+/** How many enemies a kill event stands for. */
+export function countKills({ amount }: RunTimelineEvent): number {
+  return amount !== undefined && amount > 0 ? Math.trunc(amount) : 1;
+}
+
+export function experienceLevelFromTimelineEvent(event: RunTimelineEvent): number | null {
+  if (event.kind !== 'experience-level') return null;
+  if (Number.isFinite(event.total)) return Math.max(1, Math.trunc(Number(event.total)));
+  const text = [event.label, event.summary, event.detail].join(' ');
+  const level = /\blevel\s+(-?\d+)\b/i.exec(text)?.[1];
+  return level === undefined ? null : Math.max(1, Number(level));
+}
+
+export function getTopScoreFinalLevel({ detail }: TopScoreEntry): number | null {
+  return detail ? Math.max(1, Math.trunc(detail.playerStats.level)) : null;
+}
+
+export function getTopScorePeakLevel(entry: TopScoreEntry): number | null {
+  const levels = [
+    ...buildTopScoreTimeline(entry).map(experienceLevelFromTimelineEvent),
+    getTopScoreFinalLevel(entry),
+  ].filter((level) => level !== null);
+  return levels.length > 0 ? Math.max(...levels) : null;
+}

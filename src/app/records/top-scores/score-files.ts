@@ -1,0 +1,50 @@
+import type { RuntimeVersion } from '../../../config/runtime-version';
+import { listSaveDatabaseNames } from '../../../config/save-names';
+import { isPlainObject } from '../../../i18n/merge-locale-overlay';
+import { readGameFiles } from '../../saves/game-file-databases';
+import type { TopScoreFileText } from './score-lines';
+
+/** The game's own lists of finished games. A database that can't be read costs only its own. */
+export async function readTopScoreFiles(runtimeVersion: RuntimeVersion): Promise<TopScoreFileText[]> {
+  if (typeof indexedDB === 'undefined') return [];
+  const files: TopScoreFileText[] = [];
+  for (const dbName of await listSaveDatabaseNames(runtimeVersion)) {
+    try {
+      files.push(...(await readTopScoreFilesFromDatabase(dbName)));
+    } catch (error) {
+      console.warn(`Could not read top score files from ${dbName}:`, error);
+    }
+  }
+  return files;
+}
+
+async function readTopScoreFilesFromDatabase(dbName: string): Promise<TopScoreFileText[]> {
+  const stored = await readGameFiles(dbName);
+  return stored.flatMap(({ key, record }) => {
+    if (typeof key !== 'string') return [];
+    const filename = key.slice(key.lastIndexOf('/') + 1).toLowerCase();
+    if (filename !== 'xlogfile' && filename !== 'record') return [];
+    const text = decodeIdbfsFileText(record);
+    return text.trim() ? [{ dbName, key, filename, text }] : [];
+  });
+}
+
+/** Releases of the game's file system have stored contents in several forms. */
+export function decodeIdbfsFileText(record: unknown): string {
+  const contents = isPlainObject(record) ? record.contents : null;
+  if (typeof contents === 'string') return contents;
+  return new TextDecoder().decode(toBytes(contents));
+}
+
+function toBytes(contents: unknown): Uint8Array<ArrayBuffer> {
+  if (contents instanceof ArrayBuffer) return new Uint8Array(contents);
+  if (ArrayBuffer.isView(contents)) {
+    return new Uint8Array(contents.buffer as ArrayBuffer, contents.byteOffset, contents.byteLength);
+  }
+  const list = isPlainObject(contents) ? contents.data : contents;
+  return Uint8Array.from(Array.isArray(list) ? list : [], toByte);
+}
+
+function toByte(value: unknown): number {
+  return Math.min(255, Math.max(0, Number(value) || 0));
+}
