@@ -28,6 +28,7 @@ import {
   createDefaultCharacterPreferencesByRuntime,
 } from './start-screens/character-rules';
 import { createEmptyTileAtlasState, type LoadedTileAtlas } from './tiles/tileset-atlas';
+import type { ReleaseCheckResult } from './updates/release-feed';
 
 export type StartupStep = 'variant' | 'choose' | 'resume' | 'random' | 'create';
 
@@ -94,6 +95,18 @@ export interface AppState extends CommandPanels {
   controllerSupportPromptVisible: boolean;
   /** Asked once in the life of the page. */
   controllerSupportPromptAnswered: boolean;
+
+  // Newer releases of the client
+
+  /** The last check that succeeded, at the start or by hand. */
+  launchReleaseCheckResult: ReleaseCheckResult | null;
+  /** Told on the first start screens; the others come first. */
+  startupUpdateDialogVisible: boolean;
+  startupUpdateDetailsExpanded: boolean;
+  /** The last check by hand, even if it failed. */
+  manualReleaseCheckResult: ReleaseCheckResult | null;
+  manualUpdateCheckRunning: boolean;
+  manualUpdateStatusText: string;
 
   // The debug log, which the player switches on
 
@@ -163,6 +176,12 @@ export function createAppState(): AppState {
     activeTilesetAtlas: { state: createEmptyTileAtlasState(), image: null },
     controllerSupportPromptVisible: false,
     controllerSupportPromptAnswered: false,
+    launchReleaseCheckResult: null,
+    startupUpdateDialogVisible: false,
+    startupUpdateDetailsExpanded: false,
+    manualReleaseCheckResult: null,
+    manualUpdateCheckRunning: false,
+    manualUpdateStatusText: '',
     debugLogsLinkVisible: false,
     debugLogsDialogOpen: false,
     pauseMenuOpen: false,

@@ -50,6 +50,8 @@ import { ResumeScreen } from './start-screens/resume-screen';
 import { StartBackground } from './start-screens/start-background';
 import { StartLogo } from './start-screens/start-logo';
 import { VariantScreen } from './start-screens/variant-screen';
+import { useLaunchReleaseCheck } from './updates/release-check';
+import { UpdateDialog } from './updates/update-dialog';
 import { useWorldView } from './use-world-view';
 import './app.css';
 
@@ -65,6 +67,7 @@ export function App() {
   useGamePrefetch();
   useActiveTilesetAtlas();
   useLanguageSwitch();
+  useLaunchReleaseCheck();
   useGameOverPrompt();
   useDocumentEffects();
   useClosingRules();
@@ -82,6 +85,7 @@ export function App() {
       <TerminalLogGutter />
       <StartBackground />
       <StartLogo />
+      <UpdateDialog />
       <VariantScreen />
       <ChooseScreen />
       <ResumeScreen />

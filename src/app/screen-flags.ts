@@ -19,6 +19,8 @@ export interface ScreenFlags {
   tilesetLoading: boolean;
   blockingOverlayVisible: boolean;
   startScreensVisible: boolean;
+  /** It takes the place of the first two start screens. */
+  updateDialogVisible: boolean;
   logoVisible: boolean;
   newGamePromptVisible: boolean;
   tombstoneVisible: boolean;
@@ -57,6 +59,8 @@ export function deriveScreenFlags(app: AppState, game: GameFacts): ScreenFlags {
   const blockingOverlayVisible = startupDataLoading || runtimeLoading || tilesetLoading;
   const isBehindFirstOverlay = !app.startScreensShownOnce && blockingOverlayVisible;
 
+  const startScreensVisible = startScreensReady && !hasGame && !isBehindFirstOverlay;
+
   const newGamePromptVisible = game.newGamePrompt.visible && !game.infoMenu && !game.question;
   const tombstoneVisible = newGamePromptVisible && (game.gameOver.tombstoneLines?.length ?? 0) > 0;
   const gameOverDisplayDeferred = app.gameOverPromptDeferred && !game.newGamePrompt.visible;
@@ -70,7 +74,11 @@ export function deriveScreenFlags(app: AppState, game: GameFacts): ScreenFlags {
     runtimeLoading,
     tilesetLoading,
     blockingOverlayVisible,
-    startScreensVisible: startScreensReady && !hasGame && !isBehindFirstOverlay,
+    startScreensVisible,
+    updateDialogVisible:
+      startScreensVisible &&
+      app.startupUpdateDialogVisible &&
+      (app.startupStep === 'variant' || app.startupStep === 'choose'),
     logoVisible:
       (startScreensReady &&
         !isBehindFirstOverlay &&

@@ -1,5 +1,6 @@
 import { BuildLabel } from '../debug-logs/build-label';
 import { useScreenFlags } from '../screen-flags';
+import { GlyphRain } from './glyph-rain';
 import './start-background.css';
 
 /** What lies behind the start screens. */
@@ -8,6 +9,7 @@ export function StartBackground() {
   if (!startScreensVisible) return null;
   return (
     <div className="vrl-startup-background">
+      <GlyphRain />
       <BuildLabel />
     </div>
   );

@@ -15,21 +15,24 @@ interface StartDialogProps {
   children: ReactNode;
 }
 
+/** The button that led to the dialog is gone; without a new focus the keys would reach nothing. */
+export function useStartDialogFocus(isOpen: boolean): void {
+  useEffect(() => {
+    // On a touch screen a focused field would call up the keyboard.
+    if (isOpen && !matchesMediaQuery(COARSE_POINTER_QUERY)) focusTopmostOverlay();
+  }, [isOpen]);
+}
+
 /** One of the screens before a game: the build, a question, and what answers it. */
 export function StartDialog({ step, question, className = '', children }: StartDialogProps) {
   const isCurrentStep = useStore(appStore, (state) => state.startupStep === step);
   const hasBeenShown = useStore(appStore, (state) => state.startScreensShownOnce);
   const runtimeVersion = useStore(appStore, (state) => state.selectedRuntimeVersion);
-  const { startScreensVisible } = useScreenFlags();
+  const { startScreensVisible, updateDialogVisible } = useScreenFlags();
   const keyboard = useDialogKeyboard();
   const questionId = `character-setup-question-${step}`;
-  const isOpen = startScreensVisible && isCurrentStep;
-
-  useEffect(() => {
-    // The button that led here is gone; without a new focus the keys would reach nothing. On a touch screen
-    // a focused field would call up the keyboard.
-    if (isOpen && !matchesMediaQuery(COARSE_POINTER_QUERY)) focusTopmostOverlay();
-  }, [isOpen]);
+  const isOpen = startScreensVisible && isCurrentStep && !updateDialogVisible;
+  useStartDialogFocus(isOpen);
 
   return (
     <AnimatedDialog

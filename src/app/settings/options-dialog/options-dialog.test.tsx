@@ -19,7 +19,9 @@ beforeEach(() => {
   render(<OptionsDialog />);
   act(openOptionsDialog);
 });
-afterEach(() => {
+afterEach(async () => {
+  // They would still come in when the page is gone.
+  await vi.waitFor(() => expect(screen.queryByText('Loading sound packs...')).toBeNull());
   cleanup();
   vi.unstubAllGlobals();
 });

@@ -6,6 +6,7 @@ import { AnimatedDialog } from '../../dialogs/animated-dialog';
 import { useConfirmationRequest } from '../../dialogs/confirmation-context';
 import type { ConfirmationRequest } from '../../dialogs/confirmation-dialog';
 import { MobileDialogCloseButton } from '../../dialogs/mobile-dialog-close-button';
+import { UpdateSettings } from '../../updates/update-settings';
 import { type ClientOptionsTab, listClientOptionSchemaRows } from '../client-option-schema';
 import { SoundPackManagerPanel, type SoundPackPanelActions } from '../sound-packs/sound-pack-panel';
 import { ControllerRemapDialog } from './controller-remap/controller-remap-dialog';
@@ -103,6 +104,7 @@ function OptionsPanel({ tab }: { tab: ClientOptionsTab }) {
           data-vrl-overflow-glow=""
           data-vrl-overflow-glow-host="parent"
         >
+          {tab.id === 'updates' && <UpdateSettings />}
           {listClientOptionSchemaRows(tab.groupKey).map((row) => (
             <ClientOptionRow key={row.key} row={row} />
           ))}

@@ -15,12 +15,7 @@ import { focusControllerDialogElement } from '../../../view/input/dialogs/dialog
 import { mapKeyToNavigationDirection } from '../../../view/input/dialogs/navigation-keys';
 import { appStore } from '../../app-state';
 import { DecorativeIcon } from '../../dialogs/decorative-icon';
-import {
-  CLIENT_OPTION_TABS,
-  type ClientOptionsTab,
-  type ClientOptionsTabId,
-  listClientOptionSchemaRows,
-} from '../client-option-schema';
+import { CLIENT_OPTION_TABS, type ClientOptionsTab, type ClientOptionsTabId } from '../client-option-schema';
 import { selectOptionsTab } from './options-dialog-flow';
 
 const TAB_ICONS: Readonly<Record<ClientOptionsTabId, LucideIcon>> = {
@@ -33,14 +28,9 @@ const TAB_ICONS: Readonly<Record<ClientOptionsTabId, LucideIcon>> = {
   updates: RefreshCw,
 };
 
-/** A tab without anything to set is left out. */
-const SHOWN_TABS = CLIENT_OPTION_TABS.filter(
-  ({ groupKey }) => listClientOptionSchemaRows(groupKey).length > 0,
-);
-
 export function useSelectedTab(): ClientOptionsTab {
   const selectedId = useStore(appStore, (state) => state.optionsDialogTab);
-  return SHOWN_TABS.find(({ id }) => id === selectedId) ?? SHOWN_TABS[0];
+  return CLIENT_OPTION_TABS.find(({ id }) => id === selectedId) ?? CLIENT_OPTION_TABS[0];
 }
 
 export function getTabElementId(id: ClientOptionsTabId): string {
@@ -56,7 +46,7 @@ export function OptionsTabList({ selectedTab }: { selectedTab: ClientOptionsTab 
       data-vrl-overflow-glow=""
       onKeyDown={handleTabKeyDown}
     >
-      {SHOWN_TABS.map((tab) => {
+      {CLIENT_OPTION_TABS.map((tab) => {
         const isSelected = tab === selectedTab;
         return (
           <button

@@ -11,6 +11,7 @@ export const clientOptionsDialog = {
     description: 'Compare this version with the newest release on GitHub.',
     idle: 'Press Check for Updates to compare this build against GitHub releases.',
     button: 'Check for Updates',
+    notSetUp: 'This build has no releases to check',
     openGitHubReleases: 'Open GitHub Releases',
   },
   buttons: {
