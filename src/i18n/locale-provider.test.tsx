@@ -28,9 +28,11 @@ test('the provider stores its language after the first draw and after every chan
   expect(button.textContent).toBe('ko ko-KR');
   expect(storedWhileDrawing).toEqual([null]);
   expect(readStoredLocale()).toBe('ko');
+  expect(document.documentElement.lang).toBe('ko-KR');
 
   fireEvent.click(button);
   expect(button.textContent).toBe('ru ru-RU');
   expect(readStoredLocale()).toBe('ru');
   expect(getCurrentLocale()).toBe('ru');
+  expect(document.documentElement.lang).toBe('ru-RU');
 });

@@ -29,5 +29,11 @@ export function LocaleProvider({ children, initialLocale }: LocaleProviderProps)
   }, [locale]);
 
   const value = useMemo(() => ({ locale, setLocale, strings: getLocaleStrings(locale) }), [locale]);
+
+  // Fonts, line breaks and screen readers go by it.
+  useEffect(() => {
+    document.documentElement.lang = value.strings.meta.locale;
+  }, [value]);
+
   return <LocaleContext value={value}>{children}</LocaleContext>;
 }

@@ -3,7 +3,7 @@ import type { EN_US_STRINGS } from './locales/en-us';
 /** The texts of one language: a tree whose leaves are texts, or formatters where a value enters the text. */
 export type LocaleStrings = typeof EN_US_STRINGS;
 
-type PartialTree<Node> = Node extends string | ((...values: never[]) => string)
+export type PartialTree<Node> = Node extends string | ((...values: never[]) => string)
   ? Node
   : { readonly [Key in keyof Node]?: PartialTree<Node[Key]> };
 

@@ -1,0 +1,59 @@
+import type { PartialTree } from '../../locale-strings';
+import type * as english from '../en-us/commands';
+
+export const directionHelp: PartialTree<typeof english.directionHelp> = {
+  controller:
+    'Klicke auf eine Richtung oder ziele mit dem linken Stick oder dem Steuerkreuz und lass zum Bestätigen los. Der Kreis in der Mitte zielt auf dich selbst. Treppen mit < oder >. ESC zum Abbrechen.',
+  numpad:
+    'Klicke auf eine Richtung. Der Kreis in der Mitte zielt auf dich selbst. Auch möglich: Nummernblock (1-4,6-9), Pfeiltasten, <, > oder s. ESC zum Abbrechen.',
+  viKeys:
+    'Klicke auf eine Richtung. Der Kreis in der Mitte zielt auf dich selbst. Auch möglich: hjkl/yubn, Pfeiltasten, <, > oder s. ESC zum Abbrechen.',
+  fps: 'Ziele mit dem Blick. Linksklick oder W bestätigt. S zielt auf dich selbst. A/D oder Rechtsklick bricht ab.',
+};
+
+export const inventoryContextActions: PartialTree<typeof english.inventoryContextActions> = {
+  apply: 'Benutzen',
+  invoke: 'Beschwören',
+  tip: 'Auskippen',
+  loot: 'Plündern',
+  drop: 'Ablegen',
+  eat: 'Essen',
+  quaff: 'Trinken',
+  read: 'Lesen',
+  rub: 'Reiben',
+  throw: 'Werfen',
+  wield: 'Ausrüsten',
+  quiver: 'In den Köcher',
+  wear: 'Anlegen',
+  takeOff: 'Ausziehen',
+  putOn: 'Anziehen',
+  remove: 'Abnehmen',
+  zap: 'Schwingen',
+  untrap: 'Entschärfen',
+  offer: 'Opfern',
+  name: 'Benennen',
+  call: 'Typ benennen',
+  adjust: 'Umsortieren',
+  engrave: 'Gravieren',
+  dip: 'Eintauchen',
+  info: 'Info',
+  unwield: 'Wegstecken',
+};
+
+export const mobileActions: PartialTree<typeof english.mobileActions> = {
+  wait: 'Warten',
+  zap: 'Schwingen',
+  cast: 'Wirken',
+  kick: 'Treten',
+  read: 'Lesen',
+  quaff: 'Trinken',
+  eat: 'Essen',
+  glance: 'Ansehen',
+  loot: 'Plündern',
+  open: 'Öffnen',
+  wield: 'Ausrüsten',
+  wear: 'Anlegen',
+  putOn: 'Anziehen',
+  takeOff: 'Ausziehen',
+  extended: 'Erweitert',
+};

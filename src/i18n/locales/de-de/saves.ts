@@ -1,0 +1,29 @@
+import type { PartialTree } from '../../locale-strings';
+import type * as english from '../en-us/saves';
+
+export const saves: PartialTree<typeof english.saves> = {
+  sections: {
+    manual: 'Manuelle Spielstände',
+    autosave: 'Automatische Spielstände',
+  },
+  deleteTitle: 'Spielstand löschen?',
+  deleteMessage: (name) => `Möchtest du ${name} wirklich löschen?`,
+  overwriteTitle: 'Spielstand überschreiben?',
+  overwriteMessage: (name) =>
+    `Ein Spielstand mit dem Namen "${name}" existiert bereits. Möchtest du ihn mit einem neuen Charakter überschreiben?`,
+  tryAgain: 'Erneut versuchen',
+  openElsewhere: {
+    title: (build) => `${build} ist schon woanders geöffnet`,
+    message: (heroName) =>
+      `${heroName ? `"${heroName}"` : 'Ein Charakter'} wird gerade in einem anderen Tab oder Fenster dieses Browsers gespielt. Spiele dort weiter oder verlasse zuerst das Spiel dort.`,
+  },
+  unreadable: {
+    title: 'Deine Spielstände konnten nicht gelesen werden',
+    message: (reason) =>
+      `Ein neuer Charakter könnte einen alten ersetzen, deshalb wurde kein Spiel gestartet. Grund: ${reason}`,
+    listNote: (reason) => `Einige Spielstände konnten nicht gelesen werden: ${reason}`,
+  },
+  loading: 'Spielstände werden geladen...',
+  noneFound: 'Keine Spielstände gefunden.',
+  savedAt: (date) => `Gespeichert: ${date}`,
+};

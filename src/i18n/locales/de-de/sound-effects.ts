@@ -1,0 +1,35 @@
+import type { PartialTree } from '../../locale-strings';
+import type * as english from '../en-us/sound-effects';
+
+export const soundEffects: PartialTree<typeof english.soundEffects> = {
+  byKey: {
+    'player-walk': 'Eigene Schritte',
+    hit: 'Treffer',
+    'monster-killed': 'Monster getötet (von dir)',
+    'monster-killed-other': 'Monster getötet (von anderen)',
+    'missed-attack': 'Fehlschlag',
+    'door-opens': 'Tür öffnet sich',
+    'door-closes': 'Tür schließt sich',
+    'door-kick': 'Tritt gegen Tür',
+    'door-smash': 'Tür zerbricht',
+    'door-resists': 'Tür hält stand',
+    'door-distant': 'Tür in der Ferne',
+    'walk-down-stairs': 'Treppe hinab',
+    'walk-up-stairs': 'Treppe hinauf',
+    eating: 'Essen',
+    drink: 'Trinken',
+    'quaff-potion': 'Trank trinken',
+    'pickup-gold': 'Gold aufheben',
+    'pickup-item': 'Gegenstand aufheben',
+    'find-hidden': 'Geheimtür/Geheimgang gefunden',
+    'level-up': 'Stufenaufstieg',
+    unlock: 'Aufschließen',
+    'boulder-push': 'Felsbrocken schieben',
+    'boulder-blocked': 'Felsbrocken blockiert',
+    splash: 'Platschen',
+    searching: 'Suchen',
+    'magic-cast': 'Zauber wirken',
+    'magic-heal': 'Heilzauber',
+    'magic-buff': 'Stärkungszauber',
+  },
+};

@@ -1,0 +1,43 @@
+import type { PartialTree } from '../../locale-strings';
+import type * as english from '../en-us/spells-and-skills';
+
+export const castMenu: PartialTree<typeof english.castMenu> = {
+  schoolLabel: 'Schule:',
+  headings: {
+    name: 'Name',
+    level: 'Stufe',
+    category: 'Kategorie',
+    fail: 'Fehlschlag',
+    retention: 'Erinnerung',
+  },
+  summary: {
+    known: (count) => `${count} bekannt`,
+    castable: (count) => `${count} wirkbar`,
+    bestSuccess: (percent) => `Beste Erfolgsquote ${percent}%`,
+    averageFail: (percent) => `Durchschn. Fehlschlag ${percent}%`,
+    schoolCount: (count) => `${count} Schule${count === 1 ? '' : 'n'}`,
+  },
+  retention: {
+    unknown: 'Unbekannt',
+    gone: 'Vergessen',
+    full: '100%',
+  },
+};
+
+export const enhanceMenu: PartialTree<typeof english.enhanceMenu> = {
+  defaultGroupTitle: 'Fertigkeiten',
+  maxLabel: 'Max',
+  slotCount: (count) => `${count} Slot${count === 1 ? '' : 's'}`,
+  availability: {
+    available_now: 'Verfügbar',
+    needs_experience: 'EP/Slots',
+    needs_practice: 'Übung',
+    maxed_out: 'Maximal',
+  },
+  summary: {
+    available: (count) => `${count} verfügbar`,
+    gated: (count) => `${count} durch Erfahrung/Slots gesperrt`,
+    practice: (count) => `${count} benötigen Übung`,
+    maxed: (count) => `${count} maximal`,
+  },
+};

@@ -1,0 +1,29 @@
+import type { PartialTree } from '../../locale-strings';
+import type * as english from '../en-us/saves';
+
+export const saves: PartialTree<typeof english.saves> = {
+  sections: {
+    manual: 'Sauvegardes manuelles',
+    autosave: 'Sauvegardes automatiques',
+  },
+  deleteTitle: 'Supprimer la partie sauvegardée ?',
+  deleteMessage: (name) => `Are you sure you want to delete ${name}?`,
+  overwriteTitle: 'Remplacer la partie sauvegardée ?',
+  overwriteMessage: (name) =>
+    `A saved game named "${name}" already exists. Do you want to overwrite it with a new character?`,
+  tryAgain: 'Réessayer',
+  openElsewhere: {
+    title: (build) => `${build} est déjà ouvert ailleurs`,
+    message: (heroName) =>
+      `Une partie avec ${heroName ? `'${heroName}'` : 'un personnage'} est en cours dans un autre onglet ou une autre fenêtre de ce navigateur. Continuez là-bas, ou quittez d'abord cette partie.`,
+  },
+  unreadable: {
+    title: "Vos parties sauvegardées n'ont pas pu être lues",
+    message: (reason) =>
+      `Un nouveau personnage pourrait prendre la place d'un ancien, aucune partie n'a donc été lancée. Raison : ${reason}`,
+    listNote: (reason) => `Certaines parties sauvegardées n'ont pas pu être lues : ${reason}`,
+  },
+  loading: 'Chargement des sauvegardes...',
+  noneFound: 'Aucune partie sauvegardée.',
+  savedAt: (date) => `Saved: ${date}`,
+};

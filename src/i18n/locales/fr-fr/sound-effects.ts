@@ -1,0 +1,36 @@
+import type { PartialTree } from '../../locale-strings';
+import type * as english from '../en-us/sound-effects';
+
+export const soundEffects: PartialTree<typeof english.soundEffects> = {
+  byKey: {
+    'player-walk': 'Pas du joueur',
+    hit: 'Coup porté',
+    'monster-killed': 'Monstre tué (par vous)',
+    'monster-killed-other': "Monstre tué (par d'autres)",
+    'missed-attack': 'Attaque manquée',
+    'thrown-weapon': 'Arme lancée',
+    'door-opens': "Porte qui s'ouvre",
+    'door-closes': 'Porte qui se ferme',
+    'door-kick': 'Coup de pied dans une porte',
+    'door-smash': 'Porte brisée',
+    'door-resists': 'Porte qui résiste',
+    'door-distant': 'Porte au loin',
+    'walk-down-stairs': 'Descente des escaliers',
+    'walk-up-stairs': 'Montée des escaliers',
+    eating: 'Repas',
+    drink: 'Gorgée',
+    'quaff-potion': 'Potion bue',
+    'pickup-gold': 'Or ramassé',
+    'pickup-item': 'Objet ramassé',
+    'find-hidden': 'Porte/Passage secret découvert',
+    'level-up': 'Niveau supérieur',
+    unlock: 'Déverrouillage',
+    'boulder-push': 'Rocher poussé',
+    'boulder-blocked': 'Rocher bloqué',
+    splash: 'Éclaboussure',
+    searching: 'Fouille',
+    'magic-cast': 'Sort lancé',
+    'magic-heal': 'Sort de soin',
+    'magic-buff': 'Sort de renforcement',
+  },
+};

@@ -1,0 +1,102 @@
+import type { PartialTree } from '../../locale-strings';
+import type * as english from '../en-us/game-dialogs';
+
+export const textInputDialog: PartialTree<typeof english.textInputDialog> = {
+  cancelLabel: 'Отменить ввод текста',
+  placeholder: 'Введите текст',
+  ok: 'ОК',
+};
+
+export const questionDialog: PartialTree<typeof english.questionDialog> = {
+  cancelPrompt: 'Отменить вопрос',
+  selectAll: 'Выбрать всё',
+  deselectAll: 'Снять выбор',
+  amount: 'Amount',
+  amountDefault: 'Default amount',
+  clearAmount: 'Clear amount',
+  decreaseAmount: 'Decrease amount by one',
+  increaseAmount: 'Increase amount by one',
+  page: (page, count) => `Страница ${page} / ${count}`,
+  pageHintMultiple: 'Листайте страницы клавишами < и >. Нажмите ESC для отмены',
+  pageHintSingle: 'Нажмите ESC для отмены',
+  choices: {
+    leftRingFinger: 'Левый безымянный палец',
+    rightRingFinger: 'Правый безымянный палец',
+    here: 'Здесь',
+    onGround: 'На земле',
+    eligibleItems: 'Подходящие предметы',
+    allInventory: 'Весь инвентарь',
+  },
+};
+
+export const directionDialog: PartialTree<typeof english.directionDialog> = {
+  cancelLabel: 'Отменить выбор направления',
+};
+
+export const infoDialog: PartialTree<typeof english.infoDialog> = {
+  closeCharacter: 'Закрыть окно персонажа',
+  closeInformation: 'Закрыть окно сведений',
+  characterTitle: 'Персонаж',
+  experienceProgress: 'Набранный опыт',
+  levelLabel: (level) => `Уровень ${level}`,
+  xpAtMaxLevel: (points) => `XP ${points} (достигнут максимальный уровень)`,
+  xpToNextLevel: (points, threshold, needed) =>
+    `XP ${points} / ${threshold} • до следующего уровня: ${needed}`,
+  vitals: 'Здоровье',
+  characteristics: 'Характеристики',
+  currentLimit: 'Текущее / предел',
+  armorClass: 'Класс брони',
+  currentStatus: 'Текущее состояние',
+  noActiveStatus: 'Особых состояний нет.',
+  currentAttributes: 'Текущие свойства',
+  noTemporaryAttributes: 'Временных эффектов нет.',
+  characterActions: 'Действия персонажа',
+  inventory: 'Инвентарь',
+  inventoryDetail: 'Открыть носимые предметы',
+  closeHint: 'Нажмите SPACE, ENTER или ESC, чтобы закрыть. Нажмите Ctrl+M, чтобы открыть снова.',
+  infoTitleFallback: 'Сведения NetHack',
+  noDetails: '(Нет подробностей)',
+};
+
+export const inventoryDialog: PartialTree<typeof english.inventoryDialog> = {
+  closeLabel: 'Закрыть инвентарь',
+  title: 'ИНВЕНТАРЬ',
+  empty: 'Ваш инвентарь пуст.',
+  unknownItem: 'Неизвестный предмет',
+  closeHint: "Нажмите ENTER, ESC или 'i', чтобы закрыть.",
+  closeHintWithContext:
+    "Выберите предмет, чтобы увидеть его команды. Нажмите ENTER, ESC или 'i', чтобы закрыть",
+};
+
+export const inventoryDropMenuDialog: PartialTree<typeof english.inventoryDropMenuDialog> = {
+  title: 'Положить',
+  dropType: 'Положить по типу',
+  dropAmount: 'Сколько положить',
+  dropSpecificAmount: 'Положить точное количество',
+  onlyStackedItems: 'Доступно только для предметов в стопке',
+};
+
+export const inventoryDropCountDialog: PartialTree<typeof english.inventoryDropCountDialog> = {
+  title: 'Сколько положить из этой стопки?',
+  chooseAmount: (largest) => `Выберите количество от 1 до ${largest}.`,
+  ariaLabel: 'Сколько положить',
+  setMinimum: 'Положить наименьшее количество',
+  decrease: 'Положить на один меньше',
+  increase: 'Положить на один больше',
+  setMaximum: 'Положить наибольшее количество',
+};
+
+export const positionPromptDialog: PartialTree<typeof english.positionPromptDialog> = {
+  closeLabel: 'Закрыть выбор места',
+  desktopHint:
+    'Перемещайте выделение, как своего персонажа, или щелкните клетку. Щелкните выбранную клетку еще раз или нажмите Enter, чтобы подтвердить.',
+  mobileHint:
+    'Перемещайте выделение, как своего персонажа, или коснитесь клетки. Коснитесь выбранной клетки еще раз или нажмите Enter, чтобы подтвердить.',
+  controllerHint:
+    'Перемещайте выделение, как своего персонажа. Нажмите Enter или Подтвердить, чтобы завершить выбор.',
+};
+
+export const tileContextMenuDialog: PartialTree<typeof english.tileContextMenuDialog> = {
+  goHere: 'Идти сюда',
+  attack: 'Атаковать',
+};

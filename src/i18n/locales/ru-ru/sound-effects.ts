@@ -1,0 +1,36 @@
+import type { PartialTree } from '../../locale-strings';
+import type * as english from '../en-us/sound-effects';
+
+export const soundEffects: PartialTree<typeof english.soundEffects> = {
+  byKey: {
+    'player-walk': 'Шаги игрока',
+    hit: 'Удар',
+    'monster-killed': 'Монстр убит (вами)',
+    'monster-killed-other': 'Монстр убит (другими)',
+    'missed-attack': 'Промах',
+    'thrown-weapon': 'Брошенное оружие',
+    'door-opens': 'Дверь открывается',
+    'door-closes': 'Дверь закрывается',
+    'door-kick': 'Пинок в дверь',
+    'door-smash': 'Дверь выбита',
+    'door-resists': 'Дверь не поддаётся',
+    'door-distant': 'Дверь вдалеке',
+    'walk-down-stairs': 'Вниз по лестнице',
+    'walk-up-stairs': 'Вверх по лестнице',
+    eating: 'Еда',
+    drink: 'Питьё',
+    'quaff-potion': 'Выпито зелье',
+    'pickup-gold': 'Подобрано золото',
+    'pickup-item': 'Подобран предмет',
+    'find-hidden': 'Найдена тайная дверь/проход',
+    'level-up': 'Новый уровень',
+    unlock: 'Отпирание замка',
+    'boulder-push': 'Валун сдвинут',
+    'boulder-blocked': 'Валун застрял',
+    splash: 'Всплеск',
+    searching: 'Поиск',
+    'magic-cast': 'Заклинание',
+    'magic-heal': 'Лечащая магия',
+    'magic-buff': 'Усиливающая магия',
+  },
+};
