@@ -64,6 +64,8 @@ browserTest(
     const changed = await readOptions(page);
     await page.getByRole('button', { name: 'Confirm' }).click();
     await page.locator('#vrl-client-options-dialog').waitFor({ state: 'detached' });
+    // They are written while the player goes on.
+    await page.waitForTimeout(1000);
     await page.reload();
     await openOptions(page);
     expect(await readOptions(page)).toEqual(changed);

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useStore } from 'zustand';
-import { findTilesetByPath, resolveTilesetPathForRuntime } from '../config/tilesets';
+import { resolveTilesetPathForRuntime } from '../config/tilesets';
 import { getCurrentLocale, switchLocale } from '../i18n/locale';
 import { prefetchGame } from '../view/connection/game-prefetch';
 import { waitForEndingWorkers } from '../view/connection/runtime-worker-bridge';
@@ -8,7 +8,7 @@ import { appStore } from './app-state';
 import { useScreenFlags } from './screen-flags';
 import { storeClientOptions } from './settings/stored-settings';
 import { repairTilesetPaths } from './start-screens/start-choices';
-import { createEmptyTileAtlasState, loadTileAtlas } from './tiles/tileset-atlas';
+import { useTilesetAtlas } from './tiles/use-tileset-atlas';
 
 // Effects that run by themselves as soon as the App's state calls for them.
 
@@ -57,22 +57,10 @@ export function useGamePrefetch(): void {
 
 /** Keeps the image from which the dialogs of a game cut their tile pictures. */
 export function useActiveTilesetAtlas(): void {
-  const hasGame = useStore(appStore, (state) => state.characterCreationConfig !== null);
-  const tilesetPath = useStore(appStore, (state) => state.draftClientOptions.tilesetPath);
-  const uploads = useStore(appStore, (state) => state.userTilesetRecords);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: an upload may have got another image
-  useEffect(() => {
-    appStore.setState({ activeTilesetAtlas: { state: createEmptyTileAtlasState(), image: null } });
-    if (!hasGame || !findTilesetByPath(tilesetPath)) return;
-    let isCurrent = true;
-    void loadTileAtlas(tilesetPath).then((activeTilesetAtlas) => {
-      if (isCurrent) appStore.setState({ activeTilesetAtlas });
-    });
-    return () => {
-      isCurrent = false;
-    };
-  }, [hasGame, tilesetPath, uploads]);
+  const tilesetPath = useStore(appStore, ({ characterCreationConfig, draftClientOptions }) =>
+    characterCreationConfig ? draftClientOptions.tilesetPath : '',
+  );
+  useTilesetAtlas('activeTilesetAtlas', tilesetPath);
 }
 
 /** A language takes effect with a reload of the page, which waits until no game can be lost by it. */

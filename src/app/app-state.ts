@@ -22,12 +22,14 @@ import type { ControllerBindingCapture } from './settings/options-dialog/control
 import type { SafeZonePreview } from './settings/options-dialog/safe-zone-preview';
 import type { SoundPackPanelActions } from './settings/sound-packs/sound-pack-panel';
 import { createStartupClientOptions } from './settings/startup-client-options';
+import type { TilePickerId } from './settings/tile-pickers/tile-pickers';
+import type { TilesetManagerState } from './settings/tileset-manager/tileset-manager-flow';
 import type { UserTilesetRecord } from './settings/user-tileset-store';
 import {
   type CharacterPreferencesByRuntime,
   createDefaultCharacterPreferencesByRuntime,
 } from './start-screens/character-rules';
-import { createEmptyTileAtlasState, type LoadedTileAtlas } from './tiles/tileset-atlas';
+import { createEmptyTileAtlas, type LoadedTileAtlas } from './tiles/tileset-atlas';
 import type { ReleaseCheckResult } from './updates/release-feed';
 
 export type StartupStep = 'variant' | 'choose' | 'resume' | 'random' | 'create';
@@ -87,9 +89,16 @@ export interface AppState extends CommandPanels {
   /** Of the dialog's sound-pack panel, which keeps its own edits. */
   soundPackPanelActions: SoundPackPanelActions | null;
 
+  /** The tileset manager, which lies over the options dialog; null while it is closed. */
+  tilesetManager: TilesetManagerState | null;
+  /** What the player picks from a tileset's image, on top of those dialogs. */
+  openTilePicker: TilePickerId | null;
+
   userTilesetRecords: UserTilesetRecord[];
   /** Of the working copy's tileset; empty without a game. */
   activeTilesetAtlas: LoadedTileAtlas;
+  /** Of the tileset that the manager edits. */
+  tilesetManagerAtlas: LoadedTileAtlas;
 
   /** Asks whether a connected controller may be used. */
   controllerSupportPromptVisible: boolean;
@@ -172,8 +181,11 @@ export function createAppState(): AppState {
     controllerRemapDialogOpen: false,
     controllerBindingCapture: null,
     soundPackPanelActions: null,
+    tilesetManager: null,
+    openTilePicker: null,
     userTilesetRecords: [],
-    activeTilesetAtlas: { state: createEmptyTileAtlasState(), image: null },
+    activeTilesetAtlas: createEmptyTileAtlas(),
+    tilesetManagerAtlas: createEmptyTileAtlas(),
     controllerSupportPromptVisible: false,
     controllerSupportPromptAnswered: false,
     launchReleaseCheckResult: null,

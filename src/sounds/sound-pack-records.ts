@@ -1,3 +1,4 @@
+import { createTimeId, createUuid } from '../config/unique-id';
 import { isPlainObject } from '../i18n/merge-locale-overlay';
 import { collapseText, isSoundEffectKey, SOUND_EFFECT_KEYS, type SoundEffectKey } from './sound-effects';
 import {
@@ -74,15 +75,6 @@ export function createSoundPackId(): string {
 
 export function createSoundVariationId(key: SoundEffectKey): string {
   return `${key}-${createUuid() ?? createTimeId()}`;
-}
-
-/** Null on pages without a secure connection. */
-function createUuid(): string | null {
-  return globalThis.crypto?.randomUUID?.() ?? null;
-}
-
-function createTimeId(): string {
-  return `${Date.now()}-${Math.floor(Math.random() * 1_000_000)}`;
 }
 
 export function normalizeSoundVariationId(id: unknown, key: SoundEffectKey): string {

@@ -16,14 +16,16 @@ export interface LoadedTileset extends TileSource {
   layoutVersion: TileLayoutVersion;
   /** As loaded; another one than `atlas` where that was put together for the build. */
   source: TileGrid;
+  /** Where the image came from. An upload with a new image has the path of the old one, but another address. */
+  assetUrl: string;
 }
 
 export async function prepareTileset(
-  { path, tileLayoutVersion }: TilesetEntry,
+  { path, assetUrl, tileLayoutVersion }: TilesetEntry,
   source: TileGrid,
   runtimeVersion: string,
 ): Promise<LoadedTileset> {
-  const tileset = { path, source, backgroundTile: null };
+  const tileset = { path, assetUrl, source, backgroundTile: null };
   if (!needsLegacyTileRemap(runtimeVersion, source.tileCount, tileLayoutVersion)) {
     return { ...tileset, atlas: source, layoutVersion: tileLayoutVersion };
   }

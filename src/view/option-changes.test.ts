@@ -2,6 +2,7 @@
 import { expect, test, vi } from 'vitest';
 import type { ClientOptions } from '../config/client-options';
 import { DEFAULT_TILESET_PATH } from '../config/tileset-table';
+import { registerUserTilesets } from '../config/tilesets';
 import { holdImages } from './played/page-fixture';
 import { item, monster, type SeenView, SYMBOL, startGame, symbol } from './played/played-view-fixture';
 
@@ -147,6 +148,22 @@ test('nothing is drawn anew without need, and nothing twice', async () => {
     fpsFlattenEntityBillboards: false,
   } as const;
   expect(view.countRedrawn(() => player.changes(inOtherColors))).toBe(asCharacters);
+});
+
+test('the new image of an upload takes the place of the old one', async () => {
+  const createUrl = vi.spyOn(URL, 'createObjectURL');
+  const upload = (url: string) => {
+    createUrl.mockReturnValue(url);
+    registerUserTilesets([{ id: 'mine', tileLayoutVersion: '3.6.7', blob: new Blob() }]);
+  };
+  upload('blob:old');
+  const { view, player } = await showRoom({ tilesetPath: 'user:mine' });
+  expect(seeWall(view)).toBe('blob:old 851');
+  upload('blob:new');
+  player.changes({});
+  await view.passTime(2000);
+  expect(seeWall(view)).toBe('blob:new 851');
+  registerUserTilesets([]);
 });
 
 test('who needs no tileset waits for none', async () => {

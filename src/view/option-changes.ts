@@ -56,7 +56,7 @@ const OPTION_REFRESHES: readonly OptionRefresh[] = [
     run: ({ damageEffects }) => damageEffects.shakes.clear(),
   },
   {
-    isDue: ({ hasChanged }) => hasChanged('tilesetPath'),
+    isDue: ({ after }, { tilesetLoader }) => tilesetLoader.isLoadDue(after),
     run: (view, { after }) => view.tilesetLoader.loadTilesetTexture(after, () => redrawCells(view)),
   },
   {

@@ -184,9 +184,13 @@ function showMessage(view: WorldView, { text }: RuntimeEventOf<'text' | 'raw_pri
   if (view.tileLook.captureMessage(text)) return;
   capturePlayerTileTerrainInvalidationFromMessage(view, text);
   view.runTelemetry.captureRunTelemetryFromMessage(text);
-  view.heldWeaponAnimations.captureFpsHeldWeaponSwipeFromCombatMessage(text);
+  const { heldWeaponAnimations } = view;
+  heldWeaponAnimations.captureFpsHeldWeaponSwipeFromCombatMessage(text);
   view.combatMessages.captureCombatMessage(text);
-  view.messageLog.addGameMessage(text, { isQuiet: view.tileLook.isGlancing });
+  view.messageLog.addGameMessage(text, {
+    isQuiet: view.tileLook.isGlancing,
+    isMissHeard: heldWeaponAnimations.consumeFpsHeldWeaponMissedAttackMessageSoundSuppression(text),
+  });
 }
 
 function takeGameVariables(view: WorldView, { snapshot }: RuntimeEventOf<'runtime_globals_snapshot'>): void {

@@ -76,13 +76,17 @@ function measureDrawnShare(): number {
 /** Each cell has one face that looks up, and shows a picture on it. */
 function countDrawnCells(): number {
   worldView.cellMeshes.update();
-  const meshes = worldView.stage.scene.children.filter((object) => object instanceof QuadMesh);
-  return meshes.reduce((count, { geometry, quadCount }) => {
-    const { position, pictureLayer } = geometry.attributes;
-    if (!pictureLayer) return count;
-    const quads = Array.from({ length: quadCount }, (_, quad) => 4 * quad);
-    return count + quads.filter((corner) => position.getZ(corner) === position.getZ(corner + 2)).length;
-  }, 0);
+  const cells = new Set<string>();
+  for (const mesh of worldView.stage.scene.children) {
+    if (!(mesh instanceof QuadMesh)) continue;
+    const { position, pictureLayer } = mesh.geometry.attributes;
+    for (let corner = 0; pictureLayer && corner < 4 * mesh.quadCount; corner += 4) {
+      // Through iron bars one sees another floor.
+      const looksUp = position.getZ(corner) === position.getZ(corner + 2);
+      if (looksUp) cells.add(`${position.getX(corner)},${position.getY(corner)}`);
+    }
+  }
+  return cells.size;
 }
 
 async function until(isSo: () => boolean): Promise<void> {

@@ -154,6 +154,7 @@ function pickAppOverlays(state: AppState) {
   const { controllerRemapDialogOpen } = state;
   const { controllerSupportPromptVisible, inventoryContextMenu, dropCountDialog } = state;
   const { actionWheelOpen, actionWheelMode, wizardCommandSheetOpen } = state;
+  const { tilesetManager, openTilePicker } = state;
   return {
     characterCreationConfig,
     optionsDialogOpen,
@@ -169,6 +170,8 @@ function pickAppOverlays(state: AppState) {
     actionWheelMode,
     wizardCommandSheetOpen,
     topScores: state.topScores,
+    isTilesetManagerBusy: tilesetManager?.isBusy,
+    openTilePicker,
   };
 }
 

@@ -1,4 +1,4 @@
-import type { TilesetOptionRow } from '../../config/client-option-rows';
+import type { TilesetOptionRow, TilesetRules } from '../../config/client-option-rows';
 import { CLIENT_OPTION_TABLE } from '../../config/client-option-table';
 import {
   CLIENT_OPTION_ROWS,
@@ -65,6 +65,17 @@ export function selectOptionsDraftTileset(path: string): void {
 }
 
 type TilesetOptionKey = OptionKeyOf<TilesetOptionRow<unknown>>;
+
+/** What holds for a tileset, be it in use or not. */
+export function getTilesetOption<Key extends TilesetOptionKey>(
+  options: ClientOptions,
+  key: Key,
+  path: string,
+): ClientOptions[Key] {
+  const { isFixed, getDefault } = CLIENT_OPTION_TABLE[key].byTileset as TilesetRules<ClientOptions[Key]>;
+  const entries = options[`${key}ByTileset`] as TilesetMap<ClientOptions[Key]>;
+  return (isFixed(path) ? undefined : entries[path]) ?? getDefault(path);
+}
 
 /** Makes the value the tileset's entry and, when the copy uses the tileset, the plain field's value. */
 function setForTileset<Key extends TilesetOptionKey>(

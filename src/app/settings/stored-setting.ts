@@ -4,6 +4,8 @@ export interface LoadedSetting<Value> {
   value: Value;
   /** Something stored could not be read, so the value may be poorer than what the store holds. */
   isIncomplete?: boolean;
+  /** What the store holds, if that is known although the value is incomplete. */
+  stored?: Value;
 }
 
 interface StoredSettingRules<Value> {
@@ -38,19 +40,32 @@ export class StoredSetting<Value extends object> {
       if (hasChanges(unreadBaseline, rules.read())) await this.joinWithStored(unreadBaseline);
       return;
     }
+    await this.save(rules.read());
+  }
+
+  private async save(value: Value): Promise<void> {
     try {
-      await rules.save(rules.read());
+      await this.rules.save(value);
     } catch (error) {
-      console.warn(rules.saveFailureText, error);
+      console.warn(this.rules.saveFailureText, error);
     }
   }
 
-  /** Puts the joined value into the state, which stores it. As long as reading fails, nothing happens. */
+  /**
+   * Puts the joined value into the state, which stores it. While the state can't hold all that is stored, only the
+   * store gets the changes; while that can't be read, nothing happens.
+   */
   private async joinWithStored(baseline: Value): Promise<void> {
-    const { value: stored, isIncomplete } = await this.rules.load();
-    if (isIncomplete || this.unreadBaseline !== baseline) return;
-    this.unreadBaseline = null;
-    this.rules.apply(layChangesOver(stored, baseline, this.rules.read()));
+    const { value, isIncomplete, stored } = await this.rules.load();
+    if (this.unreadBaseline !== baseline) return;
+    const current = this.rules.read();
+    if (!isIncomplete) {
+      this.unreadBaseline = null;
+      this.rules.apply(layChangesOver(value, baseline, current));
+    } else if (stored) {
+      this.unreadBaseline = current;
+      await this.save(layChangesOver(stored, baseline, current));
+    }
   }
 
   /** For changes that the App makes by itself: they are no reason to write. */

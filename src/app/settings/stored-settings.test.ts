@@ -88,3 +88,29 @@ test('a failed read costs no stored setting, only the changes that follow are la
   });
   expect(appStore.getState().appliedClientOptions).toMatchObject({ gamma: 1.5, contrast: 0.1 });
 });
+
+test('what the store knows of uploads outlasts a visit in which they cannot be read', async () => {
+  const upload = 'user:mine';
+  await saveClientOptions({
+    ...clientOptionDefaults,
+    gamma: 1.5,
+    tilesetPath: upload,
+    tilesetBackgroundTileIdByTileset: { [upload]: 7 },
+  });
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const open = indexedDB.open.bind(indexedDB);
+  vi.spyOn(indexedDB, 'open').mockImplementation((name, version) => {
+    if (name === 'vrl-user-tilesets') throw new Error('locked');
+    return open(name, version);
+  });
+  await openApp();
+  expect(appStore.getState().appliedClientOptions.tilesetPath).not.toBe(upload);
+
+  const kept = { tilesetPath: upload, tilesetBackgroundTileIdByTileset: { [upload]: 7 } };
+  updateClientOptions((options) => ({ ...options, contrast: 0.1 }));
+  await vi.waitFor(async () =>
+    expect(await readStoredOptions()).toMatchObject({ ...kept, gamma: 1.5, contrast: 0.1 }),
+  );
+  updateClientOptions((options) => ({ ...options, contrast: 0 }));
+  await vi.waitFor(async () => expect(await readStoredOptions()).toMatchObject({ ...kept, contrast: 0 }));
+});

@@ -22,7 +22,7 @@ import {
   saveStartupInitOptions,
 } from './client-settings-store';
 import { mergeStoredClientOptions } from './startup-client-options';
-import { type LoadedSetting, StoredSetting } from './stored-setting';
+import { type LoadedSetting, layChangesOver, StoredSetting } from './stored-setting';
 import { loadUserTilesets } from './user-tileset-store';
 import { refreshUserTilesetTileSizes, toUserTilesetRegistryEntries } from './user-tilesets';
 
@@ -69,11 +69,12 @@ const clientOptions = new StoredSetting<ClientOptions>({
   save: saveClientOptions,
   read: () => appStore.getState().appliedClientOptions,
   apply: (options) =>
-    appStore.setState({
+    appStore.setState(({ appliedClientOptions, draftClientOptions }) => ({
       appliedClientOptions: options,
-      draftClientOptions: options,
+      // What is being edited stays.
+      draftClientOptions: layChangesOver(options, appliedClientOptions, draftClientOptions),
       clientOptionsHydrated: true,
-    }),
+    })),
   saveFailureText: 'Failed to persist client options to IndexedDB:',
 });
 
@@ -89,7 +90,12 @@ async function readClientOptions(): Promise<LoadedSetting<ClientOptions>> {
   const { options, readFailed } = await loadClientOptions(LEGACY_CLIENT_OPTIONS_STORAGE_KEY);
   // The language has a place of its own, so it may be known when the options are not.
   const stored = options ?? { locale: getCurrentLocale() };
-  return { value: mergeStoredClientOptions(stored), isIncomplete: readFailed || areTilesetsMissing };
+  return {
+    value: mergeStoredClientOptions(stored),
+    isIncomplete: readFailed || areTilesetsMissing,
+    // Neither complete nor checked, but it still knows the uploads.
+    stored: readFailed ? undefined : (stored as Partial<ClientOptions> as ClientOptions),
+  };
 }
 
 async function registerStoredTilesets(): Promise<void> {

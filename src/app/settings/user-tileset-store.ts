@@ -1,5 +1,6 @@
 import type { IDBPDatabase } from 'idb';
 import { DEFAULT_TILE_SIZE } from '../../config/tilesets';
+import { createTimeId, createUuid } from '../../config/unique-id';
 import { isPlainObject } from '../../i18n/merge-locale-overlay';
 import { openRecordDatabase, withDatabase } from './settings-database';
 
@@ -23,6 +24,16 @@ export interface UserTilesetRecord {
 
 export type UserTilesetLayoutVersion = '3.6.7' | '5.0' | '3.4.3' | 'slashem';
 
+/** What to store of an upload; what is left out stays as it was. */
+export interface UserTilesetInput {
+  /** Without one there will be a new record. */
+  id?: string;
+  label: string;
+  tileSize: number;
+  tileLayoutVersion?: UserTilesetLayoutVersion;
+  file: Blob;
+}
+
 export function openUserTilesetDatabase(): Promise<IDBPDatabase> {
   return openRecordDatabase('vrl-user-tilesets', STORE_NAME);
 }
@@ -33,6 +44,41 @@ export async function loadUserTilesets(): Promise<UserTilesetRecord[]> {
   return records.sort((one, other) =>
     one.label.localeCompare(other.label, undefined, { sensitivity: 'base' }),
   );
+}
+
+/** Gives the record as it was stored. */
+export async function saveUserTileset(input: UserTilesetInput): Promise<UserTilesetRecord> {
+  const label = input.label.trim();
+  if (!label) throw new Error('Tileset name is required.');
+  const id = input.id?.trim() || (createUuid() ?? `tileset-${createTimeId()}`);
+  return withDatabase(openUserTilesetDatabase(), async (database) => {
+    const transaction = database.transaction(STORE_NAME, 'readwrite');
+    const existing = normalizeUserTilesetRecord(await transaction.store.get(id));
+    const now = Date.now();
+    const record: UserTilesetRecord = {
+      id,
+      label,
+      tileSize: input.tileSize,
+      tileLayoutVersion: normalizeUserTilesetLayoutVersion(
+        input.tileLayoutVersion ?? existing?.tileLayoutVersion,
+      ),
+      fileName: readFileName(input.file) || existing?.fileName || `${label}.png`,
+      mimeType: input.file.type || 'application/octet-stream',
+      blob: input.file,
+      createdAt: existing?.createdAt ?? now,
+      updatedAt: now,
+    };
+    await Promise.all([transaction.store.put(record), transaction.done]);
+    return record;
+  });
+}
+
+function readFileName(file: Blob): string {
+  return file instanceof File ? file.name.trim() : '';
+}
+
+export async function deleteUserTileset(id: string): Promise<void> {
+  await withDatabase(openUserTilesetDatabase(), (database) => database.delete(STORE_NAME, id));
 }
 
 export function normalizeUserTilesetLayoutVersion(value: unknown): UserTilesetLayoutVersion {

@@ -1,12 +1,11 @@
 import { computeTilesetTileSize } from '../../config/tileset-defaults';
-import type { TileLayoutVersion } from '../../config/tileset-table';
 import { DEFAULT_TILE_SIZE, type UserTilesetSource } from '../../config/tilesets';
 import { getLocaleStrings } from '../../i18n/locale';
 import { loadTilesetImage } from '../../tilesets/atlas-image';
-import type { UserTilesetRecord } from './user-tileset-store';
+import type { UserTilesetLayoutVersion, UserTilesetRecord } from './user-tileset-store';
 
 /** The layout that an upload is taken to have until the player says otherwise. */
-export const DEFAULT_USER_TILESET_LAYOUT: TileLayoutVersion = '3.6.7';
+export const DEFAULT_USER_TILESET_LAYOUT: UserTilesetLayoutVersion = '3.6.7';
 
 const USER_TILESET_SUFFIX = ' (user)';
 

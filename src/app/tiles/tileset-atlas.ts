@@ -32,6 +32,10 @@ export function createEmptyTileAtlasState(): TileAtlasState {
   };
 }
 
+export function createEmptyTileAtlas(): LoadedTileAtlas {
+  return { state: createEmptyTileAtlasState(), image: null };
+}
+
 /** An image that cannot be read, or holds no whole tile, gives a failed atlas. */
 export async function loadTileAtlas(tilesetPath: string): Promise<LoadedTileAtlas> {
   try {

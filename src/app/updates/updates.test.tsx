@@ -88,7 +88,8 @@ test('at the start the newer releases take the place of the first screen, until 
   expect(dialog.textContent).toContain('Current version: v1.5.0Latest GitHub release: v1.6.0');
 
   press('More Details');
-  await within(dialog).findByRole('table');
+  // The code for the notes is fetched first.
+  await within(dialog).findByRole('table', {}, { timeout: 10_000 });
   const links = within(dialog).getAllByRole<HTMLAnchorElement>('link');
   expect(links.map(({ textContent }) => textContent)).toEqual(['v1.6.0', 'The list']);
   expect(links.every(({ rel, target }) => rel === 'noopener noreferrer' && target === '_blank')).toBe(true);

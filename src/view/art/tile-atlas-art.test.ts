@@ -26,7 +26,7 @@ test.each(['3.6.7', '5.0', 'slashem'])(
   },
 );
 
-const TILESET = { path: 'assets/one.png', atlas: { tileSize: 32 }, backgroundTile: null } as LoadedTileset;
+const TILESET = { assetUrl: 'one.png', atlas: { tileSize: 32 }, backgroundTile: null } as LoadedTileset;
 const OPTIONS = { tilesetBackgroundRemovalMode: 'tile', tilesetSolidChromaKeyColorHex: '#466d6c' } as const;
 
 test('a picture has a key of its own for all that it is made from', () => {
@@ -39,7 +39,7 @@ test('a picture has a key of its own for all that it is made from', () => {
   const keys = [
     keyOf({ tileIndex: 5 }),
     keyOf({ tileIndex: 6 }),
-    keyOf({ tileIndex: 5 }, { path: 'assets/other.png' }),
+    keyOf({ tileIndex: 5 }, { assetUrl: 'other.png' }),
     keyOf({ tileIndex: 5, darkenFactor: 0.6 }),
     keyOf({ tileIndex: 5, floorUnderlay: { tileIndex: 6 } }),
     keyOf(cutOut),

@@ -82,7 +82,7 @@ export class TileAtlasArt implements CellArt {
       `under:${floorUnderlay ? this.getTileArtKey(floorUnderlay) : 'none'}`,
       `bg:${isCutOut ? this.getBackgroundRemovalKey() : 'kept'}`,
       darkenFactor.toFixed(3),
-      this.tileset.path,
+      this.tileset.assetUrl,
     ].join('|');
   }
 

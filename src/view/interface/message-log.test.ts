@@ -9,7 +9,6 @@ it('publishes a fresh list for each message, the newest first, and forgets after
     core: { uiAdapter: { setGameMessages: (messages: string[]) => published.push(messages) } },
     publisher: { showFloatingGameMessage: (text: string) => floating.push(text) },
     messageSoundHooks: { playMessageLogSoundEffects: () => {} },
-    heldWeaponAnimations: { consumeFpsHeldWeaponMissedAttackMessageSoundSuppression: () => false },
   } as unknown as WorldView);
   log.addGameMessage('  ');
   log.addGameMessage(' You hear a door open. ');

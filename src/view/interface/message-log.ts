@@ -6,23 +6,17 @@ export class MessageLog {
   /** Newest first. */
   readonly gameMessages: string[] = [];
 
-  constructor(
-    private readonly view: Pick<
-      WorldView,
-      'core' | 'publisher' | 'messageSoundHooks' | 'heldWeaponAnimations'
-    >,
-  ) {}
+  constructor(private readonly view: Pick<WorldView, 'core' | 'publisher' | 'messageSoundHooks'>) {}
 
   /** A quiet one is only written down: the player reads it elsewhere. */
-  addGameMessage(text: string, { isQuiet = false } = {}): void {
+  addGameMessage(text: string, { isQuiet = false, isMissHeard = false } = {}): void {
     if (!text.trim()) return;
-    const { heldWeaponAnimations, messageSoundHooks } = this.view;
-    const isMissHeard = heldWeaponAnimations.consumeFpsHeldWeaponMissedAttackMessageSoundSuppression(text);
+    const { core, publisher, messageSoundHooks } = this.view;
     this.gameMessages.unshift(text);
     if (this.gameMessages.length > MAX_GAME_MESSAGES) this.gameMessages.pop();
-    this.view.core.uiAdapter.setGameMessages([...this.gameMessages]);
+    core.uiAdapter.setGameMessages([...this.gameMessages]);
     if (isQuiet) return;
-    this.view.publisher.showFloatingGameMessage(text);
+    publisher.showFloatingGameMessage(text);
     messageSoundHooks.playMessageLogSoundEffects(text, {
       suppressKeys: isMissHeard ? ['missed-attack'] : [],
     });

@@ -31,7 +31,7 @@ export class FloorOcclusion {
   /** Drawn anew, or near a cell that looks different now. */
   private readonly changedCells = new Set<TileKey>();
 
-  constructor(private readonly view: Pick<WorldView, 'core' | 'cellMeshes' | 'tileRenderer'>) {}
+  constructor(private readonly view: Pick<WorldView, 'core' | 'cellMeshes'>) {}
 
   drawFloor(key: TileKey, record: TileMeshRecord, picture: Picture): void {
     this.drawGround(record, picture, (shaded) => this.view.cellMeshes.drawFloor(key, record, shaded));
@@ -93,8 +93,8 @@ export class FloorOcclusion {
   }
 
   private computeShadow(ground: TileMeshRecord): GroundShadow {
-    const { core, tileRenderer } = this.view;
-    const cells = tileRenderer.tileMap;
+    const { core, cellMeshes } = this.view;
+    const cells = { get: (key: TileKey) => cellMeshes.getRecord(key) };
     const isFirstPerson = core.isFpsMode();
     const findWall: FindWall = (columns, rows) => {
       const cell = cells.get(getTileKey(ground.tileX + columns, ground.tileY + rows));

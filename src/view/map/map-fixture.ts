@@ -135,7 +135,7 @@ export class FixtureMap {
 
 function createTileset(): LoadedTileset {
   const atlas = { tileSize: 32 } as LoadedTileset['atlas'];
-  return { path: '', atlas, source: atlas, layoutVersion: '3.6.7', backgroundTile: null };
+  return { path: '', assetUrl: '', atlas, source: atlas, layoutVersion: '3.6.7', backgroundTile: null };
 }
 
 export function symbol(index: number): Omit<TileUpdate, 'x' | 'y'> {

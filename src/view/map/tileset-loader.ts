@@ -1,5 +1,5 @@
 import type { ClientOptions } from '../../config/client-options';
-import { findTilesetByPath, type TilesetEntry } from '../../config/tilesets';
+import { findTilesetByPath, getTilesetAssetUrl, type TilesetEntry } from '../../config/tilesets';
 import { loadTileGrid } from '../../tilesets/atlas-image';
 import { type LoadedTileset, prepareTileset } from '../../tilesets/loaded-tileset';
 import { captureBackgroundTile } from '../../tilesets/tile-cutting';
@@ -12,10 +12,17 @@ export class TilesetLoader {
    * than the GPU takes.
    */
   loadedTileset: LoadedTileset | null = null;
+  /** Of the image asked for last, whether it has arrived or not. */
+  private requestedUrl: string | null = null;
   /** A load whose number is no longer this one changes nothing more. */
   private tilesetTextureLoadRequestId = 0;
 
   constructor(private readonly view: Pick<WorldView, 'core' | 'publisher'>) {}
+
+  /** Another tileset was chosen, or the player's own one has another image. */
+  isLoadDue({ tilesetPath }: ClientOptions): boolean {
+    return getTilesetAssetUrl(tilesetPath) !== this.requestedUrl;
+  }
 
   /**
    * An atlas takes its time, while the tileset before it stays. One that fails to load changes nothing. `onChange` is
@@ -23,6 +30,7 @@ export class TilesetLoader {
    */
   loadTilesetTexture({ tilesetPath, tilesetMode }: ClientOptions, onChange: () => void): void {
     this.tilesetTextureLoadRequestId += 1;
+    this.requestedUrl = getTilesetAssetUrl(tilesetPath);
     const entry = findTilesetByPath(tilesetPath);
     if (!entry || entry.source === 'vulture') {
       this.loadedTileset = null;

@@ -6,7 +6,7 @@ import type { TileMeshRecord } from './tile-mesh-record';
 
 // In first person one looks past the corners of walls: where a diagonal step leads around one, it is cut.
 
-type Cells = ReadonlyMap<TileKey, TileMeshRecord>;
+type Cells = Pick<ReadonlyMap<TileKey, TileMeshRecord>, 'get'>;
 
 /** On the map, the way from a cell to the corner. */
 const CORNERS = [

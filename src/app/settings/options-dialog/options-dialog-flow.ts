@@ -4,6 +4,7 @@ import { resetDefaultSoundPackVolumes } from '../../../sounds/sound-pack-import'
 import { type AppState, appStore } from '../../app-state';
 import { type ClientOptionsTabId, DEFAULT_CLIENT_OPTION_TAB } from '../client-option-schema';
 import { updateClientOptions } from '../stored-settings';
+import { closeTilesetManager } from '../tileset-manager/tileset-manager-flow';
 import {
   cancelControllerBindingCapture,
   closeControllerRemapDialog,
@@ -18,6 +19,8 @@ const CLOSED_LAYERS: Partial<AppState> = {
   resetOptionsConfirmationOpen: false,
   controllerRemapDialogOpen: false,
   controllerBindingCapture: null,
+  tilesetManager: null,
+  openTilePicker: null,
 };
 
 export function openOptionsDialog(): void {
@@ -80,8 +83,8 @@ export function selectOptionsTab(optionsDialogTab: ClientOptionsTabId): void {
 
 /** For Escape: closes the uppermost layer over the dialog, if there is one. */
 export function closeInnermostOptionsLayer(): boolean {
-  const { explainedOption, resetOptionsConfirmationOpen } = appStore.getState();
-  const { controllerBindingCapture, controllerRemapDialogOpen } = appStore.getState();
+  const { explainedOption, resetOptionsConfirmationOpen, controllerBindingCapture } = appStore.getState();
+  const { controllerRemapDialogOpen, openTilePicker, tilesetManager } = appStore.getState();
   if (explainedOption) {
     document.querySelector<HTMLElement>('.vrl-option-info[aria-expanded="true"]')?.focus();
     appStore.setState({ explainedOption: null });
@@ -91,6 +94,10 @@ export function closeInnermostOptionsLayer(): boolean {
     closeControllerRemapDialog();
   } else if (resetOptionsConfirmationOpen) {
     appStore.setState({ resetOptionsConfirmationOpen: false });
+  } else if (openTilePicker) {
+    appStore.setState({ openTilePicker: null });
+  } else if (tilesetManager) {
+    closeTilesetManager();
   } else {
     return false;
   }

@@ -130,6 +130,8 @@ test('sounds that are not saved keep the dialog open', async () => {
   await press('Confirm');
   expect(state()).toMatchObject({ optionsDialogOpen: true, optionsDialogTab: 'sound' });
   expect(state().appliedClientOptions.gamma).toBe(1.5);
+  // Or it would end after the page is gone.
+  await vi.waitFor(() => expect(screen.queryByText('Loading sound packs...')).toBeNull());
 });
 
 test('a safe zone shows at the edge of the screen while it is set', () => {

@@ -9,6 +9,8 @@ import { MobileDialogCloseButton } from '../../dialogs/mobile-dialog-close-butto
 import { UpdateSettings } from '../../updates/update-settings';
 import { type ClientOptionsTab, listClientOptionSchemaRows } from '../client-option-schema';
 import { SoundPackManagerPanel, type SoundPackPanelActions } from '../sound-packs/sound-pack-panel';
+import { TilePickers } from '../tile-pickers/tile-pickers';
+import { TilesetManagerDialog } from '../tileset-manager/tileset-manager-dialog';
 import { ControllerRemapDialog } from './controller-remap/controller-remap-dialog';
 import { ClientOptionRow } from './option-rows';
 import { cancelOptionsDialog, confirmOptionsDialog } from './options-dialog-flow';
@@ -70,6 +72,8 @@ export function OptionsDialog() {
       <ControllerRemapDialog />
       <ResetOptionsConfirmation />
       <SafeZonePreviewBand />
+      <TilesetManagerDialog />
+      <TilePickers />
     </>
   );
 }

@@ -54,6 +54,8 @@ export const tilesetManagerDialog = {
   tileSetPlaceholder: 'My Tileset',
   builtInNamesLocked: 'Built-in tile set names cannot be changed.',
   tileLayoutVersion: 'Tile layout',
+  layoutSlashem: "Slash'EM layout",
+  layout343: 'NetHack 3.4.3 layout',
   layout367: 'NetHack 3.6.7 layout',
   layout5: 'NetHack 5.0 layout',
   tileLayoutDescription: 'Choose the game whose tile order the image follows.',

@@ -21,6 +21,7 @@ export const tilePicker = {
   selectedTile: (tile: number) => `Selected: tile #${tile}`,
   glyph: (glyph: string) => `Glyph ${glyph}`,
   tile: (tile: number) => `Tile ${tile}`,
+  tileNumber: (tile: number) => `tile #${tile}`,
   defaultBadge: 'Default',
   resetToDefault: 'Reset to default',
   darkWallTitle: 'Dark Wall Tile Picker',
@@ -30,6 +31,8 @@ export const tilePicker = {
   backgroundTitle: 'Tileset Background Tile Picker',
   backgroundTitleWithLabel: (label: string) => `Tileset Background Tile Picker: ${label}`,
   closeSolidColor: 'Close solid color picker',
+  solidColorHelper: 'Move over the full atlas and click a pixel to set the solid chroma key color.',
+  selectedColor: (color: string) => `Selected color: ${color}`,
   solidColorTitle: 'Solid Color Chroma Key Picker',
   solidColorTitleWithLabel: (label: string) => `Solid Color Chroma Key Picker: ${label}`,
 };

@@ -163,6 +163,8 @@ function chooseNextControl(
   focused: HTMLElement | null,
   direction: NavigationDirection,
 ): HTMLElement | undefined {
+  const neighbour = focused && findNextInGrid(focused, direction);
+  if (neighbour) return neighbour;
   // What explains an option is reached sideways, or every second step through the options would end on it.
   const controls = listFocusableElements(dialog).filter(
     (control) => control === focused || !control.matches('.vrl-option-info'),
@@ -180,6 +182,17 @@ function chooseNextControl(
     if (list && isScrolledToEnd(list) && findListEnd(list) === focused) return actions[0];
   }
   return findNextInOrder(controls, focused, direction);
+}
+
+/** Among thousands of tiles, up and down lead to the next line. */
+function findNextInGrid(focused: HTMLElement, direction: NavigationDirection): HTMLElement | undefined {
+  const grid = focused.closest('.vrl-tile-grid');
+  if (!grid) return undefined;
+  const cells = [...grid.querySelectorAll<HTMLElement>('.vrl-tile-cell')];
+  const { gridTemplateColumns } = getComputedStyle(focused.parentElement ?? focused);
+  const columns = gridTemplateColumns.split(' ').length;
+  const step = direction === 'up' || direction === 'down' ? columns : 1;
+  return cells[cells.indexOf(focused) + (isBackward(direction) ? -step : step)];
 }
 
 /** The options dialog has its tabs beside its panel. */

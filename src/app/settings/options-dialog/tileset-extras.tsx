@@ -1,0 +1,38 @@
+import { useStore } from 'zustand';
+import { getLocaleStrings } from '../../../i18n/locale';
+import { appStore } from '../../app-state';
+import { TileButton } from '../tile-pickers/tile-button';
+import { openTilesetManager } from '../tileset-manager/tileset-manager-flow';
+import { getOptionState, type OptionSchemaRow } from './option-state';
+
+export function ManageTilesetsButton() {
+  return (
+    <div className="vrl-option-extras">
+      <button
+        type="button"
+        className="vrl-menu-action-button"
+        aria-haspopup="dialog"
+        onClick={openTilesetManager}
+      >
+        {getLocaleStrings().app.dialogs.clientOptions.buttons.manageTileSets}
+      </button>
+    </div>
+  );
+}
+
+/** The tile that the walls of dark corridors are drawn with; each tileset has its own. */
+export function DarkWallTile({ row }: { row: OptionSchemaRow }) {
+  const options = useStore(appStore, (state) => state.draftClientOptions);
+  const atlas = useStore(appStore, (state) => state.activeTilesetAtlas);
+  const isOff = !options.darkCorridorWallTileOverrideEnabled || getOptionState(row, options).isInactive;
+  return (
+    <fieldset className="vrl-option-extras" disabled={isOff}>
+      <TileButton
+        picker="dark-wall"
+        label={getLocaleStrings().app.tilePicker.darkWallTitle}
+        atlas={atlas}
+        tileId={options.darkCorridorWallTileOverrideTileId}
+      />
+    </fieldset>
+  );
+}

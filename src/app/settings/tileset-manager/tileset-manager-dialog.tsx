@@ -1,0 +1,56 @@
+import { useStore } from 'zustand';
+import { getLocaleStrings } from '../../../i18n/locale';
+import { appStore } from '../../app-state';
+import { AnimatedDialog } from '../../dialogs/animated-dialog';
+import { MobileDialogCloseButton } from '../../dialogs/mobile-dialog-close-button';
+import { ScrollFrame } from '../../dialogs/scroll-frame';
+import { useTilesetAtlas } from '../../tiles/use-tileset-atlas';
+import { useOptionsKeyboard } from '../options-dialog/options-keyboard';
+import { SaveTilesetButton, TilesetEditor } from './tileset-editor';
+import { TilesetList } from './tileset-list';
+import { closeTilesetManager } from './tileset-manager-flow';
+import './tileset-manager.css';
+
+/** Imports, changes and deletes the player's own tilesets, and sets how each tileset is drawn. */
+export function TilesetManagerDialog() {
+  const { app, common } = getLocaleStrings();
+  const texts = app.dialogs.tilesetManager;
+  const manager = useStore(appStore, (state) => state.tilesetManager);
+  useTilesetAtlas('tilesetManagerAtlas', manager?.editedPath ?? '');
+  const keyboard = useOptionsKeyboard();
+  return (
+    <AnimatedDialog
+      id="vrl-tileset-manager-dialog"
+      className="vrl-dialog vrl-dialog-fixed-actions vrl-dialog-veiled"
+      aria-labelledby="vrl-tileset-manager-title"
+      aria-modal
+      open={manager !== null}
+      {...keyboard}
+    >
+      {manager && (
+        <>
+          <MobileDialogCloseButton label={texts.closeLabel} onClose={closeTilesetManager} />
+          <div id="vrl-tileset-manager-title" className="vrl-options-title">
+            {texts.title}
+          </div>
+          <p className="vrl-question-text vrl-tileset-manager-text">{texts.description}</p>
+          <ScrollFrame className="vrl-tileset-manager-columns">
+            <TilesetEditor manager={manager} />
+            <TilesetList manager={manager} />
+          </ScrollFrame>
+          {manager.error && (
+            <p className="vrl-tileset-error" role="alert">
+              {manager.error}
+            </p>
+          )}
+          <div className="vrl-menu-actions">
+            <SaveTilesetButton manager={manager} />
+            <button type="button" className="vrl-menu-action-button" onClick={closeTilesetManager}>
+              {common.done}
+            </button>
+          </div>
+        </>
+      )}
+    </AnimatedDialog>
+  );
+}
