@@ -24,6 +24,7 @@ export const tilePicker: PartialTree<typeof english.tilePicker> = {
   selectedTile: (tile) => `Ausgewählt: Tile #${tile}`,
   glyph: (glyph) => `Glyph ${glyph}`,
   tile: (tile) => `Tile ${tile}`,
+  tileNumber: (tile) => `Tile #${tile}`,
   defaultBadge: 'Standard',
   resetToDefault: 'Auf Standard zurücksetzen',
   darkWallTitle: 'Auswahl für dunkle Wandkacheln',
@@ -34,6 +35,9 @@ export const tilePicker: PartialTree<typeof english.tilePicker> = {
   backgroundTitleWithLabel: (label) => `Auswahl für Tileset-Hintergrundkacheln: ${label}`,
   closeBackground: 'Auswahl für Hintergrundkacheln schließen',
   closeSolidColor: 'Farbauswahl schließen',
+  solidColorHelper:
+    'Bewege den Zeiger über den Atlas und klicke auf ein Pixel, um die Chroma-Key-Farbe festzulegen.',
+  selectedColor: (color) => `Ausgewählte Farbe: ${color}`,
   solidColorTitle: 'Einfarbiger Chroma-Key-Auswähler',
   solidColorTitleWithLabel: (label) => `Einfarbiger Chroma-Key-Auswähler: ${label}`,
 };

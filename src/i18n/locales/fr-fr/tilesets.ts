@@ -24,6 +24,7 @@ export const tilePicker: PartialTree<typeof english.tilePicker> = {
   selectedTile: (tile) => `Selected: tile #${tile}`,
   glyph: (glyph) => `Glyph ${glyph}`,
   tile: (tile) => `Tile ${tile}`,
+  tileNumber: (tile) => `tuile #${tile}`,
   defaultBadge: 'Par défaut',
   resetToDefault: 'Rétablir la valeur par défaut',
   darkWallTitle: 'Sélecteur de tuile de mur sombre',
@@ -33,6 +34,8 @@ export const tilePicker: PartialTree<typeof english.tilePicker> = {
   backgroundTitle: 'Sélecteur de tuile de fond du jeu de tuiles',
   backgroundTitleWithLabel: (label) => `Tileset Background Tile Picker: ${label}`,
   closeSolidColor: 'Fermer le sélecteur de couleur unie',
+  solidColorHelper: "Survolez l'atlas et cliquez sur un pixel pour choisir la couleur du chroma.",
+  selectedColor: (color) => `Couleur choisie : ${color}`,
   solidColorTitle: 'Sélecteur de couleur unie du chroma',
   solidColorTitleWithLabel: (label) => `Solid Color Chroma Key Picker: ${label}`,
 };

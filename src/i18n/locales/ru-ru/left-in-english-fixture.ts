@@ -3,6 +3,8 @@ import type { LeftInEnglish } from '../../left-in-english-fixture';
 export const LEFT_IN_ENGLISH: LeftInEnglish = {
   code: 'ru',
   absent: [
+    'app.dialogs.tilesetManager.layout343',
+    'app.dialogs.tilesetManager.layoutSlashem',
     'app.clientOptions.config.animatedMovement.label',
     'app.clientOptions.config.animatedMovement.description',
     'app.clientOptions.config.minimapColorMode.label',

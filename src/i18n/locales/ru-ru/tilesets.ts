@@ -24,6 +24,7 @@ export const tilePicker: PartialTree<typeof english.tilePicker> = {
   selectedTile: (tile) => `Выбрано: тайл #${tile}`,
   glyph: (glyph) => `Глиф ${glyph}`,
   tile: (tile) => `Тайл ${tile}`,
+  tileNumber: (tile) => `тайл #${tile}`,
   defaultBadge: 'По умолчанию',
   resetToDefault: 'Вернуть по умолчанию',
   darkWallTitle: 'Выбор тайла тёмных стен',
@@ -33,6 +34,8 @@ export const tilePicker: PartialTree<typeof english.tilePicker> = {
   backgroundTitle: 'Выбор фонового тайла тайлсета',
   backgroundTitleWithLabel: (label) => `Выбор фонового тайла тайлсета: ${label}`,
   closeSolidColor: 'Закрыть выбор сплошного цвета',
+  solidColorHelper: 'Наведите курсор на атлас и щёлкните по пикселю, чтобы выбрать цвет хромакея.',
+  selectedColor: (color) => `Выбранный цвет: ${color}`,
   solidColorTitle: 'Выбор сплошного цвета хромакея',
   solidColorTitleWithLabel: (label) => `Выбор сплошного цвета хромакея: ${label}`,
 };

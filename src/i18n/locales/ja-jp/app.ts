@@ -1,0 +1,36 @@
+import type { PartialTree } from '../../locale-strings';
+import type * as english from '../en-us/app';
+import { clientOptions } from './client-options';
+import { directionHelp, inventoryContextActions, mobileActions } from './commands';
+import { dialogs } from './dialogs';
+import { characterStats, heroChanges, statusEffects } from './hero-status';
+import { saves } from './saves';
+import { soundPack } from './sound-packs';
+import { tilePicker, tilesets } from './tilesets';
+import { update } from './updates';
+
+export const app: PartialTree<typeof english.app> = {
+  unknownTime: '日時不明',
+  debugSession: {
+    possibleCrash: 'クラッシュの可能性',
+    active: '実行中',
+  },
+  debugLogs: {
+    enabledToast: 'デバッグログを有効にしました',
+    openLink: 'デバッグログを表示',
+    clearedLogEntry: '保存済みのデバッグログをユーザーが消去しました。',
+  },
+  statusEffects,
+  characterStats,
+  heroChanges,
+  directionHelp,
+  inventoryContextActions,
+  mobileActions,
+  clientOptions,
+  update,
+  saves,
+  tilesets,
+  tilePicker,
+  soundPack,
+  dialogs,
+};

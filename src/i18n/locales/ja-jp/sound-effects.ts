@@ -1,0 +1,35 @@
+import type { PartialTree } from '../../locale-strings';
+import type * as english from '../en-us/sound-effects';
+
+export const soundEffects: PartialTree<typeof english.soundEffects> = {
+  byKey: {
+    'player-walk': 'プレイヤーの足音',
+    hit: '命中',
+    'monster-killed': 'モンスター撃破（プレイヤー）',
+    'monster-killed-other': 'モンスター撃破（その他）',
+    'missed-attack': '空振り',
+    'door-opens': '扉が開く',
+    'door-closes': '扉が閉まる',
+    'door-kick': '扉を蹴る',
+    'door-smash': '扉を壊す',
+    'door-resists': '扉が開かない',
+    'door-distant': '遠くの扉',
+    'walk-down-stairs': '階段を下りる',
+    'walk-up-stairs': '階段を上る',
+    eating: '食べる',
+    drink: '飲む',
+    'quaff-potion': '薬を飲む',
+    'pickup-gold': '金貨を拾う',
+    'pickup-item': 'アイテムを拾う',
+    'find-hidden': '隠し扉 / 隠し通路の発見',
+    'level-up': 'レベルアップ',
+    unlock: '解錠',
+    'boulder-push': '大岩を押す',
+    'boulder-blocked': '大岩が動かない',
+    splash: '水しぶき',
+    searching: '探す',
+    'magic-cast': '魔法の詠唱',
+    'magic-heal': '回復魔法',
+    'magic-buff': '強化魔法',
+  },
+};

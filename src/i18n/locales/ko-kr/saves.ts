@@ -1,0 +1,28 @@
+import type { PartialTree } from '../../locale-strings';
+import type * as english from '../en-us/saves';
+
+export const saves: PartialTree<typeof english.saves> = {
+  sections: {
+    manual: '수동 저장',
+    autosave: '자동 저장',
+  },
+  deleteTitle: '저장된 게임을 삭제할까요?',
+  deleteMessage: (name) => `${name}을(를) 정말 삭제할까요?`,
+  overwriteTitle: '저장된 게임을 덮어쓸까요?',
+  overwriteMessage: (name) => `"${name}"이라는 저장된 게임이 이미 있습니다. 새 캐릭터로 덮어쓸까요?`,
+  tryAgain: '다시 시도',
+  openElsewhere: {
+    title: (build) => `다른 곳에서 열려 있는 ${build}`,
+    message: (heroName) =>
+      `이 브라우저의 다른 탭이나 창에서 ${heroName ? `"${heroName}" ` : ''}캐릭터를 플레이하고 있습니다. 그곳에서 계속하거나 먼저 그 게임에서 나오세요.`,
+  },
+  unreadable: {
+    title: '저장된 게임을 읽지 못했습니다',
+    message: (reason) =>
+      `새 캐릭터가 예전 캐릭터를 덮어쓸 수 있어 게임을 시작하지 않았습니다. 이유: ${reason}`,
+    listNote: (reason) => `일부 저장된 게임을 읽지 못했습니다: ${reason}`,
+  },
+  loading: '저장 데이터 불러오는 중...',
+  noneFound: '저장된 게임이 없습니다.',
+  savedAt: (date) => `저장됨: ${date}`,
+};

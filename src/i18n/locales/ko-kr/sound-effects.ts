@@ -1,0 +1,36 @@
+import type { PartialTree } from '../../locale-strings';
+import type * as english from '../en-us/sound-effects';
+
+export const soundEffects: PartialTree<typeof english.soundEffects> = {
+  byKey: {
+    'player-walk': '플레이어 걷기',
+    hit: '명중',
+    'monster-killed': '몬스터 처치(플레이어)',
+    'monster-killed-other': '몬스터 처치(기타)',
+    'missed-attack': '빗나간 공격',
+    'thrown-weapon': '던진 무기',
+    'door-opens': '문 열림',
+    'door-closes': '문 닫힘',
+    'door-kick': '문 차기',
+    'door-smash': '문 부수기',
+    'door-resists': '문이 열리지 않음',
+    'door-distant': '멀리서 들리는 문',
+    'walk-down-stairs': '계단 내려가기',
+    'walk-up-stairs': '계단 올라가기',
+    eating: '먹기',
+    drink: '마시기',
+    'quaff-potion': '물약 마시기',
+    'pickup-gold': '금화 줍기',
+    'pickup-item': '아이템 줍기',
+    'find-hidden': '숨겨진 문/통로 발견',
+    'level-up': '레벨 상승',
+    unlock: '잠금 해제',
+    'boulder-push': '바위 밀기',
+    'boulder-blocked': '막힌 바위',
+    splash: '첨벙',
+    searching: '탐색',
+    'magic-cast': '마법 시전',
+    'magic-heal': '치유 마법',
+    'magic-buff': '강화 마법',
+  },
+};

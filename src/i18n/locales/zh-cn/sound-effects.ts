@@ -1,0 +1,36 @@
+import type { PartialTree } from '../../locale-strings';
+import type * as english from '../en-us/sound-effects';
+
+export const soundEffects: PartialTree<typeof english.soundEffects> = {
+  byKey: {
+    'player-walk': '玩家行走',
+    hit: '击中',
+    'monster-killed': '怪物被杀（玩家）',
+    'monster-killed-other': '怪物被杀（其他）',
+    'missed-attack': '攻击落空',
+    'thrown-weapon': '投掷武器',
+    'door-opens': '开门',
+    'door-closes': '关门',
+    'door-kick': '踢门',
+    'door-smash': '砸门',
+    'door-resists': '门打不开',
+    'door-distant': '远处的门',
+    'walk-down-stairs': '下楼梯',
+    'walk-up-stairs': '上楼梯',
+    eating: '进食',
+    drink: '饮水',
+    'quaff-potion': '喝药水',
+    'pickup-gold': '捡起金币',
+    'pickup-item': '捡起物品',
+    'find-hidden': '发现暗门/暗道',
+    'level-up': '升级',
+    unlock: '开锁',
+    'boulder-push': '推动巨石',
+    'boulder-blocked': '巨石被卡住',
+    splash: '水花',
+    searching: '搜索',
+    'magic-cast': '施展法术',
+    'magic-heal': '治疗法术',
+    'magic-buff': '增益法术',
+  },
+};
