@@ -3,7 +3,7 @@ import { encodeBmp, encodePng, type IndexedImage } from './image-files';
 import { type LaidTile, tileBytes } from './layers';
 import type { Tileset } from './tilesets';
 
-/** Steps from nothing to the full outline, for the soft edges of sets with real transparency. */
+/** Steps from nothing to the full line, for the soft edges of sets with real transparency. */
 const EDGE_STEPS = 6;
 
 /** The most of the palette that floors, walls and corridors may claim, and what other terrain has of the rest. */
@@ -68,16 +68,18 @@ interface Palette {
   ) => number;
 }
 
-function reservedEntries({ background, outlineColour }: Tileset): PaletteEntry[] {
+function reservedEntries({ background, outlineColour, rimColour }: Tileset): PaletteEntry[] {
   switch (background.kind) {
     case 'colour':
       return [[...background.colour, 255]];
     case 'tile':
       return background.alsoNot ? [[...background.alsoNot, 255]] : [];
     case 'clear':
-      return Array.from(
-        { length: EDGE_STEPS },
-        (_, step): PaletteEntry => [...outlineColour, Math.round((step / EDGE_STEPS) * 255)],
+      return [outlineColour, rimColour].flatMap((colour) =>
+        Array.from(
+          { length: EDGE_STEPS },
+          (_, step): PaletteEntry => [...colour, Math.round((step / EDGE_STEPS) * 255)],
+        ),
       );
   }
 }
@@ -151,7 +153,8 @@ export function composeAtlas(
     if (!loose) return matchGround(r, g, b);
     if (alpha === 255) return matchFigure(r, g, b, place);
     if (background.kind !== 'clear') return behind[place];
-    return Math.min(EDGE_STEPS - 1, Math.round((alpha / 255) * EDGE_STEPS));
+    const isRim = g > (tileset.outlineColour[1] + tileset.rimColour[1]) / 2;
+    return (isRim ? EDGE_STEPS : 0) + Math.min(EDGE_STEPS - 1, Math.round((alpha / 255) * EDGE_STEPS));
   };
 
   const width = columns * tileSize;

@@ -1,4 +1,5 @@
 import { cut } from '../drawing/cut';
+import { cutCoarse } from '../drawing/cut-coarse';
 import { paintInEvenTones, posterise } from '../drawing/palette';
 import { carveGround, carveThing, type GroundTexture, leaveFlat, type Master } from '../drawing/relief';
 import type { Finish } from '../terrain/picture';
@@ -10,6 +11,8 @@ export interface Layer {
   drawing: string;
   texture?: GroundTexture;
   finish: Finish;
+  /** Has a light rim. */
+  isFigure?: boolean;
   /** Set number to the layer's place among the pixels of that set. */
   places: Map<number, number>;
 }
@@ -35,7 +38,7 @@ export function planWork(): Workload {
   const placeCounts = TILESETS.map(() => 0);
   const plans = new Map<string, TilePlan>();
   const place = (set: number, layer: Omit<Layer, 'places'>): number => {
-    const key = `${layer.finish}${JSON.stringify(layer.texture)}${layer.drawing}`;
+    const key = `${layer.finish}${layer.isFigure}${JSON.stringify(layer.texture)}${layer.drawing}`;
     const known = layers.get(key) ?? { ...layer, places: new Map() };
     layers.set(key, known);
     let at = known.places.get(set);
@@ -45,14 +48,19 @@ export function planWork(): Workload {
     }
     return at;
   };
-  const tiles = TILESETS.map(({ build, theme, columns, rows }, set) => {
-    const planKey = build + JSON.stringify(theme);
-    const plan = plans.get(planKey) ?? planTiles(build, theme, columns * rows);
+  const tiles = TILESETS.map((tileset, set) => {
+    const { build, theme, columns, rows } = tileset;
+    const planKey = build + isCoarse(tileset) + JSON.stringify(theme);
+    const plan = plans.get(planKey) ?? planTiles(build, theme, columns * rows, isCoarse(tileset));
     plans.set(planKey, plan);
     return plan.map((tile) => ({
       ground: tile?.ground ? place(set, { ...tile.ground, finish: 'solid' }) : -1,
       thing: tile?.thing
-        ? place(set, { drawing: tile.thing, finish: tile.finish ?? (tile.ground ? 'open' : 'solid') })
+        ? place(set, {
+            drawing: tile.thing,
+            finish: tile.finish ?? (tile.ground ? 'open' : 'solid'),
+            isFigure: tile.isFigure,
+          })
         : -1,
       everyday: tile?.everyday ?? false,
     }));
@@ -64,7 +72,11 @@ export function tileBytes({ tileSize }: Tileset): number {
   return tileSize * tileSize * 4;
 }
 
+const isCoarse = ({ tileSize }: Tileset) => tileSize <= 16;
+
 const GROUND_COLOURS = 12;
+/** Of a ground with a glint: the more there are, the rarer is the glint, which is as common as each of them. */
+const GLINTING_TONES = 30;
 /** Colours of one drawing that are closer than this become one. */
 const CLOSE_COLOURS = 10;
 
@@ -106,15 +118,18 @@ export function drawLayer(layer: Layer, store: readonly (Uint8ClampedArray | und
     const pixelStore = store[set];
     if (!pixelStore) continue;
     const tileset = TILESETS[set];
-    const { tileSize, outlineColour, grade, background, figureColours } = tileset;
+    const { tileSize, outlineColour, rimColour, grade, background, figureColours } = tileset;
     const outline = layer.texture || glows ? 0 : tileset.outline;
+    const rim = layer.isFigure ? tileset.rim : 0;
     const hardEdge = background.kind !== 'clear' && !glows;
-    const style = JSON.stringify([tileSize, outline, outlineColour, hardEdge, grade, figureColours]);
+    const look = { outline, outlineColour, rim, rimColour, hardEdge };
+    const style = JSON.stringify([tileSize, look, grade, figureColours]);
     let pixels = made.get(style);
     if (!pixels) {
-      pixels = cut(master, tileSize, { outline, outlineColour, hardEdge });
+      const cutThing = isCoarse(tileset) && outline > 0 ? cutCoarse : cut;
+      pixels = cutThing(master, tileSize, look);
       applyGrade(pixels, grade);
-      if (layer.texture?.glint) paintInEvenTones(pixels, GROUND_COLOURS, layer.texture.glint);
+      if (layer.texture?.glint) paintInEvenTones(pixels, GLINTING_TONES, layer.texture.glint);
       else if (!glows) posterise(pixels, layer.texture ? GROUND_COLOURS : figureColours, CLOSE_COLOURS);
       made.set(style, pixels);
     }

@@ -23,9 +23,9 @@ const FEMALE_NAMES: Record<string, string> = {
   'amorous demon': 'succubus',
 };
 
-export function monsterLook(monster: MonsterRecord, female = false): string {
+export function monsterLook(monster: MonsterRecord, female = false, isCoarse = false): string {
   const name = (female && FEMALE_NAMES[monster.name]) || monster.name.replace(/^human (?=were)/, '@ ');
-  return creatureLook(name);
+  return creatureLook(name, isCoarse);
 }
 
 const UNSEEN =
@@ -34,8 +34,13 @@ const UNSEEN =
 
 const onPlinth = (thing: string) => box(5, 26.6, 22, 3.6, '#c0bcb4', 0.6) + scaled(thing, 0.86, 16, 27.4);
 
-/** What every tile of a build's layout shows. */
-export function planTiles(build: GameBuild, theme: TerrainTheme, tileCount: number): TilePlan {
+/** What every tile of a build's layout shows. Coarse drawings are for tiles of 16 pixels. */
+export function planTiles(
+  build: GameBuild,
+  theme: TerrainTheme,
+  tileCount: number,
+  isCoarse = false,
+): TilePlan {
   const symbols = terrainPictures(theme);
   const walls = wallSets(theme);
   const plan: TilePlan = Array.from({ length: tileCount });
@@ -52,15 +57,16 @@ export function planTiles(build: GameBuild, theme: TerrainTheme, tileCount: numb
     } else if (meaning.kind === 'swallow') {
       plan[tile] = symbols[['sw_tl', 'sw_tc', 'sw_tr', 'sw_ml', 'sw_mr', 'sw_bl', 'sw_bc', 'sw_br'][part]];
     } else if (meaning.subject === 'monster') {
-      const thing = monsterLook(MONSTERS[build][index], meaning.female);
-      plan[tile] = meaning.kind === 'statue' ? { thing: onPlinth(thing), finish: 'stone' } : { thing };
+      const thing = monsterLook(MONSTERS[build][index], meaning.female, isCoarse);
+      plan[tile] =
+        meaning.kind === 'statue' ? { thing: onPlinth(thing), finish: 'stone' } : { thing, isFigure: true };
     } else if (meaning.kind === 'cmap') {
       const { key } = MAP_SYMBOLS[build][index];
       if (index >= 1 && index <= 11) plan[tile] = wallPicture(index, part);
       else if (key === 'altar') plan[tile] = { thing: ALTARS[part] };
       else plan[tile] = symbols[key];
       if (!plan[tile]) throw new Error(`Nobody has drawn the map symbol ${key} yet.`);
-    } else if (meaning.kind === 'invis') plan[tile] = { thing: UNSEEN };
+    } else if (meaning.kind === 'invis') plan[tile] = { thing: UNSEEN, isFigure: true };
     else if (meaning.kind === 'explode') plan[tile] = blastPicture(symbols.room, index);
     else if (meaning.kind === 'zap')
       plan[tile] = index < 32 ? beamPicture(symbols.room, index) : symbols[LOOSE_BEAMS[index - 32]];
@@ -78,7 +84,7 @@ function drawGuests(): Record<number, Picture> {
   const daemon = creatureLook('mail daemon');
   const letter = OBJECTS['5.0'][objectIndex('5.0', 'SCR_MAIL')];
   return {
-    318: { thing: daemon },
+    318: { thing: daemon, isFigure: true },
     735: { thing: objectLook(letter) },
     1400: { thing: onPlinth(daemon), finish: 'stone' },
   };

@@ -1,6 +1,8 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, test } from 'vitest';
 import { GAME_BUILDS } from '../../games/tables/game-build';
-import { glyphTile, maxGlyph } from '../../games/tables/glyph-layout';
+import { glyphMeaning, glyphRange, glyphTile, maxGlyph, monsterTile } from '../../games/tables/glyph-layout';
+import { mapSymbolIndex } from '../../games/tables/map-symbols';
+import { monsterIndex } from '../../games/tables/monsters';
 import { PALE_JADE } from '../terrain/theme';
 import { composeAtlas } from './compose';
 import { encodePng } from './image-files';
@@ -36,6 +38,32 @@ describe('tile plans', () => {
     expect(cutOut.filter((tile) => tile < 850).length).toBe(381 + 1 + 453 + 2);
     expect(plan.slice(1476)).toEqual(Array(4).fill(undefined));
   });
+});
+
+test('in every tileset a brown jackal stands out from the lit floor by a light rim', () => {
+  const { layers, tiles } = planWork();
+  const lightOf = ([red, green, blue]: Uint8ClampedArray) => red * 0.3 + green * 0.59 + blue * 0.11;
+  const average = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
+  const contrasts = TILESETS.map((tileset, set) => {
+    const { build, tileSize } = tileset;
+    const draw = (tile: number, part: 'ground' | 'thing') => {
+      const layer = layers.find(({ places }) => places.get(set) === tiles[set][tile][part]);
+      if (!layer) throw new Error(`no tile ${tile}`);
+      const pixels = new Uint8ClampedArray(tileBytes(tileset));
+      const store = TILESETS.map((_, i) => (i === set ? pixels : undefined));
+      drawLayer({ ...layer, places: new Map([[set, 0]]) }, store);
+      return Array.from({ length: tileSize * tileSize }, (_, i) => pixels.subarray(i * 4, i * 4 + 4));
+    };
+    const jackal = draw(monsterTile(build, monsterIndex(build, 'JACKAL')), 'thing');
+    const { start, endExclusive } = glyphRange(build, 'cmap');
+    const symbols = Array.from({ length: endExclusive - start }, (_, i) => start + i);
+    const room = symbols.find((glyph) => glyphMeaning(build, glyph)?.index === mapSymbolIndex(build, 'room'));
+    const floor = draw(glyphTile(build, room ?? -1), 'ground');
+    // What one meets first from the left.
+    const edge = jackal.filter((pixel, i) => pixel[3] > 127 && i % tileSize && jackal[i - 1][3] < 128);
+    return average(edge.map(lightOf)) - average(floor.map(lightOf));
+  });
+  expect(Math.min(...contrasts)).toBeGreaterThan(40);
 });
 
 describe('atlas composition', () => {

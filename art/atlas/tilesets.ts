@@ -37,6 +37,9 @@ export interface Tileset {
   background: Background;
   outline: number;
   outlineColour: Colour;
+  /** Width and colour of the light line around that, which only creatures have. */
+  rim: number;
+  rimColour: Colour;
   grade: Grade;
   /** Of the whole file. */
   colours: number;
@@ -59,6 +62,8 @@ const NEVANDA = {
   background: { kind: 'colour', colour: [0x46, 0x6d, 0x6c] },
   outline: 1,
   outlineColour: DARK_LINE,
+  rim: 1,
+  rimColour: [186, 172, 146],
   grade: AS_DRAWN,
   colours: 256,
   figureColours: 20,
@@ -70,6 +75,7 @@ const VANILLA = {
   theme: PLAIN,
   background: { kind: 'colour', colour: [0x47, 0x6c, 0x6c] },
   outline: 0.7,
+  rimColour: [176, 172, 162],
   grade: { saturation: 1.25, contrast: 1.2, brightness: 8 },
   colours: 64,
 } as const;
@@ -90,7 +96,8 @@ export const TILESETS: readonly Tileset[] = [
     ...NEVANDA,
     tileSize: 40,
     figureColours: 13,
-    outline: 1.15,
+    outline: 1,
+    rim: 1.3,
     background: { kind: 'clear' },
   },
   { path: '5.0/Nevanda.png', ...LAYOUTS['5.0'], ...NEVANDA },
@@ -102,7 +109,9 @@ export const TILESETS: readonly Tileset[] = [
     ...NEVANDA,
     tileSize: 64,
     theme: HAUNTED,
-    outline: 1.7,
+    outline: 1.4,
+    rim: 1.4,
+    rimColour: [164, 154, 178],
     background: { kind: 'clear' },
     grade: { saturation: 0.92, contrast: 1.08, brightness: -4 },
   },
@@ -113,6 +122,7 @@ export const TILESETS: readonly Tileset[] = [
     theme: DAWN,
     background: { kind: 'tile', tile: 869, distance: 40 },
     outlineColour: [70, 36, 58],
+    rimColour: [250, 236, 226],
     grade: { saturation: 1.05, contrast: 0.94, brightness: 10 },
   },
   {
@@ -123,7 +133,9 @@ export const TILESETS: readonly Tileset[] = [
     theme: NIGHT,
     background: { kind: 'colour', colour: [0, 0, 0] },
     outline: 1.2,
-    outlineColour: [44, 50, 70],
+    outlineColour: [24, 28, 42],
+    rim: 1.2,
+    rimColour: [146, 158, 184],
     grade: { saturation: 1.2, contrast: 1.1, brightness: 6 },
   },
   {
@@ -134,5 +146,13 @@ export const TILESETS: readonly Tileset[] = [
     background: { kind: 'tile', tile: 869, distance: 40 },
     grade: { saturation: 1.2, contrast: 1.12, brightness: 4 },
   },
-  { path: 'slashem/Abigaba.bmp', ...LAYOUTS.slashem, ...NEVANDA, tileSize: 24, theme: CLAY, outline: 0.9 },
+  {
+    path: 'slashem/Abigaba.bmp',
+    ...LAYOUTS.slashem,
+    ...NEVANDA,
+    tileSize: 24,
+    theme: CLAY,
+    outline: 0.9,
+    rim: 0.8,
+  },
 ];

@@ -2,6 +2,7 @@ import { icon } from '../drawing/icon';
 import { INK } from '../drawing/relief';
 import { scaled } from '../drawing/strokes';
 import { type Beast, beast } from './beast';
+import { coarseFigure } from './coarse-figure';
 import { DETAILS, OWN_SHAPES } from './details';
 import { type Figure, figure } from './figure';
 import { CREATURE_ROWS } from './rows';
@@ -78,7 +79,7 @@ const SHAPES: Record<string, Shape> = {
 const BUILDS = ['small', 'broad'];
 const OUTFITS = ['tunic', 'robe', 'armour', 'bare', 'wraps', 'dress', 'bones'];
 
-function drawPerson(species: string, words: string[], marks: Marks): string {
+function describePerson(species: string, words: string[], marks: Marks): Figure {
   const { colours, figure: common } = SPECIES[species];
   const spec: Marks = { ...common };
   for (const [place, part] of colours.entries()) if (words[place]) spec[part] = words[place];
@@ -88,11 +89,11 @@ function drawPerson(species: string, words: string[], marks: Marks): string {
     else if (mark === 'two-headed') spec.twoHeads = true;
     else spec[mark] = value;
   }
-  return figure(spec as unknown as Figure);
+  return spec as unknown as Figure;
 }
 
 /** Draws a row's text behind its name. */
-function drawRow(text: string): string {
+function drawRow(text: string, isCoarse: boolean): string {
   const [name, ...rest] = text.trim().split(' ');
   const marks: Marks = {};
   const words: string[] = [];
@@ -114,7 +115,9 @@ function drawRow(text: string): string {
     } else marks[word] = true;
   }
   const { size, ...others } = marks;
-  const drawing = SHAPES[name] ? SHAPES[name].draw(words, others) : drawPerson(name, words, others);
+  const person = SHAPES[name] ? null : describePerson(name, words, others);
+  if (isCoarse && person?.build === 'small') return coarseFigure(person);
+  const drawing = person ? figure(person) : SHAPES[name].draw(words, others);
   if (typeof size !== 'number') return drawing;
   return SHAPES[name]?.hovers ? scaled(drawing, size, 16, 16) : scaled(drawing, size);
 }
@@ -131,14 +134,18 @@ const ROWS = new Map(
 
 const DRAWN = new Map<string, string>();
 
-/** The drawing of a creature by its name; "@" marks the human shape of a were-creature. */
-export function creatureLook(name: string): string {
-  const known = DRAWN.get(name);
+/**
+ * The drawing of a creature by its name; "@" marks the human shape of a were-creature. Coarse ones are for tiles of 16
+ * pixels.
+ */
+export function creatureLook(name: string, isCoarse = false): string {
+  const key = `${name}${isCoarse ? ' coarse' : ''}`;
+  const known = DRAWN.get(key);
   if (known) return known;
   const row = ROWS.get(name);
-  const base = OWN_SHAPES[name] ?? (row && drawRow(row));
+  const base = OWN_SHAPES[name] ?? (row && drawRow(row, isCoarse));
   if (!base) throw new Error(`Nobody has drawn the ${name} yet.`);
   const drawing = base + (DETAILS[name] ?? '');
-  DRAWN.set(name, drawing);
+  DRAWN.set(key, drawing);
   return drawing;
 }

@@ -342,7 +342,7 @@ sandestin: person #d8c088 #a88a50 robe face=blank eyes=#70f0ff
 balrog: lord #4c2024 eyes=#ffb030 wings=bat:#e0502c weapon=whip:#ff9a2c
 Juiblex: blob #5ac83c height=0.98 width=12 face eye=#ff3a30
 Yeenoghu: person #b08a50 #6a3a78 broad bare ears=large face=snout eyes=#ff4030 weapon=mace
-Orcus: lord #d8a080 face=snout wings=bat:#6a2c48 weapon=staff:bone
+Orcus: lord #d8a080 face=snout wings=bat:#6a2c48 weapon=staff:bone size=0.94
 Geryon: person tan #8a3ac0 armour horns=#ece0c4 wings=bat:#5c2484 tail=#58a048 weapon=hammer
 Dispater: person #e8b090 #8a1c4c robe beard=#2c1820 horns=#3c1c24 cape=#3c1838 weapon=staff:#c8d0dc
 Baalzebub: lord #788a3c face=blank eyes=#ff3a30 horns=none wings=feather:#c8e8e0

@@ -143,28 +143,39 @@ export function posterise(pixels: Uint8ClampedArray, size: number, tolerance: nu
 const lightOf = ([red, green, blue]: readonly number[]) => red * 0.3 + green * 0.59 + blue * 0.11;
 
 /** How near the tones next to the lightest come to it, so that it fades out softly. */
-const HALO = [0.4, 0.15];
+const HALO = [0.3, 0.12];
+/** Added to red and blue in turn: tones this close in light would else become one in the palette. */
+const TINGES = [
+  [0, 0],
+  [5, 5],
+  [-5, 5],
+  [5, -5],
+  [-5, -5],
+];
+
+/** How much lighter each tone is than the next, out of 255. */
+const TONE_STEP = 0.9;
 
 /**
- * Leaves a whole square as many tones, in even steps from dark to light and each about as common as the next. The
- * lightest has exactly the colour given and is the most common by a little.
+ * Leaves a whole square as many tones of one light, each about as common as the next: what is lit and what lies in
+ * shade stays, but only just. The lightest has exactly the colour given and is the most common by a little.
  */
 export function paintInEvenTones(pixels: Uint8ClampedArray, size: number, lightest: Colour): void {
-  const colourAt = (p: number): Colour => [pixels[p], pixels[p + 1], pixels[p + 2]];
+  const lightAt = (p: number) => lightOf([pixels[p], pixels[p + 1], pixels[p + 2]]);
   const places = Array.from({ length: pixels.length / 4 }, (_, i) => i * 4);
-  places.sort((a, b) => lightOf(colourAt(b)) - lightOf(colourAt(a)));
-  const share = Math.floor(places.length / size) - 1;
+  const middle = places.reduce((sum, p) => sum + lightAt(p), 0) / places.length;
+  places.sort((a, b) => lightAt(b) - lightAt(a));
+  const share = Math.floor((places.length - 1) / size);
   const rest = places.splice(places.length - share * (size - 1));
-  const groups = Array.from({ length: size - 1 }, (_, i) => rest.slice(i * share, (i + 1) * share));
-  const means = groups.map((group) =>
-    [0, 1, 2].map((channel) => group.reduce((sum, p) => sum + pixels[p + channel], 0) / group.length),
-  );
-  const brightest = lightOf(means[0]);
-  const step = (brightest - lightOf(means[means.length - 1])) / (means.length - 1);
-  for (const [i, group] of groups.entries()) {
-    const shift = brightest - step * i - lightOf(means[i]);
+  for (let i = 0; i < size - 1; i++) {
+    const group = rest.slice(i * share, (i + 1) * share);
+    const mean = [0, 1, 2].map((c) => group.reduce((sum, p) => sum + pixels[p + c], 0) / group.length);
+    const shift = middle + TONE_STEP * (size / 2 - i) - lightOf(mean);
+    const [red, blue] = TINGES[i % TINGES.length];
     const halo = HALO[i] ?? 0;
-    const tone = means[i].map((mean, c) => (mean + shift) * (1 - halo) + lightest[c] * halo);
+    const tone = [mean[0] + red, mean[1], mean[2] + blue].map(
+      (colour, c) => (colour + shift) * (1 - halo) + lightest[c] * halo,
+    );
     for (const p of group) pixels.set(tone, p);
   }
   for (const p of places) pixels.set(lightest, p);

@@ -1,5 +1,5 @@
 import { GRID_SIZE, randomSource } from '../drawing/relief';
-import { bar, box, dot, line, path, plain, turned } from '../drawing/strokes';
+import { bar, dot, line, path, plain, turned } from '../drawing/strokes';
 import { tone } from '../drawing/tone';
 import { acrossEdges, fill, masonry, type Stone } from './stone';
 import type { TerrainTheme } from './theme';
@@ -45,7 +45,7 @@ const RING = '#f0c858';
 
 /** A door seen from the front, in its stone frame: doors stand upright in their wall. */
 export function closedDoor(theme: TerrainTheme, ring: 'left' | 'right'): string {
-  const stone = tone(theme.wall, 0.02);
+  const stone = tone(theme.wall, 0.16);
   const boards = [6, 11, 16, 21]
     .map(
       (x, i) =>
@@ -82,15 +82,14 @@ export function closedDoor(theme: TerrainTheme, ring: 'left' | 'right'): string 
   );
 }
 
-/** A leaf that has swung out of a wall running up and down the map: one sees its face. */
+/** A leaf that has swung out of a wall running up and down the map. It hangs in the upper jamb, half open. */
 export function openDoorAcross(wood: string): string {
   return (
-    `<g opacity="0.4">${bar(4, 16, 25, 5, '#0c0810')}</g>` +
-    box(3, 2.4, 25.6, 14, wood, 0.5) +
-    line('M8 3V16M13.2 3V16M18.4 3V16M23.6 3V16', tone(wood, -0.45), 0.9) +
-    bar(3.4, 4.6, 24.8, 2.2, DOOR_IRON) +
-    bar(3.4, 11.8, 24.8, 2.2, DOOR_IRON) +
-    dot(25.6, 9.3, 1.5, RING)
+    `<g opacity="0.4">${plain('M19 14L25 17V29L19 25Z', '#0c0810')}</g>` +
+    path('M6.6 1.4L19.4 7V27L6.6 18.4Z', wood) +
+    line('M10.6 3.6V20.6M15 5.6V23.4', tone(wood, -0.45), 0.9) +
+    line('M7.6 6L18.6 11M7.6 14.4L18.6 21.6', DOOR_IRON, 2.1) +
+    dot(17.2, 15.8, 1.5, RING)
   );
 }
 
@@ -105,36 +104,50 @@ export function openDoorAlong(wood: string): string {
   );
 }
 
+/** Where a door that swings has scratched the floor. */
+export const DOOR_SWING =
+  '<path d="M28 7A24 24 0 0 1 6 29" fill="none" stroke="#fff4d8" stroke-width="1.2" opacity="0.2"/>';
+
 /** Boughs of a tree: where they bulge, and how far. */
 const BOUGHS = [
-  [8, 6, 8],
-  [21, 4, 6.6],
-  [30, 12, 6.6],
-  [17, 14, 8],
-  [5, 19, 7],
-  [26, 23, 8],
-  [14, 26, 7],
+  [8, 5, 8],
+  [22, 3, 7],
+  [30, 10, 7],
+  [17, 12, 8],
+  [4, 15, 7],
+  [26, 18, 7],
+  [13, 20, 6],
 ] as const;
 
 /** From deep shade to the sun. */
 const LEAVES = ['#16301c', '#1f4424', '#2c5c2c', '#3c7634', '#54923e', '#72aa4a', '#90bf5a'];
 
-/** The shorter way round from edge to edge. */
+/** The shorter way round from one side to the other. */
 const wrap = (distance: number) => distance - GRID_SIZE * Math.round(distance / GRID_SIZE);
 
-/** Leaves of a crown that goes on beyond its square: bright where a bough bulges towards the light, dark between. */
-export function foliage(seed: number): string {
+/**
+ * A tree seen from the side. Its crown fills the square from side to side and hangs over the trunk: bright where a
+ * bough bulges towards the light, dark between.
+ */
+export function tree(seed: number): string {
   const random = randomSource(seed);
-  const leaves = Array.from({ length: 420 }, () => {
+  const leaves = Array.from({ length: 380 }, () => {
     const x = random() * GRID_SIZE;
-    const y = random() * GRID_SIZE;
-    const bulge = BOUGHS.map(([bx, by, r]) => 1 - Math.hypot(wrap(x - bx + 1), wrap(y - by + 1.6)) / r);
-    return { x, y, height: Math.max(-0.25, ...bulge) + (random() - 0.5) * 0.3 };
+    const y = random() * 23 - 1;
+    const bulge = BOUGHS.map(([bx, by, r]) => 1 - Math.hypot(wrap(x - bx + 1), y - by + 1.6) / r);
+    return { x, y, height: Math.max(-0.25, ...bulge) + (random() - 0.5) * 0.3 - Math.max(0, y - 16) * 0.04 };
   });
   leaves.sort((a, b) => a.height - b.height);
-  const drawn = leaves.map(({ x, y, height }) => {
+  const crown = leaves.map(({ x, y, height }) => {
     const shade = Math.min(LEAVES.length - 1, Math.max(0, Math.round(height * 9)));
-    return acrossEdges(dot(x, y, 1.3, LEAVES[shade]), x, y, 1.4);
+    return acrossEdges(dot(x, y, 1.3, LEAVES[shade]), x, 16, 1.4);
   });
-  return fill('#12261a') + drawn.join('');
+  return (
+    fill('#0b120d') +
+    plain('M0 32V29.6Q8 28 16 29T32 29.6V32Z', '#26401f') +
+    path('M12 16H20L20.4 26Q21 29.4 25 31H7Q11 29.4 11.6 26Z', '#8a5c38') +
+    line('M14.4 20V29M17.6 20V28', '#5c3a22', 1) +
+    bar(0, 0, GRID_SIZE, 20, '#12261a') +
+    crown.join('')
+  );
 }

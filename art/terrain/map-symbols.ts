@@ -3,7 +3,16 @@ import { bar, dot, line, turned } from '../drawing/strokes';
 import { tone } from '../drawing/tone';
 import { BEAM_COLOURS, beam, gullet, windowOf } from './effects';
 import { ENGRAVING, LADDER_DOWN, LYING, stairsDown, standing } from './floor-things';
-import { closedDoor, FLAGSTONES, foliage, openDoorAcross, openDoorAlong, planks, waves } from './ground';
+import {
+  closedDoor,
+  DOOR_SWING,
+  FLAGSTONES,
+  openDoorAcross,
+  openDoorAlong,
+  planks,
+  tree,
+  waves,
+} from './ground';
 import { lava } from './lava';
 import type { Picture } from './picture';
 import { fill, masonry, pebbles, rubble } from './stone';
@@ -51,11 +60,11 @@ export function terrainPictures(theme: TerrainTheme): Record<string, Picture> {
   const pictures: Record<string, Picture> = {
     stone: ground(rubble(theme.rock, tone(theme.rock, -0.5), 44), { depth: 0.55 * r, grain: 0.3 * r }),
     ndoor: ground(slab + line('M0 1H4M28 1H32M0 31H4M28 31H32', theme.wall, 3)),
-    vodoor: { ...ground(slab + jambs(true)), thing: openDoorAcross(theme.wood) },
+    vodoor: { ...ground(slab + DOOR_SWING + jambs(true)), thing: openDoorAcross(theme.wood) },
     hodoor: { ...ground(slab + jambs(false)), thing: openDoorAlong(theme.wood) },
     vcdoor: ground(closedDoor(theme, 'left'), { depth: 0.6 * r }),
     hcdoor: ground(closedDoor(theme, 'right'), { depth: 0.6 * r }),
-    tree: ground(foliage(27), { depth: 0.35 * r, grain: 0.05 }),
+    tree: ground(tree(27), { depth: 0.3 * r, grain: 0.05 }),
     room,
     darkroom: paved(theme.darkFloor, theme.darkJoint),
     corr: corridor,
@@ -90,6 +99,8 @@ export function terrainPictures(theme: TerrainTheme): Record<string, Picture> {
     }),
     ...standing(theme),
   };
+  // The client knows other fixtures and stands them up; this one it lays on the ground as it is.
+  pictures.toilet = { ...room, ...pictures.toilet };
   for (const key of ['stone', 'room', 'darkroom', 'corr', 'litcorr', 'ndoor', 'pool'])
     pictures[key] = { ...pictures[key], everyday: true };
   for (const [key, thing] of Object.entries(LYING)) pictures[key] ??= { ...room, thing };

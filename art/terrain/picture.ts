@@ -11,6 +11,8 @@ export interface Picture {
   ground?: { drawing: string; texture: GroundTexture };
   thing?: string;
   finish?: Finish;
+  /** Somebody who moves about; a thin light rim sets him off from every floor. */
+  isFigure?: boolean;
   /** Always on the screen, so its shades are kept exactly. */
   everyday?: boolean;
 }

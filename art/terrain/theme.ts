@@ -53,15 +53,15 @@ export const MOSSY: TerrainTheme = {
   ...TORCHLIT,
   wall: '#8c8a78',
   wallJoint: '#2c3430',
-  floor: '#4e6158',
-  floorJoint: '#2a3c28',
+  floor: '#5a6f66',
+  floorJoint: '#3f5244',
   darkFloor: '#33423e',
   darkJoint: '#1e2a26',
   corridor: '#464032',
   litCorridor: '#645e48',
   rock: '#4c544c',
   floorVariety: 0.04,
-  litFloor: { depth: 1.4, grain: 0.05, glint: PALE_JADE },
+  litFloor: { depth: 1.2, grain: 0.05, glint: PALE_JADE },
 };
 
 /** Slate and violet shadow. */
@@ -104,10 +104,10 @@ export const NIGHT: TerrainTheme = {
   ...TORCHLIT,
   wall: '#5a6a84',
   wallJoint: '#161a24',
-  floor: '#2a303c',
-  floorJoint: '#1a1e28',
-  darkFloor: '#1c2028',
-  darkJoint: '#14171e',
+  floor: '#424c60',
+  floorJoint: '#2c3444',
+  darkFloor: '#1b1f28',
+  darkJoint: '#12151c',
   corridor: '#242424',
   litCorridor: '#3a3836',
   rock: '#20242c',
@@ -143,4 +143,6 @@ export const CLAY: TerrainTheme = {
   corridor: '#4c342a',
   litCorridor: '#6c4c3c',
   rock: '#543c32',
+  // Painted, or its doors would vanish in such walls.
+  wood: '#3f7c74',
 };

@@ -13,6 +13,7 @@ import {
   isCorridorGlyph,
   isDoorGlyph,
   isIronBarsGlyph,
+  isTreeGlyph,
   isVerticalDoorGlyph,
   loadGlyphCatalogModule,
   loadGlyphCatalogRecords,
@@ -121,5 +122,6 @@ describe.each([
     expect(glyphs.map(isDoorGlyph)).toEqual([true, true, true, true, true, false]);
     expect(glyphs.map(isVerticalDoorGlyph)).toEqual([false, true, false, true, false, false]);
     expect(glyphs.map(isIronBarsGlyph)).toEqual([false, false, false, false, false, true]);
+    expect([doorway + 5, doorway + 6].map(isTreeGlyph)).toEqual([false, true]);
   });
 });

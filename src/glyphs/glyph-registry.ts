@@ -164,6 +164,7 @@ const CMAP = {
   verticalClosedDoor: 15,
   horizontalClosedDoor: 16,
   ironBars: 17,
+  tree: 18,
   roomFloor: 19,
 } as const;
 
@@ -266,4 +267,8 @@ export function isCorridorGlyph(glyph: number): boolean {
 
 export function isIronBarsGlyph(glyph: number): boolean {
   return getCmapIndex(glyph) === CMAP.ironBars;
+}
+
+export function isTreeGlyph(glyph: number): boolean {
+  return getCmapIndex(glyph) === CMAP.tree;
 }

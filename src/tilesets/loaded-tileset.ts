@@ -7,7 +7,7 @@ import {
 } from '../glyphs/legacy-tile-remap';
 import { loadTileGrid } from './atlas-image';
 import { compileLegacyTilesetAtlasToNh5 } from './legacy-atlas';
-import type { TileSource } from './tile-cutting';
+import type { BackgroundRemovalOptions, TileSource } from './tile-cutting';
 import { hasTile, type TileGrid } from './tile-grid';
 
 /** A tileset that is ready for a game build: tiles are cut from its `atlas` in the numbering of the build. */
@@ -18,14 +18,18 @@ export interface LoadedTileset extends TileSource {
   source: TileGrid;
   /** Where the image came from. An upload with a new image has the path of the old one, but another address. */
   assetUrl: string;
+  /** The player's settings for this tileset: those of another one would cut holes into it. */
+  backgroundRemoval: BackgroundRemovalOptions;
 }
+
+export type PreparedTileset = Omit<LoadedTileset, 'backgroundTile' | 'backgroundRemoval'>;
 
 export async function prepareTileset(
   { path, assetUrl, tileLayoutVersion }: TilesetEntry,
   source: TileGrid,
   runtimeVersion: string,
-): Promise<LoadedTileset> {
-  const tileset = { path, assetUrl, source, backgroundTile: null };
+): Promise<PreparedTileset> {
+  const tileset = { path, assetUrl, source };
   if (!needsLegacyTileRemap(runtimeVersion, source.tileCount, tileLayoutVersion)) {
     return { ...tileset, atlas: source, layoutVersion: tileLayoutVersion };
   }

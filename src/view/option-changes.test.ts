@@ -175,6 +175,21 @@ test('who needs no tileset waits for none', async () => {
   expect(view.interface.loadingVisible).toBe(false);
 });
 
+test('settings for a tileset that has not arrived cut nothing out of the one before it', async () => {
+  const { view, player } = await showRoom();
+  const arrive = holdImages();
+  player.changes({
+    tilesetPath: DAWNHACK,
+    tilesetBackgroundRemovalModeByTileset: { [DAWNHACK]: 'solid' },
+    tilesetSolidChromaKeyColorHexByTileset: { [DAWNHACK]: '#000004' },
+  });
+  await view.passTime(2000);
+  expect(seeAnt(view)).toBe('Nevanda.png 4');
+  arrive();
+  await view.passTime(2000);
+  expect(seeAnt(view)).toBe(NOTHING);
+});
+
 test('the game tells what lies under the hero when that is to be shown', async () => {
   const { game, player } = await showRoom({ showItemsUnderPlayerInOverheadTilesMode: false });
   game.takeHeard();

@@ -60,7 +60,12 @@ const OPTION_REFRESHES: readonly OptionRefresh[] = [
     run: (view, { after }) => view.tilesetLoader.loadTilesetTexture(after, () => redrawCells(view)),
   },
   {
-    isDue: ({ hasChanged }) => hasChanged('tilesetBackgroundTileId') && !hasChanged('tilesetPath'),
+    isDue: ({ hasChanged }) =>
+      hasChanged(
+        'tilesetBackgroundTileId',
+        'tilesetBackgroundRemovalMode',
+        'tilesetSolidChromaKeyColorHex',
+      ) && !hasChanged('tilesetPath'),
     run: ({ tilesetLoader }) => tilesetLoader.captureTilesetBackgroundReferenceTile(),
   },
   {

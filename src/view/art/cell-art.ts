@@ -42,6 +42,8 @@ export interface BlockPictures {
   west: Picture | null;
   top: Picture;
   bottom: Picture | null;
+  /** From 0, black, to 1, as its picture is, which is also what counts where nothing is said. */
+  topBrightness?: number;
 }
 
 /** A style in which the map is drawn: which picture shows what stands on a cell. */

@@ -1,4 +1,9 @@
-import { getCmapIndex } from '../../glyphs/glyph-registry';
+import {
+  getCmapIndex,
+  getGlyphCatalogEntry,
+  getRoomFloorGlyph,
+  isTreeGlyph,
+} from '../../glyphs/glyph-registry';
 import { createDrawingContext, readPixels } from '../../tilesets/drawing-context';
 import type { LoadedTileset } from '../../tilesets/loaded-tileset';
 import { type BackgroundRemovalOptions, cutOutTile } from '../../tilesets/tile-cutting';
@@ -7,7 +12,9 @@ import type { BillboardLook } from '../map/billboard-look';
 import type { TileMeshRecord } from '../map/tile-mesh-record';
 import type { BlockPictures, CellArt, PaintedPicture, Picture, SpritePicture } from './cell-art';
 import { CHARACTER_ART } from './character-art';
+import { getDeadCreatureTileIndex, layDown } from './corpse-picture';
 import { addPetHeart, measurePictureContent } from './sprite-picture';
+import { drawTreeCrown } from './tree-crown';
 
 /** A tile of the tileset; the captured background tile goes before the number. */
 export interface TileArt {
@@ -22,7 +29,12 @@ export interface TilePicture extends TileArt {
   darkenFactor?: number;
   /** Leave out the background that the tile was drawn on, as far as the player's settings want that. */
   isCutOut?: boolean;
+  /** A tree as it is seen from above. */
+  isCrown?: boolean;
 }
+
+/** The tops of walls are darker than their sides, so that the eye goes past them to the floor. */
+const TOP_BRIGHTNESS = 0.6;
 
 /** The tiles of an atlas. What has none is drawn as a character. */
 export class TileAtlasArt implements CellArt {
@@ -42,22 +54,30 @@ export class TileAtlasArt implements CellArt {
     const hasHoles = tile.isCutOut;
     const tileIndex = resolveWallSideTileIndex(cell.tileTextureSourceGlyph, tile.tileIndex);
     const side = { ...this.pictureTile({ ...tile, tileIndex }), hasHoles };
+    const isTree = isTreeGlyph(cell.tileTextureSourceGlyph);
+    const topTile = isTree ? { ...tile, isCrown: true, floorUnderlay: getRoomFloor() } : tile;
     return {
       north: side,
       east: side,
       south: side,
       west: side,
-      top: { ...this.pictureTile(tile), hasHoles },
+      top: { ...this.pictureTile(topTile), hasHoles: hasHoles && !isTree },
+      topBrightness: isTree ? 1 : TOP_BRIGHTNESS,
       bottom: null,
     };
   }
 
   pictureSprite(look: BillboardLook): SpritePicture {
     if (look.tileIndex < 0) return CHARACTER_ART.pictureSprite(look);
+    const deadCreature = getDeadCreatureTileIndex(look.sourceGlyph);
+    const tileIndex = deadCreature ?? look.tileIndex;
+    const picture = this.pictureTile({ tileIndex, isCutOut: true });
     const sprite: SpritePicture = {
-      ...this.pictureTile({ tileIndex: look.tileIndex, isCutOut: true }),
+      ...picture,
+      key: deadCreature === null ? picture.key : `${picture.key}|dead`,
       paint: () => {
-        const { canvas } = cutOutTile(this.tileset, look.tileIndex, this.options);
+        const tile = cutOutTile(this.tileset, tileIndex, this.options).canvas;
+        const canvas = deadCreature === null ? tile : layDown(tile);
         return { canvas, content: measurePictureContent(readPixels(canvas)) };
       },
     };
@@ -76,12 +96,13 @@ export class TileAtlasArt implements CellArt {
   }
 
   private getTilePictureKey(picture: TilePicture): string {
-    const { floorUnderlay, darkenFactor = 1, isCutOut = false } = picture;
+    const { floorUnderlay, darkenFactor = 1, isCutOut = false, isCrown = false } = picture;
     return [
       `tile:${this.getTileArtKey(picture)}`,
       `under:${floorUnderlay ? this.getTileArtKey(floorUnderlay) : 'none'}`,
       `bg:${isCutOut ? this.getBackgroundRemovalKey() : 'kept'}`,
       darkenFactor.toFixed(3),
+      isCrown ? 'crown' : 'whole',
       this.tileset.assetUrl,
     ].join('|');
   }
@@ -100,9 +121,10 @@ export class TileAtlasArt implements CellArt {
 
   private paintTile(picture: TilePicture): PaintedPicture {
     const { tileset, options } = this;
-    const { tileIndex, floorUnderlay, darkenFactor = 1, isCutOut = false } = picture;
+    const { tileIndex, floorUnderlay, darkenFactor = 1, isCutOut = false, isCrown = false } = picture;
     const { tileSize } = tileset.atlas;
     const context = isCutOut ? cutOutTile(tileset, tileIndex, options) : this.drawWholeTile(picture);
+    if (isCrown) drawTreeCrown(context, tileSize);
     if (floorUnderlay) {
       context.globalCompositeOperation = 'destination-over';
       this.drawTileArt(context, floorUnderlay);
@@ -147,6 +169,10 @@ function describeTile(cell: TileMeshRecord): TilePicture {
     darkenFactor: cell.drawnDarkenFactor,
     isCutOut: cell.floorUnderlay !== null,
   };
+}
+
+function getRoomFloor(): TileArt {
+  return { tileIndex: getGlyphCatalogEntry(getRoomFloorGlyph())?.tileIndex ?? -1 };
 }
 
 /** The pieces of a room's wall among the map symbols; every set of wall tiles has them in this order. */

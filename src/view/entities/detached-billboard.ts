@@ -16,7 +16,6 @@ export function createDetachedRuntimeMonsterBillboardSprite(
 ): EntityBillboard | null {
   const { core, tilesetLoader, terminalDisplay, entityBillboards } = view;
   const art = chooseCellArt({
-    core,
     modes: resolveDisplayModes(core),
     tileset: tilesetLoader.loadedTileset,
     terminalCellWidthPx: terminalDisplay.terminalRasterCellWidthPx,

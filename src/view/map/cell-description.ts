@@ -8,7 +8,7 @@ import {
 } from './cell-behavior';
 import type { CellScene } from './cell-scene';
 import { type CellSprites, describeSprites } from './cell-sprites';
-import { resolveCharacterLook, resolveTerminalLook } from './character-look';
+import { resolveGroundLook, resolveTerminalLook } from './character-look';
 import { isDarkCorridorWall, resolveDarkCorridorWallLook } from './dark-corridor-look';
 import { resolveDrawnGround, resolveFloorUnderlay } from './drawn-ground';
 import type { TileMeshRecord } from './tile-mesh-record';
@@ -38,7 +38,7 @@ function describeMesh(scene: CellScene, ground: GlyphCellClassification): TileMe
   const isOwn = ground.effective.glyph === own.effective.glyph;
   const look = map.modes.isTerminal
     ? resolveTerminalLook(map, tile, own)
-    : resolveCharacterLook(map, ground, isOwn ? tile.glyphFlags : null);
+    : resolveGroundLook(map, ground, isOwn ? tile.glyphFlags : null);
   const isDarkWall = isDarkCorridorWall(scene, ground);
   return {
     tileX: tile.x,

@@ -40,6 +40,8 @@ interface DrawnCell {
   isCut: boolean;
   hasHoles: boolean;
   faces: DrawnFace[];
+  /** From 0 to 1. */
+  topBrightness: number;
   opacity: number;
   /** Of what looks up, from 0 to 255. */
   tint: readonly number[];
@@ -61,7 +63,7 @@ export interface CutBlock {
 }
 
 const WHITE = [255, 255, 255];
-/** Sides are a little darker than what looks up, or a block would not stand out from the floor. */
+/** Sides are a little darker than the floor, or a block would not stand out from it. */
 const SIDE_SHADE = [196, 192, 196];
 /** A cell that has left its place lies over its neighbours, by this much. */
 const SHIFTED_CELL_LIFT = 0.004;
@@ -113,13 +115,15 @@ export class CellMeshes {
   }
 
   drawFloor(key: TileKey, record: TileMeshRecord, picture: Picture): void {
-    this.draw(key, { record, isBlock: false, isCut: false, hasHoles: false }, [[FLOOR_FACE, picture]]);
+    const drawn = { record, isBlock: false, isCut: false, hasHoles: false, topBrightness: 1 };
+    this.draw(key, drawn, [[FLOOR_FACE, picture]]);
   }
 
   drawBlock(key: TileKey, record: TileMeshRecord, pictures: BlockPictures): void {
     const sides = SIDES.map((side): FacePicture => [BLOCK_SIDE_FACES[side], pictures[side]]);
-    const faces: FacePicture[] = [[BLOCK_TOP_FACE, pictures.top], ...sides];
-    this.draw(key, { record, isBlock: true, isCut: false, hasHoles: false }, faces);
+    const { top, topBrightness = 1 } = pictures;
+    const faces: FacePicture[] = [[BLOCK_TOP_FACE, top], ...sides];
+    this.draw(key, { record, isBlock: true, isCut: false, hasHoles: false, topBrightness }, faces);
   }
 
   drawCutBlock(key: TileKey, record: TileMeshRecord, pictures: BlockPictures, cut: CutBlock): void {
@@ -127,8 +131,9 @@ export class CellMeshes {
       if (surface === 'ground') return [shape, cut.ground];
       return surface === 'bevel' ? [shape, pictures.south, cut.bevelKind] : [shape, pictures[surface]];
     });
-    const { hasHoles = false } = pictures.top;
-    this.draw(key, { record, isBlock: true, isCut: true, hasHoles }, faces);
+    const { top, topBrightness = 1 } = pictures;
+    const { hasHoles = false } = top;
+    this.draw(key, { record, isBlock: true, isCut: true, hasHoles, topBrightness }, faces);
   }
 
   getRecord(key: TileKey): TileMeshRecord | undefined {
@@ -299,10 +304,12 @@ export class CellMeshes {
     }
     const looksUp = shape.normals[2] > 0;
     const [red, green, blue] = looksUp ? cell.tint : SIDE_SHADE;
+    // A cut block also shows the floor beside it.
+    const brightness = looksUp && shape.corners[2] > 0 ? cell.topBrightness : 1;
     for (let corner = 0; corner < colors.length; corner += 4) {
-      colors[corner] = red;
-      colors[corner + 1] = green;
-      colors[corner + 2] = blue;
+      colors[corner] = red * brightness;
+      colors[corner + 1] = green * brightness;
+      colors[corner + 2] = blue * brightness;
       colors[corner + 3] = 255 * cell.opacity;
     }
     mesh.setValues(quad, 'color', colors);

@@ -1,5 +1,5 @@
 import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
-import { getActiveGlyphCatalogRuntime, getCmapIndex } from '../../glyphs/glyph-registry';
+import { getActiveGlyphCatalogRuntime, getCmapIndex, isTreeGlyph } from '../../glyphs/glyph-registry';
 import {
   type GlyphDisplayColors,
   getTerminalColorHex,
@@ -11,7 +11,7 @@ import type { MapState } from './cell-scene';
 import type { TileUpdate } from './terrain-memory';
 
 /** The character that stands for something on the map, in the colours that the player chose. */
-export function resolveCharacterLook(
+function resolveCharacterLook(
   { core, terminalOptions }: MapState,
   { glyphChar, textColor, resolved }: GlyphCellClassification,
   glyphFlags: number | null = null,
@@ -25,6 +25,21 @@ export function resolveCharacterLook(
     terminalOptionStates: terminalOptions,
     slashEmCmapIndex: resolveSlashEmTerminalCmapIndex(resolved.glyph),
   });
+}
+
+/** A tree is a "#" on a block, as iron bars are: in the client's own colours it is green. */
+const TREE_COLORS = { textColor: '#a4e07c', backgroundColorHex: '#28502c' };
+
+/** Of what a cell is drawn as, not of what stands on it. */
+export function resolveGroundLook(
+  map: MapState,
+  ground: GlyphCellClassification,
+  glyphFlags?: number | null,
+): GlyphDisplayColors {
+  const look = resolveCharacterLook(map, ground, glyphFlags);
+  const isOwnTree =
+    map.core.clientOptions.asciiColorMode === 'vorlith' && isTreeGlyph(ground.effective.glyph);
+  return isOwnTree ? { ...look, ...TREE_COLORS } : look;
 }
 
 /** As the game's own terminal shows the cell. */

@@ -135,7 +135,19 @@ export class FixtureMap {
 
 function createTileset(): LoadedTileset {
   const atlas = { tileSize: 32 } as LoadedTileset['atlas'];
-  return { path: '', assetUrl: '', atlas, source: atlas, layoutVersion: '3.6.7', backgroundTile: null };
+  const backgroundRemoval = {
+    tilesetBackgroundRemovalMode: 'none',
+    tilesetSolidChromaKeyColorHex: '#000000',
+  } as const;
+  return {
+    path: '',
+    assetUrl: '',
+    atlas,
+    source: atlas,
+    layoutVersion: '3.6.7',
+    backgroundTile: null,
+    backgroundRemoval,
+  };
 }
 
 export function symbol(index: number): Omit<TileUpdate, 'x' | 'y'> {

@@ -91,8 +91,13 @@ test('a tileset that fails to load leaves the one in use whole', async () => {
   expect(isLoadingShown()).toBe(true);
   broken.fail();
   await settle();
+  // The settings in force are now those of the broken one.
+  loader.captureTilesetBackgroundReferenceTile();
   expect(loader.loadedTileset).toBe(loadedTileset);
-  expect(loadedTileset?.backgroundTile?.tileIndex).toBe(1476);
+  expect(loadedTileset).toMatchObject({
+    backgroundTile: { tileIndex: 1476 },
+    backgroundRemoval: { tilesetBackgroundRemovalMode: 'solid', tilesetSolidChromaKeyColorHex: '#466d6c' },
+  });
   expect(isLoadingShown()).toBe(false);
   expect(warn).toHaveBeenCalledWith(
     'Failed to load tileset atlas: assets/3.6/NetHack Modern.bmp',

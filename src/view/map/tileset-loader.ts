@@ -1,7 +1,7 @@
 import type { ClientOptions } from '../../config/client-options';
 import { findTilesetByPath, getTilesetAssetUrl, type TilesetEntry } from '../../config/tilesets';
 import { loadTileGrid } from '../../tilesets/atlas-image';
-import { type LoadedTileset, prepareTileset } from '../../tilesets/loaded-tileset';
+import { type LoadedTileset, type PreparedTileset, prepareTileset } from '../../tilesets/loaded-tileset';
 import { captureBackgroundTile } from '../../tilesets/tile-cutting';
 import type { WorldView } from '../world-view';
 
@@ -49,8 +49,7 @@ export class TilesetLoader {
       if (isStale()) return;
       const tileset = await prepareTileset(entry, source, this.view.core.resolveRuntimeVersion());
       if (isStale()) return;
-      this.loadedTileset = tileset;
-      this.captureTilesetBackgroundReferenceTile();
+      this.loadedTileset = this.addBackground(tileset);
       onChange();
     } catch (error) {
       if (isStale()) return;
@@ -59,12 +58,20 @@ export class TilesetLoader {
     this.view.publisher.setTilesetCompilationLoadingVisible(false);
   }
 
+  /** Takes over changed settings, unless they are for a tileset that is still loading, or could not be loaded. */
   captureTilesetBackgroundReferenceTile(): void {
     const tileset = this.loadedTileset;
-    const { tilesetBackgroundTileId } = this.view.core.clientOptions;
-    this.loadedTileset = tileset && {
+    const chosen = findTilesetByPath(this.view.core.clientOptions.tilesetPath);
+    if (tileset && tileset.path === chosen?.path) this.loadedTileset = this.addBackground(tileset);
+  }
+
+  private addBackground(tileset: PreparedTileset): LoadedTileset {
+    const { tilesetBackgroundTileId, tilesetBackgroundRemovalMode, tilesetSolidChromaKeyColorHex } =
+      this.view.core.clientOptions;
+    return {
       ...tileset,
       backgroundTile: captureBackgroundTile(tileset.source, tilesetBackgroundTileId),
+      backgroundRemoval: { tilesetBackgroundRemovalMode, tilesetSolidChromaKeyColorHex },
     };
   }
 

@@ -182,7 +182,7 @@ export class HeldWeapon {
     this.invalidateFpsHeldWeaponTexture();
     // Before it is painted: should that fail, it costs one frame.
     this.shownTile = { tileset, tileIndex, options };
-    const { canvas } = cutOutTile(tileset, tileIndex, options);
+    const { canvas } = cutOutTile(tileset, tileIndex, tileset.backgroundRemoval);
     const flips = this.tileFlips.resolveFpsHeldWeaponTileFlipState(tileIndex);
     material.map = createFpsHeldWeaponFlippedTexture(canvas, flips);
     material.vertexColors = options.lightingEnabled;
