@@ -50,6 +50,19 @@ describe('an evening with the game', () => {
     expect(isMet()).toBe(true);
   });
 
+  it('travels without swaying', async () => {
+    const rows = new Set<unknown>();
+    const player = await TextPlayer.start({
+      build: '5.0',
+      options: 'name:wizard,playmode:debug,role:Valkyrie,race:human,pettype:none,!legacy',
+      onCallback: ({ name, args }) => name === 'shim_cliparound' && rows.add(args[1]),
+    });
+    const { x, y } = player.port.hero;
+    rows.clear();
+    await player.type([{ x: x - 3, y, modifier: 1 }]);
+    expect([player.port.hero, [...rows]]).toEqual([{ x: x - 3, y }, [y]]);
+  });
+
   it('travels as near as it can to a place without a known way', async () => {
     const player = await start();
     const { x, y } = player.port.hero;

@@ -15,6 +15,10 @@ const MOTIONS: readonly Motion[] = [
   ({ cameras }, _timeMs, stepSeconds) => cameras.updateCameraPanInertia(stepSeconds),
   ({ cameraControl }, _timeMs, stepSeconds) => cameraControl.updateQueuedCameraYawSnap(stepSeconds),
   ({ playerMotion }, _timeMs, stepSeconds) => playerMotion.updateFpsAutoTurnYaw(stepSeconds),
+  ({ arrivalLook }) => {
+    arrivalLook.update();
+    return false;
+  },
   ({ cameras }, _timeMs, stepSeconds) => cameras.updateCamera(stepSeconds),
   ({ lighting }, _timeMs, stepSeconds) => lighting.updateLightingCenter(stepSeconds),
   ({ heldWeapon }, _timeMs, stepSeconds) => heldWeapon.syncFpsHeldWeaponSprite(stepSeconds),

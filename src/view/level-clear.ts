@@ -29,6 +29,7 @@ export function clearScene(view: WorldView): void {
   view.terrainMemory.clearLevel();
   view.darkCorridorWalls.clearLevel();
   view.fpsAim.clearLevel();
+  view.arrivalLook.clearLevel();
   view.actionNotes.clearLevel();
   view.messageSoundHooks.reset();
   view.effectTilePulse.clearLevel();

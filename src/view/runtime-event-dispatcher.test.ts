@@ -189,6 +189,7 @@ describe('in first person', () => {
 
   it('one sees what lies at the own feet, but not oneself', async () => {
     const { game, view } = await startGame(options);
+    game.showCell(10, 4, symbol(SYMBOL.floor));
     game.showCell(11, 5, item());
     game.heroStepsTo(10, 5);
     view.passFrames(20);

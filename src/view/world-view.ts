@@ -16,6 +16,7 @@ import { EntityBillboards } from './entities/entity-billboards';
 import { MonsterTracker } from './entities/monster-tracker';
 import { MoveTransitions } from './entities/move-transitions';
 import { PlayerMotion } from './entities/player-motion';
+import { ArrivalLook } from './hero/arrival-look';
 import { DamageRumble } from './hero/damage-rumble';
 import { FpsAim } from './hero/fps-aim';
 import { GameOver } from './hero/game-over';
@@ -144,6 +145,7 @@ export class WorldView {
   readonly declinedReport: DeclinedReport = new DeclinedReport(this);
   readonly sender: InputSender = new InputSender(this);
   readonly fpsAim: FpsAim = new FpsAim(this);
+  readonly arrivalLook: ArrivalLook = new ArrivalLook(this);
   readonly tileLook: TileLook = new TileLook(this);
   readonly tilePicker: TilePicker = new TilePicker(this);
   readonly tileContextMenu: TileContextMenu = new TileContextMenu(this);

@@ -102,13 +102,15 @@ export function travelTo(x: i32, y: i32): bool {
   for (let count = 0; count < MAX_STEPS; count++) {
     if (hero.x == x && hero.y == y) return false;
     findWay(x, y);
-    let best = distanceAt(hero.x, hero.y);
+    let best = 2 * distanceAt(hero.x, hero.y);
     let bestX = 0;
     let blocker: Monster | null = null;
     let bestY = 0;
     for (let dy = -1; dy <= 1; dy++) {
       for (let dx = -1; dx <= 1; dx++) {
-        if (distanceAt(hero.x + dx, hero.y + dy) >= best) continue;
+        // Of two ways of the same length, he takes the one without a slant.
+        const length = 2 * distanceAt(hero.x + dx, hero.y + dy) + (dx * dy == 0 ? 0 : 1);
+        if (length >= best) continue;
         const isFree =
           canStep(game.level, hero.x, hero.y, dx, dy) ||
           (dx * dy == 0 && isClosedDoor(terrainAt(game.level, hero.x + dx, hero.y + dy)));
@@ -119,7 +121,7 @@ export function travelTo(x: i32, y: i32): bool {
           blocker = monster;
           continue;
         }
-        best = distanceAt(hero.x + dx, hero.y + dy);
+        best = length;
         bestX = dx;
         bestY = dy;
       }

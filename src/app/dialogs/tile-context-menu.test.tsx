@@ -42,6 +42,8 @@ test('each button does its action at the cell, and a press beside the menu close
   expect(view.dismissFpsCrosshairContextMenu).not.toHaveBeenCalled();
   fireEvent.pointerDown(document.body);
   expect(view.dismissFpsCrosshairContextMenu).toHaveBeenCalledOnce();
+  fireEvent.pointerDown(screen.getByText('Open'), { button: 2 });
+  expect(view.dismissFpsCrosshairContextMenu, 'by the button that opened it').toHaveBeenCalledTimes(2);
 
   const menu = screen.getByRole('menu');
   expect(menu.className).toContain('vrl-fps-crosshair-context');

@@ -7,6 +7,8 @@ import { ContextMenuTitle, handleContextMenuKeyDown } from './context-menu';
 import { placeTileContextMenu } from './popover';
 import './tile-context-menu.css';
 
+const SECONDARY_BUTTON = 2;
+
 /** What can be done at a cell of the map. In first person it stands beside the crosshair. */
 export function TileContextMenu() {
   const menu = useStore(gameUiStore, (state) => state.fpsCrosshairContext);
@@ -71,8 +73,9 @@ function runTileContextMenuAction(menu: TileContextMenuState, { kind, value }: T
 
 /** Returns what ends that. */
 function closeOnPressBeside(menu: HTMLElement | null): () => void {
-  const handlePress = ({ target }: PointerEvent) => {
-    if (target instanceof Node && menu?.contains(target)) return;
+  const handlePress = ({ button, target }: PointerEvent) => {
+    // The button that opens the menu also closes it, wherever the mouse is.
+    if (button !== SECONDARY_BUTTON && target instanceof Node && menu?.contains(target)) return;
     gameUiStore.getState().engineController?.dismissFpsCrosshairContextMenu();
   };
   window.addEventListener('pointerdown', handlePress, { capture: true });

@@ -34,6 +34,26 @@ test('in first person the eye turns to where the hero runs, and leaves his singl
   expect(cameras.cameraYaw, 'nobody runs to another level').toBe(stopped);
 });
 
+test('a single step aside does not turn the eye from the way ahead, nor does a leap over the map', async () => {
+  const { game, view, player } = await startGame({ clientOptions: { fpsMode: true } });
+  const { cameras } = player.controls;
+  game.tells({ type: 'player_position', x: 0, y: 0 });
+  game.heroStepsTo(10, 5);
+  await view.passTime(500);
+  expect(cameras.cameraYaw, 'the game has only just placed him').toBe(Math.PI);
+  const walk = async (...cells: [x: number, y: number][]) => {
+    for (const [x, y] of cells) {
+      game.heroStepsTo(x, y);
+      await view.passTime(500);
+    }
+    return cameras.cameraYaw / Math.PI;
+  };
+  expect(await walk([11, 5])).toBeCloseTo(-0.5);
+  expect(await walk([12, 4], [13, 5], [14, 5], [15, 6])).toBeCloseTo(-0.5);
+  expect(await walk([16, 7]), 'his way leads there now').toBeCloseTo(-0.25);
+  expect(await walk([40, 2]), 'teleported').toBeCloseTo(-0.25);
+});
+
 test('in first person the hero is never seen from outside, though the game does not tell who he is', async () => {
   const { game, view, player } = await startGame({ clientOptions: { fpsMode: true } });
   const hero = { ...monster(327), char: '@', monsterId: null };

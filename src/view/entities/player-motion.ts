@@ -1,5 +1,6 @@
 import type { Direction } from '../../config/directions';
 import type { MapCellGlyph } from '../../runtime/protocol';
+import { getYawOfMapStep } from '../input/devices/camera-relative-direction';
 import { getTileKey, type TileKey } from '../map/tile-key';
 import { wrapAngle } from '../scene/view-cameras';
 import type { MapCell } from '../view-core';
@@ -10,6 +11,12 @@ const HERO_ID = 0;
 /** A step that comes later than this after the player's last one is the game's: the hero runs or travels. */
 const MANUAL_STEP_WINDOW_MS = 120;
 const AUTO_TURN_RADIANS_PER_SECOND = 8.8;
+/** Who looks this closely to where the hero goes, in radians, sees his way. */
+const AHEAD_RADIANS = Math.PI / 8;
+/** A single step this far aside leaves the way in sight. To turn for each of them would make one giddy. */
+const ASIDE_RADIANS = (3 * Math.PI) / 8;
+/** In cells. Who goes further at once was teleported, and has no way that he could look along. */
+const LONGEST_RUN_SHOWN_AT_ONCE = 8;
 
 type PlayerParts = Pick<
   WorldView,
@@ -33,6 +40,8 @@ export class PlayerMotion {
   private fpsAutoTurnTargetYaw: number | null = null;
   /** The last of the directions that the eye turned to by itself. From there the player may look elsewhere. */
   private fpsAutoMoveYaw: number | null = null;
+  /** Where the last step led that the game took by itself. */
+  private lastAutoStepYaw: number | null = null;
   private readonly fpsPlayerTiles = new FpsPlayerTiles();
 
   constructor(private readonly view: PlayerParts) {}
@@ -51,7 +60,8 @@ export class PlayerMotion {
     const toKey = getTileKey(to.x, to.y);
     // The game may tell where he arrives before it clears the old level away. Then the new one shows him already.
     const isOnLevel = this.isOnLevel || this.isShownOn(fromKey);
-    this.isOnLevel = true;
+    // Before the game has placed him, he is reported outside the map, whose columns begin at 1.
+    this.isOnLevel = to.x > 0;
     if (!core.hasSeenPlayerPosition) {
       core.hasSeenPlayerPosition = true;
       inventory.postponeStartupInventoryRefresh();
@@ -89,6 +99,7 @@ export class PlayerMotion {
   private stopAutoTurn(): void {
     this.fpsAutoTurnTargetYaw = null;
     this.fpsAutoMoveYaw = null;
+    this.lastAutoStepYaw = null;
   }
 
   private turnAlong(from: MapCell, to: MapCell): void {
@@ -96,10 +107,17 @@ export class PlayerMotion {
       this.stopAutoTurn();
       return;
     }
-    const yaw = wrapAngle(Math.atan2(-Math.sign(to.x - from.x), Math.sign(to.y - from.y)));
+    const dx = to.x - from.x;
+    const dy = to.y - from.y;
+    if (Math.max(Math.abs(dx), Math.abs(dy)) > LONGEST_RUN_SHOWN_AT_ONCE) return;
+    const yaw = getYawOfMapStep({ dx: Math.sign(dx), dy: Math.sign(dy) });
+    const isStraightOn = yaw === this.lastAutoStepYaw;
+    this.lastAutoStepYaw = yaw;
     if (yaw === this.fpsAutoMoveYaw) return;
+    const way = Math.abs(wrapAngle(yaw - (this.fpsAutoTurnTargetYaw ?? this.view.cameras.cameraYaw)));
+    if (way < ASIDE_RADIANS && !isStraightOn) return;
     this.fpsAutoMoveYaw = yaw;
-    this.fpsAutoTurnTargetYaw = yaw;
+    if (way > AHEAD_RADIANS) this.fpsAutoTurnTargetYaw = yaw;
   }
 
   /** For every frame, before the camera. True while the eye turns. */

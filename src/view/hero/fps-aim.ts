@@ -87,6 +87,14 @@ export class FpsAim {
     return tile?.materialKind === 'door' && tile.isWall;
   }
 
+  isFoeAt(cell: MapCell): boolean {
+    const { x, y } = this.view.core.playerPos;
+    const tile = this.findTile(cell);
+    // The hero's own picture is that of a stranger.
+    if (!tile || (cell.x === x && cell.y === y)) return false;
+    return tile.isMonsterLikeCharacter && tile.disposition === 'hostile';
+  }
+
   private findTile({ x, y }: MapCell): TileMeshRecord | undefined {
     return this.view.tileRenderer.tileMap.get(getTileKey(x, y));
   }

@@ -93,5 +93,6 @@ export const positionPromptDialog: PartialTree<typeof english.positionPromptDial
 
 export const tileContextMenuDialog: PartialTree<typeof english.tileContextMenuDialog> = {
   goHere: 'Hierhin gehen',
+  run: 'Hinrennen',
   attack: 'Angreifen',
 };

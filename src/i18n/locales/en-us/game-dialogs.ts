@@ -93,5 +93,6 @@ export const positionPromptDialog = {
 
 export const tileContextMenuDialog = {
   goHere: 'Go Here',
+  run: 'Run',
   attack: 'Attack',
 };

@@ -97,5 +97,6 @@ export const positionPromptDialog: PartialTree<typeof english.positionPromptDial
 
 export const tileContextMenuDialog: PartialTree<typeof english.tileContextMenuDialog> = {
   goHere: 'Aller ici',
+  run: 'Courir',
   attack: 'Attaquer',
 };

@@ -89,5 +89,6 @@ export const positionPromptDialog: PartialTree<typeof english.positionPromptDial
 
 export const tileContextMenuDialog: PartialTree<typeof english.tileContextMenuDialog> = {
   goHere: 'ここへ移動',
+  run: '走る',
   attack: '攻撃',
 };

@@ -96,5 +96,6 @@ export const positionPromptDialog: PartialTree<typeof english.positionPromptDial
 
 export const tileContextMenuDialog: PartialTree<typeof english.tileContextMenuDialog> = {
   goHere: '여기로 가기',
+  run: '달리기',
   attack: '공격',
 };

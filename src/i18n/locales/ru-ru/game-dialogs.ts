@@ -98,5 +98,6 @@ export const positionPromptDialog: PartialTree<typeof english.positionPromptDial
 
 export const tileContextMenuDialog: PartialTree<typeof english.tileContextMenuDialog> = {
   goHere: 'Идти сюда',
+  run: 'Бежать',
   attack: 'Атаковать',
 };

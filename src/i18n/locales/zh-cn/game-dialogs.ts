@@ -93,5 +93,6 @@ export const positionPromptDialog: PartialTree<typeof english.positionPromptDial
 
 export const tileContextMenuDialog: PartialTree<typeof english.tileContextMenuDialog> = {
   goHere: '走到这里',
+  run: '跑过去',
   attack: '攻击',
 };

@@ -7,7 +7,7 @@ import { isReadyForCommand } from '../input-owner';
 import { closeWindows } from '../prompts/closing';
 import { resolvePreferredKeyboardInputForExtendedCommand } from './extended-command-inputs';
 import { isPickPrompt } from './glance-text';
-import { getDirectionInputFromMapDelta } from './movement-keys';
+import { getDirectionInputFromMapDelta, getStepTowards } from './movement-keys';
 import type { RepeatableAction } from './repeat-action';
 
 const COMMANDS = Object.values(GAME_COMMANDS);
@@ -77,8 +77,15 @@ export class CommandRunner {
     if (!this.canExecuteRepeatableGameplayAction()) return;
     this.clearTheWay(false);
     if (id === 'info') this.view.tileLook.lookUp({ x, y });
-    if (id !== 'approach') return;
-    this.view.sender.sendMouseInput(x, y, 0);
+    if (id === 'approach') this.view.sender.sendMouseInput(x, y, 0);
+    if (id === 'run') this.runTowards({ x, y });
+  }
+
+  private runTowards({ x, y }: MapCell): void {
+    const { core, numberPad, sender } = this.view;
+    const step = getStepTowards(x - core.playerPos.x, y - core.playerPos.y, 1);
+    const direction = step && getDirectionInputFromMapDelta(step.dx, step.dy, numberPad.numberPadModeEnabled);
+    if (direction) sender.sendForcedDirectionalInput(direction);
   }
 
   repeatLastAction(): void {

@@ -1,4 +1,5 @@
 import { DIRECTIONS } from '../../../config/directions';
+import { wrapAngle } from '../../scene/view-cameras';
 import {
   getDirectionInputFromMapDelta,
   getDirectionVectorFromInput,
@@ -18,6 +19,11 @@ export function getMapDirectionOfYaw(yaw: number): MapStep {
   };
   const { dx, dy } = DIRECTIONS.reduce((best, each) => (score(each) > score(best) ? each : best));
   return { dx, dy };
+}
+
+/** The yaw (radians) with which a camera looks where a step leads. */
+export function getYawOfMapStep({ dx, dy }: MapStep): number {
+  return wrapAngle(Math.atan2(-dx, dy));
 }
 
 /** The key for a step as the player sees it: up leads away from the camera, right to its right. */

@@ -30,6 +30,9 @@ async function startInFirstPerson(clientOptions: Partial<ClientOptions> = {}) {
     initOptions: ['number_pad:0'],
   });
   played.game.heroArrivesAt(10, 5);
+  played.game.showCell(10, 5, symbol(SYMBOL.floor));
+  played.view.passFrames();
+  played.game.heroStepsTo(10, 5);
   for (const [x, y] of [
     [10, 4],
     [11, 5],
@@ -92,6 +95,11 @@ test('the mouse turns the eye, and its buttons act where the hero looks', async 
   game.heroArrivesAt(10, 5);
   click();
   expect(game.takeHeard(), 'a new level, a new shot').toEqual(['f', 'f']);
+  game.heroArrivesAt(10, 5);
+  view.passFrames(2);
+  mouse('mousemove', { movementY: 2 * QUARTER_TURN_PX });
+  click();
+  expect(game.takeHeard(), 'he can’t know that he came by stairs').toMatchObject([{ x: 10, y: 5 }]);
   player.leaves();
   expect(view.gpuMemory).toEqual([]);
 });
@@ -109,6 +117,52 @@ test('a click opens the closed door ahead without asking where', async () => {
   game.asksDirection();
   expect(game.takeHeard(), 'the game did not ask, and later asks for something else').toEqual(['o']);
   expect(view.interface.directionQuestion).not.toBeNull();
+});
+
+test('a click strikes the foe in reach, unless the hero holds a bow', async () => {
+  const { game, view, click } = await startInFirstPerson();
+  const carry = (text: string) => {
+    const items = [{ accelerator: 'a', identifier: 1, isCategory: false, text }] as never;
+    game.tells({ type: 'inventory_update', items, window: 4 });
+  };
+  carry('a +1 long sword (weapon in hand)');
+  game.showCell(10, 4, monster(4));
+  view.passFrames(2);
+  click();
+  game.takeHeard();
+  click();
+  click();
+  const blow = { type: 'send_mouse_input', x: 10, y: 4, button: 0 };
+  expect(game.takeHeard(), 'as fast as the player clicks').toMatchObject([blow, blow]);
+  game.showCell(10, 4, symbol(SYMBOL.floor));
+  view.passFrames(2);
+  click();
+  expect(game.takeHeard(), 'one blow too many').toEqual([]);
+  await view.passTime(1600);
+  game.showCell(10, 4, monster(4));
+  view.passFrames(2);
+  carry('a +1 bow (weapon in hand)');
+  click();
+  expect(game.takeHeard()).toEqual(['f']);
+});
+
+test('a button of the interface that closes the menu still gets its click', async () => {
+  const { view, player, click } = await startInFirstPerson();
+  click();
+  click(2);
+  expect(lockedElement).toBeNull();
+  const press = (type: string) => {
+    document.body.dispatchEvent(new PointerEvent(type, { bubbles: true }));
+    view.passFrames(2);
+  };
+  press('pointerdown');
+  player.controls.dismissFpsCrosshairContextMenu();
+  view.passFrames(2);
+  expect(lockedElement, 'or the mouse would be released over the map').toBeNull();
+  press('pointerup');
+  player.does(new MouseEvent('click'));
+  view.passFrames(2);
+  expect(lockedElement?.tagName).toBe('CANVAS');
 });
 
 test('dialogs get the mouse, and the view takes it back after them', async () => {
@@ -163,6 +217,10 @@ test('the other button shows what can be done ahead, and sets the mouse free for
   click();
   click(2);
   expect([menu()?.tileX, menu()?.tileY, menu()?.actions[0].label]).toEqual([10, 4, 'Go Here']);
+  player.controls.runContextualAction('run', { x: 10, y: 4 });
+  expect(game.takeHeard()).toContainEqual(['G', 'k']);
+  view.passFrames();
+  click(2);
   expect(lockedElement).toBeNull();
   player.controls.toggleInventoryDialog();
   view.passFrames();

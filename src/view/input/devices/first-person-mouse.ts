@@ -1,3 +1,4 @@
+import { isWieldedLauncherText } from '../../hero/wielded-weapon';
 import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
 import { getInputOwner } from '../input-owner';
@@ -22,6 +23,7 @@ type MouseParts = Pick<
   | 'pointerLock'
   | 'positionInput'
   | 'directionQuestion'
+  | 'inventory'
   | 'commands'
   | 'gameOver'
   | 'tilePicker'
@@ -38,6 +40,9 @@ export class FirstPersonMouse {
     window.addEventListener('mousedown', (event) => this.press(event), { signal });
     window.addEventListener('mousemove', (event) => this.look(event), { signal });
     window.addEventListener('wheel', (event) => this.moveCursor(event), { signal });
+    const notePress = ({ target }: Event) => pointerLock.notePress(target);
+    window.addEventListener('pointerdown', notePress, { capture: true, signal });
+    window.addEventListener('pointerup', () => pointerLock.notePress(null), { capture: true, signal });
     // It may close the dialog for which the mouse was set free.
     window.addEventListener('click', () => frameClock.requestFrame(), { signal });
     document.addEventListener('pointerlockchange', () => pointerLock.handlePointerLockChange(), { signal });
@@ -93,21 +98,36 @@ export class FirstPersonMouse {
 
   /** What the game waits for may be another thing than when the button was pressed. */
   private act(): void {
-    const { commands, directionQuestion, fpsAim, inputState, positionInput, tileContextMenu } = this.view;
+    const { directionQuestion, fpsAim, inputState, positionInput } = this.view;
     const owner = getInputOwner(inputState);
     if (owner === 'direction') {
       directionQuestion.submitDirectionAnswer(fpsAim.getFpsDirectionQuestionInputFromAim());
     } else if (owner === 'position') {
       this.pickPosition(positionInput.positionCursor, false);
-    } else if (owner === 'game' && !fpsAim.isFpsFireSuppressed()) {
-      const actionAtFeet = fpsAim.shouldUseFpsSelfTileDirectionTarget()
-        ? tileContextMenu.findOwnCellAction()
-        : null;
-      if (actionAtFeet) commands.runQuickAction(actionAtFeet);
-      else if (fpsAim.isAimedAtClosedDoor())
-        commands.runQuickAction('open', { autoDirectionFromFpsAim: true });
-      else fpsAim.fireInCurrentAimDirection();
+    } else if (owner === 'game') this.actAhead();
+  }
+
+  private actAhead(): void {
+    const { commands, fpsAim, tileContextMenu } = this.view;
+    const cell = fpsAim.getAimedCell();
+    if (fpsAim.isFoeAt(cell) && !this.isHoldingLauncher()) {
+      commands.runContextualAction('approach', cell);
+      // The last click of a fight often comes after the death of the foe. It must not throw anything away.
+      fpsAim.armFpsFireSuppression();
+      return;
     }
+    if (fpsAim.isFpsFireSuppressed()) return;
+    const isAtFeet = fpsAim.shouldUseFpsSelfTileDirectionTarget();
+    const actionAtFeet = isAtFeet ? tileContextMenu.findOwnCellAction() : null;
+    // Such as the stairs by which the hero came: the game knows what a click there means.
+    if (isAtFeet && !tileContextMenu.knowsOwnGround()) commands.runContextualAction('approach', cell);
+    else if (actionAtFeet) commands.runQuickAction(actionAtFeet);
+    else if (fpsAim.isAimedAtClosedDoor()) commands.runQuickAction('open', { autoDirectionFromFpsAim: true });
+    else fpsAim.fireInCurrentAimDirection();
+  }
+
+  private isHoldingLauncher(): boolean {
+    return this.view.inventory.currentInventory.some(({ text }) => isWieldedLauncherText(text));
   }
 
   private pickPosition(cell: MapCell, isDoubleClick: boolean): void {

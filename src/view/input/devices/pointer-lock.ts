@@ -17,6 +17,8 @@ export function isFreeToLook(state: Readonly<InputState>): boolean {
 export class PointerLock {
   /** The mouse was set free for a dialog and is to be taken again. */
   private fpsPointerLockRestorePending = false;
+  /** A button of the interface is being pressed. It would never hear that the mouse is released. */
+  private isInterfacePressed = false;
 
   constructor(
     private readonly view: Pick<
@@ -27,6 +29,11 @@ export class PointerLock {
 
   get isActive(): boolean {
     return document.pointerLockElement === this.view.stage.renderer.domElement;
+  }
+
+  /** Null when the mouse is released. */
+  notePress(target: EventTarget | null): void {
+    this.isInterfacePressed = target !== null && target !== this.view.stage.renderer.domElement;
   }
 
   /** The browser may refuse. Then the next click asks again. */
@@ -46,7 +53,8 @@ export class PointerLock {
     const isFirstPerson = core.isFpsMode();
     const isTypingElsewhere = frameRateOverlay.isFpsDebugDisplayInputFocused();
     if (isFirstPerson && isFreeToLook(inputState) && !isTypingElsewhere) {
-      if (this.fpsPointerLockRestorePending && !this.isActive) this.request();
+      const isWanted = this.fpsPointerLockRestorePending && !this.isInterfacePressed;
+      if (isWanted && !this.isActive) this.request();
       return;
     }
     const isPrompt = isFirstPerson && (isTypingElsewhere || PROMPTS.includes(getInputOwner(inputState)));

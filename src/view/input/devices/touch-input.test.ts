@@ -16,7 +16,7 @@ async function startOnFloor(options: GameOptions = {}) {
   const { game, view } = played;
   game.heroArrivesAt(20, 10);
   for (let x = 17; x <= 23; x += 1) {
-    for (let y = 8; y <= 12; y += 1) if (x !== 20 || y !== 10) game.showCell(x, y, symbol(SYMBOL.floor));
+    for (let y = 6; y <= 14; y += 1) if (x !== 20 || y !== 10) game.showCell(x, y, symbol(SYMBOL.floor));
   }
   // Until the view has looked into the pack.
   await view.passTime(3000);

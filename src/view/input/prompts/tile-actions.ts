@@ -160,10 +160,15 @@ function isFoodText(text: string): boolean {
   return /\b(corpse|food|ration|tin|egg|tripe|carcass)\b/i.test(text);
 }
 
-/** In first person, where a click on the map does something else. */
-export function getApproachAction(isAttack: boolean): TileContextAction {
-  const { attack, goHere } = getLocaleStrings().app.dialogs.tileContextMenu;
-  return { id: 'approach', label: isAttack ? attack : goHere, kind: 'contextual', value: 'approach' };
+/** In first person, where a click on the map does something else. In the dark one sees no place to go to, but runs. */
+export function listApproachActions(isAttack: boolean): TileContextAction[] {
+  const { attack, goHere, run } = getLocaleStrings().app.dialogs.tileContextMenu;
+  const approach = { id: 'approach', kind: 'contextual', value: 'approach' } as const;
+  if (isAttack) return [{ ...approach, label: attack }];
+  return [
+    { ...approach, label: goHere },
+    { id: 'run', label: run, kind: 'contextual', value: 'run' },
+  ];
 }
 
 /** What a click at the hero's own feet does: the first of these that the cell offers. */

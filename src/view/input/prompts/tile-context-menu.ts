@@ -11,10 +11,10 @@ import type { SentInputListener } from '../commands/input-sender';
 import { getInputOwner, type InputOwner } from '../input-owner';
 import {
   findOwnCellAction,
-  getApproachAction,
   getContextTitleFromHintWithColon,
   getFpsCrosshairActionsForTile,
   getFpsCrosshairHintFromTile,
+  listApproachActions,
   type TileFacts,
 } from './tile-actions';
 
@@ -165,12 +165,7 @@ export class TileContextMenu implements SentInputListener {
     // A wall close by stands for the floor before it, and that is the hero's own: then he looks at the wall.
     if (!cell || (cell.x === core.playerPos.x && cell.y === core.playerPos.y)) return aimedCell;
     // Small foes stand below the crosshair, and nobody means the floor behind them.
-    return this.isFoeAt(aimedCell) && !this.isFoeAt(cell) ? aimedCell : cell;
-  }
-
-  private isFoeAt({ x, y }: MapCell): boolean {
-    const record = this.view.tileRenderer.tileMap.get(getTileKey(x, y));
-    return record?.isMonsterLikeCharacter === true && record.disposition === 'hostile';
+    return fpsAim.isFoeAt(aimedCell) && !fpsAim.isFoeAt(cell) ? aimedCell : cell;
   }
 
   // --- what can be done
@@ -185,10 +180,11 @@ export class TileContextMenu implements SentInputListener {
 
   /** Without it, nobody could walk or fight in first person with the mouse alone. */
   private listApproach({ x, y }: MapCell, facts: TileFacts | null): TileContextAction[] {
-    const { playerPos } = this.view.core;
+    const { core, fpsAim } = this.view;
+    const { playerPos } = core;
     if (!facts || facts.isOwnCell || (facts.isWall && facts.materialKind !== 'door')) return [];
     const isInReach = Math.max(Math.abs(x - playerPos.x), Math.abs(y - playerPos.y)) === 1;
-    return [getApproachAction(isInReach && this.isFoeAt({ x, y }))];
+    return listApproachActions(isInReach && fpsAim.isFoeAt({ x, y }));
   }
 
   /** For a click at the hero's own feet; null when nothing is to be done there. */
@@ -198,6 +194,15 @@ export class TileContextMenu implements SentInputListener {
     if (!facts) return null;
     const glance = this.view.tileLook.getCachedFpsCrosshairGlanceEntry(cell);
     return findOwnCellAction(this.listActions(cell, facts), glance?.lines.join('\n') ?? '');
+  }
+
+  /** Whether the player has seen what is under the hero, or the game has told. */
+  knowsOwnGround(): boolean {
+    const cell = this.view.core.playerPos;
+    return (
+      this.findTerrain(cell) !== undefined ||
+      this.view.tileLook.getCachedFpsCrosshairGlanceEntry(cell) !== null
+    );
   }
 
   /** Null for a cell that nobody has seen. The hero hides what is under him, so there the remembered ground counts. */

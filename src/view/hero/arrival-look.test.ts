@@ -1,0 +1,28 @@
+// @vitest-environment happy-dom
+import { expect, test } from 'vitest';
+import { SYMBOL, startGame, symbol } from '../played/played-view-fixture';
+
+test('in first person the first look at a level is along its longest view', async () => {
+  const { game, view, player } = await startGame({ clientOptions: { fpsMode: true } });
+  const { cameras } = player.controls;
+  const arrive = async (x: number, y: number, freeCells: [x: number, y: number][]) => {
+    game.heroArrivesAt(x, y);
+    for (const cell of freeCells) game.showCell(...cell, symbol(SYMBOL.floor));
+    await view.passTime(500);
+    return cameras.cameraYaw / Math.PI;
+  };
+  const toTheWest: [number, number][] = [
+    [9, 5],
+    [8, 5],
+    [7, 5],
+  ];
+  expect(await arrive(10, 5, [[10, 4], ...toTheWest])).toBeCloseTo(0.5);
+  cameras.turnEye(0.2, -9);
+  expect(await arrive(10, 5, toTheWest), 'he sees enough').toBeCloseTo(0.5 + 0.2 / Math.PI);
+  expect(cameras.cameraPitch, 'no longer at the stairs he came by').toBe(0);
+  cameras.turnEye(Math.PI, 0);
+  await view.passTime(500);
+  game.showCell(10, 6, symbol(SYMBOL.floor));
+  await view.passTime(500);
+  expect(cameras.cameraYaw, 'from then on the eye is the player’s').toBeCloseTo(0.2 - Math.PI / 2);
+});

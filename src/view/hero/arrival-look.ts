@@ -1,0 +1,55 @@
+import { DIRECTIONS } from '../../config/directions';
+import type { MapStep } from '../input/commands/movement-keys';
+import { getMapDirectionOfYaw, getYawOfMapStep } from '../input/devices/camera-relative-direction';
+import { getTileKey } from '../map/tile-key';
+import { wrapAngle } from '../scene/view-cameras';
+import type { WorldView } from '../world-view';
+
+/** Who sees fewer free cells before him has nothing but a wall before his eyes. */
+const FEWEST_CELLS_AHEAD = 3;
+
+type ArrivalParts = Pick<
+  WorldView,
+  'core' | 'cameras' | 'connection' | 'fpsAim' | 'tileRenderer' | 'tileUpdateQueue'
+>;
+
+/** In first person, the player's first look at a level is along its longest view, and not at a wall or his feet. */
+export class ArrivalLook {
+  private isArriving = true;
+
+  constructor(private readonly view: ArrivalParts) {}
+
+  clearLevel(): void {
+    this.isArriving = true;
+  }
+
+  /** For every frame, before the camera. */
+  update(): void {
+    if (!this.isArriving || !this.isLevelShown()) return;
+    this.isArriving = false;
+    const { cameras, fpsAim } = this.view;
+    const ahead = this.countFreeCells(getMapDirectionOfYaw(cameras.cameraYaw));
+    if (fpsAim.shouldUseFpsSelfTileDirectionTarget()) cameras.turnEye(0, -cameras.cameraPitch);
+    if (ahead >= FEWEST_CELLS_AHEAD) return;
+    const views = DIRECTIONS.map((step) => ({ step, length: this.countFreeCells(step) }));
+    const longest = views.reduce((best, each) => (each.length > best.length ? each : best));
+    if (longest.length > ahead) {
+      cameras.turnEye(wrapAngle(getYawOfMapStep(longest.step) - cameras.cameraYaw), 0);
+    }
+  }
+
+  private isLevelShown(): boolean {
+    const { connection, core, tileUpdateQueue } = this.view;
+    const isAwaited = Number.isFinite(connection.session?.awaitsCommandSinceMs);
+    return core.isFpsMode() && isAwaited && !tileUpdateQueue.hasPendingUpdates();
+  }
+
+  private countFreeCells({ dx, dy }: MapStep): number {
+    const { core, tileRenderer } = this.view;
+    const { x, y } = core.playerPos;
+    let count = 0;
+    while (tileRenderer.tileMap.get(getTileKey(x + (count + 1) * dx, y + (count + 1) * dy))?.isWall === false)
+      count += 1;
+    return count;
+  }
+}
