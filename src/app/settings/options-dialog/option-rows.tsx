@@ -75,7 +75,11 @@ function OptionLine({ row, state: { isInactive, hint }, isDimmed = isInactive, c
         <label className="vrl-option-label" htmlFor={getControlId(row)}>
           {row.label}
         </label>
-        <OptionInfoPopover option={row.key} label={row.label} description={row.description + hint} />
+        <OptionInfoPopover
+          option={row.key}
+          label={row.label}
+          description={`${row.description} ${hint.trim()}`.trim()}
+        />
       </div>
       {children}
     </div>

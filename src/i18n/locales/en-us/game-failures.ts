@@ -46,7 +46,7 @@ export const unwrittenFilesDialog = {
   otherReason: (reason: string) => `The browser could not store it: ${reason}`,
   stillInMemory: 'Nothing is lost as long as this page stays open.',
   tryAgain: 'Try again',
-  trying: 'Trying…',
+  trying: 'Trying...',
   playOn: 'Play on',
   leaveWithoutSaving: 'Leave without saving',
   notice: 'Not saved',

@@ -1,0 +1,36 @@
+import type { PartialTree } from '../../locale-strings';
+import type * as english from '../en-us/sound-effects';
+
+export const soundEffects: PartialTree<typeof english.soundEffects> = {
+  byKey: {
+    'player-walk': 'Pasos del jugador',
+    hit: 'Golpe',
+    'monster-killed': 'Monstruo muerto (jugador)',
+    'monster-killed-other': 'Monstruo muerto (otro)',
+    'missed-attack': 'Ataque fallido',
+    'thrown-weapon': 'Arma lanzada',
+    'door-opens': 'Puerta que se abre',
+    'door-closes': 'Puerta que se cierra',
+    'door-kick': 'Patada a una puerta',
+    'door-smash': 'Puerta destrozada',
+    'door-resists': 'Puerta que resiste',
+    'door-distant': 'Puerta a lo lejos',
+    'walk-down-stairs': 'Bajar escaleras',
+    'walk-up-stairs': 'Subir escaleras',
+    eating: 'Comer',
+    drink: 'Beber',
+    'quaff-potion': 'Beber una poción',
+    'pickup-gold': 'Recoger oro',
+    'pickup-item': 'Recoger un objeto',
+    'find-hidden': 'Encontrar puerta/pasadizo oculto',
+    'level-up': 'Subir de nivel',
+    unlock: 'Abrir una cerradura',
+    'boulder-push': 'Empujar una roca',
+    'boulder-blocked': 'Roca atascada',
+    splash: 'Chapoteo',
+    searching: 'Buscar',
+    'magic-cast': 'Lanzar un hechizo',
+    'magic-heal': 'Magia curativa',
+    'magic-buff': 'Magia de mejora',
+  },
+};

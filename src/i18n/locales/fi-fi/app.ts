@@ -1,0 +1,38 @@
+import type { PartialTree } from '../../locale-strings';
+import * as english from '../en-us/app';
+import { clientOptions } from './client-options';
+import { directionHelp, inventoryContextActions, mobileActions } from './commands';
+import { dialogs } from './dialogs';
+import { characterStats, heroChanges, statusEffects } from './hero-status';
+import { saves } from './saves';
+import { soundPack } from './sound-packs';
+import { tilePicker, tilesets } from './tilesets';
+import { update } from './updates';
+
+export const app: PartialTree<typeof english.app> = {
+  unknownTime: 'Tuntematon aika',
+  debugSession: {
+    possibleCrash: 'mahdollinen kaatuminen',
+    active: 'käynnissä',
+  },
+  debugLogs: {
+    buildLabelAria: english.app.debugLogs.buildLabelAria,
+    enabledToast: 'Debug-loki käytössä',
+    enabledLogEntry: 'Debug-loki otettu käyttöön aloitusnäytön build-etiketin easter eggillä.',
+    openLink: 'Näytä debug-lokit',
+    clearedLogEntry: 'Käyttäjä tyhjensi tallennetut debug-lokit.',
+  },
+  statusEffects,
+  characterStats,
+  heroChanges,
+  directionHelp,
+  inventoryContextActions,
+  mobileActions,
+  clientOptions,
+  update,
+  saves,
+  tilesets,
+  tilePicker,
+  soundPack,
+  dialogs,
+};

@@ -1,0 +1,95 @@
+import type { PartialTree } from '../../locale-strings';
+import * as english from '../en-us/game-dialogs';
+
+export const textInputDialog: PartialTree<typeof english.textInputDialog> = {
+  cancelLabel: 'Peruuta tekstin syöttö',
+  placeholder: 'Syötä teksti',
+  ok: 'Hyväksy',
+};
+
+export const questionDialog: PartialTree<typeof english.questionDialog> = {
+  cancelPrompt: 'Peruuta kehote',
+  selectAll: 'Valitse kaikki',
+  deselectAll: 'Poista valinnat',
+  page: english.questionDialog.page,
+  pageHintMultiple: 'Vaihda sivua merkeillä < ja >. Paina ESC peruuttaaksesi',
+  pageHintSingle: 'Paina ESC peruuttaaksesi',
+  choices: {
+    leftRingFinger: 'Vasen nimetön',
+    rightRingFinger: 'Oikea nimetön',
+    here: 'Tässä',
+    onGround: 'Maassa',
+    eligibleItems: 'Sopivat esineet',
+    allInventory: 'Kaikki tavarat',
+  },
+};
+
+export const directionDialog: PartialTree<typeof english.directionDialog> = {
+  cancelLabel: 'Peruuta suunnan valinta',
+};
+
+export const infoDialog: PartialTree<typeof english.infoDialog> = {
+  closeCharacter: 'Sulje hahmoikkuna',
+  closeInformation: 'Sulje tietoikkuna',
+  characterTitle: 'Hahmo',
+  experienceProgress: 'Kokemuksen kertyminen',
+  levelLabel: english.infoDialog.levelLabel,
+  xpAtMaxLevel: english.infoDialog.xpAtMaxLevel,
+  xpToNextLevel: english.infoDialog.xpToNextLevel,
+  vitals: 'Elinvoima',
+  characteristics: 'Ominaisuudet',
+  currentLimit: 'Nykyinen / Raja',
+  armorClass: 'Panssariluokka',
+  currentStatus: 'Nykyinen tila',
+  noActiveStatus: 'Ei vaikuttavia tiloja.',
+  currentAttributes: 'Nykyiset kyvyt',
+  noTemporaryAttributes: 'Ei väliaikaisia vaikutuksia kykyihin.',
+  characterActions: 'Hahmon toiminnot',
+  inventory: 'Tavarat',
+  inventoryDetail: 'Avaa kantamasi tavarat',
+  closeHint: 'Paina VÄLILYÖNTIÄ, ENTERIÄ tai ESCIÄ sulkeaksesi. Paina Ctrl+M avataksesi uudelleen.',
+  infoTitleFallback: 'NetHackin tiedot',
+  noDetails: '(Ei tietoja)',
+};
+
+export const inventoryDialog: PartialTree<typeof english.inventoryDialog> = {
+  closeLabel: 'Sulje tavarat',
+  title: 'TAVARAT',
+  empty: 'Sinulla ei ole tavaroita.',
+  unknownItem: 'Tuntematon esine',
+  closeHint: "Paina ENTERIÄ, ESCIÄ tai 'i' sulkeaksesi.",
+  closeHintWithContext: "Valitse esine, niin näet sen toiminnot. Paina ENTERIÄ, ESCIÄ tai 'i' sulkeaksesi",
+};
+
+export const inventoryDropMenuDialog: PartialTree<typeof english.inventoryDropMenuDialog> = {
+  title: 'Pudota',
+  dropType: 'Pudota lajeittain',
+  dropAmount: 'Pudota määrä',
+  dropSpecificAmount: 'Valitse, montako pudotat',
+  onlyStackedItems: 'Vain pinossa oleville esineille',
+};
+
+export const inventoryDropCountDialog: PartialTree<typeof english.inventoryDropCountDialog> = {
+  title: 'Montako pudotetaan tästä pinosta?',
+  chooseAmount: english.inventoryDropCountDialog.chooseAmount,
+  ariaLabel: 'Pudotettava määrä',
+  setMinimum: 'Pudota pienin määrä',
+  decrease: 'Pudota yksi vähemmän',
+  increase: 'Pudota yksi enemmän',
+  setMaximum: 'Pudota suurin määrä',
+};
+
+export const positionPromptDialog: PartialTree<typeof english.positionPromptDialog> = {
+  closeLabel: 'Sulje paikan valinta',
+  desktopHint:
+    'Siirrä valintaa liikkumisnäppäimillä tai napsauttamalla ruutua. Vahvista napsauttamalla valittua ruutua uudelleen tai painamalla Enteriä.',
+  mobileHint:
+    'Siirrä valintaa liikkumisohjaimilla tai napauttamalla ruutua. Vahvista napauttamalla valittua ruutua uudelleen tai painamalla Enteriä.',
+  controllerHint: 'Siirrä valintaa liikkumisohjaimilla. Vahvista painamalla Enteriä tai Vahvista-painiketta.',
+};
+
+export const tileContextMenuDialog: PartialTree<typeof english.tileContextMenuDialog> = {
+  goHere: 'Kulje tähän',
+  run: 'Juokse',
+  attack: 'Hyökkää',
+};

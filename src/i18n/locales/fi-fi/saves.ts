@@ -1,0 +1,27 @@
+import type { PartialTree } from '../../locale-strings';
+import * as english from '../en-us/saves';
+
+export const saves: PartialTree<typeof english.saves> = {
+  sections: {
+    manual: 'Omat tallennukset',
+    autosave: 'Automaattitallennukset',
+  },
+  deleteTitle: 'Poistetaanko tallennettu peli?',
+  deleteMessage: english.saves.deleteMessage,
+  overwriteTitle: 'Korvataanko tallennettu peli?',
+  overwriteMessage: english.saves.overwriteMessage,
+  tryAgain: 'Yritä uudelleen',
+  openElsewhere: {
+    title: (build) => `${build} on jo auki`,
+    message: (heroName) =>
+      `${heroName ? `Sankarin ${heroName} peli` : 'Peli'} on kesken toisessa tämän selaimen välilehdessä tai ikkunassa. Jatka siellä tai poistu ensin siitä pelistä.`,
+  },
+  unreadable: {
+    title: 'Tallennettuja pelejäsi ei voitu lukea',
+    message: (reason) => `Uusi sankari voisi viedä vanhan paikan, joten peliä ei aloitettu. Syy: ${reason}`,
+    listNote: (reason) => `Joitakin tallennuksia ei voitu lukea: ${reason}`,
+  },
+  loading: 'Ladataan tallennuksia...',
+  noneFound: 'Tallennettuja pelejä ei löytynyt.',
+  savedAt: english.saves.savedAt,
+};

@@ -1,0 +1,35 @@
+import type { PartialTree } from '../../locale-strings';
+import type * as english from '../en-us/sound-effects';
+
+export const soundEffects: PartialTree<typeof english.soundEffects> = {
+  byKey: {
+    'player-walk': 'Pelaajan askeleet',
+    hit: 'Osuma',
+    'monster-killed': 'Hirviö kuolee (pelaaja)',
+    'monster-killed-other': 'Hirviö kuolee (muu)',
+    'missed-attack': 'Ohi mennyt isku',
+    'door-opens': 'Ovi avautuu',
+    'door-closes': 'Ovi sulkeutuu',
+    'door-kick': 'Oven potkaisu',
+    'door-smash': 'Ovi hajoaa',
+    'door-resists': 'Ovi kestää',
+    'door-distant': 'Ovi kaukana',
+    'walk-down-stairs': 'Portaat alas',
+    'walk-up-stairs': 'Portaat ylös',
+    eating: 'Syöminen',
+    drink: 'Juominen',
+    'quaff-potion': 'Taikajuoman juominen',
+    'pickup-gold': 'Kullan poimiminen',
+    'pickup-item': 'Esineen poimiminen',
+    'find-hidden': 'Salaovi/käytävä löytyy',
+    'level-up': 'Tason nousu',
+    unlock: 'Lukon avaus',
+    'boulder-push': 'Lohkareen työntö',
+    'boulder-blocked': 'Lohkare jumissa',
+    splash: 'Loiskahdus',
+    searching: 'Etsiminen',
+    'magic-cast': 'Loitsiminen',
+    'magic-heal': 'Parantava taika',
+    'magic-buff': 'Vahvistava taika',
+  },
+};

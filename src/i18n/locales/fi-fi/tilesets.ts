@@ -1,0 +1,41 @@
+import type { PartialTree } from '../../locale-strings';
+import * as english from '../en-us/tilesets';
+
+export const tilesets: PartialTree<typeof english.tilesets> = {
+  userTileset: 'Käyttäjän ruutusetti',
+  currentSelectionFallback: 'tämä ruutusetti',
+  deleteUploadedTitle: 'Poistetaanko ladattu ruutusetti?',
+  deleteUploadedMessage: english.tilesets.deleteUploadedMessage,
+  failedToDelete: 'Ruutusetin poistaminen epäonnistui.',
+  chooseFile: 'Valitse PNG/BMP/GIF/JPEG-muotoinen ruutusettitiedosto.',
+  provideName: 'Anna tälle ruutusetille nimi.',
+  failedToSave: 'Ruutusetin tallentaminen epäonnistui.',
+  failedToLoadUploaded: 'Ladattujen ruutusettien avaaminen epäonnistui:',
+  userTilesetSuffix: 'Käyttäjän ruutusetti (käyttäjä)',
+  noTilesetsFound: 'Ruutusettejä ei löytynyt',
+  failedToReadImage: 'Ruutusetin kuvan lukeminen epäonnistui.',
+};
+
+export const tilePicker: PartialTree<typeof english.tilePicker> = {
+  noAtlasAvailable: 'Ruutusetin kuvakarttaa ei ole saatavilla.',
+  unableToLoadAtlas: 'Kuvakarttaa ei voitu ladata.',
+  atlasLoaded: 'Kuvakartta ladattu.',
+  loadingAtlas: 'Ladataan kuvakarttaa...',
+  selectedTile: english.tilePicker.selectedTile,
+  glyph: english.tilePicker.glyph,
+  tile: english.tilePicker.tile,
+  tileNumber: (tile) => `ruutu #${tile}`,
+  defaultBadge: 'Oletus',
+  resetToDefault: 'Palauta oletus',
+  darkWallTitle: 'Pimeän seinän ruudun valinta',
+  closeDarkWall: 'Sulje pimeän seinän ruudun valinta',
+  closeBackground: 'Sulje taustaruudun valinta',
+  backgroundHelper: 'Valitse tyhjä taustaruutu. Sen kuvio leikataan pois hirviöistä ja esineistä.',
+  backgroundTitle: 'Ruutusetin taustaruudun valinta',
+  backgroundTitleWithLabel: english.tilePicker.backgroundTitleWithLabel,
+  closeSolidColor: 'Sulje värin valinta',
+  solidColorHelper: 'Vie osoitin kuvakartan päälle ja napsauta pikseliä, jonka väristä tulee kroma-avain.',
+  selectedColor: (color) => `Valittu väri: ${color}`,
+  solidColorTitle: 'Kroma-avaimen värin valinta',
+  solidColorTitleWithLabel: english.tilePicker.solidColorTitleWithLabel,
+};

@@ -1,0 +1,39 @@
+import type { PartialTree } from '../../locale-strings';
+import type * as english from '../en-us/app';
+import { clientOptions } from './client-options';
+import { directionHelp, inventoryContextActions, mobileActions } from './commands';
+import { dialogs } from './dialogs';
+import { characterStats, heroChanges, statusEffects } from './hero-status';
+import { saves } from './saves';
+import { soundPack } from './sound-packs';
+import { tilePicker, tilesets } from './tilesets';
+import { update } from './updates';
+
+export const app: PartialTree<typeof english.app> = {
+  unknownTime: 'Horário desconhecido',
+  debugSession: {
+    possibleCrash: 'possível falha',
+    active: 'ativa',
+  },
+  debugLogs: {
+    buildLabelAria: (build, taps, needed) =>
+      `Build ${build}. Progresso da opção oculta do log de depuração: ${taps} de ${needed}.`,
+    enabledToast: 'Log de depuração ativado',
+    enabledLogEntry: 'Log de depuração ativado pelo easter egg no rótulo da build, na tela inicial.',
+    openLink: 'Ver logs de depuração',
+    clearedLogEntry: 'Logs de depuração salvos apagados pelo usuário.',
+  },
+  statusEffects,
+  characterStats,
+  heroChanges,
+  directionHelp,
+  inventoryContextActions,
+  mobileActions,
+  clientOptions,
+  update,
+  saves,
+  tilesets,
+  tilePicker,
+  soundPack,
+  dialogs,
+};

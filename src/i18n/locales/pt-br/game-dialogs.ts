@@ -1,0 +1,102 @@
+import type { PartialTree } from '../../locale-strings';
+import type * as english from '../en-us/game-dialogs';
+
+export const textInputDialog: PartialTree<typeof english.textInputDialog> = {
+  cancelLabel: 'Cancelar entrada de texto',
+  placeholder: 'Digite o texto',
+  ok: 'Confirmar',
+};
+
+export const questionDialog: PartialTree<typeof english.questionDialog> = {
+  cancelPrompt: 'Cancelar prompt',
+  selectAll: 'Selecionar tudo',
+  deselectAll: 'Desmarcar tudo',
+  amount: 'Amount',
+  amountDefault: 'Default amount',
+  clearAmount: 'Clear amount',
+  decreaseAmount: 'Decrease amount by one',
+  increaseAmount: 'Increase amount by one',
+  page: (page, count) => `Página ${page} / ${count}`,
+  pageHintMultiple: 'Use < e > para mudar de página. Pressione ESC para cancelar',
+  pageHintSingle: 'Pressione ESC para cancelar',
+  choices: {
+    leftRingFinger: 'Anelar esquerdo',
+    rightRingFinger: 'Anelar direito',
+    here: 'Aqui',
+    onGround: 'No chão',
+    eligibleItems: 'Itens possíveis',
+    allInventory: 'Todo o inventário',
+  },
+};
+
+export const directionDialog: PartialTree<typeof english.directionDialog> = {
+  cancelLabel: 'Cancelar escolha de direção',
+};
+
+export const infoDialog: PartialTree<typeof english.infoDialog> = {
+  closeCharacter: 'Fechar janela do personagem',
+  closeInformation: 'Fechar janela de informações',
+  characterTitle: 'Personagem',
+  experienceProgress: 'Progresso de experiência',
+  levelLabel: (level) => `Nível ${level}`,
+  xpAtMaxLevel: (points) => `XP ${points} (nível máximo alcançado)`,
+  xpToNextLevel: (points, threshold, needed) =>
+    `XP ${points} / ${threshold} • faltam ${needed} para o próximo nível`,
+  vitals: 'Sinais vitais',
+  characteristics: 'Características',
+  currentLimit: 'Atual / Limite',
+  armorClass: 'Classe de armadura',
+  currentStatus: 'Estado atual',
+  noActiveStatus: 'Nenhum estado ativo.',
+  currentAttributes: 'Atributos atuais',
+  noTemporaryAttributes: 'Nenhum efeito temporário nos atributos.',
+  characterActions: 'Ações do personagem',
+  inventory: 'Inventário',
+  inventoryDetail: 'Abre os itens que você carrega',
+  closeHint: 'Pressione ESPAÇO, ENTER ou ESC para fechar. Pressione Ctrl+M para reabrir.',
+  infoTitleFallback: 'Informações do NetHack',
+  noDetails: '(Sem detalhes)',
+};
+
+export const inventoryDialog: PartialTree<typeof english.inventoryDialog> = {
+  closeLabel: 'Fechar inventário',
+  title: 'INVENTÁRIO',
+  empty: 'Seu inventário está vazio.',
+  unknownItem: 'Item desconhecido',
+  closeHint: "Pressione ENTER, ESC ou 'i' para fechar.",
+  closeHintWithContext: "Selecione um item para ver suas ações. Pressione ENTER, ESC ou 'i' para fechar",
+};
+
+export const inventoryDropMenuDialog: PartialTree<typeof english.inventoryDropMenuDialog> = {
+  title: 'Largar',
+  dropType: 'Largar por tipo',
+  dropAmount: 'Largar quantidade',
+  dropSpecificAmount: 'Largar uma quantidade específica',
+  onlyStackedItems: 'Disponível só para itens empilhados',
+};
+
+export const inventoryDropCountDialog: PartialTree<typeof english.inventoryDropCountDialog> = {
+  title: 'Largar quantos desta pilha?',
+  chooseAmount: (largest) => `Escolha uma quantidade entre 1 e ${largest}.`,
+  ariaLabel: 'Quantidade a largar',
+  setMinimum: 'Largar a quantidade mínima',
+  decrease: 'Largar um a menos',
+  increase: 'Largar um a mais',
+  setMaximum: 'Largar a quantidade máxima',
+};
+
+export const positionPromptDialog: PartialTree<typeof english.positionPromptDialog> = {
+  closeLabel: 'Fechar escolha de posição',
+  desktopHint:
+    'Use os controles de movimento ou clique em um quadrado para mover a seleção. Clique de novo no quadrado selecionado ou pressione Enter para confirmar.',
+  mobileHint:
+    'Use os controles de movimento ou toque em um quadrado para mover a seleção. Toque de novo no quadrado selecionado ou pressione Enter para confirmar.',
+  controllerHint:
+    'Use os controles de movimento para mover a seleção. Pressione Enter ou Confirmar para confirmar.',
+};
+
+export const tileContextMenuDialog: PartialTree<typeof english.tileContextMenuDialog> = {
+  goHere: 'Ir para cá',
+  run: 'Correr',
+  attack: 'Atacar',
+};

@@ -1,0 +1,36 @@
+import type { PartialTree } from '../../locale-strings';
+import type * as english from '../en-us/sound-effects';
+
+export const soundEffects: PartialTree<typeof english.soundEffects> = {
+  byKey: {
+    'player-walk': 'Passos do jogador',
+    hit: 'Golpe',
+    'monster-killed': 'Monstro morto (jogador)',
+    'monster-killed-other': 'Monstro morto (outro)',
+    'missed-attack': 'Ataque errado',
+    'thrown-weapon': 'Arma arremessada',
+    'door-opens': 'Porta abrindo',
+    'door-closes': 'Porta fechando',
+    'door-kick': 'Chute na porta',
+    'door-smash': 'Porta arrombada',
+    'door-resists': 'Porta resistindo',
+    'door-distant': 'Porta ao longe',
+    'walk-down-stairs': 'Descer escadas',
+    'walk-up-stairs': 'Subir escadas',
+    eating: 'Comer',
+    drink: 'Beber',
+    'quaff-potion': 'Beber uma poção',
+    'pickup-gold': 'Pegar ouro',
+    'pickup-item': 'Pegar item',
+    'find-hidden': 'Achar porta/passagem oculta',
+    'level-up': 'Subir de nível',
+    unlock: 'Destrancar',
+    'boulder-push': 'Empurrar pedregulho',
+    'boulder-blocked': 'Pedregulho travado',
+    splash: 'Respingo de água',
+    searching: 'Procurar',
+    'magic-cast': 'Conjurar magia',
+    'magic-heal': 'Magia de cura',
+    'magic-buff': 'Magia de reforço',
+  },
+};
