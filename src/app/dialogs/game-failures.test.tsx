@@ -58,7 +58,7 @@ test('unwritten files are told until they stand, and the player can play on mean
   fail();
   press('Try again');
   expect(retryFileWrite).toHaveBeenCalledOnce();
-  press('Trying…');
+  press('Trying...');
   expect(retryFileWrite).toHaveBeenCalledOnce();
   fail();
   press('Play on');
