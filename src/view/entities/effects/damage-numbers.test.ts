@@ -72,6 +72,8 @@ test.each([false, true])(
   'gains rise over the hero, one above the other (first person: %s)',
   async (fpsMode) => {
     const { view, player, spawn } = await startFight({ fpsMode });
+    // In first person they may come up far enough apart to stand side by side.
+    vi.spyOn(Math, 'random').mockReturnValue(0.5);
     spawn((numbers) => {
       numbers.spawnPlayerHealNumberParticle(10, 5, 2.5);
       numbers.spawnPlayerHealNumberParticle(10, 5, 1, { label: 'XP +5', fillStyle: '#7ebfff', scale: 0.68 });
@@ -87,6 +89,7 @@ test.each([false, true])(
     expect(listLabels()).toEqual([]);
     player.leaves();
     expect(view.remains.elements).toEqual([]);
+    vi.restoreAllMocks();
   },
 );
 
