@@ -213,7 +213,14 @@ function compareClientOptions(before: ClientOptions, after: ClientOptions): Opti
 /**
  * Also for another tileset: a picture's texture goes by itself with the last cell or sprite that shows it.
  */
-export function redrawCells({ tileUpdateQueue, frameClock }: WorldView): void {
-  tileUpdateQueue.refreshTilesFromStateCache();
-  frameClock.requestFrame();
+export function redrawCells(view: WorldView): void {
+  view.tileUpdateQueue.refreshTilesFromStateCache();
+  view.frameClock.requestFrame();
+  refreshMenuTilePreviewStateForUi(view);
+}
+
+/** Menus show the tiles, too. */
+function refreshMenuTilePreviewStateForUi({ inputState, question, inventory }: WorldView): void {
+  if (inputState.isInQuestion) question.syncQuestionDialogState();
+  if (inventory.currentInventory.length > 0) inventory.publish();
 }

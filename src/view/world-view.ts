@@ -54,6 +54,7 @@ import { TilePicker } from './input/tile-picker';
 import { TypeAhead } from './input/type-ahead';
 import type { QuestionActionButton } from './interface/game-ui-state';
 import { InterfacePublisher } from './interface/interface-publisher';
+import { MenuTilePreviews } from './interface/menu-tile-previews';
 import { MessageLog } from './interface/message-log';
 import { CellMeshes } from './map/cell-meshes';
 import { CellRequests } from './map/cell-requests';
@@ -108,6 +109,7 @@ export class WorldView {
 
   readonly connection: RuntimeConnection = new RuntimeConnection(this);
   readonly publisher: InterfacePublisher = new InterfacePublisher(this);
+  readonly menuTilePreviews: MenuTilePreviews = new MenuTilePreviews(this);
   readonly messageLog: MessageLog = new MessageLog(this);
   readonly playerStatus: PlayerStatus = new PlayerStatus(this);
   readonly runTelemetry: RunTelemetry = new RunTelemetry(this);

@@ -20,8 +20,10 @@ export function TileIcon({ item }: { item: PicturedItem }) {
 
 function ShownTileIcon({ item }: { item: PicturedItem }) {
   const tileImage = useAtlasTileImage(item.tileIndex ?? null);
-  const isPixelArt = useStore(appStore, (state) => state.activeTilesetAtlas.state.tileSourceSize <= 32);
-  const image = item.tilePreviewDataUrl ?? tileImage;
+  const isPixelAtlas = useStore(appStore, (state) => state.activeTilesetAtlas.state.tileSourceSize <= 32);
+  const { tilePreviewDataUrl } = item;
+  const isPixelArt = isPixelAtlas && !tilePreviewDataUrl;
+  const image = tilePreviewDataUrl ?? tileImage;
   return (
     <span className="vrl-question-item-icon-shell" aria-hidden>
       {image ? (

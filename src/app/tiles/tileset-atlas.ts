@@ -1,5 +1,5 @@
 import { computeTilesetTileSize, getTilesetTilesPerRow } from '../../config/tileset-defaults';
-import { DEFAULT_TILE_SIZE, getTilesetAssetUrl } from '../../config/tilesets';
+import { DEFAULT_TILE_SIZE, getTilesetAssetUrl, isVultureTilesetPath } from '../../config/tilesets';
 import { loadTilesetImage } from '../../tilesets/atlas-image';
 
 /** The atlas image from which the interface cuts its tile pictures. */
@@ -32,18 +32,24 @@ export function createEmptyTileAtlasState(): TileAtlasState {
   };
 }
 
+<<<<<<< HEAD
 export function createEmptyTileAtlas(): LoadedTileAtlas {
   return { state: createEmptyTileAtlasState(), image: null };
 }
 
 /** An image that cannot be read, or holds no whole tile, gives a failed atlas. */
+=======
+/** An image that cannot be read, or holds no whole tile, gives a failed atlas, and so does art that has none. */
+>>>>>>> help-isorules
 export async function loadTileAtlas(tilesetPath: string): Promise<LoadedTileAtlas> {
+  const failure = { state: { ...createEmptyTileAtlasState(), tilesetPath, failed: true }, image: null };
+  if (isVultureTilesetPath(tilesetPath)) return failure;
   try {
     const image = await loadTilesetImage(getTilesetAssetUrl(tilesetPath) ?? tilesetPath);
     const state = measureTileAtlas(tilesetPath, image.naturalWidth, image.naturalHeight);
     return { state, image: state.loaded ? image : null };
   } catch {
-    return { state: { ...createEmptyTileAtlasState(), tilesetPath, failed: true }, image: null };
+    return failure;
   }
 }
 

@@ -8,6 +8,7 @@ import { DeclinedReport } from '../hero/postmortem-reports';
 import { RunTelemetry } from '../hero/run-telemetry';
 import type { UiAdapter } from '../interface/game-ui-state';
 import { gameUiStore } from '../interface/game-ui-store';
+import { MenuTilePreviews } from '../interface/menu-tile-previews';
 import { StepClock } from '../scene/step-clock';
 import { type PlayMode, ViewCore } from '../view-core';
 import type { WorldView } from '../world-view';
@@ -81,6 +82,7 @@ export class FixtureInput {
       messageSoundHooks: new Proxy({}, { get: (_target, name) => () => this.sounds.push(String(name)) }),
       stepClock: new StepClock(),
       tileRenderer: { tileMap: new Map() },
+      tilesetLoader: { loadedTileset: null },
       entityBillboards: { monsterBillboards: new Map() },
       monsterTracker: { runtimeMonsterIdByTileKey: new Map() },
       positionCursor: { showPositionCursor: nothing, clearPositionCursor: nothing },
@@ -104,6 +106,7 @@ export class FixtureInput {
     view.infoWindow = new InfoWindow(view);
     view.textRequest = new TextRequest(view);
     view.positionInput = new PositionInput(view);
+    view.menuTilePreviews = new MenuTilePreviews(view);
     view.question = new QuestionPrompt(view);
     view.directionQuestion = new DirectionQuestion(view);
     view.repeatAction = new RepeatAction(view);

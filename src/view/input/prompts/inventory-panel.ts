@@ -29,7 +29,14 @@ const INVENTORY_ITEM_ACTION_KEYS = new Map(
 
 type InventoryParts = Pick<
   WorldView,
-  'core' | 'inputState' | 'connection' | 'publisher' | 'sender' | 'infoWindow' | 'repeatAction'
+  | 'core'
+  | 'inputState'
+  | 'connection'
+  | 'publisher'
+  | 'menuTilePreviews'
+  | 'sender'
+  | 'infoWindow'
+  | 'repeatAction'
 >;
 
 /** What the hero carries, as the game last listed it, and what can be done with it. Times are wall clock. */
@@ -63,7 +70,7 @@ export class InventoryPanel {
     const { isGameOver, isInventoryDialogVisible } = this.view.inputState;
     return {
       visible: isInventoryDialogVisible,
-      items: this.currentInventory.map((item) => ({
+      items: this.view.menuTilePreviews.normalizeMenuItemsForUi(this.currentInventory).map((item) => ({
         ...item,
         className: getInventoryTextClassName(item.text),
       })),

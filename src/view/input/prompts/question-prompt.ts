@@ -9,7 +9,10 @@ import { getMenuSelectionInput, type QuestionLine } from './question-pages';
 const MAX_COUNT = 999_999;
 const MAX_COUNT_DIGITS = 6;
 
-type QuestionParts = Pick<WorldView, 'core' | 'inputState' | 'sender' | 'numberPad' | 'tileRenderer'>;
+type QuestionParts = Pick<
+  WorldView,
+  'core' | 'inputState' | 'sender' | 'numberPad' | 'tileRenderer' | 'menuTilePreviews'
+>;
 
 /**
  * The game's open question or menu. Its dialog shows what is published here and answers through these operations,
@@ -81,7 +84,7 @@ export class QuestionPrompt {
 
   // --- publishing
 
-  private syncQuestionDialogState(): void {
+  syncQuestionDialogState(): void {
     const { core, inputState } = this.view;
     core.uiAdapter.setQuestion(inputState.isInQuestion ? this.buildQuestionDialogState() : null);
   }
@@ -95,7 +98,7 @@ export class QuestionPrompt {
       text: this.view.inputState.activeQuestionText,
       choices: this.activeQuestionChoices,
       defaultChoice: this.activeQuestionDefaultChoice,
-      menuItems: menu.page.lines,
+      menuItems: this.view.menuTilePreviews.normalizeMenuItemsForUi(menu.page.lines),
       isPickupDialog: menu.isPickupDialog,
       selectedAccelerators: menu.selectedLines.map(({ accelerator }) => accelerator),
       selectedCounts: Object.fromEntries(counts.flatMap(([input, count]) => (count ? [[input, count]] : []))),

@@ -1,0 +1,74 @@
+import { VULTURE_TILE_SIZE } from '../../config/tilesets';
+import { dilateTransparentPixels, solidifyOpaqueTileToBorders } from './pixel-passes';
+import type { VulturePicture } from './vulture-assets';
+
+// Draws pictures of the tileset into the square canvases of which the view makes its textures. `size` is a canvas's
+// side in pixels.
+
+type Context = CanvasRenderingContext2D;
+
+const DEFAULT_CANVAS_SIZE = 32;
+const MIN_SCALE = 0.001;
+/** How far down its picture a creature stands, as a share of the height. */
+const BILLBOARD_GROUND = 0.9;
+
+export function normalizeCanvasSize(size: number): number {
+  return Number.isFinite(size) ? Math.max(1, Math.trunc(size)) : DEFAULT_CANVAS_SIZE;
+}
+
+/** A billboard keeps its size in proportion to a cell; anything else is fitted into the canvas. */
+export function drawSpriteWithHotspot(
+  context: Context,
+  size: number,
+  { image, hsX, hsY }: VulturePicture,
+  forBillboard: boolean,
+): void {
+  const scale = forBillboard ? Math.max(MIN_SCALE, size / VULTURE_TILE_SIZE) : getFittingScale(size, image);
+  const x = size / 2 + hsX * scale;
+  const y = size * (forBillboard ? BILLBOARD_GROUND : 0.5) + hsY * scale;
+  context.imageSmoothingEnabled = false;
+  context.drawImage(image, x, y, image.width * scale, image.height * scale);
+}
+
+/** Turns the diamond that a floor is seen as from the side into the square that it is seen as from above. */
+export function drawIsoFloorToTopDownTexture(
+  context: Context,
+  size: number,
+  { image, hsX, hsY }: VulturePicture,
+  fillToBorders: boolean,
+): void {
+  const p = size / image.width;
+  const q = size / image.height;
+  context.save();
+  context.imageSmoothingEnabled = false;
+  context.setTransform(p, -p, q, q, size / 2 + p * hsX + q * hsY, size / 2 - p * hsX + q * hsY);
+  context.drawImage(image, 0, 0);
+  context.restore();
+  const pixels = context.getImageData(0, 0, size, size);
+  dilateTransparentPixels(pixels.data, size, 2);
+  if (fillToBorders) solidifyOpaqueTileToBorders(pixels.data, size);
+  context.putImageData(pixels, 0, 0);
+}
+
+/** The whole picture as it was painted, in the middle of an empty canvas. */
+export function drawSourcePicture(context: Context, size: number, { image }: VulturePicture): void {
+  const scale = getFittingScale(size, image);
+  const width = Math.max(1, Math.round(image.width * scale));
+  const height = Math.max(1, Math.round(image.height * scale));
+  context.clearRect(0, 0, size, size);
+  context.imageSmoothingEnabled = false;
+  context.drawImage(image, Math.floor((size - width) / 2), Math.floor((size - height) / 2), width, height);
+}
+
+/** What stands for a picture that isn't there. */
+export function drawFallbackSquare(context: Context, size: number, forBillboard: boolean): void {
+  context.fillStyle = forBillboard ? 'rgba(84, 84, 84, 0.82)' : '#6b736f';
+  context.fillRect(0, 0, size, size);
+  context.strokeStyle = 'rgba(0, 0, 0, 0.32)';
+  context.lineWidth = Math.max(1, Math.round(size * 0.05));
+  context.strokeRect(0, 0, size, size);
+}
+
+function getFittingScale(size: number, { width, height }: HTMLImageElement): number {
+  return Math.max(MIN_SCALE, Math.min(size / width, size / height));
+}
