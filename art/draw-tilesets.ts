@@ -1,12 +1,12 @@
 // Draws every tileset under public/assets/. The pictures are lit and cut by all processors together, then each set is
 // put together and written by one of them.
 
-import { availableParallelism } from 'node:os';
 import { fileURLToPath } from 'node:url';
-import { Worker } from 'node:worker_threads';
+import type { Worker } from 'node:worker_threads';
 import { planWork, tileBytes } from './atlas/layers';
 import type { WorkerTask } from './atlas/tile-worker';
 import { TILESETS } from './atlas/tilesets';
+import { startWorkers } from './workers/start-workers';
 
 const OUTPUT = fileURLToPath(new URL('../public/assets', import.meta.url));
 const MOST_WORKERS = 8;
@@ -24,11 +24,7 @@ function run(worker: Worker, task: WorkerTask): Promise<void> {
 
 async function drawTilesets(): Promise<void> {
   // The workers load and plan while this thread does the same.
-  const start = new URL('./atlas/start-tile-worker.mjs', import.meta.url);
-  const workers = Array.from(
-    { length: Math.min(MOST_WORKERS, availableParallelism()) },
-    () => new Worker(start),
-  );
+  const workers = startWorkers(new URL('./atlas/tile-worker.ts', import.meta.url), MOST_WORKERS);
   try {
     const { placeCounts } = planWork();
     const pixels = TILESETS.map((set, i) => new SharedArrayBuffer(placeCounts[i] * tileBytes(set)));

@@ -68,6 +68,12 @@ export const ASSET_STEPS = [
     command: tsx('art/draw-tilesets.ts'),
   },
   {
+    name: 'isometric art',
+    inputs: ['art', 'games/tables', 'src/glyphs/legacy-tile-remap.ts', 'package-lock.json'],
+    outputs: ['public/assets/vulture'],
+    command: tsx('art/draw-isometric-art.ts'),
+  },
+  {
     name: 'sounds',
     inputs: ['art/sounds', 'src/sounds', 'package-lock.json'],
     outputs: ['public/soundpacks/Default.soundpack.zip'],
@@ -78,7 +84,7 @@ export const ASSET_STEPS = [
 /** @type {SetupStep} */
 export const SITE_STEP = {
   name: 'site',
-  after: ['glyph catalogues', 'tilesets', 'sounds'],
+  after: ['glyph catalogues', 'tilesets', 'isometric art', 'sounds'],
   inputs: siteInputs,
   outputs: ['dist/index.html'],
   command: vite('build'),
@@ -88,7 +94,7 @@ export const SITE_STEP = {
 /** @type {SetupStep} */
 export const TEST_SITE_STEP = {
   name: 'site for the browser tests',
-  after: ['glyph catalogues', 'tilesets', 'sounds'],
+  after: ['glyph catalogues', 'tilesets', 'isometric art', 'sounds'],
   inputs: [...siteInputs, 'tests/pages'],
   outputs: ['.cache/test-site/index.html'],
   command: vite('build', '--mode', 'browser-tests'),

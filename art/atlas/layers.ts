@@ -1,7 +1,8 @@
 import { cut } from '../drawing/cut';
 import { cutCoarse } from '../drawing/cut-coarse';
 import { paintInEvenTones, posterise } from '../drawing/palette';
-import { carveGround, carveThing, type GroundTexture, leaveFlat, type Master } from '../drawing/relief';
+import { petrify } from '../drawing/petrify';
+import { carveGround, carveThing, type GroundTexture, leaveFlat } from '../drawing/relief';
 import type { Finish } from '../terrain/picture';
 import { planTiles, type TilePlan } from './tile-plan';
 import { type Grade, TILESETS, type Tileset } from './tilesets';
@@ -79,17 +80,6 @@ const GROUND_COLOURS = 12;
 const GLINTING_TONES = 30;
 /** Colours of one drawing that are closer than this become one. */
 const CLOSE_COLOURS = 10;
-
-const STONE_LIGHT = [214, 208, 196] as const;
-
-/** Takes the colour out of a figure and leaves its light and shade. */
-function petrify({ pixels }: Master): void {
-  for (let p = 0; p < pixels.length; p += 4) {
-    const light = (pixels[p] * 0.36 + pixels[p + 1] * 0.48 + pixels[p + 2] * 0.16) / 255;
-    const shade = 0.1 + 0.82 * light ** 0.8;
-    for (let channel = 0; channel < 3; channel++) pixels[p + channel] = STONE_LIGHT[channel] * shade;
-  }
-}
 
 function applyGrade(pixels: Uint8ClampedArray, { saturation, contrast, brightness }: Grade): void {
   if (saturation === 1 && contrast === 1 && brightness === 0) return;

@@ -32,7 +32,8 @@ const UNSEEN =
   line('M9 11Q9 3.6 16 3.6T23 11Q23 15 18.6 17.4Q16 19 16 22.6', '#1c1430', 6) +
   line('M9 11Q9 3.6 16 3.6T23 11Q23 15 18.6 17.4Q16 19 16 22.6M16 28V28.1', '#8ab0f8', 3.8);
 
-const onPlinth = (thing: string) => box(5, 26.6, 22, 3.6, '#c0bcb4', 0.6) + scaled(thing, 0.86, 16, 27.4);
+export const onPlinth = (thing: string) =>
+  box(5, 26.6, 22, 3.6, '#c0bcb4', 0.6) + scaled(thing, 0.86, 16, 27.4);
 
 /** What every tile of a build's layout shows. Coarse drawings are for tiles of 16 pixels. */
 export function planTiles(

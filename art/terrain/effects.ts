@@ -14,7 +14,7 @@ export const BEAM_COLOURS: ReadonlyArray<readonly [edge: string, core: string]> 
   ['#58a838', '#d8f090'],
   ['#a8c820', '#f4ffa0'],
 ];
-const BLAST_COLOURS: ReadonlyArray<readonly [outer: string, middle: string, core: string]> = [
+export const BLAST_COLOURS: ReadonlyArray<readonly [outer: string, middle: string, core: string]> = [
   ['#3a3046', '#6a5c7c', '#b0a0c4'],
   ['#3c7a2c', '#78c83c', '#e0f890'],
   ['#5c4024', '#946838', '#d8b078'],

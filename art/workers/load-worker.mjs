@@ -1,5 +1,6 @@
 // Worker threads don't inherit the TypeScript loader of the process that starts them.
+import { workerData } from 'node:worker_threads';
 import { register } from 'tsx/esm/api';
 
 register();
-await import('./tile-worker.ts');
+await import(workerData.script);

@@ -1,0 +1,149 @@
+import { MONSTERS } from '../../../games/tables/monsters';
+import { OBJECTS } from '../../../games/tables/objects';
+import { monsterLook, onPlinth } from '../../atlas/tile-plan';
+import { posterise } from '../../drawing/palette';
+import { FLOORS } from '../floors/floors';
+import { light, type Mood, type Painting } from '../painting/light';
+import type { Surface } from '../painting/surface';
+import { CELL, cutOut, type Family, leanPicture, turnUpsideDown } from '../projection';
+import { closedDoor, openDoor } from '../things/doors';
+import {
+  BEAMS,
+  BLAST_STYLES,
+  beamOnFloor,
+  blastOnFloor,
+  WARNING_COUNT,
+  warningOnFloor,
+} from '../things/effects';
+import { CREATURE_HEIGHTS, standing, statue } from '../things/figures';
+import { FLAT_FEATURES } from '../things/flat-features';
+import { drawObject, findSameObjects } from '../things/objects';
+import { RAISED_FEATURES } from '../things/raised-features';
+import { WALLS } from '../walls/walls';
+import { addCentred, addFace, addStanding, type DrawnArt } from './drawn-art';
+import { wallName } from './tables';
+
+/** Draws some of the art; jobs know nothing of each other. */
+export type Job = (art: DrawnArt) => void;
+
+const RAISED_HEIGHT = 100;
+/** The client darkens upright faces. Those that look east and west are turned away from the torches as well. */
+const TOWARDS_LIGHT: Mood = { strength: 1.26 };
+const AWAY_FROM_LIGHT: Mood = { strength: 1.04, hue: [0.97, 0.98, 1.05] };
+
+function finish(surface: Surface, colours: number, mood?: Mood): Painting {
+  const painting = light(surface, mood);
+  posterise(painting.pixels, colours, 3);
+  return painting;
+}
+
+function drawFloor(art: DrawnArt, style: string): void {
+  const { columns, rows, paint } = FLOORS[style];
+  const extent = { width: columns * CELL, height: rows * CELL, repeatsDown: rows !== 2 };
+  const panel = finish(paint(extent), 80);
+  for (let row = 0; row < rows; row++) {
+    for (let column = 0; column < columns; column++) {
+      const entry = `floor.FLOOR_${style}_${column}_${row}`;
+      const cell = cutOut(panel, column, row);
+      addCentred(art, entry, leanPicture(cell, 'floor'));
+      const file = `${entry.replace('.', '/').toLowerCase()}__floor__none`;
+      addFace(art, file, cell, [`${entry}|family:floor|face:none`]);
+    }
+  }
+}
+
+const SIDES = [
+  { family: 'ew', faces: { E: 'east', W: 'west' }, mood: AWAY_FROM_LIGHT },
+  { family: 'sn', faces: { S: 'south', N: 'north' }, mood: TOWARDS_LIGHT },
+] as const;
+
+function drawWall(art: DrawnArt, style: string): void {
+  const surface = WALLS[style]();
+  for (const { family, faces, mood } of SIDES) {
+    const picture = finish(surface, 72, mood);
+    const [[letter, side]] = Object.entries(faces);
+    addCentred(art, wallName(style, 'F', letter), leanPicture(picture, family));
+    const keys = Object.entries(faces).flatMap(([face, looksTo]) =>
+      ['F', 'H'].map((height) => `${wallName(style, height, face)}|family:${family}|face:${looksTo}`),
+    );
+    const file = `${wallName(style, 'F', letter).replace('.', '/').toLowerCase()}__${family}__${side}`;
+    addFace(art, file, picture, keys);
+  }
+}
+
+function drawDoor(art: DrawnArt, state: 'open' | 'closed'): void {
+  const surface = state === 'open' ? openDoor() : closedDoor();
+  for (const { family, mood } of SIDES) {
+    const entry = `misc.${family === 'ew' ? 'V' : 'H'}DOOR_WOOD_${state.toUpperCase()}`;
+    const picture = finish(surface, 72, mood);
+    const doorFamily: Family = `door_${state}_${family}`;
+    addCentred(art, entry, leanPicture(picture, doorFamily));
+    const file = `${entry.replace('.', '/').toLowerCase()}__${doorFamily}__none`;
+    const keyOf = (side: string) => `${entry}|family:${doorFamily}|doorSide:${side}`;
+    if (family === 'ew') addFace(art, `${file}__back`, picture, [keyOf('front'), keyOf('back')]);
+    else {
+      addFace(art, `${file}__back`, picture, [keyOf('back')]);
+      // The client hangs the front of these doors upside down.
+      addFace(art, `${file}__front`, turnUpsideDown(picture), [keyOf('front')]);
+    }
+  }
+}
+
+function drawBlast(art: DrawnArt, style: number): void {
+  const panel = finish(blastOnFloor(style), 40);
+  for (let place = 0; place < 9; place++) {
+    const entry = `explosion.${BLAST_STYLES[style]}_${place + 1}`;
+    addCentred(art, entry, cutOut(panel, place % 3, Math.floor(place / 3)));
+  }
+}
+
+/** All the art, the jobs that take longest first. */
+export function planJobs(): Job[] {
+  const same = findSameObjects();
+  const flat = (entry: string, paint: () => Surface): Job => {
+    return (art) => addCentred(art, `misc.${entry}`, finish(paint(), 56));
+  };
+  return [
+    ...Object.keys(FLOORS).map(
+      (style): Job =>
+        (art) =>
+          drawFloor(art, style),
+    ),
+    ...BLAST_STYLES.map(
+      (_, style): Job =>
+        (art) =>
+          drawBlast(art, style),
+    ),
+    ...Object.keys(WALLS).map(
+      (style): Job =>
+        (art) =>
+          drawWall(art, style),
+    ),
+    ...(['open', 'closed'] as const).map(
+      (state): Job =>
+        (art) =>
+          drawDoor(art, state),
+    ),
+    ...Object.entries(FLAT_FEATURES).map(([name, paint]) => flat(name, paint)),
+    ...Object.entries(BEAMS).map(([name, direction]) => flat(name, () => beamOnFloor(direction))),
+    ...Array.from({ length: WARNING_COUNT }, (_, level) =>
+      flat(`WARNLEV_${level + 1}`, () => warningOnFloor(level)),
+    ),
+    ...Object.entries(RAISED_FEATURES).map(([name, { thing = '', finish }]): Job => {
+      return (art) => addStanding(art, `misc.${name}`, standing(thing, RAISED_HEIGHT, { finish }));
+    }),
+    ...MONSTERS['3.6.7'].map((monster): Job => {
+      return (art) => {
+        const drawing = monsterLook(monster);
+        const picture = standing(drawing, CREATURE_HEIGHTS[monster.size]);
+        addStanding(art, `monster.PM_${monster.identifier}`, picture);
+        addStanding(art, `statue.PM_${monster.identifier}`, statue(onPlinth(drawing)));
+      };
+    }),
+    ...OBJECTS['3.6.7']
+      .filter(({ tileName }) => !same.has(tileName))
+      .map((object): Job => {
+        return (art) => addStanding(art, `object.${object.tileName}`, drawObject(object));
+      }),
+  ];
+}
