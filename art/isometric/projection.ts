@@ -1,36 +1,9 @@
+import { VULTURE_PROJECTION_PROFILE } from '../../src/view/art/vulture/projection-profile';
 import type { Painting } from './painting/light';
 
 type Corner = readonly [x: number, y: number];
 
-const quad = (topLeft: Corner, topRight: Corner, bottomRight: Corner, bottomLeft: Corner) => {
-  const point = ([x, y]: Corner) => ({ x, y });
-  return {
-    topLeft: point(topLeft),
-    topRight: point(topRight),
-    bottomRight: point(bottomRight),
-    bottomLeft: point(bottomLeft),
-  };
-};
-
-/**
- * Where the square faces of a cell lie in the pictures, as shares of their width and height, and by how many degrees
- * they are turned there. The client compares this text, so the order counts.
- */
-export const PROFILE = {
-  ew: quad([0.2165, 0.2268], [0.7835, 0], [0.7835, 0.7474], [0.2165, 1]),
-  sn: quad([0.2165, 0], [0.7732, 0.2216], [0.7835, 0.9897], [0.2268, 0.7732]),
-  floor: quad([0, 0.4948], [0.5, 0.3093], [1, 0.4897], [0.5, 0.6856]),
-  door_open_ew: quad([0.2938, 0.2371], [0.8866, 0], [0.8814, 0.7629], [0.299, 1]),
-  door_open_sn: quad([0.1082, 0.0515], [0.7062, 0.2629], [0.7062, 1], [0.1031, 0.7526]),
-  door_closed_ew: quad([0.2526, 0.1598], [0.8763, 0], [0.866, 0.7216], [0.2474, 0.9897]),
-  door_closed_sn: quad([0.1186, 0], [0.7526, 0.1804], [0.7474, 0.9639], [0.1134, 0.732]),
-  rotation: { north: 0, east: 0, south: 0, west: 0, floor: 270 },
-  doorRotation: { open: { front: 180, back: 0 }, closed: { front: 180, back: 0 } },
-} as const;
-
-export const PROFILE_SIGNATURE = JSON.stringify(PROFILE);
-
-export type Family = Exclude<keyof typeof PROFILE, 'rotation' | 'doorRotation'>;
+export type Family = Exclude<keyof typeof VULTURE_PROJECTION_PROFILE, 'rotation' | 'doorRotation'>;
 
 /** The size of a cell in the pictures. */
 export const CELL = 112;
@@ -42,7 +15,7 @@ const BLEED = 0.025;
 
 /** Finds the place within a face that a point of the picture shows, both as shares. */
 function placeOnFace(family: Family, x: number, y: number): Corner {
-  const { topLeft, topRight, bottomRight, bottomLeft } = PROFILE[family];
+  const { topLeft, topRight, bottomRight, bottomLeft } = VULTURE_PROJECTION_PROFILE[family];
   let [u, v] = [0.5, 0.5];
   // The sides are nearly parallel, so few steps are enough.
   for (let round = 0; round < 4; round++) {

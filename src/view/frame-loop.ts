@@ -12,6 +12,8 @@ const MOTIONS: readonly Motion[] = [
     return isUnfinished;
   },
   ({ darkCorridorWalls }, timeMs) => darkCorridorWalls.update(timeMs),
+  ({ roomDecorRefresh }) => roomDecorRefresh.update(),
+  ({ tileRenderer }) => tileRenderer.refreshBlocksBesideChanges(),
   ({ cameras }, _timeMs, stepSeconds) => cameras.updateCameraPanInertia(stepSeconds),
   ({ cameraControl }, _timeMs, stepSeconds) => cameraControl.updateQueuedCameraYawSnap(stepSeconds),
   ({ playerMotion }, _timeMs, stepSeconds) => playerMotion.updateFpsAutoTurnYaw(stepSeconds),

@@ -35,6 +35,7 @@ export function clearScene(view: WorldView): void {
   view.effectTilePulse.clearLevel();
   view.cellRequests.clearAllTileRefreshRetryPlans();
   view.tileUpdateQueue.clearLevel();
+  view.roomDecorRefresh.clearLevel();
   view.minimap.resetMinimap();
   logAppLine('🧹 Scene cleared - ready for new level');
 }

@@ -134,6 +134,7 @@ const EVENT_HANDLERS: EventHandlers = {
   runtime_globals_snapshot: takeGameVariables,
   runtime_object_tile_map: (view, { objectTileIndexByObjectId }) => {
     view.connection.applyRuntimeObjectTileIndexByObjectId(objectTileIndexByObjectId);
+    view.tilesetLoader.updateObjectTiles();
   },
 };
 
@@ -195,6 +196,7 @@ function showMessage(view: WorldView, { text }: RuntimeEventOf<'text' | 'raw_pri
 
 function takeGameVariables(view: WorldView, { snapshot }: RuntimeEventOf<'runtime_globals_snapshot'>): void {
   view.connection.applyRuntimeGlobalsSnapshot(snapshot);
+  view.tilesetLoader.updateObjectTiles();
   const numberPadMode = extractRuntimeNumberPadModeEnabled(snapshot);
   if (numberPadMode !== null) view.numberPad.setNumberPadModeEnabled(numberPadMode, { announce: false });
   const looksDifferent = view.terminalDisplay.refreshTerminalRenderOptionStates(

@@ -4,16 +4,20 @@ import { fileURLToPath } from 'node:url';
 import { describe, expect, it } from 'vitest';
 import { MONSTERS } from '../../../games/tables/monsters';
 import { OBJECTS } from '../../../games/tables/objects';
+import {
+  buildVultureProjectionProfileSignature,
+  VULTURE_PROJECTION_PROFILE,
+} from '../../../src/view/art/vulture/projection-profile';
 import { FLOORS } from '../floors/floors';
 import type { Painting } from '../painting/light';
-import { CELL, type Family, leanPicture, PROFILE, PROFILE_SIGNATURE } from '../projection';
+import { CELL, type Family, leanPicture } from '../projection';
 import { FLAT_FEATURES } from '../things/flat-features';
 import { RAISED_FEATURES } from '../things/raised-features';
 import { WALLS } from '../walls/walls';
 
 /** What the client does with a leaning picture: it copies each pixel of the square from where the profile says. */
 function straighten({ pixels, height }: Painting, family: Family): Painting {
-  const { topLeft, topRight, bottomRight, bottomLeft } = PROFILE[family];
+  const { topLeft, topRight, bottomRight, bottomLeft } = VULTURE_PROJECTION_PROFILE[family];
   const last = CELL - 1;
   const square = new Uint8ClampedArray(CELL * CELL * 4);
   for (let i = 0; i < CELL * CELL; i++) {
@@ -35,7 +39,9 @@ function straighten({ pixels, height }: Painting, family: Family): Painting {
 }
 
 describe('leaning pictures', () => {
-  const families = Object.keys(PROFILE).filter((key) => !/rotation/i.test(key)) as Family[];
+  const families = Object.keys(VULTURE_PROJECTION_PROFILE).filter(
+    (key) => !/rotation/i.test(key),
+  ) as Family[];
 
   it.each(families)('come back upright and whole from %s', (family) => {
     // Red grows to the right and green downwards, so every pixel tells where it was.
@@ -54,7 +60,7 @@ describe('leaning pictures', () => {
   });
 
   it('tell the client by which profile they were made', () => {
-    expect(PROFILE_SIGNATURE).toHaveLength(1188);
+    expect(buildVultureProjectionProfileSignature()).toHaveLength(1188);
   });
 });
 

@@ -1,4 +1,8 @@
-import { CELL, PROFILE, PROFILE_SIGNATURE } from '../projection';
+import {
+  buildVultureProjectionProfileSignature,
+  VULTURE_PROJECTION_PROFILE,
+} from '../../../src/view/art/vulture/projection-profile';
+import { CELL } from '../projection';
 import { WALLS } from '../walls/walls';
 import type { DrawnArt } from './drawn-art';
 
@@ -45,8 +49,8 @@ export function writeManifest({ faces }: DrawnArt): string {
     generatedAt: new Date().toISOString(),
     tileSize: CELL,
     sourceConfigPath: 'config/vulture_tiles.conf',
-    profile: PROFILE,
-    profileSignature: PROFILE_SIGNATURE,
+    profile: VULTURE_PROJECTION_PROFILE,
+    profileSignature: buildVultureProjectionProfileSignature(),
     entries: Object.fromEntries([...faces].sort(([a], [b]) => (a < b ? -1 : 1))),
   };
   return `${JSON.stringify(manifest, null, 1)}\n`;

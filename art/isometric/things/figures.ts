@@ -7,7 +7,13 @@ import type { Finish } from '../../terrain/picture';
 import type { Painting } from '../painting/light';
 import { sculpt } from './sculpt';
 
-const OUTLINE = { outline: 1.5, outlineColour: [20, 12, 22], hardEdge: false } as const;
+const OUTLINE = {
+  outline: 1.5,
+  outlineColour: [20, 12, 22],
+  rim: 0,
+  rimColour: [0, 0, 0],
+  hardEdge: false,
+} as const;
 /** Where the ground is in a drawing of the tilesets. */
 const GROUND_LINE = 30.4 / GRID_SIZE;
 

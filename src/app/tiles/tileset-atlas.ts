@@ -32,15 +32,11 @@ export function createEmptyTileAtlasState(): TileAtlasState {
   };
 }
 
-<<<<<<< HEAD
 export function createEmptyTileAtlas(): LoadedTileAtlas {
   return { state: createEmptyTileAtlasState(), image: null };
 }
 
-/** An image that cannot be read, or holds no whole tile, gives a failed atlas. */
-=======
 /** An image that cannot be read, or holds no whole tile, gives a failed atlas, and so does art that has none. */
->>>>>>> help-isorules
 export async function loadTileAtlas(tilesetPath: string): Promise<LoadedTileAtlas> {
   const failure = { state: { ...createEmptyTileAtlasState(), tilesetPath, failed: true }, image: null };
   if (isVultureTilesetPath(tilesetPath)) return failure;

@@ -1,5 +1,7 @@
 import type { BillboardLook } from '../map/billboard-look';
+import type { TileKey } from '../map/tile-key';
 import type { TileMeshRecord } from '../map/tile-mesh-record';
+import type { CellFace } from '../scene/cell-faces';
 
 /** A picture that is still to be painted. */
 export interface Picture<Painted extends PaintedPicture = PaintedPicture> {
@@ -32,7 +34,10 @@ export interface PaintedSprite extends PaintedPicture {
   content: PictureContent;
 }
 
-export type SpritePicture = Picture<PaintedSprite>;
+export interface SpritePicture extends Picture<PaintedSprite> {
+  /** How much larger it is shown than others; 1 when left out. */
+  enlargement?: number;
+}
 
 /** The faces of a block, by the directions of the map. Null is a face in the plain colour of the cell's material. */
 export interface BlockPictures {
@@ -44,11 +49,27 @@ export interface BlockPictures {
   bottom: Picture | null;
   /** From 0, black, to 1, as its picture is, which is also what counts where nothing is said. */
   topBrightness?: number;
+  /** Of cut corners; the picture of the south side when left out. */
+  bevel?: Picture | null;
+  /** It is cut off near the ground, so that one sees what lies behind. */
+  isLow?: boolean;
 }
+
+/** A picture that stands on a floor. */
+export interface UprightPicture {
+  shape: CellFace;
+  picture: Picture;
+}
+
+export type MapCells = ReadonlyMap<TileKey, TileMeshRecord>;
 
 /** A style in which the map is drawn: which picture shows what stands on a cell. */
 export interface CellArt {
+  /** Blocks look different when a cell beside them changes. */
+  readonly blocksFollowSurroundings?: boolean;
   pictureFloor(cell: TileMeshRecord): Picture;
-  pictureBlock(cell: TileMeshRecord): BlockPictures;
+  pictureBlock(cell: TileMeshRecord, cells: MapCells): BlockPictures;
+  /** A door that stands on the cell's floor, in place of a block; null where there is none. */
+  pictureDoor?(cell: TileMeshRecord): readonly UprightPicture[] | null;
   pictureSprite(look: BillboardLook): SpritePicture;
 }

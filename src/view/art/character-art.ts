@@ -11,7 +11,7 @@ const CELL_PICTURE_SIZE = 256;
 const SPRITE_PICTURE_SIZE = 512;
 
 /** Characters on coloured squares; monsters and items are large letters. */
-export const CHARACTER_ART: CellArt = {
+export const CHARACTER_ART = {
   pictureFloor: pictureCharacterCell,
 
   /** The character lies on top of the block. */
@@ -31,7 +31,7 @@ export const CHARACTER_ART: CellArt = {
     };
     return showPetHeart ? addPetHeart(letter) : letter;
   },
-};
+} satisfies CellArt;
 
 function pictureCharacterCell(cell: TileMeshRecord): Picture {
   const size = CELL_PICTURE_SIZE;

@@ -3,11 +3,14 @@ import type { CellArt } from './cell-art';
 import { CHARACTER_ART } from './character-art';
 import { createTerminalArt } from './terminal-art';
 import { TileAtlasArt } from './tile-atlas-art';
+import { VultureArt } from './vulture-art';
 
-type ArtChoice = Pick<MapState, 'modes' | 'tileset' | 'terminalCellWidthPx'>;
+type ArtChoice = Pick<MapState, 'modes' | 'tileset' | 'vultureTileset' | 'terminalCellWidthPx'>;
 
 /** The style in which the map is drawn now. Without a tileset it shows characters, whatever the player chose. */
-export function chooseCellArt({ modes, tileset, terminalCellWidthPx }: ArtChoice): CellArt {
+export function chooseCellArt(choice: ArtChoice): CellArt {
+  const { modes, tileset, vultureTileset, terminalCellWidthPx } = choice;
   if (modes.isTerminal) return createTerminalArt(terminalCellWidthPx);
+  if (modes.isTiles && vultureTileset) return new VultureArt(vultureTileset, modes.isFirstPerson);
   return modes.isTiles && tileset ? new TileAtlasArt(tileset, tileset.backgroundRemoval) : CHARACTER_ART;
 }

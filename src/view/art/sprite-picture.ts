@@ -3,24 +3,36 @@ import type { PictureContent, SpritePicture } from './cell-art';
 
 // What the sprites of all styles have in common: how their pictures are measured, and the heart that marks a pet.
 
-/** An empty picture counts as full height and no width. */
-export function measurePictureContent({
-  data,
-  width,
-  height,
-}: Omit<ImageData, 'colorSpace'>): PictureContent {
-  let bottom = height;
-  let left = width;
-  let right = 0;
+type Pixels = Omit<ImageData, 'colorSpace'>;
+
+/** In pixels. */
+interface DrawnArea {
+  left: number;
+  top: number;
+  right: number;
+  bottom: number;
+}
+
+/** Null for an empty picture. */
+export function findDrawnArea({ data, width, height }: Pixels): DrawnArea | null {
+  const area = { left: width, top: height, right: 0, bottom: 0 };
   for (let y = 0; y < height; y += 1) {
     for (let x = 0; x < width; x += 1) {
       if (data[(y * width + x) * 4 + 3] === 0) continue;
-      bottom = y + 1;
-      left = Math.min(left, x);
-      right = Math.max(right, x + 1);
+      area.left = Math.min(area.left, x);
+      area.top = Math.min(area.top, y);
+      area.right = Math.max(area.right, x + 1);
+      area.bottom = y + 1;
     }
   }
-  return { lowest: bottom / height, width: Math.max(0, right - left) / width };
+  return area.bottom > 0 ? area : null;
+}
+
+/** An empty picture counts as full height and no width. */
+export function measurePictureContent(pixels: Pixels): PictureContent {
+  const { width, height } = pixels;
+  const { left, right, bottom } = findDrawnArea(pixels) ?? { left: 0, right: 0, bottom: height };
+  return { lowest: bottom / height, width: (right - left) / width };
 }
 
 /** In a square of 24 units. */

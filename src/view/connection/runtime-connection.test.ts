@@ -55,6 +55,7 @@ function createConnection({ isFps = false } = {}) {
     textRequest: { hideTextInputRequest: () => {} },
     inventory: { hideInventoryDialog: () => {} },
     tileContextMenu: { closeAnyTileContextMenu: () => {} },
+    tilesetLoader: { updateObjectTiles: () => {} },
     frameClock: { requestFrame: () => {} },
     tileUpdateQueue: { refreshTilesFromStateCache: note('redraw the map') },
   } as unknown as WorldView;

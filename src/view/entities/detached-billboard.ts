@@ -18,6 +18,7 @@ export function createDetachedRuntimeMonsterBillboardSprite(
   const art = chooseCellArt({
     modes: resolveDisplayModes(core),
     tileset: tilesetLoader.loadedTileset,
+    vultureTileset: tilesetLoader.vultureTileset,
     terminalCellWidthPx: terminalDisplay.terminalRasterCellWidthPx,
   });
   const key = 'runtime-monster-shatter';

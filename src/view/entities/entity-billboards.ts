@@ -86,7 +86,8 @@ export class EntityBillboards {
     const known = this.monsterBillboards.get(key);
     if (known) this.monsterBillboardTextures.release(known.userData.shared);
     const billboard = known ?? this.addSprite(key);
-    const { size, stance } = look;
+    const { stance } = look;
+    const size = look.size * (picture.enlargement ?? 1);
     const { lowest, width } = shared.painted.content;
     const floorZ = look.isWall ? WALL_TOP_Z : FLOOR_Z;
     // The lowest pixel drawn touches the ground, not the edge of the picture.

@@ -1,4 +1,5 @@
 import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
+import { isDoorGlyph } from '../../glyphs/glyph-registry';
 import {
   hasExplicitPlayerVisual,
   isEmptyAdjacentFloorFallbackBehavior,
@@ -58,6 +59,7 @@ function describeMesh(scene: CellScene, ground: GlyphCellClassification): TileMe
     tileIndex: ground.effective.tileIndex,
     tileUseBackgroundReferenceTile: ground.useBackgroundReferenceTile ?? false,
     floorUnderlay: resolveFloorUnderlay(scene, ground),
+    doorGlyph: findDoorGlyph(scene, ground),
     drawnGlyphChar: showsCharacter(scene, ground) ? look.glyphChar : ' ',
     glyphTextColor: look.textColor,
     glyphBackgroundColor: look.backgroundColorHex,
@@ -65,6 +67,13 @@ function describeMesh(scene: CellScene, ground: GlyphCellClassification): TileMe
     hasGlyphBorder: map.modes.isFirstPerson && !isDarkWall,
     ...(isDarkWall && resolveDarkCorridorWallLook(map, ground.effective)),
   };
+}
+
+function findDoorGlyph({ key, map }: CellScene, ground: GlyphCellClassification): number | null {
+  const { glyph } = ground.effective;
+  if (isDoorGlyph(glyph)) return glyph;
+  const terrain = map.memory.lastKnownTerrain.get(key);
+  return terrain && isDoorGlyph(terrain.glyph) ? terrain.glyph : null;
 }
 
 /** Among characters, the hero's cell does. */

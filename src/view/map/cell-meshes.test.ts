@@ -121,6 +121,19 @@ test('a block has plain sides where no picture is, and none towards a block besi
   expect(seeFaces()[1]).toContain('1.5,-1,0.5 plain');
 });
 
+test('a low block shows the lower part of its pictures and leaves the higher one beside it in sight', () => {
+  const { drawBlock, seeFaces } = createMeshes();
+  drawBlock(1, { ...PLAIN, top: picture('7') });
+  drawBlock(2, { ...PLAIN, top: picture('8'), isLow: true });
+  const [tops, plain] = seeFaces();
+  expect(tops).toEqual(['1,-1,1 7 ffffff 1.0', '2,-1,0.25 8 ffffff 1.0']);
+  expect(plain).toContain('1.5,-1,0.5 plain');
+  expect(plain).toContain('2.5,-1,0.125 plain');
+  expect(plain).not.toContain('1.5,-1,0.125 plain');
+  drawBlock(2, { ...PLAIN, top: picture('8') });
+  expect(seeFaces()[1]).not.toContain('1.5,-1,0.5 plain');
+});
+
 test('one sees past a block that doesn’t fill its cell', () => {
   const { meshes, drawBlock, seeFaces } = createMeshes();
   const pictures = { ...PLAIN, top: picture('7') };

@@ -1,8 +1,15 @@
 import type { Color } from 'three';
-import type { BlockPictures, Picture } from '../art/cell-art';
+import type { BlockPictures, Picture, UprightPicture } from '../art/cell-art';
 import type { BaseMaterialKey } from '../scene/base-colors';
 import type { CutBlockFace } from '../scene/block-shapes';
-import { BLOCK_SIDE_FACES, BLOCK_TOP_FACE, type CellFace, FLOOR_FACE } from '../scene/cell-faces';
+import {
+  BLOCK_SIDE_FACES,
+  BLOCK_TOP_FACE,
+  type CellFace,
+  FLOOR_FACE,
+  LOW_BLOCK_SIDE_FACES,
+  LOW_BLOCK_TOP_FACE,
+} from '../scene/cell-faces';
 import { createPictureArrayMaterial } from '../scene/picture-array-material';
 import { type Quad, QuadMesh } from '../scene/quad-mesh';
 import { WORLD_TILE_SIZE } from '../scene/world-units';
@@ -38,6 +45,7 @@ interface DrawnCell {
   isBlock: boolean;
   /** A block that doesn't fill its cell or has holes, so that one sees past it. */
   isCut: boolean;
+  isLow: boolean;
   hasHoles: boolean;
   faces: DrawnFace[];
   /** From 0 to 1. */
@@ -62,6 +70,7 @@ export interface CutBlock {
   bevelKind: BaseMaterialKey;
 }
 
+const PLAIN_CELL = { isBlock: false, isCut: false, isLow: false, hasHoles: false, topBrightness: 1 };
 const WHITE = [255, 255, 255];
 /** Sides are a little darker than the floor, or a block would not stand out from it. */
 const SIDE_SHADE = [196, 192, 196];
@@ -69,6 +78,8 @@ const SIDE_SHADE = [196, 192, 196];
 const SHIFTED_CELL_LIFT = 0.004;
 /** Less is a hole: the edges of tiles are sharp. */
 const LEAST_OPACITY = 0.01;
+/** Where the outline runs of a picture that is smoothed. */
+const SMOOTH_EDGE_OPACITY = 0.5;
 const SIDES = ['north', 'east', 'south', 'west'] as const;
 
 /** Draws the cells: all faces whose pictures share a texture take one draw call. */
@@ -114,26 +125,35 @@ export class CellMeshes {
     }
   }
 
-  drawFloor(key: TileKey, record: TileMeshRecord, picture: Picture): void {
-    const drawn = { record, isBlock: false, isCut: false, hasHoles: false, topBrightness: 1 };
-    this.draw(key, drawn, [[FLOOR_FACE, picture]]);
+  /** `standing` are pictures on the floor. */
+  drawFloor(
+    key: TileKey,
+    record: TileMeshRecord,
+    picture: Picture,
+    standing: readonly UprightPicture[] = [],
+  ): void {
+    const upright = standing.map(({ shape, picture }): FacePicture => [shape, picture]);
+    this.draw(key, { ...PLAIN_CELL, record }, [[FLOOR_FACE, picture], ...upright]);
   }
 
   drawBlock(key: TileKey, record: TileMeshRecord, pictures: BlockPictures): void {
-    const sides = SIDES.map((side): FacePicture => [BLOCK_SIDE_FACES[side], pictures[side]]);
-    const { top, topBrightness = 1 } = pictures;
-    const faces: FacePicture[] = [[BLOCK_TOP_FACE, top], ...sides];
-    this.draw(key, { record, isBlock: true, isCut: false, hasHoles: false, topBrightness }, faces);
+    const { isLow = false, topBrightness = 1 } = pictures;
+    const sideFaces = isLow ? LOW_BLOCK_SIDE_FACES : BLOCK_SIDE_FACES;
+    const sides = SIDES.map((side): FacePicture => [sideFaces[side], pictures[side]]);
+    const faces: FacePicture[] = [[isLow ? LOW_BLOCK_TOP_FACE : BLOCK_TOP_FACE, pictures.top], ...sides];
+    this.draw(key, { ...PLAIN_CELL, record, isBlock: true, isLow, topBrightness }, faces);
   }
 
   drawCutBlock(key: TileKey, record: TileMeshRecord, pictures: BlockPictures, cut: CutBlock): void {
     const faces = cut.faces.map(({ surface, shape }): FacePicture => {
       if (surface === 'ground') return [shape, cut.ground];
-      return surface === 'bevel' ? [shape, pictures.south, cut.bevelKind] : [shape, pictures[surface]];
+      return surface === 'bevel'
+        ? [shape, pictures.bevel ?? pictures.south, cut.bevelKind]
+        : [shape, pictures[surface]];
     });
     const { top, topBrightness = 1 } = pictures;
     const { hasHoles = false } = top;
-    this.draw(key, { record, isBlock: true, isCut: true, hasHoles, topBrightness }, faces);
+    this.draw(key, { ...PLAIN_CELL, record, isBlock: true, isCut: true, hasHoles, topBrightness }, faces);
   }
 
   getRecord(key: TileKey): TileMeshRecord | undefined {
@@ -205,7 +225,7 @@ export class CellMeshes {
       shiftY: 0,
     };
     if (known) {
-      if (known.isBlock !== drawn.isBlock) this.markChanged(known);
+      if (known.isBlock !== drawn.isBlock || known.isLow !== drawn.isLow) this.markChanged(known);
       this.removeFaces(known);
       Object.assign(known, drawn, { faces, tint: WHITE });
     }
@@ -248,7 +268,7 @@ export class CellMeshes {
 
   private isInSight(cell: DrawnCell, { shape }: DrawnFace): boolean {
     const neighbor = this.findNeighbor(cell, shape);
-    if (!neighbor?.isBlock || neighbor.opacity < 1) return true;
+    if (!neighbor?.isBlock || neighbor.opacity < 1 || (neighbor.isLow && !cell.isLow)) return true;
     // A row of bars has none across it.
     return neighbor.isCut && !(cell.hasHoles && neighbor.hasHoles);
   }
@@ -324,7 +344,8 @@ export class CellMeshes {
     const { stage, vignette } = this.view;
     const layers = new PictureLayers({ stage }, { width, height, isPixelArt });
     const createMesh = (transparent: boolean) => {
-      const look = { transparent, alphaTest: hasHoles ? LEAST_OPACITY : 0 };
+      const edge = isPixelArt ? LEAST_OPACITY : SMOOTH_EDGE_OPACITY;
+      const look = { transparent, alphaTest: hasHoles ? edge : 0 };
       const material = createPictureArrayMaterial(vignette, layers.texture, look);
       return this.addMesh(new QuadMesh(material, ['position', 'uv', 'pictureLayer', 'color']));
     };

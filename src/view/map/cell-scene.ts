@@ -1,6 +1,7 @@
 import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
 import type { TerminalOptionStates } from '../../glyphs/terminal-options';
 import type { LoadedTileset } from '../../tilesets/loaded-tileset';
+import type { VultureTileset } from '../art/vulture/vulture-tileset';
 import type { ViewCore } from '../view-core';
 import {
   isAltarOrTombstoneLikeBehavior,
@@ -19,6 +20,7 @@ export interface MapState {
   modes: DisplayModes;
   memory: Readonly<TerrainMemory>;
   tileset: LoadedTileset | null;
+  vultureTileset: VultureTileset | null;
   terminalOptions: Readonly<TerminalOptionStates>;
   terminalCellWidthPx: number;
 }

@@ -1,3 +1,4 @@
+import { isVultureTilesActive } from '../../config/tilesets';
 import type { ViewCore } from '../view-core';
 
 /** How the player wants to see the map, as far as that decides what a cell is drawn as. */
@@ -22,7 +23,7 @@ export function resolveDisplayModes(core: ViewCore): DisplayModes {
     isFirstPerson,
     isTiles,
     isTerminal: core.isTerminalDisplayMode(),
-    hasStandingSprites: !fpsFlattenEntityBillboards,
+    hasStandingSprites: !fpsFlattenEntityBillboards || isVultureTilesActive(core.clientOptions),
     showsItemsUnderPlayer: !isFirstPerson && isTiles && showItemsUnderPlayerInOverheadTilesMode,
   };
 }

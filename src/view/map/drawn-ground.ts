@@ -77,7 +77,10 @@ function resolveFloorUnderFpsPlayer({
   map,
 }: CellScene): GlyphCellClassification {
   const snapshot = map.memory.getPlayerTileUnderlaySnapshotFromCache(key, getToldFloor(tile));
-  if (!snapshot) return resolveCorridorFloorBehavior();
+  if (!snapshot) {
+    const beside = resolveFloorBehaviorFromNeighborTiles(map.memory.lastKnownTerrain, tile.x, tile.y);
+    return beside ?? resolveCorridorFloorBehavior();
+  }
   if (playerTileBillboard)
     return resolveFloorBehaviorUnderFpsPlayerTileBillboard(map, key, playerTileBillboard);
   const floor = classifyTerrainSnapshot(snapshot);

@@ -1,4 +1,4 @@
-import type { Picture } from '../art/cell-art';
+import type { Picture, UprightPicture } from '../art/cell-art';
 import type { WorldView } from '../world-view';
 import {
   computeFloorBlockAmbientOcclusionMasks,
@@ -33,8 +33,16 @@ export class FloorOcclusion {
 
   constructor(private readonly view: Pick<WorldView, 'core' | 'cellMeshes'>) {}
 
-  drawFloor(key: TileKey, record: TileMeshRecord, picture: Picture): void {
-    this.drawGround(record, picture, (shaded) => this.view.cellMeshes.drawFloor(key, record, shaded));
+  /** `standing` are pictures on the floor. */
+  drawFloor(
+    key: TileKey,
+    record: TileMeshRecord,
+    picture: Picture,
+    standing?: readonly UprightPicture[] | null,
+  ): void {
+    this.drawGround(record, picture, (shaded) =>
+      this.view.cellMeshes.drawFloor(key, record, shaded, standing ?? []),
+    );
   }
 
   /** `draw` is called again whenever the shadow changes, until the cell is drawn otherwise. */

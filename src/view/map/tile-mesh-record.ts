@@ -42,6 +42,8 @@ export interface TileMeshRecord {
   /** The tileset's captured background tile instead of `tileIndex`. */
   tileUseBackgroundReferenceTile: boolean;
   floorUnderlay: FloorUnderlay | null;
+  /** The cell's door or doorway, also beneath who stands there. */
+  doorGlyph: number | null;
   drawnGlyphChar: string;
   /** "#rrggbb". */
   glyphTextColor: string;

@@ -38,6 +38,13 @@ describe('what is drawn beneath a monster', () => {
     expect(map.recordAt(5, 5)?.materialKind).toBe('floor');
   });
 
+  it('is the same under the hero who has just arrived in first person', async () => {
+    const map = await FixtureMap.create({ tilesetMode: 'tiles' }, { playMode: 'fps' });
+    map.showSymbol(5, 4, SYMBOL.floor);
+    map.placePlayer(5, 5);
+    expect(map.recordAt(5, 5)?.materialKind).toBe('floor');
+  });
+
   it('turns dark with the room around it and light again', async () => {
     const map = await FixtureMap.create({ tilesetMode: 'tiles' });
     map.showSymbol(5, 6, SYMBOL.floor);

@@ -106,6 +106,15 @@ export class TileRenderer {
     return describeCell(describeCellScene(this.readMapState(), tile, own)).standing;
   }
 
+  /** For every frame, after the cells that have changed are drawn. True while some are left for the next one. */
+  refreshBlocksBesideChanges(): boolean {
+    const { wallChamfers } = this;
+    if (!wallChamfers.hasBlocksBesideChanges) return false;
+    const map = this.readMapState();
+    wallChamfers.refreshBlocksBesideChanges(map, chooseCellArt(map));
+    return wallChamfers.hasBlocksBesideChanges;
+  }
+
   /** For every frame; `timeMs` is its time stamp. True while a cell fades in. */
   updateTileRevealFades(timeMs: number): boolean {
     for (const [key, startMs] of this.tileRevealStartMs) {
@@ -137,6 +146,7 @@ export class TileRenderer {
       modes: resolveDisplayModes(core),
       memory: terrainMemory,
       tileset: tilesetLoader.loadedTileset,
+      vultureTileset: tilesetLoader.vultureTileset,
       terminalOptions: terminalDisplay.terminalRenderOptionStates,
       terminalCellWidthPx: terminalDisplay.terminalRasterCellWidthPx,
     };
@@ -145,7 +155,7 @@ export class TileRenderer {
   private drawMesh(key: TileKey, { isBlock, record }: CellDescription, map: MapState, art: CellArt): void {
     const before = this.tileMap.get(key) ?? null;
     if (isBlock) this.wallChamfers.drawBlock(record, map, art);
-    else this.view.floorOcclusion.drawFloor(key, record, art.pictureFloor(record));
+    else this.view.floorOcclusion.drawFloor(key, record, art.pictureFloor(record), art.pictureDoor?.(record));
     this.tileMap.set(key, record);
     if (!before) {
       this.tileRevealStartMs.set(key, performance.now());

@@ -3,6 +3,7 @@ import { findTilesetByPath, getTilesetAssetUrl, type TilesetEntry } from '../../
 import { loadTileGrid } from '../../tilesets/atlas-image';
 import { type LoadedTileset, type PreparedTileset, prepareTileset } from '../../tilesets/loaded-tileset';
 import { captureBackgroundTile } from '../../tilesets/tile-cutting';
+import { VultureTileset } from '../art/vulture/vulture-tileset';
 import type { WorldView } from '../world-view';
 
 /** Gets the tileset ready that the player has chosen. */
@@ -14,10 +15,12 @@ export class TilesetLoader {
   loadedTileset: LoadedTileset | null = null;
   /** Of the image asked for last, whether it has arrived or not. */
   private requestedUrl: string | null = null;
+  /** The isometric art has no atlas; while it is in use, `loadedTileset` is null. */
+  vultureTileset: VultureTileset | null = null;
   /** A load whose number is no longer this one changes nothing more. */
   private tilesetTextureLoadRequestId = 0;
 
-  constructor(private readonly view: Pick<WorldView, 'core' | 'publisher'>) {}
+  constructor(private readonly view: Pick<WorldView, 'core' | 'publisher' | 'connection'>) {}
 
   /** Another tileset was chosen, or the player's own one has another image. */
   isLoadDue({ tilesetPath }: ClientOptions): boolean {
@@ -25,21 +28,23 @@ export class TilesetLoader {
   }
 
   /**
-   * An atlas takes its time, while the tileset before it stays. One that fails to load changes nothing. `onChange` is
-   * called when there is another tileset, or none any more.
+   * A tileset takes its time, while the one before it stays. One that fails to load changes nothing. `onChange` is
+   * called when there is another tileset, or none any more, and when there is more of it to be seen.
    */
   loadTilesetTexture({ tilesetPath, tilesetMode }: ClientOptions, onChange: () => void): void {
     this.tilesetTextureLoadRequestId += 1;
     this.requestedUrl = getTilesetAssetUrl(tilesetPath);
     const entry = findTilesetByPath(tilesetPath);
-    if (!entry || entry.source === 'vulture') {
-      this.loadedTileset = null;
+    if (!entry) {
+      this.replaceTileset(null, null);
       onChange();
       this.view.publisher.setTilesetCompilationLoadingVisible(false);
       return;
     }
     this.view.publisher.setTilesetCompilationLoadingVisible(tilesetMode === 'tiles');
-    void this.loadAtlas(entry, this.tilesetTextureLoadRequestId, onChange);
+    const requestId = this.tilesetTextureLoadRequestId;
+    if (entry.source === 'vulture') void this.loadVultureTileset(entry, requestId, onChange);
+    else void this.loadAtlas(entry, requestId, onChange);
   }
 
   private async loadAtlas(entry: TilesetEntry, requestId: number, onChange: () => void): Promise<void> {
@@ -49,13 +54,43 @@ export class TilesetLoader {
       if (isStale()) return;
       const tileset = await prepareTileset(entry, source, this.view.core.resolveRuntimeVersion());
       if (isStale()) return;
-      this.loadedTileset = this.addBackground(tileset);
+      this.replaceTileset(this.addBackground(tileset), null);
       onChange();
     } catch (error) {
       if (isStale()) return;
       console.warn(`Failed to load tileset atlas: ${entry.path}`, error);
     }
     this.view.publisher.setTilesetCompilationLoadingVisible(false);
+  }
+
+  private async loadVultureTileset(
+    { assetUrl }: TilesetEntry,
+    requestId: number,
+    onChange: () => void,
+  ): Promise<void> {
+    const { core, publisher } = this.view;
+    const tileset = new VultureTileset(assetUrl, core.resolveRuntimeVersion(), onChange);
+    await tileset.load();
+    if (requestId !== this.tilesetTextureLoadRequestId) {
+      tileset.dispose();
+      return;
+    }
+    this.replaceTileset(null, tileset);
+    this.updateObjectTiles();
+    onChange();
+    publisher.setTilesetCompilationLoadingVisible(false);
+  }
+
+  private replaceTileset(tileset: LoadedTileset | null, vultureTileset: VultureTileset | null): void {
+    this.vultureTileset?.dispose();
+    this.loadedTileset = tileset;
+    this.vultureTileset = vultureTileset;
+  }
+
+  /** After the game has told which tile each object has. */
+  updateObjectTiles(): void {
+    const { runtimeObjectTileIndexByObjectId } = this.view.connection;
+    this.vultureTileset?.translator.setRuntimeObjectTileIndexByObjectId(runtimeObjectTileIndexByObjectId);
   }
 
   /** Takes over changed settings, unless they are for a tileset that is still loading, or could not be loaded. */
@@ -78,6 +113,6 @@ export class TilesetLoader {
   dispose(): void {
     this.tilesetTextureLoadRequestId += 1;
     this.view.publisher.setTilesetCompilationLoadingVisible(false);
-    this.loadedTileset = null;
+    this.replaceTileset(null, null);
   }
 }

@@ -1,3 +1,4 @@
+import { DIRECTIONS } from '../../config/directions';
 import { classifyGlyphCell, type GlyphCellClassification } from '../../glyphs/cell-classifier';
 import { getRoomFloorGlyph } from '../../glyphs/glyph-registry';
 import type { CellArt } from '../art/cell-art';
@@ -25,6 +26,9 @@ interface Chamfer {
 
 const WHOLE_BLOCK = createNarrowedBlock({ north: 0, east: 0, south: 0, west: 0 });
 
+/** The most that one frame draws again, such as when a level has been felt. */
+const REFRESHED_BLOCKS_PER_FRAME = 48;
+
 /** The cells whose blocks may be cut otherwise when one changes: two steps away, as doors follow the walls beside. */
 const REACH = [-2, -1, 0, 1, 2].flatMap((dy) =>
   [-2, -1, 0, 1, 2].filter((dx) => Math.abs(dx) + Math.abs(dy) <= 2).map((dx) => ({ dx, dy })),
@@ -37,6 +41,8 @@ const REACH = [-2, -1, 0, 1, 2].flatMap((dy) =>
 export class WallChamfers {
   /** The keys of the chamfers, for each block that has one. */
   private readonly drawnChamfers = new Map<TileKey, string>();
+  /** Blocks beside which a cell has changed since they were drawn. */
+  private readonly blocksBesideChanges = new Set<TileKey>();
 
   constructor(
     private readonly view: Pick<WorldView, 'cellMeshes' | 'floorOcclusion'>,
@@ -45,6 +51,7 @@ export class WallChamfers {
 
   clearLevel(): void {
     this.drawnChamfers.clear();
+    this.blocksBesideChanges.clear();
   }
 
   drawBlock(record: TileMeshRecord, map: MapState, art: CellArt): void {
@@ -62,6 +69,7 @@ export class WallChamfers {
     if (!changed) return;
     const { tileX, tileY } = changed;
     const { isFirstPerson } = map.modes;
+    if (art.blocksFollowSurroundings) this.noteChange(changed);
     if (changesShadows(before, after, isFirstPerson)) {
       this.view.floorOcclusion.refreshFloorBlockAmbientOcclusionNear(tileX, tileY);
     }
@@ -72,6 +80,30 @@ export class WallChamfers {
       if (!record?.isWall) continue;
       const chamfer = this.findChamfer(record, map);
       if (chamfer?.key !== this.drawnChamfers.get(key)) this.drawChamfer(record, chamfer, art);
+    }
+  }
+
+  private noteChange({ tileX, tileY }: TileMeshRecord): void {
+    for (const { dx, dy } of DIRECTIONS) {
+      const key = getTileKey(tileX + dx, tileY + dy);
+      if (this.cells.get(key)?.isWall) this.blocksBesideChanges.add(key);
+    }
+  }
+
+  get hasBlocksBesideChanges(): boolean {
+    return this.blocksBesideChanges.size > 0;
+  }
+
+  /** Of a style whose blocks follow their surroundings. */
+  refreshBlocksBesideChanges(map: MapState, art: CellArt): void {
+    let drawnCount = 0;
+    for (const key of this.blocksBesideChanges) {
+      if (drawnCount === REFRESHED_BLOCKS_PER_FRAME) return;
+      this.blocksBesideChanges.delete(key);
+      const record = this.cells.get(key);
+      if (!record?.isWall) continue;
+      this.drawBlock(record, map, art);
+      drawnCount += 1;
     }
   }
 
@@ -90,7 +122,15 @@ export class WallChamfers {
   private drawChamfer(record: TileMeshRecord, chamfer: Chamfer | null, art: CellArt): void {
     const { cellMeshes, floorOcclusion } = this.view;
     const key = getTileKey(record.tileX, record.tileY);
-    const pictures = record.solidLook ? pictureSolidBlock(record.solidLook) : art.pictureBlock(record);
+    const door = art.pictureDoor?.(record);
+    if (door) {
+      floorOcclusion.drawFloor(key, record, art.pictureFloor(record), door);
+      this.drawnChamfers.delete(key);
+      return;
+    }
+    const pictures = record.solidLook
+      ? pictureSolidBlock(record.solidLook)
+      : art.pictureBlock(record, this.cells);
     if (!chamfer) {
       floorOcclusion.forgetGround(key);
       cellMeshes.drawBlock(key, record, pictures);
@@ -153,6 +193,7 @@ function describeFloor(wall: TileMeshRecord, floor: GlyphCellClassification): Ti
     tileIndex: floor.effective.tileIndex,
     tileUseBackgroundReferenceTile: floor.useBackgroundReferenceTile ?? false,
     floorUnderlay: null,
+    doorGlyph: null,
     drawnGlyphChar: ' ',
     drawnDarkenFactor: floor.darkenFactor,
   };

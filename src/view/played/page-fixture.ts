@@ -47,6 +47,15 @@ class FakeImage {
   }
 }
 
+/** The isometric art is there, but has no pictures. */
+const EMPTY_ART = { profileSignature: 'none', entries: { none: '' } };
+const { fetch } = globalThis;
+const fetchFile: typeof fetch = async (address, options) => {
+  return /\/(vulture_tiles\.conf|projection-manifest\.json)$/.test(String(address))
+    ? Response.json(EMPTY_ART)
+    : fetch(address, options);
+};
+
 interface PageListener {
   type: string;
   listener: unknown;
@@ -65,6 +74,7 @@ export function setUpFakePage(): void {
   imagesArrive = Promise.resolve();
   vi.stubGlobal('Worker', FakeWorker);
   vi.stubGlobal('Image', FakeImage);
+  vi.stubGlobal('fetch', fetchFile);
   vi.spyOn(HTMLCanvasElement.prototype, 'getContext').mockImplementation(function (this: HTMLCanvasElement) {
     return getFakeContext(this) as never;
   });

@@ -268,6 +268,11 @@ export class SeenView {
     return looks.findCell(this.renderer, x, y);
   }
 
+  /** Of the ground or block, in heights of a wall. */
+  heightAt(x: number, y: number): number | null {
+    return looks.findHeight(this.renderer, x, y);
+  }
+
   thingsAt(x: number, y: number): string[] {
     return looks.findThings(this.renderer, x, y);
   }

@@ -59,12 +59,22 @@ function isOnTopOfMap({ renderOrder }: Object3D): boolean {
 }
 
 export function findCell(renderer: FakeRenderer, x: number, y: number): CellLook | null {
+  const hit = findSurface(renderer, x, y);
+  return hit && { ...describeFace(renderer, hit), isBlock: hit.point.z > 0.1 };
+}
+
+/** Of the ground or block above the floor, in heights of a wall. */
+export function findHeight(renderer: FakeRenderer, x: number, y: number): number | null {
+  return findSurface(renderer, x, y)?.point.z ?? null;
+}
+
+/** What one sees who looks down on the cell. */
+function findSurface(renderer: FakeRenderer, x: number, y: number): Intersection | null {
   // Not quite the middle, where a seam is.
   const above = new Vector3((x + 0.01) * WORLD_TILE_SIZE, -(y + 0.02) * WORLD_TILE_SIZE, 100);
   const map = findDrawn(renderer).filter((object) => !isOnTopOfMap(object));
   const [hit] = new Raycaster(above, new Vector3(0, 0, -1)).intersectObjects(map, false);
-  if (!hit) return null;
-  return { ...describeFace(renderer, hit), isBlock: hit.point.z > 0.1 };
+  return hit ?? null;
 }
 
 /** Faces have their colour, their opacity and the number of their picture at their corners. */

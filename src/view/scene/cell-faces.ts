@@ -28,6 +28,28 @@ export const BLOCK_SIDE_FACES = {
   west: createSideFace(-1, 0),
 };
 
+/** A low block's share of the height of a whole one. */
+const LOW_BLOCK_HEIGHT = 0.25;
+
+export const LOW_BLOCK_TOP_FACE = createLevelFace(LOW_BLOCK_HEIGHT * WORLD_WALL_HEIGHT);
+export const LOW_BLOCK_SIDE_FACES = {
+  north: cutToLowBlock(BLOCK_SIDE_FACES.north),
+  east: cutToLowBlock(BLOCK_SIDE_FACES.east),
+  south: cutToLowBlock(BLOCK_SIDE_FACES.south),
+  west: cutToLowBlock(BLOCK_SIDE_FACES.west),
+};
+
+/** The lower part of the face and of its picture. */
+function cutToLowBlock(face: CellFace): CellFace {
+  return {
+    ...face,
+    corners: face.corners.map((place, index) => (index % 3 === 2 ? place * LOW_BLOCK_HEIGHT : place)),
+    pictureCorners: face.pictureCorners.map((place, index) =>
+      index % 2 === 1 ? place * LOW_BLOCK_HEIGHT : place,
+    ),
+  };
+}
+
 function createLevelFace(z: number): CellFace {
   const half = WORLD_TILE_SIZE / 2;
   return {
@@ -58,9 +80,9 @@ export function createLevelFaces(outline: readonly CellPoint[], z: number): Cell
 }
 
 /** Carries its picture upright. Rows of the map run towards negative y in the world. */
-function createSideFace(x: number, y: number): CellFace {
+function createSideFace(x: number, y: number, distance = WORLD_TILE_SIZE / 2): CellFace {
   const half = WORLD_TILE_SIZE / 2;
-  const [middleX, middleY] = [x * half, -y * half];
+  const [middleX, middleY] = [x * distance, -y * distance];
   // From the middle to the right of who looks at the face.
   const [rightX, rightY] = [y * half, x * half];
   const left: CellPoint = [middleX - rightX, middleY - rightY];
@@ -82,4 +104,24 @@ export function createUprightFace(left: CellPoint, right: CellPoint, towards: Ce
 
 function repeatForCorners(...values: number[]): number[] {
   return [...values, ...values, ...values, ...values];
+}
+
+/** From the middle of the cell to either side of a door. */
+const HALF_DOOR_THICKNESS = 0.003 * WORLD_TILE_SIZE;
+
+/**
+ * The two sides of a door, by where one passes through it: east and west, or south and north. Pictures of the side that
+ * looks north are upside down.
+ */
+export const DOOR_FACES = {
+  ew: { front: createDoorFace(1, 0), back: createDoorFace(-1, 0) },
+  sn: { front: turnPicture(createDoorFace(0, -1)), back: createDoorFace(0, 1) },
+};
+
+function createDoorFace(x: number, y: number): CellFace {
+  return { ...createSideFace(x, y, HALF_DOOR_THICKNESS), towards: null };
+}
+
+function turnPicture(face: CellFace): CellFace {
+  return { ...face, pictureCorners: face.pictureCorners.map((place) => 1 - place) };
 }

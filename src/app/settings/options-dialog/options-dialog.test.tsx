@@ -165,4 +165,8 @@ test('tilesets name their layout where a build can draw several', () => {
   const labels = listTilesetChoices('5.0').map(({ label }) => label);
   expect(labels).toEqual(expect.arrayContaining(['Nevanda (3.6.7)', 'Nevanda (5.0)', 'PixelHack (5.0)']));
   expect(listTilesetChoices('3.6.7')).toContainEqual({ value: 'assets/3.6/Nevanda.png', label: 'Nevanda' });
+  const offersIsometricArt = (['3.6.7', '5.0', 'slashem'] as const).map((build) =>
+    listTilesetChoices(build).some(({ value }) => value.startsWith('vulture:')),
+  );
+  expect(offersIsometricArt).toEqual([true, true, false]);
 });

@@ -3,15 +3,14 @@ import type { TileLayoutVersion } from '../../../config/tileset-table';
 import { listTilesetsForRuntime, type TilesetEntry } from '../../../config/tilesets';
 import { getLocaleStrings } from '../../../i18n/locale';
 
-/** What the build can draw. */
-export function listDrawableTilesets(runtimeVersion: RuntimeVersion): TilesetEntry[] {
-  // The view can't draw the Vulture art yet.
+/** The tilesets that are cut from one image. */
+export function listAtlasTilesets(runtimeVersion: RuntimeVersion): TilesetEntry[] {
   return listTilesetsForRuntime(runtimeVersion).filter(({ source }) => source !== 'vulture');
 }
 
 /** Labels name the layout where the tilesets differ in it. */
 export function listTilesetChoices(runtimeVersion: RuntimeVersion): { value: string; label: string }[] {
-  const tilesets = listDrawableTilesets(runtimeVersion);
+  const tilesets = listTilesetsForRuntime(runtimeVersion);
   if (tilesets.length === 0) {
     return [{ value: '', label: getLocaleStrings().app.tilesets.noTilesetsFound }];
   }

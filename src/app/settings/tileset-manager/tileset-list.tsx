@@ -8,7 +8,7 @@ import { isLocalDevelopmentHost } from '../../host-application';
 import {
   getTileLayoutLabel,
   getTileLayoutShortLabel,
-  listDrawableTilesets,
+  listAtlasTilesets,
 } from '../options-dialog/tileset-choices';
 import {
   deleteUploadedTileset,
@@ -21,7 +21,7 @@ import {
 export function TilesetList({ manager }: { manager: TilesetManagerState }) {
   const texts = getLocaleStrings().app.dialogs.tilesetManager;
   const runtimeVersion = useStore(appStore, getActiveRuntimeVersion);
-  const tilesets = listDrawableTilesets(runtimeVersion).filter(
+  const tilesets = listAtlasTilesets(runtimeVersion).filter(
     ({ source }) => source === 'user' || isLocalDevelopmentHost(),
   );
   return (

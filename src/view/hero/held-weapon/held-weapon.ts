@@ -14,6 +14,7 @@ import type { ClientOptions } from '../../../config/client-options';
 import { matchesMediaQuery, REDUCED_MOTION_QUERY } from '../../../config/device';
 import type { LoadedTileset } from '../../../tilesets/loaded-tileset';
 import { cutOutTile } from '../../../tilesets/tile-cutting';
+import { VultureTileset } from '../../art/vulture/vulture-tileset';
 import type { QuestionMenuItem } from '../../interface/game-ui-state';
 import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
@@ -44,7 +45,7 @@ const CORNER_LIGHT = [1, 0.86, 0.86, 0.5];
 
 /** What the weapon's picture was made from. Each is replaced as a whole when it changes. */
 interface ShownTile {
-  tileset: LoadedTileset;
+  tileset: LoadedTileset | VultureTileset;
   tileIndex: number;
   options: ClientOptions;
 }
@@ -103,14 +104,13 @@ export class HeldWeapon {
   /** For every frame, after the camera. True while the weapon moves. */
   syncFpsHeldWeaponSprite(stepSeconds: number): boolean {
     const { cameras, tilesetLoader, heldWeaponAnimations } = this.view;
-    const tileset = tilesetLoader.loadedTileset;
+    const tileset = tilesetLoader.vultureTileset ?? tilesetLoader.loadedTileset;
     const tileIndex = this.resolveTileIndex();
-    if (!tileset || tileIndex === null) {
+    const mesh = tileset && tileIndex !== null ? this.showTile(tileset, tileIndex) : null;
+    if (!mesh) {
       this.putAway();
       return false;
     }
-    const mesh = this.ensureFpsHeldWeaponMesh();
-    this.showTile(mesh, tileset, tileIndex);
     heldWeaponAnimations.isWeaponInHand = true;
     const isStepping = performance.now() < this.stepEndsAtMs;
     const isSwaying = this.motion.advance(stepSeconds, cameras.cameraYaw, cameras.cameraPitch, isStepping);
@@ -169,24 +169,31 @@ export class HeldWeapon {
     return this.mesh;
   }
 
-  private showTile(
-    { material }: Mesh<PlaneGeometry, MeshBasicMaterial>,
-    tileset: LoadedTileset,
-    tileIndex: number,
-  ): void {
+  /** Null while the picture is on its way. */
+  private showTile(tileset: ShownTile['tileset'], tileIndex: number): Mesh | null {
+    const mesh = this.ensureFpsHeldWeaponMesh();
+    const { material } = mesh;
     const options = this.view.core.clientOptions;
     const { shownTile } = this;
     const isShown =
       shownTile?.tileset === tileset && shownTile.tileIndex === tileIndex && shownTile.options === options;
-    if (isShown) return;
+    if (isShown) return mesh;
     this.invalidateFpsHeldWeaponTexture();
     // Before it is painted: should that fail, it costs one frame.
     this.shownTile = { tileset, tileIndex, options };
-    const { canvas } = cutOutTile(tileset, tileIndex, tileset.backgroundRemoval);
+    const canvas =
+      tileset instanceof VultureTileset
+        ? tileset.paintThing(tileIndex)
+        : cutOutTile(tileset, tileIndex, tileset.backgroundRemoval).canvas;
+    if (!canvas) {
+      this.shownTile = null;
+      return null;
+    }
     const flips = this.tileFlips.resolveFpsHeldWeaponTileFlipState(tileIndex);
     material.map = createFpsHeldWeaponFlippedTexture(canvas, flips);
     material.vertexColors = options.lightingEnabled;
     material.needsUpdate = true;
+    return mesh;
   }
 
   invalidateFpsHeldWeaponTexture(): void {

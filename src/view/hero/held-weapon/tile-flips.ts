@@ -1,4 +1,4 @@
-import { findTilesetByPath } from '../../../config/tilesets';
+import { USER_TILESET_PATH_PREFIX } from '../../../config/tilesets';
 import type { WorldView } from '../../world-view';
 import { BUILTIN_FPS_HELD_WEAPON_TILE_FLIPS, type FpsHeldWeaponTileFlipState } from './built-in-tile-flips';
 
@@ -46,10 +46,14 @@ export class HeldWeaponTileFlips {
   }
 
   private resolveBuiltInFpsHeldWeaponTileFlipDefaultState(tileIndex: number): FpsHeldWeaponTileFlipState {
-    const tileset = this.view.tilesetLoader.loadedTileset;
-    const isBuiltIn = findTilesetByPath(tileset?.path)?.source === 'builtin';
-    const listed =
-      tileset && isBuiltIn && BUILTIN_FPS_HELD_WEAPON_TILE_FLIPS[tileset.layoutVersion]?.[tileIndex];
+    const { core, tilesetLoader } = this.view;
+    // The isometric art has no layout of its own, and shows the same drawings.
+    const { path, layoutVersion } = tilesetLoader.loadedTileset ?? {
+      path: core.clientOptions.tilesetPath,
+      layoutVersion: core.resolveRuntimeVersion(),
+    };
+    const isUpload = path.startsWith(USER_TILESET_PATH_PREFIX);
+    const listed = !isUpload && BUILTIN_FPS_HELD_WEAPON_TILE_FLIPS[layoutVersion]?.[tileIndex];
     return listed || this.resolveTilesetDefaultFpsHeldWeaponTileFlipState();
   }
 

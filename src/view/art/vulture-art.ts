@@ -1,0 +1,114 @@
+import { getOpenDoorGlyph, isVerticalDoorGlyph, toTableIndex } from '../../glyphs/glyph-registry';
+import type { VultureTileLookup } from '../../tilesets/vulture/vulture-translator';
+import type { BillboardLook } from '../map/billboard-look';
+import type { TileMeshRecord } from '../map/tile-mesh-record';
+import { DOOR_FACES } from '../scene/cell-faces';
+import type { BlockPictures, CellArt, MapCells, Picture, SpritePicture, UprightPicture } from './cell-art';
+import { CHARACTER_ART } from './character-art';
+import { addPetHeart } from './sprite-picture';
+import { describeGround } from './vulture/cell-ground';
+import type { DoorSide, DoorState, SquareProjection } from './vulture/projection-profile';
+import type { VultureTileset } from './vulture/vulture-tileset';
+import { hidesFloor, resolveWallSides } from './vulture/wall-surroundings';
+
+const WALL_TOP: VultureTileLookup = { category: 'floor', name: 'FLOOR_DARK_0_0', projection: 'iso_floor' };
+/** Much darker than a floor of the same stone. */
+const WALL_TOP_BRIGHTNESS = 0.4;
+const FLOOR: SquareProjection = { family: 'floor' };
+const EAST_WALL: SquareProjection = { family: 'ew', face: 'east' };
+const SOUTH_WALL: SquareProjection = { family: 'sn', face: 'south' };
+
+/**
+ * Painted rooms for an eye in the south-east. What has no picture, or none yet, is drawn as a character.
+ */
+export class VultureArt implements CellArt {
+  readonly blocksFollowSurroundings = true;
+
+  constructor(
+    private readonly tileset: VultureTileset,
+    private readonly isFirstPerson: boolean,
+  ) {}
+
+  pictureFloor(cell: TileMeshRecord): Picture {
+    return this.findFloorPicture(cell) ?? CHARACTER_ART.pictureFloor(cell);
+  }
+
+  private findFloorPicture(cell: TileMeshRecord): Picture | null {
+    const { tileX, tileY, doorGlyph, drawnDarkenFactor } = cell;
+    const { translator } = this.tileset;
+    const doorway = translator.resolveDoorwayFloorLookup(tileX, tileY);
+    if (doorGlyph !== null) return this.tileset.pictureFace(doorway, FLOOR, drawnDarkenFactor);
+    const lookup = this.findCellArt(cell);
+    if (lookup?.projection === 'iso_floor') return this.tileset.pictureFace(lookup, FLOOR, drawnDarkenFactor);
+    return lookup && this.tileset.pictureFeature(lookup, doorway, drawnDarkenFactor);
+  }
+
+  private findCellArt(cell: TileMeshRecord): VultureTileLookup | null {
+    return this.tileset.translator.resolveLookupForTile({
+      ...describeGround(cell),
+      tileX: cell.tileX,
+      tileY: cell.tileY,
+      forBillboard: false,
+    });
+  }
+
+  pictureBlock(cell: TileMeshRecord, cells: MapCells): BlockPictures {
+    const sides = resolveWallSides(this.tileset.translator, cell, cells);
+    const rock = this.findCellArt(cell);
+    const pictureSide = (side: keyof typeof sides) => this.pictureWall(sides[side] ?? rock, cell);
+    return {
+      north: pictureSide('north'),
+      east: pictureSide('east'),
+      south: pictureSide('south'),
+      west: pictureSide('west'),
+      top: this.tileset.pictureFace(WALL_TOP, FLOOR, WALL_TOP_BRIGHTNESS) ?? CHARACTER_ART.pictureFloor(cell),
+      bottom: null,
+      bevel: this.pictureWall(removeOrnament(sides.south ?? rock), cell),
+      isLow: !this.isFirstPerson && hidesFloor(cell, cells),
+    };
+  }
+
+  private pictureWall(
+    lookup: VultureTileLookup | null,
+    { drawnDarkenFactor }: TileMeshRecord,
+  ): Picture | null {
+    if (lookup?.category !== 'wall') return null;
+    const projection = lookup.name.endsWith('_E') ? EAST_WALL : SOUTH_WALL;
+    return this.tileset.pictureFace(lookup, projection, drawnDarkenFactor);
+  }
+
+  /** Open or closed, it stands in the middle of its cell. */
+  pictureDoor(cell: TileMeshRecord): UprightPicture[] | null {
+    const { glyph } = describeGround(cell);
+    const openDoor = getOpenDoorGlyph(glyph);
+    const lookup = openDoor === null ? null : this.findCellArt(cell);
+    if (!lookup) return null;
+    const state: DoorState = openDoor === glyph ? 'open' : 'closed';
+    const orientation = isVerticalDoorGlyph(glyph) ? 'ew' : 'sn';
+    const pictures = (['front', 'back'] as const).map((side: DoorSide) => {
+      const projection = { family: `door_${state}_${orientation}`, side } as const;
+      const picture = this.tileset.pictureFace(lookup, projection, cell.drawnDarkenFactor);
+      return picture && { shape: DOOR_FACES[orientation][side], picture: { ...picture, hasHoles: true } };
+    });
+    return pictures.every((picture) => picture !== null) ? pictures : null;
+  }
+
+  pictureSprite(look: BillboardLook): SpritePicture {
+    const lookup = this.tileset.translator.resolveLookupForTile({
+      glyph: look.sourceGlyph,
+      tileIndex: toTableIndex(look.tileIndex),
+      tileX: null,
+      tileY: null,
+      materialKind: look.materialKind,
+      forBillboard: true,
+    });
+    const sprite = lookup && this.tileset.pictureSprite(lookup);
+    if (!sprite) return CHARACTER_ART.pictureSprite(look);
+    return look.showPetHeart ? addPetHeart(sprite) : sprite;
+  }
+}
+
+/** A cut corner is too narrow for the pillars and paintings of a brick wall. */
+function removeOrnament(wall: VultureTileLookup | null): VultureTileLookup | null {
+  return wall && { ...wall, name: wall.name.replace(/^WALL_BRICK_[A-Z]{2,}/, 'WALL_BRICK') };
+}

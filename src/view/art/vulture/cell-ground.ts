@@ -1,0 +1,18 @@
+import { getOpenDoorGlyph, toTableIndex } from '../../../glyphs/glyph-registry';
+import type { VultureTileRequest } from '../../../tilesets/vulture/vulture-translator';
+import type { TileMeshRecord } from '../../map/tile-mesh-record';
+
+/**
+ * What the game shows as the ground of a cell. A door stays one when somebody stands in it, or the walls beside it would
+ * change with each who passes.
+ */
+export function describeGround(
+  cell: TileMeshRecord,
+): Pick<VultureTileRequest, 'glyph' | 'tileIndex' | 'materialKind'> {
+  const { doorGlyph, isWall, tileTextureSourceGlyph, tileIndex, materialKind } = cell;
+  if (doorGlyph === null) {
+    return { glyph: tileTextureSourceGlyph, tileIndex: toTableIndex(tileIndex), materialKind };
+  }
+  const glyph = isWall ? doorGlyph : (getOpenDoorGlyph(doorGlyph) ?? doorGlyph);
+  return { glyph, tileIndex: null, materialKind: 'door' };
+}

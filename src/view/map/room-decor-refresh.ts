@@ -1,0 +1,40 @@
+import type { WorldView } from '../world-view';
+import { parseTileKey, type TileKey } from './tile-key';
+
+/** The most cells that one frame draws again. */
+const MAX_PER_FRAME = 96;
+
+/**
+ * The isometric art finds out by and by where rooms are, and lays carpets in them. Draws the cells again whose floor has
+ * changed by that.
+ */
+export class RoomDecorRefresh {
+  private readonly pendingCells = new Set<TileKey>();
+
+  constructor(private readonly view: Pick<WorldView, 'tilesetLoader' | 'tileUpdateQueue'>) {}
+
+  clearLevel(): void {
+    this.pendingCells.clear();
+    this.view.tilesetLoader.vultureTileset?.translator.resetRuntimeMapState();
+  }
+
+  /** For every frame, after the cells that the game shows are drawn. True while some are left for the next one. */
+  update(): boolean {
+    const { tilesetLoader, tileUpdateQueue } = this.view;
+    const { vultureTileset } = tilesetLoader;
+    if (!vultureTileset) return false;
+    for (const key of vultureTileset.translator.consumeRoomDecorDirtyCoordinateKeys()) {
+      this.pendingCells.add(key);
+    }
+    let drawnCount = 0;
+    for (const key of this.pendingCells) {
+      if (drawnCount === MAX_PER_FRAME) return true;
+      this.pendingCells.delete(key);
+      const cell = parseTileKey(key);
+      if (!cell || !tileUpdateQueue.tileStateCache.has(key)) continue;
+      tileUpdateQueue.refreshTileVisualFromStateCache(cell.x, cell.y);
+      drawnCount += 1;
+    }
+    return false;
+  }
+}
