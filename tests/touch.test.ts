@@ -38,15 +38,18 @@ function readTurn(page: Page): Promise<number> {
   return page.evaluate(() => (window as unknown as GameTestWindow).gameUiStore.getState().playerStats.time);
 }
 
-/** Buttons beyond the edge of the screen, or under something else. */
+/** Buttons beyond the edge of the screen, under something else, or too small for their texts. */
 function listUnreachableButtons(page: Page): Promise<string[]> {
   return page.evaluate(() => {
     const isReachable = (button: Element) => {
       const { left, right, top, bottom } = button.getBoundingClientRect();
       const hit = document.elementFromPoint((left + right) / 2, (top + bottom) / 2);
-      return left >= 0 && top >= 0 && right <= innerWidth && bottom <= innerHeight && button.contains(hit);
+      const isOnScreen = left >= 0 && top >= 0 && right <= innerWidth && bottom <= innerHeight;
+      return isOnScreen && button.contains(hit) && button.scrollWidth <= button.clientWidth;
     };
-    const buttons = document.querySelectorAll('.vrl-mobile-bottom-button, .is-fixed-layout button');
+    const buttons = document.querySelectorAll(
+      '.vrl-mobile-bottom-button, .is-fixed-layout button, .vrl-mobile-actions-title-row button, .is-visible:is(.startup, #new-game-dialog) button',
+    );
     return [...buttons].filter((button) => !isReachable(button)).map((button) => button.textContent ?? '');
   });
 }
@@ -101,9 +104,38 @@ browserTest(
     await tap('Exit to main menu');
     await tap('No');
     await page.locator('.vrl-dialog.startup.is-visible').waitFor();
+    await tap('NetHack 3.6.7');
+    await page.locator('#character-setup-dialog-choose.is-visible').waitFor();
+    await expect.poll(() => listUnreachableButtons(page)).toEqual([]);
   },
   {
     path: 'tests/pages/game.html?build=3.6.7',
     context: { viewport: UPRIGHT, hasTouch: true, isMobile: true },
+  },
+);
+
+browserTest(
+  'long words find room on a narrow phone, and a tombstone on a low one',
+  async ({ page, picture }) => {
+    await startGame(page);
+    await page.getByRole('button', { name: 'Меню / Действия' }).tap();
+    await page.getByRole('button', { name: 'Ещё команды' }).tap();
+    await page.locator('.vrl-mobile-actions-sections').waitFor();
+    await picture('touch narrow');
+    expect(await listUnreachableButtons(page)).toEqual([]);
+
+    await page.setViewportSize({ width: 667, height: 375 });
+    await page.evaluate(() => {
+      const ui = (window as unknown as GameTestWindow).gameUiStore.getState();
+      ui.setGameOver({ ...ui.gameOver, active: true, tombstoneLines: Array(16).fill('|') });
+      ui.setNewGamePrompt({ visible: true, reason: null });
+    });
+    await page.locator('#new-game-dialog.is-visible').waitFor();
+    await expect.poll(() => listUnreachableButtons(page)).toEqual([]);
+    await picture('touch low tombstone');
+  },
+  {
+    path: 'tests/pages/game.html?build=slashem',
+    context: { viewport: { width: 360, height: 740 }, hasTouch: true, isMobile: true, locale: 'ru-RU' },
   },
 );

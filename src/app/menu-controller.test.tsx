@@ -122,8 +122,10 @@ test('a list is changed step by step, and left without leaving the screen', () =
   expect(role.value).toBe(first);
   press(A, RIGHT);
   expect(role.value).toBe(second);
-  press(LEFT, LEFT, UP, RIGHT, B);
+  press(LEFT, LEFT, RIGHT, B);
   expect([role.value, step(), document.activeElement]).toEqual([second, 'create', role]);
+  press(A, UP, UP, DOWN, A, DOWN);
+  expect([role.value, document.activeElement === role]).toEqual([second, false]);
   press(B);
   expect(step()).toBe('choose');
 });

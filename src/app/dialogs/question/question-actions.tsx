@@ -20,7 +20,7 @@ export function chooseQuestionChoice(choice: string): void {
 /** The cancel button, under every menu and under questions without an answer that declines. */
 export function CancelRow({ activeButton }: { activeButton: QuestionActionButton | null }) {
   return (
-    <div className="vrl-menu-actions">
+    <div className="vrl-menu-actions vrl-question-cancel-row">
       <AnswerButton
         kind="cancel"
         className={activeButton === 'cancel' ? 'vrl-action-button-active' : ''}

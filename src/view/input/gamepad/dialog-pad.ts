@@ -50,12 +50,14 @@ export class DialogPad {
       return true;
     }
     if (control !== this.adjustedControl) this.startAdjusting(control);
-    if (pressed.cancel_or_context) {
+    // Its choices stand one below the other when it is open, and one of them is confirmed.
+    const isList = control instanceof HTMLSelectElement;
+    if (pressed.cancel_or_context || (isList && pressed.confirm)) {
       this.stopAdjusting();
       return true;
     }
-    if (pressed.dpad_right) stepControlValue(control, 1);
-    else if (pressed.dpad_left) stepControlValue(control, -1);
+    if (pressed.dpad_right || (isList && pressed.dpad_down)) stepControlValue(control, 1);
+    else if (pressed.dpad_left || (isList && pressed.dpad_up)) stepControlValue(control, -1);
     const { x } = readStick(snapshot, 'left_stick');
     this.stepCarry =
       Math.abs(x) > this.feel.controlDeadZone ? this.stepCarry + x * CONTROL_STEPS * stepSeconds : 0;
