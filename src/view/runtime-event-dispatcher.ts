@@ -164,6 +164,7 @@ function movePlayer(view: WorldView, { x, y }: RuntimeEventOf<'player_position'>
   core.playerPos = { x, y };
   view.moveTransitions.finalizeHeldPlayerMoveTransitionIfConfirmed();
   view.darkCorridorWalls.noteStep(from, core.playerPos);
+  view.arrivalLook.noteStep(from, core.playerPos);
   if (view.actionNotes.takePlayerFootstep(from, core.playerPos))
     view.messageSoundHooks.playPlayerFootstepSound();
   view.tileUpdateQueue.flushPendingTileUpdatesForPlayerPositionReconcile();

@@ -1,6 +1,8 @@
 import type { Direction } from '../../config/directions';
+import { classifyGlyphCell } from '../../glyphs/cell-classifier';
 import type { MapCellGlyph } from '../../runtime/protocol';
 import { getYawOfMapStep } from '../input/devices/camera-relative-direction';
+import { isMonsterLikeBehavior } from '../map/cell-behavior';
 import { getTileKey, type TileKey } from '../map/tile-key';
 import { wrapAngle } from '../scene/view-cameras';
 import type { MapCell } from '../view-core';
@@ -109,7 +111,7 @@ export class PlayerMotion {
     }
     const dx = to.x - from.x;
     const dy = to.y - from.y;
-    if (Math.max(Math.abs(dx), Math.abs(dy)) > LONGEST_RUN_SHOWN_AT_ONCE) return;
+    if (isTeleport(from, to)) return;
     const yaw = getYawOfMapStep({ dx: Math.sign(dx), dy: Math.sign(dy) });
     const isStraightOn = yaw === this.lastAutoStepYaw;
     this.lastAutoStepYaw = yaw;
@@ -144,7 +146,9 @@ export class PlayerMotion {
     if (!core.isFpsMode() || cell.monsterId !== null || !this.fpsPlayerTiles.has(cell)) return cell;
     const { x, y } = core.playerPos;
     const hero = tileUpdateQueue.getTileSnapshotFromStateCache(getTileKey(x, y));
-    return cell.glyph === hero?.glyph ? { ...cell, monsterId: HERO_ID } : cell;
+    // Until the game shows him on his new cell, that is known by its floor, which is that of his way, too.
+    const isHero = cell.glyph === hero?.glyph && isMonsterLikeBehavior(classifyGlyphCell(cell));
+    return isHero ? { ...cell, monsterId: HERO_ID } : cell;
   }
 
   // --- his way seen from above
@@ -170,4 +174,8 @@ export class PlayerMotion {
     if (isLedByCells && moveTransitions.isPlayerOnTheWay()) return;
     moveTransitions.startPlayerMoveTransition(fromKey, toKey, durationMs);
   }
+}
+
+export function isTeleport(from: MapCell, to: MapCell): boolean {
+  return Math.max(Math.abs(to.x - from.x), Math.abs(to.y - from.y)) > LONGEST_RUN_SHOWN_AT_ONCE;
 }

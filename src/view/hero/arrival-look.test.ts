@@ -25,4 +25,10 @@ test('in first person the first look at a level is along its longest view', asyn
   game.showCell(10, 6, symbol(SYMBOL.floor));
   await view.passTime(500);
   expect(cameras.cameraYaw, 'from then on the eye is the player’s').toBeCloseTo(0.2 - Math.PI / 2);
+
+  for (const x of [31, 32, 33]) game.showCell(x, 5, symbol(SYMBOL.floor));
+  cameras.turnEye(Math.PI, 0);
+  game.heroStepsTo(30, 5);
+  await view.passTime(500);
+  expect(cameras.cameraYaw, 'teleported').toBeCloseTo(-Math.PI / 2);
 });

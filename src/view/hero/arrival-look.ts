@@ -1,8 +1,10 @@
 import { DIRECTIONS } from '../../config/directions';
+import { isTeleport } from '../entities/player-motion';
 import type { MapStep } from '../input/commands/movement-keys';
 import { getMapDirectionOfYaw, getYawOfMapStep } from '../input/devices/camera-relative-direction';
 import { getTileKey } from '../map/tile-key';
 import { wrapAngle } from '../scene/view-cameras';
+import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
 
 /** Who sees fewer free cells before him has nothing but a wall before his eyes. */
@@ -13,7 +15,10 @@ type ArrivalParts = Pick<
   'core' | 'cameras' | 'connection' | 'fpsAim' | 'tileRenderer' | 'tileUpdateQueue'
 >;
 
-/** In first person, the player's first look at a level is along its longest view, and not at a wall or his feet. */
+/**
+ * In first person, the player's first look at a level is along its longest view, and not at a wall or his feet. So it
+ * is where he is teleported to.
+ */
 export class ArrivalLook {
   private isArriving = true;
 
@@ -21,6 +26,10 @@ export class ArrivalLook {
 
   clearLevel(): void {
     this.isArriving = true;
+  }
+
+  noteStep(from: MapCell, to: MapCell): void {
+    if (isTeleport(from, to)) this.isArriving = true;
   }
 
   /** For every frame, before the camera. */

@@ -53,7 +53,7 @@ function createMeshes() {
       .filter((mesh): mesh is QuadMesh => mesh instanceof QuadMesh && mesh.visible)
       .map((mesh) => Array.from({ length: mesh.quadCount }, (_, quad) => describeFace(mesh, quad)));
   };
-  return { meshes, materials, camera, drawFloor, drawBlock, seeFaces };
+  return { scene, meshes, materials, camera, drawFloor, drawBlock, seeFaces };
 }
 
 function describeFace({ geometry, material }: QuadMesh, quad: number): string {
@@ -97,6 +97,19 @@ test('cells share a picture that is painted once, and show their own after any n
   expect(meshes.setRevealOpacity('1,1', 0.5)).toBe(false);
   drawFloor(1, '9');
   expect(seeFaces()).toEqual([['1,-1,0 9 ffffff 1.0']]);
+});
+
+test.each([0.08, -0.08])('in first person no gap opens beside a cell that shakes by %s', (shift) => {
+  const { scene, meshes, drawFloor, seeFaces } = createMeshes();
+  drawFloor(2, '7');
+  meshes.moveCell('2,1', shift, 0);
+  seeFaces();
+  const { position } = (scene.children[0] as QuadMesh).geometry.attributes;
+  const corners = [0, 1, 2, 3].map((corner) => ({ x: position.getX(corner), z: position.getZ(corner) }));
+  const edge = corners.reduce((nearest, corner) => (corner.x < nearest.x ? corner : nearest));
+  const eye = { x: 1, z: 0.62 };
+  const seenBeneathEdge = eye.x + ((edge.x - eye.x) * eye.z) / (eye.z - edge.z);
+  expect(seenBeneathEdge, 'on the floor of the hero’s cell').toBeLessThan(1.5);
 });
 
 test('a block has plain sides where no picture is, and none towards a block beside it', () => {

@@ -76,6 +76,8 @@ const WHITE = [255, 255, 255];
 const SIDE_SHADE = [196, 192, 196];
 /** A cell that has left its place lies over its neighbours, by this much. */
 const SHIFTED_CELL_LIFT = 0.004;
+/** It reaches at least so far over them: in first person one would look beneath its raised edge into nothing. */
+const SHIFTED_CELL_OVERLAP = 0.015;
 /** Less is a hole: the edges of tiles are sharp. */
 const LEAST_OPACITY = 0.01;
 /** Where the outline runs of a picture that is smoothed. */
@@ -310,7 +312,7 @@ export class CellMeshes {
     const { tileX, tileY } = cell.record;
     const shift = Math.max(Math.abs(shiftX), Math.abs(shiftY));
     // So that no gap opens beside a cell that has left its place.
-    const size = 1 + (2 * shift) / WORLD_TILE_SIZE;
+    const size = shift > 0 ? 1 + (2 * (shift + SHIFTED_CELL_OVERLAP)) / WORLD_TILE_SIZE : 1;
     const lift = shift > 0 ? SHIFTED_CELL_LIFT : 0;
     for (let corner = 0; corner < corners.length; corner += 3) {
       corners[corner] = shape.corners[corner] * size + tileX * WORLD_TILE_SIZE + shiftX;

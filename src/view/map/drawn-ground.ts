@@ -1,10 +1,5 @@
 import { classifyGlyphCell, type GlyphCellClassification } from '../../glyphs/cell-classifier';
-import {
-  getCorridorGlyph,
-  getOpenDoorGlyph,
-  getRoomFloorGlyph,
-  type TerrainSnapshot,
-} from '../../glyphs/glyph-registry';
+import { getOpenDoorGlyph, getRoomFloorGlyph, type TerrainSnapshot } from '../../glyphs/glyph-registry';
 import {
   isDisallowedSpecialDotFloorBehavior,
   isIronBarsLikeBehavior,
@@ -17,6 +12,7 @@ import {
 import type { CellScene } from './cell-scene';
 import {
   classifyTerrainSnapshot,
+  findDarkRoomFloorAround,
   resolveCorridorFloorBehavior,
   resolveFloorBehaviorFromNeighborTiles,
   resolveFloorBehaviorUnderFpsPlayerTileBillboard,
@@ -61,9 +57,7 @@ function fitFloorToSurroundings(
   // Nothing stands inside a wall.
   if (floor.isWall) return resolveDefaultFloor(modes.isFirstPerson);
   if (modes.isFirstPerson || floor.effective.glyph !== getRoomFloorGlyph()) return floor;
-  const beside = resolveFloorBehaviorFromNeighborTiles(memory.lastKnownTerrain, tile.x, tile.y);
-  const isDarkRoom = beside?.materialKind === 'dark' && beside.effective.glyph !== getCorridorGlyph();
-  return isDarkRoom ? beside : floor;
+  return findDarkRoomFloorAround(memory.lastKnownTerrain, tile.x, tile.y) ?? floor;
 }
 
 function resolveDefaultFloor(isFirstPerson: boolean): GlyphCellClassification {

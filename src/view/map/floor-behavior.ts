@@ -60,6 +60,28 @@ export function resolveFloorBehaviorFromNeighborTiles(
 }
 
 /**
+ * The floor of a dark room, if that is most of the floor about a cell. A few lit cells tell nothing: the game doesn't
+ * darken those on which something lies.
+ */
+export function findDarkRoomFloorAround(
+  lastKnownTerrain: ReadonlyMap<string, TerrainSnapshot>,
+  x: number,
+  y: number,
+): GlyphCellClassification | null {
+  let darkFloor: GlyphCellClassification | null = null;
+  let darkLead = 0;
+  for (const { dx, dy } of DIRECTIONS) {
+    const terrain = lastKnownTerrain.get(getTileKey(x + dx, y + dy));
+    const floor = terrain && classifyTerrainSnapshot(terrain);
+    if (!floor || !isEmptyAdjacentFloorFallbackBehavior(floor)) continue;
+    const isDarkRoom = floor.materialKind === 'dark' && floor.effective.glyph !== getCorridorGlyph();
+    darkLead += isDarkRoom ? 1 : -1;
+    if (isDarkRoom) darkFloor ??= floor;
+  }
+  return darkLead > 0 ? darkFloor : null;
+}
+
+/**
  * Under stairs, fountains, altars and other features that stand up. Where the tileset's background is told by one
  * of its tiles, that tile is also what such a feature was drawn upon.
  */

@@ -58,6 +58,16 @@ describe('what is drawn beneath a monster', () => {
     expect(readGround()).toEqual(['floor', 'floor']);
   });
 
+  it('is as dark as the room under things that lie side by side', async () => {
+    const map = await FixtureMap.create({ tilesetMode: 'tiles' });
+    const cells = [4, 5, 6, 7].flatMap((x) => [4, 5, 6].map((y) => [x, y] as const));
+    const isCovered = ([x, y]: (typeof cells)[number]) => y === 5 && (x === 5 || x === 6);
+    for (const [x, y] of cells) map.showSymbol(x, y, SYMBOL.floor);
+    for (const [x, y] of cells.filter(isCovered)) map.show(x, y, item());
+    for (const [x, y] of cells.filter((cell) => !isCovered(cell))) map.showSymbol(x, y, DARK_ROOM);
+    expect([5, 6].map((x) => map.recordAt(x, 5)?.materialKind)).toEqual(['dark', 'dark']);
+  });
+
   it('is what the game tells to be there, and stays known', async () => {
     const map = await FixtureMap.create({}, { version: '5.0' });
     const floorUnderlayGlyph = getGlyphForCmapIndex(DARK_ROOM);

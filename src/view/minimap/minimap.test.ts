@@ -77,6 +77,20 @@ test('the marker keeps to the hero, and the first person has an arrow instead', 
   expect(findElement('').className).toContain('vrl-minimap-controller-expanded');
 });
 
+test('the hero leaves no trail on the minimap in first person', async () => {
+  const { game, view } = await startGame({ clientOptions: { fpsMode: true } });
+  game.heroArrivesAt(10, 5);
+  const floor = { ...symbol(SYMBOL.floor), monsterId: null };
+  for (const x of [11, 12, 13]) game.showCell(x, 5, floor);
+  await view.passTime(500);
+  for (const x of [11, 12, 13]) {
+    game.heroStepsTo(x, 5);
+    view.passFrames();
+  }
+  await view.passTime(500);
+  expect([11, 12, 13].map((x) => seeCell(x, 5))).toEqual(['#3f4b5d', '#3f4b5d', '#ffffff']);
+});
+
 test('pressing and dragging on the minimap moves the camera until the hero’s next step', async () => {
   const { game, view, player } = await startGame();
   game.heroArrivesAt(10, 5);

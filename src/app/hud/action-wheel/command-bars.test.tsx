@@ -9,7 +9,7 @@ import { createEmptyGameOverState } from '../../../view/interface/game-ui-state'
 import { gameUiStore } from '../../../view/interface/game-ui-store';
 import type { WorldView } from '../../../view/world-view';
 import { startFixtureGame } from '../../app-fixture';
-import { openPauseMenu } from '../../app-handlers';
+import { closePauseMenu, openPauseMenu } from '../../app-handlers';
 import { type AppState, appStore } from '../../app-state';
 import { useClosingRules } from '../../closing-rules';
 import { useOverlayFocus } from '../../dialogs/overlay-focus';
@@ -48,8 +48,22 @@ afterEach(() => {
   cleanup();
 });
 
-test('with a mouse there are buttons for what has no key that everybody knows', () => {
-  expect(listButtons()).toEqual(['Character', 'Inventory']);
+test('a mouse alone reaches every command and the pause menu', () => {
+  expect(listButtons()).toEqual(['Character', 'Inventory', 'Menu / Actions']);
+  press('Menu / Actions');
+  press('Extended');
+  fireEvent.click(screen.getAllByRole('button', { name: 'pray' })[0]);
+  expect(view.runExtendedCommand).toHaveBeenCalledExactlyOnceWith('pray');
+  press('Menu / Actions');
+  expect(handleAppEscapeKey()).toBe(true);
+  expect([hasKeys(), appStore.getState().pauseMenuOpen]).toEqual([false, false]);
+  press('Menu / Actions');
+  press('Menu');
+  expect(appStore.getState()).toMatchObject({ mobileActionSheetOpen: false, pauseMenuOpen: true });
+  act(closePauseMenu);
+});
+
+test('in debug mode a mouse has buttons for the commands of that, too', () => {
   setApp({
     characterCreationConfig: { mode: 'create', playMode: 'normal', initOptions: ['playmode:debug'] },
   });

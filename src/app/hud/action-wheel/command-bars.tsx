@@ -1,4 +1,4 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { gameUiStore } from '../../../view/interface/game-ui-store';
@@ -23,8 +23,8 @@ export function CommandBars() {
     <>
       {isTouchLayout && <TouchBar />}
       {isTouchLayout && <TouchSideButtons hasWizardCommands={hasWizardCommands} />}
-      {isTouchLayout && <CommandSheet />}
       {isDesktopLayout && !hasController && <DesktopBar hasWizardCommands={hasWizardCommands} />}
+      {(isTouchLayout || isDesktopLayout) && <CommandSheet isTouchLayout={isTouchLayout} />}
       {(isTouchLayout || isDesktopLayout) && hasWizardCommands && (
         <WizardCommandSheet isTouchLayout={isTouchLayout} />
       )}
@@ -36,7 +36,6 @@ export function CommandBars() {
 function TouchBar() {
   const texts = getLocaleStrings().app.dialogs.mobileActions;
   const isLogOpen = useStore(appStore, (state) => state.mobileMessageLogOpen);
-  const isSheetOpen = useStore(appStore, (state) => state.mobileActionSheetOpen);
   const hasLog = useStore(appStore, (state) => state.appliedClientOptions.liveMessageLog);
   const className = 'vrl-mobile-bottom-button';
   return (
@@ -58,15 +57,10 @@ function TouchBar() {
       <BarButton className={className} onClick={() => runQuickAction('search')}>
         {texts.search}
       </BarButton>
-      <BarButton
-        className={className}
-        isActive={isSheetOpen}
-        aria-label={`${texts.menu} / ${texts.actions}`}
-        onClick={() => toggleCommandPanel('mobileActionSheetOpen')}
-      >
+      <ActionsButton className={className}>
         {texts.menu} /<br />
         {texts.actions}
-      </BarButton>
+      </ActionsButton>
     </div>
   );
 }
@@ -90,13 +84,33 @@ function TouchSideButtons({ hasWizardCommands }: { hasWizardCommands: boolean })
 }
 
 function DesktopBar({ hasWizardCommands }: { hasWizardCommands: boolean }) {
+  const { menu, actions } = getLocaleStrings().app.dialogs.mobileActions;
   const className = 'vrl-desktop-bottom-button';
   return (
     <div className="vrl-desktop-bottom-actions">
       {hasWizardCommands && <WizardButton className={className} />}
       <CharacterButton className={className} />
       <InventoryButton className={className} />
+      <ActionsButton className={className}>
+        {menu} / {actions}
+      </ActionsButton>
     </div>
+  );
+}
+
+/** The way to every command, and to the pause menu, for who has no keys at hand. */
+function ActionsButton({ className, children }: { className: string; children: ReactNode }) {
+  const { menu, actions } = getLocaleStrings().app.dialogs.mobileActions;
+  const isOpen = useStore(appStore, (state) => state.mobileActionSheetOpen);
+  return (
+    <BarButton
+      className={className}
+      isActive={isOpen}
+      aria-label={`${menu} / ${actions}`}
+      onClick={() => toggleCommandPanel('mobileActionSheetOpen')}
+    >
+      {children}
+    </BarButton>
   );
 }
 

@@ -23,10 +23,12 @@ export function toggleCommandPanel(panel: PanelFlag): void {
   appStore.setState((state) => ({ ...CLOSED_COMMAND_PANELS, [panel]: !state[panel] }));
 }
 
-/** Says whether Escape had one of them to close. On touch screens it pauses the game instead. */
+/** Says whether Escape had one of them to close. On touch screens it pauses the game over the list of actions. */
 export function closePanelByEscape(): boolean {
-  const { actionWheelOpen, wizardCommandSheetOpen } = appStore.getState();
-  if (!actionWheelOpen && !wizardCommandSheetOpen) return false;
+  const app = appStore.getState();
+  const { desktopHudActive } = deriveScreenFlags(app, gameUiStore.getState());
+  const isSheetOpen = app.mobileActionSheetOpen && desktopHudActive;
+  if (!app.actionWheelOpen && !app.wizardCommandSheetOpen && !isSheetOpen) return false;
   closeCommandPanels();
   return true;
 }

@@ -7,50 +7,54 @@ import { ScrollFrame } from '../../dialogs/scroll-frame';
 import { ExtendedCommandSections } from './command-lists';
 import { closeCommandPanels, runMobileAction } from './command-panels';
 import { MOBILE_ACTIONS, type MobileAction } from './mobile-actions';
+import { PanelBackdrop } from './panel-backdrop';
 
-/** What touch players do by buttons. */
-export function CommandSheet() {
+/** What players without a keyboard do by buttons. */
+export function CommandSheet({ isTouchLayout }: { isTouchLayout: boolean }) {
   const isOpen = useStore(appStore, (state) => state.mobileActionSheetOpen);
   const mode = useStore(appStore, (state) => state.mobileActionSheetMode);
   if (!isOpen) return null;
   const { app, common } = getLocaleStrings();
   const texts = app.dialogs.mobileActions;
   return (
-    <div className="vrl-mobile-actions-sheet">
-      <SheetTitleRow title={mode === 'quick' ? texts.actions : texts.extendedCommands}>
-        {mode === 'extended' && (
-          <button
-            type="button"
-            className="vrl-mobile-actions-back"
-            onClick={() => appStore.setState({ mobileActionSheetMode: 'quick' })}
-          >
-            {common.back}
-          </button>
-        )}
-        <span className="vrl-mobile-actions-divider" />
-        <button type="button" className="vrl-mobile-actions-back" onClick={openPauseMenu}>
-          {texts.menu}
-        </button>
-      </SheetTitleRow>
-      {mode === 'quick' ? (
-        <ScrollFrame key={mode} className="vrl-mobile-actions-grid is-fixed-layout">
-          {MOBILE_ACTIONS.map((action) => (
+    <>
+      {!isTouchLayout && <PanelBackdrop />}
+      <div className={`vrl-mobile-actions-sheet ${isTouchLayout ? '' : 'is-desktop'}`.trim()}>
+        <SheetTitleRow title={mode === 'quick' ? texts.actions : texts.extendedCommands}>
+          {mode === 'extended' && (
             <button
-              key={action.id}
               type="button"
-              className="vrl-mobile-actions-button"
-              onClick={() => runSheetAction(action)}
+              className="vrl-mobile-actions-back"
+              onClick={() => appStore.setState({ mobileActionSheetMode: 'quick' })}
             >
-              {action.label}
+              {common.back}
             </button>
-          ))}
-        </ScrollFrame>
-      ) : (
-        <ScrollFrame key={mode} className="vrl-mobile-actions-sections">
-          <ExtendedCommandSections />
-        </ScrollFrame>
-      )}
-    </div>
+          )}
+          <span className="vrl-mobile-actions-divider" />
+          <button type="button" className="vrl-mobile-actions-back" onClick={openPauseMenu}>
+            {texts.menu}
+          </button>
+        </SheetTitleRow>
+        {mode === 'quick' ? (
+          <ScrollFrame key={mode} className="vrl-mobile-actions-grid is-fixed-layout">
+            {MOBILE_ACTIONS.map((action) => (
+              <button
+                key={action.id}
+                type="button"
+                className="vrl-mobile-actions-button"
+                onClick={() => runSheetAction(action)}
+              >
+                {action.label}
+              </button>
+            ))}
+          </ScrollFrame>
+        ) : (
+          <ScrollFrame key={mode} className="vrl-mobile-actions-sections">
+            <ExtendedCommandSections />
+          </ScrollFrame>
+        )}
+      </div>
+    </>
   );
 }
 

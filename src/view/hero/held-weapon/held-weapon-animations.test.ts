@@ -49,6 +49,16 @@ test.each<
   expect(playMissedAttackSound).toHaveBeenCalledTimes(expected.swings);
 });
 
+test.each([
+  ['beside the hero', 11, 1],
+  ['on the way to a far cell', 12, 0],
+])('a click %s swings the weapon as a key does', (_, x, swings) => {
+  const { animations, playMissedAttackSound } = createAnimations();
+  animations.noteClick(x, 5);
+  animations.captureFpsHeldWeaponSwipeFromCombatMessage(MISS);
+  expect(playMissedAttackSound).toHaveBeenCalledTimes(swings);
+});
+
 test('who holds no weapon swings none', () => {
   const { animations, playMissedAttackSound } = createAnimations();
   animations.isWeaponInHand = false;

@@ -72,17 +72,22 @@ export class HeldWeaponAnimations implements SentInputListener {
   // --- the hero strikes
 
   noteInputs(inputs: readonly string[]): void {
-    const { core, inputState, numberPad, combatMessages } = this.view;
-    if (getAwaitedInput(inputState) !== 'game') return;
+    const { core, numberPad } = this.view;
     const step = getDirectionVectorFromInput(inputs[inputs.length - 1], numberPad.numberPadModeEnabled);
-    if (!step) return;
-    const { x, y } = core.playerPos;
-    const isAttack =
-      this.isWeaponInHand && combatMessages.isMonsterAttackTargetTile(x + step.dx, y + step.dy);
-    this.swipeArmedAtMs = isAttack ? Date.now() : null;
+    if (step) this.armSwipe(core.playerPos.x + step.dx, core.playerPos.y + step.dy);
   }
 
-  noteClick(): void {}
+  noteClick(x: number, y: number): void {
+    const { playerPos } = this.view.core;
+    if (Math.max(Math.abs(x - playerPos.x), Math.abs(y - playerPos.y)) === 1) this.armSwipe(x, y);
+  }
+
+  private armSwipe(x: number, y: number): void {
+    const { inputState, combatMessages } = this.view;
+    if (getAwaitedInput(inputState) !== 'game') return;
+    const isAttack = this.isWeaponInHand && combatMessages.isMonsterAttackTargetTile(x, y);
+    this.swipeArmedAtMs = isAttack ? Date.now() : null;
+  }
 
   /** For every message, before its blows are shown. */
   captureFpsHeldWeaponSwipeFromCombatMessage(text: string): void {
