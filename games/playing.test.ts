@@ -15,6 +15,20 @@ describe('an evening with the game', () => {
     expect(port.status.get('BL_CAP')).toBe('');
   });
 
+  it.each([
+    ['doppelganger', 'neutral', 'doppelganger'],
+    ['elf', 'lawful', 'elven'],
+  ])('is played by a %s who was chosen, with gray stones among the gems', async (race, align, people) => {
+    const player = await TextPlayer.start({
+      build: 'slashem',
+      options: `name:Finn,role:Archeologist,race:${race},align:${align},gender:male,!legacy,fruit:seed 2`,
+    });
+    expect(player.port.lines.join()).toContain(`You are a ${align} male ${people} Archeologist`);
+    await player.type('i');
+    const texts = player.port.menu.map(({ text }) => text);
+    expect(texts[texts.indexOf('a touchstone') - 1]).toBe('Gems/Stones');
+  });
+
   it('leaves the rest of a meal that is disturbed', async () => {
     const player = await start();
     await player.type('#wizwish\nfood ration\n');
@@ -23,6 +37,19 @@ describe('an evening with the game', () => {
     expect(player.port.lines).toContain('You stop eating.');
     await player.type('i');
     expect(player.port.menu.map(({ text }) => text)).toContain('a partly eaten food ration');
+  });
+
+  it.each([
+    ['tripe ration', 0],
+    ['cream pie', 4],
+    ['apple', 6],
+  ])('knows what the diet of a hero with a %s was', async (food, dietBits) => {
+    const player = await start();
+    await player.type(`#wizwish\n${food}\n`);
+    await player.type(`e${player.port.lines.at(-1)?.charAt(0)}#wizshow\ndie\nyqqqqq`);
+    const scores = new TextDecoder().decode(player.copyFiles().get('/xlogfile'));
+    // The lowest bits: no food, nothing from animals, no meat.
+    expect(Number(/conduct=(\w+)/.exec(scores)?.[1]) & 7).toBe(dietBits);
   });
 
   it('tells which ray a wand sends out, also when it hits nobody', async () => {

@@ -126,7 +126,10 @@ test('Escape answers one thing at a time, a confirmation first', async () => {
   expect(getOpen().controllerSupportPromptVisible).toBe(false);
   expect(appStore.getState()).toMatchObject({ controllerSupportPromptAnswered: true });
   pressEscape();
-  expect(getOpen()).toMatchObject({ pauseMenuOpen: false, optionsDialogOpen: true });
+  expect(getOpen(), 'what lies on top goes first').toMatchObject({
+    pauseMenuOpen: true,
+    optionsDialogOpen: false,
+  });
   pressEscape();
-  expect(getOpen().optionsDialogOpen).toBe(false);
+  expect(getOpen().pauseMenuOpen).toBe(false);
 });

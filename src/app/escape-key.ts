@@ -44,9 +44,10 @@ export function handleAppEscapeKey(): boolean {
   if (handleUnwrittenFilesEscape() || handleGameOverEscape() || closeInnermostInventoryMenu()) return true;
   if (app.controllerSupportPromptVisible) setControllerSupportEnabled(false);
   else if (closeInnermostOptionsLayer() || closeInnermostTopScoresDialog()) return true;
+  // They may lie over the pause menu.
+  else if (app.optionsDialogOpen) void cancelOptionsDialog();
   else if (app.pauseExitConfirmationOpen) appStore.setState({ pauseExitConfirmationOpen: false });
   else if (app.pauseMenuOpen) closePauseMenu();
-  else if (app.optionsDialogOpen) void cancelOptionsDialog();
   else if (app.debugLogsDialogOpen) appStore.setState({ debugLogsDialogOpen: false });
   else return closePanelByEscape() || pauseGame();
   return true;

@@ -1,8 +1,8 @@
 // "What do you want to wear?": one thing of the pack, by menu or, on the oldest build, by its letter.
-import { BUILD, BUILD_SLASHEM, ITEM_CLASS } from '../../generated/tables';
+import { BUILD, BUILD_SLASHEM } from '../../generated/tables';
 import { game } from '../game';
 import { packName } from '../items/names';
-import { classPlace, thingOfLetter } from '../items/pack';
+import { listPlace, thingOfLetter } from '../items/pack';
 import { Thing } from '../items/thing';
 import { glyphOfThing } from '../items/thing-glyph';
 import { Menu, Pick } from '../port/menu';
@@ -35,7 +35,7 @@ export const CLASS_HEADINGS: StaticArray<string> = [
 ];
 
 export function headingOf(thing: Thing): string {
-  return CLASS_HEADINGS[classPlace(ITEM_CLASS[thing.kind])];
+  return CLASS_HEADINGS[listPlace(thing.kind)];
 }
 
 class Choice {

@@ -55,6 +55,20 @@ function isMeat(food: Thing): bool {
   );
 }
 
+/** Also what is made with milk, eggs or honey. */
+function comesFromAnimal(food: Thing): bool {
+  const kind = food.kind;
+  return (
+    isMeat(food) ||
+    kind == Item.Egg ||
+    kind == Item.CreamPie ||
+    kind == Item.CandyBar ||
+    kind == Item.FortuneCookie ||
+    kind == Item.Pancake ||
+    kind == Item.LumpOfRoyalJelly
+  );
+}
+
 function effectsOf(kind: i32): i32 {
   let effects = 0;
   for (let i = 0; i < ATTACKS_PER_MONSTER; i++) {
@@ -198,6 +212,7 @@ export function finishMeal(food: Thing): void {
 function begin(food: Thing): bool {
   game.conduct[Conduct.Food]++;
   if (isMeat(food)) game.conduct[Conduct.Meat]++;
+  if (comesFromAnimal(food)) game.conduct[Conduct.AnimalProducts]++;
   if (food.kind == Item.Corpse && !isEdible(food)) return true;
   if (game.hero.nutrition > 1500) say("You're having a hard time getting all of it down.");
   const turns = turnsFor(food);

@@ -2,7 +2,6 @@
 import {
   BUILD,
   BUILD_SLASHEM,
-  ITEM_CLASS,
   ITEM_COUNT,
   ITEM_LOOK,
   MONSTER_COUNT,
@@ -18,7 +17,7 @@ import { hasPower } from '../creatures/powers';
 import { rankTitle, roleName } from '../creatures/roles';
 import { Conduct, game } from '../game';
 import { isKnown, kindName, plural, withArticle } from '../items/names';
-import { classPlace } from '../items/pack';
+import { listPlace } from '../items/pack';
 import { Menu, Pick } from '../port/menu';
 import { showPage } from '../port/screen';
 import { alignmentName, strengthText } from '../port/status-line';
@@ -258,7 +257,7 @@ export function showDiscoveries(): void {
   let heading = '';
   for (let kind = 0; kind < ITEM_COUNT; kind++) {
     if (ITEM_LOOK[kind] == '' || (game.known[kind] == 0 && game.called[kind] == '')) continue;
-    const next = CLASS_HEADINGS[classPlace(ITEM_CLASS[kind])];
+    const next = CLASS_HEADINGS[listPlace(kind)];
     if (next != heading) lines.push(next);
     heading = next;
     lines.push(`  ${kindName(kind)}${isKnown(kind) ? ` (${ITEM_LOOK[game.looks[kind]]})` : ''}`);

@@ -1,5 +1,5 @@
 // A new hero: calling, people, gifts and the kit he sets out with.
-import { ITEM_CLASS, Item, ItemClass } from '../../generated/tables';
+import { BUILD, BUILD_SLASHEM, ITEM_CLASS, Item, ItemClass } from '../../generated/tables';
 import { game } from '../game';
 import { findThing, makeThing, randomKind } from '../items/make-thing';
 import { takeIntoPack } from '../items/pack';
@@ -21,13 +21,37 @@ enum Race {
   Orc,
 }
 
-export const RACE_NAMES: StaticArray<string> = ['human', 'elf', 'dwarf', 'gnome', 'orc'];
-export const RACE_ADJECTIVES: StaticArray<string> = ['human', 'elven', 'dwarven', 'gnomish', 'orcish'];
+/** These live in all builds; the others only on slashem, where nobody becomes one by chance. */
+const COMMON_RACES: i32 = 5;
+export const RACE_NAMES: StaticArray<string> = [
+  'human',
+  'elf',
+  'dwarf',
+  'gnome',
+  'orc',
+  'doppelganger',
+  'drow',
+  'hobbit',
+  'lycanthrope',
+  'vampire',
+];
+export const RACE_ADJECTIVES: StaticArray<string> = [
+  'human',
+  'elven',
+  'dwarven',
+  'gnomish',
+  'orcish',
+  'doppelganger',
+  'droven',
+  'hobbit',
+  'lycanthropic',
+  'vampiric',
+];
 
 /** By role: which peoples take it up; one bit each, in the order of `Race`. */
 const RACES_OF_ROLE: StaticArray<i32> = [13, 17, 13, 9, 1, 1, 3, 17, 27, 1, 1, 5, 27];
 /** Alignments of a people: 1 chaotic, 2 neutral, 4 lawful. */
-const ALIGNMENTS_OF_RACE: StaticArray<i32> = [7, 1, 4, 2, 1];
+const ALIGNMENTS_OF_RACE: StaticArray<i32> = [7, BUILD == BUILD_SLASHEM ? 6 : 1, 4, 2, 1, 3, 1, 6, 1, 1];
 const ALIGNMENT_NAMES: StaticArray<string> = ['chaotic', 'neutral', 'lawful'];
 
 /** Kits, one line a role: object, count, bonus, and where it is used; food and the like stand bare. */
@@ -246,7 +270,9 @@ export function createHero(): void {
   hero.role = chooseRole();
   const role = ROLES[hero.role];
   const race = findName(RACE_NAMES, options.race.toLowerCase());
-  hero.race = chooseBit(race, RACES_OF_ROLE[hero.role], RACE_NAMES.length);
+  // On slashem more peoples take up each role.
+  if (race >= 0 && BUILD == BUILD_SLASHEM) hero.race = race;
+  else hero.race = chooseBit(race, RACES_OF_ROLE[hero.role], COMMON_RACES);
   const alignment = findName(ALIGNMENT_NAMES, options.alignment.toLowerCase());
   let allowed = role.alignments & ALIGNMENTS_OF_RACE[hero.race];
   if (allowed == 0) allowed = ALIGNMENTS_OF_RACE[hero.race];

@@ -92,7 +92,7 @@ export function takeIntoPack(thing: Thing): Thing | null {
 
 /** Classes first, as the lists show them, letters within. */
 function orderOf(thing: Thing): i32 {
-  return classPlace(ITEM_CLASS[thing.kind]) * 256 + thing.letter;
+  return listPlace(thing.kind) * 256 + thing.letter;
 }
 
 const CLASS_ORDER: StaticArray<i32> = [
@@ -113,8 +113,11 @@ const CLASS_ORDER: StaticArray<i32> = [
   ItemClass.Chain,
 ];
 
-export function classPlace(itemClass: i32): i32 {
-  const place = CLASS_ORDER.indexOf(itemClass);
+/** Where the lists show it: stones that fit into a hand stand among the gems. */
+export function listPlace(kind: i32): i32 {
+  const isBig = kind == Item.Boulder || kind == Item.Statue;
+  const isStone = ITEM_CLASS[kind] == ItemClass.Rock && !isBig;
+  const place = CLASS_ORDER.indexOf(isStone ? ItemClass.Gem : ITEM_CLASS[kind]);
   return place < 0 ? CLASS_ORDER.length : place;
 }
 

@@ -1,12 +1,13 @@
 import { expect, test, vi } from 'vitest';
 import { createEmptyRunTelemetrySnapshot } from '../../../view/hero/run-telemetry-snapshot';
+import { CHARACTER_CREATION_CONSTRAINTS } from '../../start-screens/character-tables';
 import {
   buildRunBreakdownCards,
   buildRunVitalCards,
   groupInventoryEntriesByCategory,
   groupLootEventsByCategory,
 } from './run-breakdown';
-import { describeTopScoreEnding } from './run-description';
+import { describeTopScoreEnding, formatTopScoreArchetype } from './run-description';
 import { createRunSnapshot, createTimelineEvent, createTopScoreEntry } from './run-fixture';
 import { buildTopScoreTimeline } from './run-timeline';
 import { formatDurationSeconds, formatHitPointsText, formatShortDate } from './score-texts';
@@ -30,6 +31,14 @@ test('tells where and how a run ended, as far as anybody knows', () => {
   ] as const) {
     expect(describeTopScoreEnding(entry)).toBe(ending);
   }
+});
+
+test('knows everybody whom the player can choose to be by the short names of the score file', () => {
+  const { roles, races } = CHARACTER_CREATION_CONSTRAINTS.slashem;
+  const describe = (fields: Record<string, string>) => formatTopScoreArchetype(createTopScoreEntry(fields));
+  expect(roles.map((role) => describe({ role: role.slice(0, 3) }))).toEqual(roles);
+  const capitalized = races.map((race) => race.charAt(0).toUpperCase() + race.slice(1));
+  expect(capitalized.map((race) => describe({ race: race.slice(0, 3) }))).toEqual(capitalized);
 });
 
 test('writes figures, and dashes for what is not known', () => {

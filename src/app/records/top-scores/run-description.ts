@@ -12,24 +12,34 @@ const ROLE_ABBREVIATIONS: Readonly<Record<string, string>> = {
   Arc: 'Archeologist',
   Bar: 'Barbarian',
   Cav: 'Caveman',
+  Fla: 'Flame Mage',
   Hea: 'Healer',
+  Ice: 'Ice Mage',
   Kni: 'Knight',
   Mon: 'Monk',
+  Nec: 'Necromancer',
   Pri: 'Priest',
   Ran: 'Ranger',
   Rog: 'Rogue',
   Sam: 'Samurai',
   Tou: 'Tourist',
+  Und: 'Undead Slayer',
   Val: 'Valkyrie',
   Wiz: 'Wizard',
+  Yeo: 'Yeoman',
 };
 
 const RACE_ABBREVIATIONS: Readonly<Record<string, string>> = {
+  Dop: 'Doppelganger',
+  Dro: 'Drow',
   Dwa: 'Dwarf',
   Elf: 'Elf',
   Gno: 'Gnome',
+  Hob: 'Hobbit',
   Hum: 'Human',
+  Lyc: 'Lycanthrope',
   Orc: 'Orc',
+  Vam: 'Vampire',
 };
 
 const GENDER_ABBREVIATIONS: Readonly<Record<string, string>> = {

@@ -63,6 +63,14 @@ describe('the prompt after "#"', () => {
     expect(input.takeSent()).toEqual([['#', 'Enter']]);
   });
 
+  it('stays closed once the game has ended', () => {
+    const { input, press } = openPrompt(COMMANDS);
+    press('Escape');
+    input.view.connection.hasEnded = true;
+    press('#');
+    expect(input.view.inputState.metaCommandModeActive).toBe(false);
+  });
+
   it('stands above the hero while he can be seen', () => {
     const { modal, camera, prompt } = openPrompt(COMMANDS);
     const lookFrom = (z: number) => {

@@ -6,7 +6,7 @@ import type { WorldView } from '../../world-view';
 import { getInputOwner } from '../input-owner';
 import { getRankedMetaCommandSuggestions, normalizeMetaCommandValue } from './command-suggestions';
 
-type PromptParts = Pick<WorldView, 'core' | 'inputState' | 'stage' | 'cameras' | 'sender'>;
+type PromptParts = Pick<WorldView, 'core' | 'connection' | 'inputState' | 'stage' | 'cameras' | 'sender'>;
 
 /** Stands in the prompt while nothing is typed, so that its line keeps its height. */
 const NO_BREAK_SPACE = '\u00a0';
@@ -25,8 +25,8 @@ export class CommandPrompt {
   constructor(private readonly view: PromptParts) {}
 
   startMetaCommandMode(): void {
-    const { inputState } = this.view;
-    if (getInputOwner(inputState) !== 'game' || inputState.isQuestionHeldBack) return;
+    const { connection, inputState } = this.view;
+    if (connection.hasEnded || getInputOwner(inputState) !== 'game' || inputState.isQuestionHeldBack) return;
     inputState.metaCommandModeActive = true;
     this.setBuffer('');
   }
