@@ -45,6 +45,14 @@ describe('the language of a page', () => {
     expect(Object.keys(page.localeRegistry)).toEqual([...new Set(['en', code])]);
   });
 
+  test.each([
+    ['en', ['de-AT', 'en-GB'], 'en-GB'],
+    ['de', ['en-GB'], 'de-DE'],
+  ])('%s decides how dates are written for a player of %j', async (chosen, browserLanguages, tag) => {
+    localStorage.setItem('vrl-locale', chosen);
+    expect((await loadPage(...browserLanguages)).getFormattingLocale()).toBe(tag);
+  });
+
   test('is found without any browser, as in a worker', async () => {
     vi.stubGlobal('localStorage', undefined);
     vi.stubGlobal('navigator', undefined);

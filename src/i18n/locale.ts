@@ -149,6 +149,12 @@ export function getLocaleStrings(code: string = currentLocale): LocaleStrings {
   return (isLocaleCode(code) && localeRegistry[code]) || EN_US_STRINGS;
 }
 
+/** How dates and numbers are written: as the player's browser does it, if that speaks the active language. */
+export function getFormattingLocale(): string {
+  const ownTag = browserLanguages().find((tag) => resolveLocaleCode(tag) === currentLocale);
+  return ownTag ?? getLocaleStrings().meta.locale;
+}
+
 export function getLocaleOptions(): { value: LocaleCode; label: string }[] {
   return SUPPORTED_LOCALES.map((value) => ({ value, label: LOCALE_DISPLAY_NAMES[value] }));
 }

@@ -1,3 +1,4 @@
+import { readdirSync, readFileSync } from 'node:fs';
 import { describe, expect, test } from 'vitest';
 import type { LeftInEnglish } from './left-in-english-fixture';
 import { OVERLAY_LOADERS } from './locale-overlays';
@@ -36,4 +37,15 @@ describe.each(TRANSLATIONS)('the translation $code', ({ code, absent, same }) =>
       expect(text, path).not.toMatch(/\n|\s{2}|\s$|^$|undefined|NaN/);
     }
   });
+});
+
+test('no style sheet writes words, which nobody could translate', () => {
+  const sheets = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((file) =>
+    file.endsWith('.css'),
+  );
+  expect(sheets).not.toEqual([]);
+  const withWords = sheets.filter((file) =>
+    /content:\s*"[^"]*[a-z]{2}/i.test(readFileSync(`src/${file}`, 'utf8')),
+  );
+  expect(withWords).toEqual([]);
 });

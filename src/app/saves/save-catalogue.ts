@@ -7,6 +7,7 @@ import {
 } from '../../config/save-names';
 import { sanitizeStartupOptionEntries } from '../../config/startup-option-entries';
 import type { StartupOptionEntry } from '../../config/startup-options';
+import { getFormattingLocale } from '../../i18n/locale';
 import { isPlainObject } from '../../i18n/merge-locale-overlay';
 import { FILE_STORE_NAME, readGameFiles, withGameFiles } from './game-file-databases';
 import {
@@ -140,7 +141,7 @@ function createSaveEntry(
     category,
     isResumable: false,
     timestamp,
-    dateFormatted: timestamp.toLocaleString(),
+    dateFormatted: timestamp.toLocaleString(getFormattingLocale()),
     files: [],
   };
 }
@@ -151,7 +152,7 @@ function addSaveFile(entry: SaveEntry, file: FoundSaveFile): void {
   entry.isResumable ||= file.isResumable;
   if (timestamp <= entry.timestamp) return;
   entry.timestamp = timestamp;
-  entry.dateFormatted = timestamp.toLocaleString();
+  entry.dateFormatted = timestamp.toLocaleString(getFormattingLocale());
 }
 
 /** Goes on when a database fails: what is left shows in the next listing. */

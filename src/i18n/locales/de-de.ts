@@ -4,7 +4,7 @@ import { characterSheet } from './de-de/character-sheet';
 import { common } from './de-de/common';
 import { controller } from './de-de/controller';
 import { soundEffects } from './de-de/sound-effects';
-import { castMenu, enhanceMenu } from './de-de/spells-and-skills';
+import { castMenu, enhanceMenu, techniqueMenu } from './de-de/spells-and-skills';
 import { startupInitOptions } from './de-de/startup-init-options';
 
 export const DE_DE_STRINGS: LocaleOverlay = {
@@ -16,5 +16,6 @@ export const DE_DE_STRINGS: LocaleOverlay = {
   characterSheet,
   castMenu,
   enhanceMenu,
+  techniqueMenu,
   app,
 };

@@ -3,7 +3,7 @@ import { characterSheet } from './en-us/character-sheet';
 import { common } from './en-us/common';
 import { controller } from './en-us/controller';
 import { soundEffects } from './en-us/sound-effects';
-import { castMenu, enhanceMenu } from './en-us/spells-and-skills';
+import { castMenu, enhanceMenu, techniqueMenu } from './en-us/spells-and-skills';
 import { startupInitOptions } from './en-us/startup-init-options';
 
 /** The complete table: every other language is laid over it, so a text it lacks is shown in English. */
@@ -16,5 +16,6 @@ export const EN_US_STRINGS = {
   characterSheet,
   castMenu,
   enhanceMenu,
+  techniqueMenu,
   app,
 };

@@ -4,7 +4,7 @@ import { characterSheet } from './es-es/character-sheet';
 import { common } from './es-es/common';
 import { controller } from './es-es/controller';
 import { soundEffects } from './es-es/sound-effects';
-import { castMenu, enhanceMenu } from './es-es/spells-and-skills';
+import { castMenu, enhanceMenu, techniqueMenu } from './es-es/spells-and-skills';
 import { startupInitOptions } from './es-es/startup-init-options';
 
 export const ES_ES_STRINGS: LocaleOverlay = {
@@ -16,5 +16,6 @@ export const ES_ES_STRINGS: LocaleOverlay = {
   characterSheet,
   castMenu,
   enhanceMenu,
+  techniqueMenu,
   app,
 };

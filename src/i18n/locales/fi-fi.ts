@@ -4,7 +4,7 @@ import { characterSheet } from './fi-fi/character-sheet';
 import { common } from './fi-fi/common';
 import { controller } from './fi-fi/controller';
 import { soundEffects } from './fi-fi/sound-effects';
-import { castMenu, enhanceMenu } from './fi-fi/spells-and-skills';
+import { castMenu, enhanceMenu, techniqueMenu } from './fi-fi/spells-and-skills';
 import { startupInitOptions } from './fi-fi/startup-init-options';
 
 export const FI_FI_STRINGS: LocaleOverlay = {
@@ -16,5 +16,6 @@ export const FI_FI_STRINGS: LocaleOverlay = {
   characterSheet,
   castMenu,
   enhanceMenu,
+  techniqueMenu,
   app,
 };

@@ -4,7 +4,7 @@ import { characterSheet } from './fr-fr/character-sheet';
 import { common } from './fr-fr/common';
 import { controller } from './fr-fr/controller';
 import { soundEffects } from './fr-fr/sound-effects';
-import { castMenu, enhanceMenu } from './fr-fr/spells-and-skills';
+import { castMenu, enhanceMenu, techniqueMenu } from './fr-fr/spells-and-skills';
 import { startupInitOptions } from './fr-fr/startup-init-options';
 
 export const FR_FR_STRINGS: LocaleOverlay = {
@@ -16,5 +16,6 @@ export const FR_FR_STRINGS: LocaleOverlay = {
   characterSheet,
   castMenu,
   enhanceMenu,
+  techniqueMenu,
   app,
 };

@@ -4,7 +4,7 @@ import { characterSheet } from './ja-jp/character-sheet';
 import { common } from './ja-jp/common';
 import { controller } from './ja-jp/controller';
 import { soundEffects } from './ja-jp/sound-effects';
-import { castMenu, enhanceMenu } from './ja-jp/spells-and-skills';
+import { castMenu, enhanceMenu, techniqueMenu } from './ja-jp/spells-and-skills';
 import { startupInitOptions } from './ja-jp/startup-init-options';
 
 export const JA_JP_STRINGS: LocaleOverlay = {
@@ -16,5 +16,6 @@ export const JA_JP_STRINGS: LocaleOverlay = {
   characterSheet,
   castMenu,
   enhanceMenu,
+  techniqueMenu,
   app,
 };

@@ -4,7 +4,7 @@ import { characterSheet } from './ko-kr/character-sheet';
 import { common } from './ko-kr/common';
 import { controller } from './ko-kr/controller';
 import { soundEffects } from './ko-kr/sound-effects';
-import { castMenu, enhanceMenu } from './ko-kr/spells-and-skills';
+import { castMenu, enhanceMenu, techniqueMenu } from './ko-kr/spells-and-skills';
 import { startupInitOptions } from './ko-kr/startup-init-options';
 
 export const KO_KR_STRINGS: LocaleOverlay = {
@@ -16,5 +16,6 @@ export const KO_KR_STRINGS: LocaleOverlay = {
   characterSheet,
   castMenu,
   enhanceMenu,
+  techniqueMenu,
   app,
 };

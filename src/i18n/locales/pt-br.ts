@@ -4,7 +4,7 @@ import { characterSheet } from './pt-br/character-sheet';
 import { common } from './pt-br/common';
 import { controller } from './pt-br/controller';
 import { soundEffects } from './pt-br/sound-effects';
-import { castMenu, enhanceMenu } from './pt-br/spells-and-skills';
+import { castMenu, enhanceMenu, techniqueMenu } from './pt-br/spells-and-skills';
 import { startupInitOptions } from './pt-br/startup-init-options';
 
 export const PT_BR_STRINGS: LocaleOverlay = {
@@ -16,5 +16,6 @@ export const PT_BR_STRINGS: LocaleOverlay = {
   characterSheet,
   castMenu,
   enhanceMenu,
+  techniqueMenu,
   app,
 };

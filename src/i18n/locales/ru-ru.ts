@@ -4,7 +4,7 @@ import { characterSheet } from './ru-ru/character-sheet';
 import { common } from './ru-ru/common';
 import { controller } from './ru-ru/controller';
 import { soundEffects } from './ru-ru/sound-effects';
-import { castMenu, enhanceMenu } from './ru-ru/spells-and-skills';
+import { castMenu, enhanceMenu, techniqueMenu } from './ru-ru/spells-and-skills';
 import { startupInitOptions } from './ru-ru/startup-init-options';
 
 export const RU_RU_STRINGS: LocaleOverlay = {
@@ -16,5 +16,6 @@ export const RU_RU_STRINGS: LocaleOverlay = {
   characterSheet,
   castMenu,
   enhanceMenu,
+  techniqueMenu,
   app,
 };

@@ -4,7 +4,7 @@ import { characterSheet } from './zh-cn/character-sheet';
 import { common } from './zh-cn/common';
 import { controller } from './zh-cn/controller';
 import { soundEffects } from './zh-cn/sound-effects';
-import { castMenu, enhanceMenu } from './zh-cn/spells-and-skills';
+import { castMenu, enhanceMenu, techniqueMenu } from './zh-cn/spells-and-skills';
 import { startupInitOptions } from './zh-cn/startup-init-options';
 
 export const ZH_CN_STRINGS: LocaleOverlay = {
@@ -16,5 +16,6 @@ export const ZH_CN_STRINGS: LocaleOverlay = {
   characterSheet,
   castMenu,
   enhanceMenu,
+  techniqueMenu,
   app,
 };

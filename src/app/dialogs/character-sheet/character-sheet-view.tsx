@@ -93,14 +93,14 @@ function BaseAttributes({
   return (
     <>
       <div className="vrl-character-legacy-summary-row">
-        <Panel title="Starting">
+        <Panel title={sheetTexts.sectionTitles.starting}>
           <Fields lines={sheet.starting} />
         </Panel>
-        <Panel title="Current">
+        <Panel title={sheetTexts.sectionTitles.current}>
           <Fields lines={sheet.current} />
         </Panel>
         {sheet.deities.length > 0 && (
-          <Panel title="Deities">
+          <Panel title={sheetTexts.sectionTitles.deities}>
             <Fields lines={sheet.deities} highlightsCurrent />
           </Panel>
         )}

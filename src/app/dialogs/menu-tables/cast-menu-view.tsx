@@ -66,17 +66,22 @@ function CastRowCells({ entry, showsRetention }: { entry: CastMenuEntry; showsRe
       <span className="vrl-cast-row-name">
         <MenuRowName menuItem={menuItem} name={name} />
       </span>
-      <span className="vrl-cast-row-level">{level}</span>
+      <span className="vrl-cast-row-level">
+        <span className="vrl-cast-label">{headings.level} </span>
+        {level}
+      </span>
       <span className="vrl-cast-row-category">
         <span className="vrl-cast-row-category-label">{schoolLabel}</span>{' '}
         <span className="vrl-cast-row-category-value">{category}</span>
       </span>
       <span className="vrl-cast-chip-stack">
         <span className={`vrl-menu-chip vrl-cast-chip vrl-cast-chip-fail is-${failBand}`}>
+          <span className="vrl-cast-label">{headings.fail} </span>
           {failPercent}%
         </span>
         {showsRetention && (
           <span className={`vrl-menu-chip vrl-cast-chip vrl-cast-chip-retention is-${retention.band}`}>
+            <span className="vrl-cast-label">{headings.retention} </span>
             {retention.label}
           </span>
         )}

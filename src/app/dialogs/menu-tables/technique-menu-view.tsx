@@ -1,7 +1,10 @@
+import { getLocaleStrings } from '../../../i18n/locale';
 import { ScrollFrame } from '../scroll-frame';
 import { MenuRowName, MenuTableRow, SummaryChips } from './menu-table-parts';
 import type { TechniqueMenuData } from './technique-menu';
 import './menu-tables.css';
+
+const { castMenu, techniqueMenu: texts } = getLocaleStrings();
 
 interface TechniqueMenuProps {
   menuData: TechniqueMenuData;
@@ -16,16 +19,16 @@ export function TechniqueMenu({ menuData, activeSelectionInput }: TechniqueMenuP
       <SummaryChips
         className="vrl-technique-summary"
         chips={{
-          'is-count': `${entries.length} known`,
-          'is-ready': `${readyCount} ready`,
-          ...(activeCount > 0 && { 'is-active': `${activeCount} active` }),
+          'is-count': texts.summary.known(entries.length),
+          'is-ready': texts.summary.ready(readyCount),
+          ...(activeCount > 0 && { 'is-active': texts.summary.active(activeCount) }),
         }}
       />
       <ScrollFrame className="vrl-technique-list">
         <div className="vrl-technique-list-head" aria-hidden>
-          <span>Name</span>
-          <span>Level</span>
-          <span>Status</span>
+          <span>{castMenu.headings.name}</span>
+          <span>{castMenu.headings.level}</span>
+          <span>{texts.status}</span>
         </div>
         {entries.map(({ menuItem, name, level, status, statusBand }) => (
           <MenuTableRow
@@ -37,7 +40,7 @@ export function TechniqueMenu({ menuData, activeSelectionInput }: TechniqueMenuP
             <span className="vrl-technique-row-name">
               <MenuRowName menuItem={menuItem} name={name} />
             </span>
-            <span className="vrl-technique-row-level">Lvl {level}</span>
+            <span className="vrl-technique-row-level">{texts.level(level)}</span>
             <span className="vrl-technique-chip-stack">
               <span className={`vrl-menu-chip vrl-technique-chip vrl-technique-chip-status is-${statusBand}`}>
                 {status}

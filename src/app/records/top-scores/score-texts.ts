@@ -1,3 +1,4 @@
+import { getFormattingLocale } from '../../../i18n/locale';
 import { isCalendarDate, parseDateMs } from './score-dates';
 
 // How the figures of a run are written. What is not known shows as two dashes, or not at all.
@@ -13,18 +14,24 @@ export function textOrDash(text: string): string {
 }
 
 export function formatCount(count: number | null | undefined): string {
-  return Number.isFinite(count) ? Math.trunc(Number(count)).toLocaleString() : NOTHING_KNOWN;
+  return Number.isFinite(count)
+    ? Math.trunc(Number(count)).toLocaleString(getFormattingLocale())
+    : NOTHING_KNOWN;
 }
 
 export function formatDateTimeText(text: string): string {
   const time = isCalendarDate(text) ? null : parseDateMs(text);
-  return time === null ? text || NOTHING_KNOWN : new Date(time).toLocaleString();
+  return time === null ? text || NOTHING_KNOWN : new Date(time).toLocaleString(getFormattingLocale());
 }
 
 export function formatShortDate(text: string): string {
   const time = parseDateMs(text);
   if (time === null) return text || NOTHING_KNOWN;
-  return new Date(time).toLocaleDateString(undefined, { day: 'numeric', month: 'short', year: 'numeric' });
+  return new Date(time).toLocaleDateString(getFormattingLocale(), {
+    day: 'numeric',
+    month: 'short',
+    year: 'numeric',
+  });
 }
 
 export function formatDurationSeconds(duration: number | null): string {

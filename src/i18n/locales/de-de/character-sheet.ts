@@ -10,6 +10,9 @@ export const characterSheet: PartialTree<typeof english.characterSheet> = {
     characteristics: 'Aktuelle Eigenschaften',
     status: 'Aktueller Zustand',
     attributes: 'Aktuelle Attribute',
+    starting: 'Zu Beginn',
+    current: 'Aktuell',
+    deities: 'Gottheiten',
   },
   statLabels: {
     strength: 'Stärke',

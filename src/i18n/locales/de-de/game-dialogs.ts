@@ -95,4 +95,9 @@ export const tileContextMenuDialog: PartialTree<typeof english.tileContextMenuDi
   goHere: 'Hierhin gehen',
   run: 'Hinrennen',
   attack: 'Angreifen',
+  force: 'Aufbrechen',
+  fire: 'Schießen',
+  close: 'Schließen',
+  ascend: 'Hinauf (<)',
+  descend: 'Hinunter (>)',
 };

@@ -64,6 +64,7 @@ export const LEFT_IN_ENGLISH: LeftInEnglish = {
     'castMenu.headings.name',
     'castMenu.retention.full',
     'enhanceMenu.maxLabel',
+    'techniqueMenu.status',
     'app.statusEffects.blind',
     'app.statusEffects.inLava',
     'app.heroChanges.stat',

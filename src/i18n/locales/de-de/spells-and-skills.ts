@@ -24,6 +24,16 @@ export const castMenu: PartialTree<typeof english.castMenu> = {
   },
 };
 
+export const techniqueMenu: PartialTree<typeof english.techniqueMenu> = {
+  status: 'Status',
+  level: (level) => `Stufe ${level}`,
+  summary: {
+    known: (count) => `${count} bekannt`,
+    ready: (count) => `${count} bereit`,
+    active: (count) => `${count} aktiv`,
+  },
+};
+
 export const enhanceMenu: PartialTree<typeof english.enhanceMenu> = {
   defaultGroupTitle: 'Fertigkeiten',
   maxLabel: 'Max',

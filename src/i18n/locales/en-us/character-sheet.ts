@@ -7,6 +7,9 @@ export const characterSheet = {
     characteristics: 'Current Characteristics',
     status: 'Current Status',
     attributes: 'Current Attributes',
+    starting: 'Starting',
+    current: 'Current',
+    deities: 'Deities',
   },
   statLabels: {
     strength: 'Strength',

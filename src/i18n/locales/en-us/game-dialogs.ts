@@ -95,4 +95,9 @@ export const tileContextMenuDialog = {
   goHere: 'Go Here',
   run: 'Run',
   attack: 'Attack',
+  force: 'Force',
+  fire: 'Fire',
+  close: 'Close',
+  ascend: 'Ascend (<)',
+  descend: 'Descend (>)',
 };

@@ -21,6 +21,17 @@ export const castMenu = {
   },
 };
 
+/** The techniques of SLASH'EM. */
+export const techniqueMenu = {
+  status: 'Status',
+  level: (level: number) => `Lvl ${level}`,
+  summary: {
+    known: (count: number) => `${count} known`,
+    ready: (count: number) => `${count} ready`,
+    active: (count: number) => `${count} active`,
+  },
+};
+
 export const enhanceMenu = {
   defaultGroupTitle: 'Skills',
   maxLabel: 'Max',

@@ -10,6 +10,9 @@ export const characterSheet: PartialTree<typeof english.characterSheet> = {
     characteristics: 'Características actuales',
     status: 'Estado actual',
     attributes: 'Atributos actuales',
+    starting: 'Inicial',
+    current: 'Actual',
+    deities: 'Deidades',
   },
   statLabels: {
     strength: 'Fuerza',

@@ -99,4 +99,9 @@ export const tileContextMenuDialog: PartialTree<typeof english.tileContextMenuDi
   goHere: 'Ir aquí',
   run: 'Correr',
   attack: 'Atacar',
+  force: 'Forzar',
+  fire: 'Disparar',
+  close: 'Cerrar',
+  ascend: 'Subir (<)',
+  descend: 'Bajar (>)',
 };

@@ -24,6 +24,16 @@ export const castMenu: PartialTree<typeof english.castMenu> = {
   },
 };
 
+export const techniqueMenu: PartialTree<typeof english.techniqueMenu> = {
+  status: 'Estado',
+  level: (level) => `Nivel ${level}`,
+  summary: {
+    known: (count) => `${count} ${count === 1 ? 'conocida' : 'conocidas'}`,
+    ready: (count) => `${count} ${count === 1 ? 'lista' : 'listas'}`,
+    active: (count) => `${count} ${count === 1 ? 'activa' : 'activas'}`,
+  },
+};
+
 export const enhanceMenu: PartialTree<typeof english.enhanceMenu> = {
   defaultGroupTitle: 'Habilidades',
   maxLabel: 'Máx.',

@@ -10,6 +10,9 @@ export const characterSheet: PartialTree<typeof english.characterSheet> = {
     characteristics: 'Nykyiset ominaisuudet',
     status: 'Nykyinen tila',
     attributes: 'Nykyiset kyvyt',
+    starting: 'Alussa',
+    current: 'Nyt',
+    deities: 'Jumalat',
   },
   statLabels: {
     strength: 'Voima',

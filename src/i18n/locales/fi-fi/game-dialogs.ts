@@ -92,4 +92,9 @@ export const tileContextMenuDialog: PartialTree<typeof english.tileContextMenuDi
   goHere: 'Kulje tähän',
   run: 'Juokse',
   attack: 'Hyökkää',
+  force: 'Murra',
+  fire: 'Ammu',
+  close: 'Sulje',
+  ascend: 'Nouse (<)',
+  descend: 'Laskeudu (>)',
 };

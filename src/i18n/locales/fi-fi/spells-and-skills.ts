@@ -24,6 +24,16 @@ export const castMenu: PartialTree<typeof english.castMenu> = {
   },
 };
 
+export const techniqueMenu: PartialTree<typeof english.techniqueMenu> = {
+  status: 'Tila',
+  level: (level) => `Taso ${level}`,
+  summary: {
+    known: (count) => `${count} ${count === 1 ? 'tunnettu' : 'tunnettua'}`,
+    ready: (count) => `${count} ${count === 1 ? 'valmis' : 'valmista'}`,
+    active: (count) => `${count} käytössä`,
+  },
+};
+
 export const enhanceMenu: PartialTree<typeof english.enhanceMenu> = {
   defaultGroupTitle: 'Taidot',
   maxLabel: 'Maks.',

@@ -10,6 +10,9 @@ export const characterSheet: PartialTree<typeof english.characterSheet> = {
     characteristics: 'Caractéristiques actuelles',
     status: 'État actuel',
     attributes: 'Attributs actuels',
+    starting: 'Au départ',
+    current: 'Actuellement',
+    deities: 'Divinités',
   },
   statLabels: {
     strength: 'Force',

@@ -99,4 +99,9 @@ export const tileContextMenuDialog: PartialTree<typeof english.tileContextMenuDi
   goHere: 'Aller ici',
   run: 'Courir',
   attack: 'Attaquer',
+  force: 'Forcer',
+  fire: 'Tirer',
+  close: 'Fermer',
+  ascend: 'Monter (<)',
+  descend: 'Descendre (>)',
 };

@@ -24,6 +24,16 @@ export const castMenu: PartialTree<typeof english.castMenu> = {
   },
 };
 
+export const techniqueMenu: PartialTree<typeof english.techniqueMenu> = {
+  status: 'État',
+  level: (level) => `Niveau ${level}`,
+  summary: {
+    known: (count) => `${count} connue${count === 1 ? '' : 's'}`,
+    ready: (count) => `${count} prête${count === 1 ? '' : 's'}`,
+    active: (count) => `${count} active${count === 1 ? '' : 's'}`,
+  },
+};
+
 export const enhanceMenu: PartialTree<typeof english.enhanceMenu> = {
   defaultGroupTitle: 'Compétences',
   maxLabel: 'Max',

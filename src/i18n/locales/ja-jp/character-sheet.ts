@@ -10,6 +10,9 @@ export const characterSheet: PartialTree<typeof english.characterSheet> = {
     characteristics: '現在の能力値',
     status: '現在の状態',
     attributes: '現在の特性',
+    starting: '開始時',
+    current: '現在',
+    deities: '神々',
   },
   statLabels: {
     strength: '強さ',

@@ -91,4 +91,9 @@ export const tileContextMenuDialog: PartialTree<typeof english.tileContextMenuDi
   goHere: 'ここへ移動',
   run: '走る',
   attack: '攻撃',
+  force: 'こじ開ける',
+  fire: '撃つ',
+  close: '閉める',
+  ascend: '上る (<)',
+  descend: '下りる (>)',
 };

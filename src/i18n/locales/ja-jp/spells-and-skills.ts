@@ -23,6 +23,16 @@ export const castMenu: PartialTree<typeof english.castMenu> = {
   },
 };
 
+export const techniqueMenu: PartialTree<typeof english.techniqueMenu> = {
+  status: '状態',
+  level: (level) => `レベル ${level}`,
+  summary: {
+    known: (count) => `${count} 件習得`,
+    ready: (count) => `${count} 件使用可能`,
+    active: (count) => `${count} 件発動中`,
+  },
+};
+
 export const enhanceMenu: PartialTree<typeof english.enhanceMenu> = {
   defaultGroupTitle: '技能',
   maxLabel: '最大',

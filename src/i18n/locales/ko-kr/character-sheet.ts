@@ -10,6 +10,9 @@ export const characterSheet: PartialTree<typeof english.characterSheet> = {
     characteristics: '현재 능력치',
     status: '현재 상태',
     attributes: '현재 특성',
+    starting: '시작 시',
+    current: '현재',
+    deities: '신',
   },
   statLabels: {
     strength: '힘',

@@ -98,4 +98,9 @@ export const tileContextMenuDialog: PartialTree<typeof english.tileContextMenuDi
   goHere: '여기로 가기',
   run: '달리기',
   attack: '공격',
+  force: '억지로 열기',
+  fire: '발사',
+  close: '닫기',
+  ascend: '올라가기 (<)',
+  descend: '내려가기 (>)',
 };

@@ -24,6 +24,16 @@ export const castMenu: PartialTree<typeof english.castMenu> = {
   },
 };
 
+export const techniqueMenu: PartialTree<typeof english.techniqueMenu> = {
+  status: '상태',
+  level: (level) => `레벨 ${level}`,
+  summary: {
+    known: (count) => `알고 있는 기술 ${count}개`,
+    ready: (count) => `사용 가능 ${count}개`,
+    active: (count) => `발동 중 ${count}개`,
+  },
+};
+
 export const enhanceMenu: PartialTree<typeof english.enhanceMenu> = {
   defaultGroupTitle: '기술',
   maxLabel: '최대',

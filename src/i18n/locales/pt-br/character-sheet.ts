@@ -10,6 +10,9 @@ export const characterSheet: PartialTree<typeof english.characterSheet> = {
     characteristics: 'Características atuais',
     status: 'Estado atual',
     attributes: 'Atributos atuais',
+    starting: 'Inicial',
+    current: 'Atual',
+    deities: 'Divindades',
   },
   statLabels: {
     strength: 'Força',

@@ -99,4 +99,9 @@ export const tileContextMenuDialog: PartialTree<typeof english.tileContextMenuDi
   goHere: 'Ir para cá',
   run: 'Correr',
   attack: 'Atacar',
+  force: 'Forçar',
+  fire: 'Disparar',
+  close: 'Fechar',
+  ascend: 'Subir (<)',
+  descend: 'Descer (>)',
 };

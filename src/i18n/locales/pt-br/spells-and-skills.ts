@@ -24,6 +24,16 @@ export const castMenu: PartialTree<typeof english.castMenu> = {
   },
 };
 
+export const techniqueMenu: PartialTree<typeof english.techniqueMenu> = {
+  status: 'Estado',
+  level: (level) => `Nível ${level}`,
+  summary: {
+    known: (count) => `${count} ${count === 1 ? 'conhecida' : 'conhecidas'}`,
+    ready: (count) => `${count} ${count === 1 ? 'pronta' : 'prontas'}`,
+    active: (count) => `${count} ${count === 1 ? 'ativa' : 'ativas'}`,
+  },
+};
+
 export const enhanceMenu: PartialTree<typeof english.enhanceMenu> = {
   defaultGroupTitle: 'Perícias',
   maxLabel: 'Máx',

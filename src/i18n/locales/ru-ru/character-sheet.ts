@@ -10,6 +10,9 @@ export const characterSheet: PartialTree<typeof english.characterSheet> = {
     characteristics: 'Текущие характеристики',
     status: 'Текущее состояние',
     attributes: 'Текущие свойства',
+    starting: 'Вначале',
+    current: 'Сейчас',
+    deities: 'Божества',
   },
   statLabels: {
     strength: 'Сила',

@@ -100,4 +100,9 @@ export const tileContextMenuDialog: PartialTree<typeof english.tileContextMenuDi
   goHere: 'Идти сюда',
   run: 'Бежать',
   attack: 'Атаковать',
+  force: 'Взломать',
+  fire: 'Выстрелить',
+  close: 'Закрыть',
+  ascend: 'Подняться (<)',
+  descend: 'Спуститься (>)',
 };

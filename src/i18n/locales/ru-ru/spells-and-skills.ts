@@ -24,6 +24,16 @@ export const castMenu: PartialTree<typeof english.castMenu> = {
   },
 };
 
+export const techniqueMenu: PartialTree<typeof english.techniqueMenu> = {
+  status: 'Состояние',
+  level: (level) => `Уровень ${level}`,
+  summary: {
+    known: (count) => `Известно: ${count}`,
+    ready: (count) => `Готово: ${count}`,
+    active: (count) => `Действует: ${count}`,
+  },
+};
+
 export const enhanceMenu: PartialTree<typeof english.enhanceMenu> = {
   defaultGroupTitle: 'Навыки',
   maxLabel: 'Макс.',

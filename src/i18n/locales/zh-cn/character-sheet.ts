@@ -10,6 +10,9 @@ export const characterSheet: PartialTree<typeof english.characterSheet> = {
     characteristics: '当前能力值',
     status: '当前状态',
     attributes: '当前特性',
+    starting: '初始',
+    current: '当前',
+    deities: '神祇',
   },
   statLabels: {
     strength: '力量',

@@ -95,4 +95,9 @@ export const tileContextMenuDialog: PartialTree<typeof english.tileContextMenuDi
   goHere: '走到这里',
   run: '跑过去',
   attack: '攻击',
+  force: '撬开',
+  fire: '发射',
+  close: '关闭',
+  ascend: '上楼（<）',
+  descend: '下楼（>）',
 };

@@ -24,6 +24,16 @@ export const castMenu: PartialTree<typeof english.castMenu> = {
   },
 };
 
+export const techniqueMenu: PartialTree<typeof english.techniqueMenu> = {
+  status: '状态',
+  level: (level) => `等级 ${level}`,
+  summary: {
+    known: (count) => `已知 ${count} 项`,
+    ready: (count) => `可用 ${count} 项`,
+    active: (count) => `生效中 ${count} 项`,
+  },
+};
+
 export const enhanceMenu: PartialTree<typeof english.enhanceMenu> = {
   defaultGroupTitle: '技能',
   maxLabel: '已满',

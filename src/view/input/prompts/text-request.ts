@@ -1,3 +1,4 @@
+import { getLocaleStrings } from '../../../i18n/locale';
 import { RUNTIME_INPUT_TOKENS } from '../../../runtime/protocol';
 import type { WorldView } from '../../world-view';
 
@@ -17,7 +18,7 @@ export class TextRequest {
       ...(typed.text && { typedText: typed.text }),
       ...(contextMessage.trim() && { contextMessage }),
       maxLength,
-      placeholder: 'Enter text',
+      placeholder: getLocaleStrings().app.dialogs.textInput.placeholder,
     });
   }
 

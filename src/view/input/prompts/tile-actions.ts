@@ -77,25 +77,28 @@ const HINTED_FACTS: Readonly<Partial<Record<TileContextHint, Partial<TileFacts>>
 
 // --- what can be done there
 
+const { app, characterSheet } = getLocaleStrings();
+const { tileContextMenu: tileTexts, mobileActions: barTexts } = app.dialogs;
+
 const ACTIONS = {
-  pickup: ['quick', 'Pick Up'],
-  eat: ['quick', 'Eat'],
-  tip: ['extended', 'Tip'],
-  force: ['extended', 'Force'],
-  apply: ['extended', 'Apply'],
-  ascend: ['quick', 'Ascend (<)'],
-  descend: ['quick', 'Descend (>)'],
-  kick: ['extended', 'Kick'],
-  throw: ['extended', 'Throw'],
-  fire: ['extended', 'Fire'],
-  search: ['quick', 'Search'],
-  loot: ['quick', 'Loot'],
-  open: ['quick', 'Open'],
-  close: ['quick', 'Close'],
-  quaff: ['quick', 'Quaff'],
-  cast: ['extended', 'Cast'],
-  technique: ['extended', 'Technique'],
-  info: ['contextual', 'Info'],
+  pickup: ['quick', barTexts.pickUp],
+  eat: ['quick', app.inventoryContextActions.eat],
+  tip: ['extended', app.inventoryContextActions.tip],
+  force: ['extended', tileTexts.force],
+  apply: ['extended', app.inventoryContextActions.apply],
+  ascend: ['quick', tileTexts.ascend],
+  descend: ['quick', tileTexts.descend],
+  kick: ['extended', app.mobileActions.kick],
+  throw: ['extended', app.inventoryContextActions.throw],
+  fire: ['extended', tileTexts.fire],
+  search: ['quick', barTexts.search],
+  loot: ['quick', app.mobileActions.loot],
+  open: ['quick', app.mobileActions.open],
+  close: ['quick', tileTexts.close],
+  quaff: ['quick', app.mobileActions.quaff],
+  cast: ['extended', app.mobileActions.cast],
+  technique: ['extended', characterSheet.commands.technique.label],
+  info: ['contextual', app.inventoryContextActions.info],
 } as const satisfies Record<string, [kind: TileContextAction['kind'], label: string]>;
 
 type ActionId = keyof typeof ACTIONS;
@@ -162,7 +165,7 @@ function isFoodText(text: string): boolean {
 
 /** In first person, where a click on the map does something else. In the dark one sees no place to go to, but runs. */
 export function listApproachActions(isAttack: boolean): TileContextAction[] {
-  const { attack, goHere, run } = getLocaleStrings().app.dialogs.tileContextMenu;
+  const { attack, goHere, run } = tileTexts;
   const approach = { id: 'approach', kind: 'contextual', value: 'approach' } as const;
   if (isAttack) return [{ ...approach, label: attack }];
   return [
