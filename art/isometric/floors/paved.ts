@@ -190,7 +190,10 @@ function earthen(extent: Extent, stoneColours: readonly string[], earth: string)
 export const rough = (extent: Extent) => earthen(extent, ['#544a42', '#4b443f', '#5b4f43'], '#40352b');
 export const roughLit = (extent: Extent) => earthen(extent, ['#857462', '#786a5b', '#8c7962'], '#6b5743');
 
-/** What is left of a room's floor when nobody carries a light there. */
+/**
+ * What is left of a room's floor when nobody carries a light there. It lies beside every other floor wherever the hero
+ * sees only a part of a room, and has to look like a shadow on it.
+ */
 export function dark(extent: Extent): Surface {
   const stones = layBlocks(extent, {
     blocks: courses(extent.width, 0, extent.height, 2, 2),
@@ -202,8 +205,8 @@ export function dark(extent: Extent): Surface {
     extent,
     stones,
     {
-      colours: ['#555864', '#4e515c', '#5b5d67'],
-      joint: '#202128',
+      colours: ['#48433d', '#433f3a', '#4d4842'],
+      joint: '#1d1a18',
       gap: 1.3,
       rise: 2,
       bevel: 3,

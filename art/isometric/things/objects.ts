@@ -24,9 +24,13 @@ export function drawObject(object: ObjectRecord): Painting {
   return standing(drawing, objectHeight(object), { finish, colours: 24, isLying: true });
 }
 
+/** As wide as its cell, for the client shows things larger than the ground. */
+const BOULDER_HEIGHT = 80;
+
 /** Heavy things are large ones, but even a ring has to be found on the floor. */
 function objectHeight({ tileName, weight }: ObjectRecord): number {
-  if (tileName === 'BOULDER' || tileName === 'STATUE') return STATUE_HEIGHT;
+  if (tileName === 'STATUE') return STATUE_HEIGHT;
+  if (tileName === 'BOULDER') return BOULDER_HEIGHT;
   return weight >= 300 ? 80 : weight >= 100 ? 68 : 58;
 }
 

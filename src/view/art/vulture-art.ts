@@ -13,7 +13,7 @@ import { hidesFloor, resolveWallSides } from './vulture/wall-surroundings';
 
 const WALL_TOP: VultureTileLookup = { category: 'floor', name: 'FLOOR_DARK_0_0', projection: 'iso_floor' };
 /** Much darker than a floor of the same stone. */
-const WALL_TOP_BRIGHTNESS = 0.4;
+const WALL_TOP_BRIGHTNESS = 0.45;
 const FLOOR: SquareProjection = { family: 'floor' };
 const EAST_WALL: SquareProjection = { family: 'ew', face: 'east' };
 const SOUTH_WALL: SquareProjection = { family: 'sn', face: 'south' };

@@ -13,6 +13,8 @@ export interface PictureLayer {
 
 const FIRST_CAPACITY = 16;
 const BYTES_PER_PIXEL = 4;
+/** More can't be seen on smooth pictures, and makes a frame half as slow again without a GPU. */
+const SMOOTH_ANISOTROPY = 2;
 
 /** Pictures of one size in one texture, each painted once, however many faces show it. */
 export class PictureLayers {
@@ -98,7 +100,7 @@ export class PictureLayers {
       texture.magFilter = LinearFilter;
       texture.minFilter = LinearMipmapLinearFilter;
       texture.generateMipmaps = true;
-      texture.anisotropy = this.view.stage.resolveTextureAnisotropyLevel();
+      texture.anisotropy = Math.min(SMOOTH_ANISOTROPY, this.view.stage.resolveTextureAnisotropyLevel());
     }
     return texture;
   }
