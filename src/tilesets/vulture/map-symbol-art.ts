@@ -113,10 +113,10 @@ export function resolveRoomWallStyle(selector: number, wallX: number, wallY: num
   return ['STUCCO', VULTURE_BRICK_WALL_VARIANTS[variant], 'VINE_COVERED', 'MARBLE'][selector];
 }
 
-/** The side of a wall that looks upon any other ground. */
-export function resolveWallStyleBeside(floorCmapIndex: number): string {
+/** The side of a wall that looks upon a doorway, a corridor or a drawbridge; null for any other ground. */
+export function resolveWallStyleBesidePassage(floorCmapIndex: number): string | null {
   const isDoorOrPassage = floorCmapIndex >= 12 && floorCmapIndex <= 18;
   const isCorridor = floorCmapIndex === 21 || floorCmapIndex === 22;
   const isDrawbridge = floorCmapIndex >= 35 && floorCmapIndex <= 38;
-  return isDoorOrPassage || isCorridor || isDrawbridge ? 'ROUGH' : 'BRICK';
+  return isDoorOrPassage || isCorridor || isDrawbridge ? 'ROUGH' : null;
 }

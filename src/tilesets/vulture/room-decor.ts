@@ -95,6 +95,20 @@ export class VultureRoomDecor {
     return rooms[roomIds[cell]]?.selector ?? resolvePseudoRoomSelector(cell);
   }
 
+  /** Of the room in which stairs, traps and the like take the place of its floor; null elsewhere. */
+  findRoomSelectorAround(x: number, y: number): number | null {
+    this.ensureRoomDecorState();
+    const { rooms, roomIds } = this.level;
+    for (let row = y - 1; row <= y + 1; row += 1) {
+      for (let column = x - 1; column <= x + 1; column += 1) {
+        const cell = getCell(column, row);
+        const room = cell === null ? undefined : rooms[roomIds[cell]];
+        if (room) return room.selector;
+      }
+    }
+    return null;
+  }
+
   /** The piece of a carpet or of a mural that lies on the cell. */
   getDecorativeFloorPlacement(x: number | null, y: number | null): VultureDecorPlacement | null {
     const cell = x === null || y === null ? null : getCell(x, y);

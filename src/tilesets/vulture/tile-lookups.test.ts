@@ -149,6 +149,16 @@ describe('3.6.7', () => {
     expect(nameSymbol(19, 0, 8)).toBe('floor.FLOOR_COBBLESTONE_0_2');
   });
 
+  test('a wall beside stairs keeps the look of its room', () => {
+    const { nameWallFace, nameSymbol } = createLookups();
+    const stairs = { floorX: 10, floorY: 10, floorGlyph: CMAP_START + 24 };
+    expect(nameWallFace(stairs), 'without a room').toBe('WALL_BRICK_F_E');
+    nameSymbol(19, 10, 11);
+    const besideFloor = nameWallFace({ floorX: 10, floorY: 11, floorGlyph: CMAP_START + 19 });
+    expect(besideFloor).not.toContain('BRICK');
+    expect(nameWallFace(stairs)).toBe(besideFloor);
+  });
+
   test('a cell changes its picture with its room', () => {
     const { nameSymbol, lookups } = createLookups();
     expect(nameSymbol(19, 10, 10)).toBe('floor.FLOOR_MOSS_COVERED_1_1');

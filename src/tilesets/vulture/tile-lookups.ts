@@ -7,7 +7,7 @@ import {
   ROOM_FLOOR,
   ROOM_FLOOR_STYLES,
   resolveRoomWallStyle,
-  resolveWallStyleBeside,
+  resolveWallStyleBesidePassage,
   STATUE_TRAP,
   VERTICAL_WALL_PIECES,
   VULTURE_CMAP_FLOOR_STYLES,
@@ -205,12 +205,13 @@ export class VultureTileLookups {
   private resolveWallDecorStyle(request: VultureWallFaceRequest, floorCmapIndex: number): string {
     const { wallX, wallY, floorX, floorY, wallMaterialKind } = request;
     if (wallMaterialKind === 'dark_wall') return 'DARK';
-    if (floorCmapIndex !== ROOM_FLOOR) return resolveWallStyleBeside(floorCmapIndex);
-    return resolveRoomWallStyle(
-      this.roomDecor.resolveRoomSelectorForCoordinate(floorX, floorY),
-      wallX,
-      wallY,
-    );
+    const passageStyle = resolveWallStyleBesidePassage(floorCmapIndex);
+    if (passageStyle) return passageStyle;
+    const selector =
+      floorCmapIndex === ROOM_FLOOR
+        ? this.roomDecor.resolveRoomSelectorForCoordinate(floorX, floorY)
+        : this.roomDecor.findRoomSelectorAround(floorX, floorY);
+    return selector === null ? 'BRICK' : resolveRoomWallStyle(selector, wallX, wallY);
   }
 
   // --- the records
