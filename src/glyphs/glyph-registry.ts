@@ -249,6 +249,13 @@ export function getOpenDoorGlyph(glyph: number): number | null {
   }
 }
 
+/** Null for everything but an open door. */
+export function getClosedDoorGlyph(openDoor: number): number | null {
+  const index = getCmapIndex(openDoor);
+  if (index === CMAP.verticalOpenDoor) return getGlyphForCmapIndex(CMAP.verticalClosedDoor);
+  return index === CMAP.horizontalOpenDoor ? getGlyphForCmapIndex(CMAP.horizontalClosedDoor) : null;
+}
+
 /** A doorway without a door counts too. */
 export function isDoorGlyph(glyph: number): boolean {
   const index = getCmapIndex(glyph);

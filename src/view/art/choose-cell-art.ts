@@ -12,5 +12,6 @@ export function chooseCellArt(choice: ArtChoice): CellArt {
   const { modes, tileset, vultureTileset, terminalCellWidthPx } = choice;
   if (modes.isTerminal) return createTerminalArt(terminalCellWidthPx);
   if (modes.isTiles && vultureTileset) return new VultureArt(vultureTileset, modes.isFirstPerson);
-  return modes.isTiles && tileset ? new TileAtlasArt(tileset, tileset.backgroundRemoval) : CHARACTER_ART;
+  if (!modes.isTiles || !tileset) return CHARACTER_ART;
+  return new TileAtlasArt(tileset, tileset.backgroundRemoval, modes.isFirstPerson);
 }

@@ -81,3 +81,21 @@ test('what has no tile is drawn as a character', () => {
   expect(art.pictureFloor({ ...record, tileUseBackgroundReferenceTile: true }).isPixelArt).toBe(true);
   expect(art.pictureBlock({ ...record, tileIndex: 5 }).south?.isPixelArt).toBe(true);
 });
+
+test('an open door lies in its floor from above, and stands beside who walks through it', async () => {
+  await setActiveGlyphCatalog('3.6.7');
+  const [openDoor, closedDoor] = [13, 15].map((symbol) => getGlyphForCmapIndex(symbol) ?? -1);
+  const tileOf = (glyph: number) => getGlyphCatalogEntry(glyph)?.tileIndex ?? -1;
+  const cell = { tileIndex: tileOf(openDoor), doorGlyph: openDoor, isWall: false, drawnDarkenFactor: 1 };
+  const record = { ...cell, materialKind: 'door', floorUnderlay: null } as TileMeshRecord;
+  const fromAbove = new TileAtlasArt(TILESET, OPTIONS);
+  expect(fromAbove.pictureDoor(record)).toBeNull();
+  expect(fromAbove.pictureFloor(record).key).toContain(`tile:${tileOf(openDoor)}`);
+  const inFirstPerson = new TileAtlasArt(TILESET, OPTIONS, true);
+  expect(inFirstPerson.pictureDoor(record)?.map(({ picture }) => picture.key)).toEqual([
+    expect.stringContaining(`tile:${tileOf(closedDoor)}`),
+  ]);
+  expect(inFirstPerson.pictureFloor(record).key).not.toContain(`tile:${tileOf(openDoor)}`);
+  const closed = { ...record, doorGlyph: closedDoor, isWall: true };
+  expect(inFirstPerson.pictureDoor(closed)).toBeNull();
+});

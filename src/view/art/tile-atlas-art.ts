@@ -1,8 +1,10 @@
 import {
+  getClosedDoorGlyph,
   getCmapIndex,
   getGlyphCatalogEntry,
   getRoomFloorGlyph,
   isTreeGlyph,
+  isVerticalDoorGlyph,
 } from '../../glyphs/glyph-registry';
 import { createDrawingContext, readPixels } from '../../tilesets/drawing-context';
 import type { LoadedTileset } from '../../tilesets/loaded-tileset';
@@ -10,7 +12,15 @@ import { type BackgroundRemovalOptions, cutOutTile } from '../../tilesets/tile-c
 import { drawTileOfGrid } from '../../tilesets/tile-grid';
 import type { BillboardLook } from '../map/billboard-look';
 import type { TileMeshRecord } from '../map/tile-mesh-record';
-import type { BlockPictures, CellArt, PaintedPicture, Picture, SpritePicture } from './cell-art';
+import { OPEN_LEAF_FACES } from '../scene/cell-faces';
+import type {
+  BlockPictures,
+  CellArt,
+  PaintedPicture,
+  Picture,
+  SpritePicture,
+  UprightPicture,
+} from './cell-art';
 import { CHARACTER_ART } from './character-art';
 import { getDeadCreatureTileIndex, layDown } from './corpse-picture';
 import { addPetHeart, measurePictureContent } from './sprite-picture';
@@ -41,10 +51,30 @@ export class TileAtlasArt implements CellArt {
   constructor(
     private readonly tileset: LoadedTileset,
     private readonly options: BackgroundRemovalOptions,
+    private readonly isFirstPerson = false,
   ) {}
 
   pictureFloor(cell: TileMeshRecord): Picture {
-    return hasTileArt(cell) ? this.pictureTile(describeTile(cell)) : CHARACTER_ART.pictureFloor(cell);
+    if (!hasTileArt(cell)) return CHARACTER_ART.pictureFloor(cell);
+    const isBeneathDoor = this.findOpenDoorLeaf(cell) !== null;
+    return this.pictureTile(
+      isBeneathDoor ? { ...getRoomFloor(), darkenFactor: cell.drawnDarkenFactor } : describeTile(cell),
+    );
+  }
+
+  /** From above an open door is part of its floor; whoever walks through sees its leaf beside him. */
+  pictureDoor(cell: TileMeshRecord): UprightPicture[] | null {
+    const leaf = this.findOpenDoorLeaf(cell);
+    if (leaf === null || cell.doorGlyph === null) return null;
+    const shape = OPEN_LEAF_FACES[isVerticalDoorGlyph(cell.doorGlyph) ? 'ew' : 'sn'];
+    return [{ shape, picture: this.pictureTile({ tileIndex: leaf, darkenFactor: cell.drawnDarkenFactor }) }];
+  }
+
+  /** The tile of the same door when it is closed; null where none stands open, and from above. */
+  private findOpenDoorLeaf({ doorGlyph, isWall }: TileMeshRecord): number | null {
+    if (!this.isFirstPerson || doorGlyph === null || isWall) return null;
+    const closedDoor = getClosedDoorGlyph(doorGlyph);
+    return closedDoor === null ? null : (getGlyphCatalogEntry(closedDoor)?.tileIndex ?? null);
   }
 
   pictureBlock(cell: TileMeshRecord): BlockPictures {

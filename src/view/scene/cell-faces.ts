@@ -118,6 +118,15 @@ export const DOOR_FACES = {
   sn: { front: turnPicture(createDoorFace(0, -1)), back: createDoorFace(0, 1) },
 };
 
+/** Beside who passes through an open door, from the middle of the cell. */
+const OPEN_LEAF_DISTANCE = 0.47 * WORLD_TILE_SIZE;
+
+/** The leaf of an open door, against the wall beside it, by where one passes through. */
+export const OPEN_LEAF_FACES = {
+  ew: { ...createSideFace(0, 1, -OPEN_LEAF_DISTANCE), towards: null },
+  sn: { ...createSideFace(1, 0, -OPEN_LEAF_DISTANCE), towards: null },
+};
+
 function createDoorFace(x: number, y: number): CellFace {
   return { ...createSideFace(x, y, HALF_DOOR_THICKNESS), towards: null };
 }

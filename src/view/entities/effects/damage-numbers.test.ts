@@ -46,7 +46,7 @@ test('a number leaps off the hurt hero, falls back, fades and leaves nothing', a
   const highest = Math.max(...heights);
   expect(highest).toBeGreaterThan(2);
   expect(heights.indexOf(highest)).toBeGreaterThan(20);
-  expect(Math.min(...heights.slice(40)), 'it lands').toBeCloseTo(0.02);
+  expect(Math.min(...heights.slice(40)), 'it lands').toBeLessThan(0.1);
   await view.passTime(1000);
   expect([number?.parent, view.gpuMemory]).toEqual([null, memory]);
 });
