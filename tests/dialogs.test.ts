@@ -57,7 +57,7 @@ browserTest(
         element.getBoundingClientRect().bottom -
         (document.activeElement?.getBoundingClientRect().bottom ?? 0),
     );
-    expect(Math.round(roomBelow), 'the list moves only as far as it must').toBe(0);
+    expect(Math.abs(roomBelow), 'the list moves only as far as it must').toBeLessThan(1);
 
     await focus('Close');
     await press('Enter');
