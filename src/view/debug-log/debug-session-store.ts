@@ -44,10 +44,6 @@ export function isDebugLogStorageAvailable(): boolean {
   }
 }
 
-export function readDebugSessionLogStore(): DebugSessionLogStore {
-  return { version: 1, sessions: readSessions() };
-}
-
 function readSessions(): DebugSession[] {
   if (!isDebugLogStorageAvailable()) return [];
   try {
