@@ -1,0 +1,117 @@
+// What of the games' source is compiled, and how. Paths begin at the build's folder: /game is the game's source; /port,
+// /port-nethack and /port-slashem are our own.
+
+/** What is needed of an archive; the template is no level that could be compiled. */
+export const ARCHIVE_PATHS = /^[^/]+\/(dat|include|src|util|sys\/share|win\/share)\/(?!template\.des)/;
+
+/**
+ * What differs from game to game:
+ * - `port`: the folder with what only this game's port has, `furtherSources`: what else is compiled besides the game's `src`
+ * - `flags`, `flagsByFile`: beside those that all games have
+ * - `makedefs`: what this tool is asked to make
+ * - `data`: the files of `dat` that the game reads while it is played
+ */
+export const GAMES = {
+  nethack: {
+    port: '/port-nethack',
+    furtherSources: ['/game/sys/share/posixregex.c'],
+    flags: ['-DNOMAIL', '-DNOSHELL', '-DNOSUSPEND', '-DSTATUES_LOOK_LIKE_MONSTERS', '-DUSE_TILES'],
+    // Some files call functions of the port instead of the game's own: see port-nethack/reports.c.
+    flagsByFile: {
+      '/game/src/end.c': ['-Dtopten=close_game', '-Dabort=give_up'],
+      '/game/src/files.c': ['-include', '/port-nethack/file-locks.h'],
+      '/game/src/mhitm.c': ['-Dgetmattk=choose_blow', '-Dmagic_negation=meet_armor'],
+      '/game/src/mhitu.c': ['-Dfind_offensive=begin_attack', '-Dd(count,sides)=roll_damage(count,sides)'],
+      '/game/src/mon.c': [
+        '-Ddochugw=begin_move',
+        '-Dkilled=unused_killed',
+        '-Dxkilled=tell_killed_by_hero',
+        '-Dmonkilled=tell_killed',
+        '-Ddiscard_minvent=vanish_with_things',
+        '-Drelobj=drop_things',
+      ],
+      '/game/src/mthrowu.c': ['-Dhit=hit_from_afar'],
+      '/game/src/uhitm.c': ['-Dhit=hit_from_afar'],
+      '/game/src/zap.c': ['-Dmon_reflects=reflect_ray'],
+    },
+    makedefs: '-vopzdrhesq',
+    data: /\.lev$|^(bogusmon|cmdhelp|data|dungeon|engrave|epitaph|help|hh|history|keyhelp|license|opthelp|options|oracles|quest\.dat|rumors|symbols|tribute|wizhelp)$/,
+  },
+  slashem: {
+    port: '/port-slashem',
+    furtherSources: [],
+    flags: ['-include', '/port-slashem/settings.h', '-DUSE_TILES', '-Wno-incompatible-pointer-types'],
+    flagsByFile: {
+      ...Object.fromEntries(
+        ['dogmove', 'monmove', 'mthrowu', 'priest', 'shk', 'worm', 'zap'].map((name) => [
+          `/game/src/${name}.c`,
+          ['-Dmattacku=seen_mattacku', '-Dmattackm=seen_mattackm'],
+        ]),
+      ),
+      '/game/src/files.c': ['-Dlink=link_lock'],
+      '/game/src/mon.c': ['-Drelobj=seen_relobj'],
+      // It has an `int` filled as a `short`; the rest of it must be zero.
+      '/game/src/potion.c': ['-ftrivial-auto-var-init=zero'],
+      '/port-slashem/reports.c': ['-Dcontext=flags'],
+    },
+    makedefs: '-fovpdrhqemz',
+    data: /\.lev$|^(cmdhelp|data|dungeon|gypsy\.txt|help|hh|history|license|opthelp|options|oracles|quest\.dat|rumors|wizhelp)$/,
+  },
+};
+
+const NAMES = ['/game/src/monst.c', '/game/src/objects.c'];
+const MEMORY = ['/game/src/alloc.c', '/game/util/panic.c'];
+
+/** Programs that make parts of the game's source and data. */
+export const TOOLS = {
+  makedefs: ['/game/util/makedefs.c', ...NAMES],
+  tilemap: ['/game/win/share/tilemap.c'],
+  dgn_comp: ['/game/util/dgn_main.c', '/game/sys/share/dgn_yacc.c', '/game/sys/share/dgn_lex.c', ...MEMORY],
+  lev_comp: [
+    '/game/util/lev_main.c',
+    '/game/sys/share/lev_yacc.c',
+    '/game/sys/share/lev_lex.c',
+    '/game/src/drawing.c',
+    '/game/src/decl.c',
+    ...NAMES,
+    ...MEMORY,
+  ],
+};
+
+const COMMON_FLAGS = [
+  '-w',
+  '-fno-strict-aliasing',
+  '-D_WASI_EMULATED_SIGNAL',
+  '-D_WASI_EMULATED_PROCESS_CLOCKS',
+  '-D_WASI_EMULATED_GETPID',
+  '-DHACKDIR="/"',
+  '-I/port/include',
+  '-I/game/include',
+  '-I/game/sys/share',
+];
+
+/** Not for the tools: makedefs would miss the terminal. */
+const MODULE_FLAGS = [
+  '-Os',
+  '-DNOTTYGRAPHICS',
+  '-DDEFAULT_WINDOW_SYS="shim"',
+  '-DSELF_RECOVER',
+  '-Dgetenv=port_getenv',
+];
+
+/** The port chooses the window system. */
+const FLAGS_BY_FILE = {
+  '/game/src/windows.c': ['-Dchoose_windows=unused_choose_windows'],
+};
+
+/** Their speed doesn't matter, only how soon they are ready. */
+export const getToolFlags = (game) => [...COMMON_FLAGS, ...game.flags, '-std=gnu89', '-O0'];
+
+export const getGameFlags = (game, path) => [
+  ...COMMON_FLAGS,
+  ...game.flags,
+  ...MODULE_FLAGS,
+  ...(FLAGS_BY_FILE[path] ?? []),
+  ...(game.flagsByFile[path] ?? []),
+  ...(path.startsWith('/port') ? ['-std=gnu17', '-I/port'] : ['-std=gnu89']),
+];
