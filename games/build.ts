@@ -4,13 +4,14 @@ import { mkdir, rename, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Worker } from 'node:worker_threads';
-import { gzipSync } from 'node:zlib';
-import { GAME_FILE_NAMES, PUBLIC_FOLDER } from './game-files';
+import { GAME_FILE_NAMES, PUBLIC_FOLDER, SMALL_DUNGEON_FOLDER } from './game-files';
 import { generateTables } from './generate-tables';
 import { GAME_BUILDS, type GameBuild } from './tables/game-build';
 
 const ROOT = dirname(dirname(fileURLToPath(import.meta.url)));
 const GENERATED = 'games/generated';
+/** Players get it too: the source of this build's real game can't be had. */
+const PLAYED_BUILD: GameBuild = '5.0';
 /** Every build's source imports its tables under this one name. */
 const TABLES = `${GENERATED}/tables.ts`;
 
@@ -32,7 +33,8 @@ async function compile(build: GameBuild): Promise<Uint8Array> {
 }
 
 /** Others may be playing the old file: the new one takes its place whole. */
-async function putInPlace(path: string, contents: Uint8Array): Promise<void> {
+async function putInPlace(folder: URL, name: string, contents: Uint8Array): Promise<void> {
+  const path = fileURLToPath(new URL(name, folder));
   const unfinished = `${path}.${process.pid}.new`;
   await writeFile(unfinished, contents);
   await rename(unfinished, path);
@@ -40,11 +42,9 @@ async function putInPlace(path: string, contents: Uint8Array): Promise<void> {
 
 async function buildGame(build: GameBuild): Promise<void> {
   const game = await compile(build);
-  await putInPlace(join(fileURLToPath(PUBLIC_FOLDER), `${GAME_FILE_NAMES[build]}.wasm`), game);
-  const kilobytes = (size: number): string => `${Math.round(size / 1000)} kB`;
-  console.log(
-    `${GAME_FILE_NAMES[build]}.wasm: ${kilobytes(game.length)}, ${kilobytes(gzipSync(game).length)} compressed`,
-  );
+  const name = `${GAME_FILE_NAMES[build]}.wasm`;
+  await putInPlace(SMALL_DUNGEON_FOLDER, name, game);
+  if (build === PLAYED_BUILD) await putInPlace(PUBLIC_FOLDER, name, game);
 }
 
 await mkdir(join(ROOT, GENERATED), { recursive: true });

@@ -1,7 +1,10 @@
 import type { GameBuild } from './tables/game-build';
 
-/** Served as it is; the games and their loaders lie in it. */
+/** Served as it is: the loaders and the games that players get. */
 export const PUBLIC_FOLDER = new URL('../public/', import.meta.url);
+
+/** The small dungeon, once for each build. It has the seeds and the debug commands that tests need. */
+export const SMALL_DUNGEON_FOLDER = new URL('generated/', import.meta.url);
 
 /** Names of the files of each build, without their extension. */
 export const GAME_FILE_NAMES: Readonly<Record<GameBuild, string>> = {

@@ -1,10 +1,12 @@
 // Plays a game build in the terminal, by keys given beforehand:
-//   npx tsx games/play.ts --build 3.6.7 --keys "hjkl,\n" [--options "name:Tarn,role:Valkyrie"] [--files folder] [--resume Tarn]
+//   npx tsx games/play.ts --build 3.6.7 --keys "hjkl,\n" [--real] [--options "name:Tarn,role:Valkyrie"] [--files folder] [--resume Tarn]
 // Keys: \e Escape, \n Enter, ^X Control and X, {12,7} a click on a cell, {12,7,2} with the other button.
+// --real plays what players get, else it is the small dungeon.
 // --files keeps the game's files in a folder, so that the next run finds saved games; --trace shows every callback.
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
+import { PUBLIC_FOLDER } from './game-files';
 import { GAME_BUILDS, type GameBuild } from './tables/game-build';
 import { TextPlayer } from './text-player';
 
@@ -30,6 +32,7 @@ const { values } = parseArgs({
     build: { type: 'string', default: '3.6.7' },
     keys: { type: 'string', default: '' },
     options: { type: 'string', default: 'name:Tester,role:Valkyrie,checkpoint' },
+    real: { type: 'boolean', default: false },
     files: { type: 'string' },
     resume: { type: 'string' },
     trace: { type: 'boolean', default: false },
@@ -48,6 +51,7 @@ process.on('unhandledRejection', (failure) => {
 
 const player = await TextPlayer.start({
   build,
+  folder: values.real ? PUBLIC_FOLDER : undefined,
   options: values.options,
   resumedName: values.resume,
   files: values.files ? readFolder(values.files) : undefined,

@@ -5,13 +5,15 @@ import { remapCheckpointLevelFilePath } from '../src/runtime/worker/files/game-f
 import { ensureRuntimeSymbolsFile, injectSysconf } from '../src/runtime/worker/files/game-files';
 import { type GameBridge, gameBridgeGlobals } from '../src/runtime/worker/game/game-bridge';
 import type { GameModule } from '../src/runtime/worker/game/game-module';
-import { PUBLIC_FOLDER } from './game-files';
+import { SMALL_DUNGEON_FOLDER } from './game-files';
 import { KeyQueue, type TypedKey } from './key-queue';
 import type { GameBuild } from './tables/game-build';
 import { type PortListeners, TextWindowPort } from './text-window-port';
 
 export interface PlayOptions extends PortListeners {
   build: GameBuild;
+  /** Where the game lies; the small dungeon's without it. */
+  folder?: URL;
   /** NETHACKOPTIONS of the game. */
   options: string;
   /** Continue the checkpoint of this character. */
@@ -39,10 +41,10 @@ export class TextPlayer {
   }
 
   static async start(playOptions: PlayOptions): Promise<TextPlayer> {
-    const { build, options, files = new Map(), resumedName } = playOptions;
+    const { build, folder = SMALL_DUNGEON_FOLDER, options, files = new Map(), resumedName } = playOptions;
     gameBridgeGlobals.nethackGlobal = undefined;
     let player: TextPlayer | null = null;
-    const createModule = createModuleFactory(build, PUBLIC_FOLDER.href);
+    const createModule = createModuleFactory(build, folder.href);
     const module = (await createModule({
       noInitialRun: true,
       preInit: [],
@@ -53,7 +55,7 @@ export class TextPlayer {
         },
       ],
       postRun: [],
-      locateFile: (name) => new URL(name, PUBLIC_FOLDER).href,
+      locateFile: (name) => new URL(name, folder).href,
       stdin: () => player?.keys.takeNow() ?? null,
       print: (line) => player?.port.show(String(line)),
       printErr: (line) => player?.port.show(String(line)),

@@ -2,7 +2,13 @@
  * What has to be made before the client can be served or tested. A step runs when one of its inputs has
  * changed or one of its outputs is missing; steps that don't wait for each other run side by side.
  *
- * @typedef {{ name: string, after?: string[], inputs: string[], outputs: string[], command: string[] }} SetupStep
+ * - `says`: the command tells on its standard output what it is doing
+ * - `standIn`: where the command fails, except in CI, another step's file takes the place of the first output
+ *
+ * @typedef {{
+ *   name: string, after?: string[], inputs: string[], outputs: string[], command: string[],
+ *   says?: boolean, standIn?: { step: string, file: string },
+ * }} SetupStep
  */
 
 const tsx = (script, ...args) => ['node', 'node_modules/tsx/dist/cli.mjs', script, ...args];
@@ -17,19 +23,40 @@ const siteInputs = [
   'package-lock.json',
 ];
 
+/**
+ * A game made of its released source.
+ * @returns {SetupStep}
+ */
+const makeGame = (name, id, fileName) => ({
+  name,
+  inputs: ['games/real', 'package-lock.json'],
+  outputs: [`public/${fileName}.wasm`, `public/${fileName}-license.txt`],
+  command: ['node', 'games/real/build.mjs', id],
+  says: true,
+  standIn: { step: 'small dungeon', file: `games/generated/${fileName}.wasm` },
+});
+
 /** @type {SetupStep[]} */
 export const ASSET_STEPS = [
+  makeGame('NetHack 3.6.7', 'nethack', 'nethack-367'),
+  makeGame("SLASH'EM", 'slashem', 'slashem'),
   {
-    name: 'game builds',
+    name: 'small dungeon',
     inputs: [
       'games/dungeon',
       'games/tables',
       'games/build.ts',
       'games/compile-game.mjs',
+      'games/game-files.ts',
       'games/generate-tables.ts',
       'package-lock.json',
     ],
-    outputs: ['public/nethack-367.wasm', 'public/nethack-5.wasm', 'public/slashem.wasm'],
+    outputs: [
+      'games/generated/nethack-367.wasm',
+      'games/generated/nethack-5.wasm',
+      'games/generated/slashem.wasm',
+      'public/nethack-5.wasm',
+    ],
     command: tsx('games/build.ts'),
   },
   {
@@ -46,7 +73,7 @@ export const ASSET_STEPS = [
   },
   {
     name: 'glyph catalogues',
-    after: ['game builds', 'game loaders'],
+    after: ['NetHack 3.6.7', "SLASH'EM", 'small dungeon', 'game loaders'],
     inputs: [
       'games/build-catalogues.ts',
       'games/tables',

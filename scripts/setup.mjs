@@ -1,7 +1,16 @@
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import {
+  copyFileSync,
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { dirname, join } from 'node:path';
+import { createInterface } from 'node:readline';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { ASSET_STEPS } from './setup-steps.mjs';
 
@@ -33,14 +42,24 @@ async function runSteps(steps) {
   const runs = new Map();
   for (const step of steps) {
     const earlier = (step.after ?? []).map((name) => runs.get(name));
+    const run = Promise.all(earlier).then(() => runStepIfNeeded(step));
     runs.set(
       step.name,
-      Promise.all(earlier).then(() => runStepIfNeeded(step)),
+      step.standIn && !process.env.CI ? run.catch((error) => putStandIn(error, step, runs)) : run,
     );
   }
   const results = await Promise.allSettled(runs.values());
   const failure = results.find((result) => result.status === 'rejected');
   if (failure) throw failure.reason;
+}
+
+/** The step counts as not done, so the next start tries again. */
+async function putStandIn(error, { name, outputs, standIn }, runs) {
+  await runs.get(standIn.step);
+  copyFileSync(join(PROJECT_ROOT, standIn.file), join(PROJECT_ROOT, outputs[0]));
+  writeStamps({ ...readStamps(), [name]: undefined });
+  const [reason] = String(error.cause).trim().split('\n');
+  console.log(`${name} is missing, and the ${standIn.step} takes its place. ${reason}`);
 }
 
 /** @param {import('./setup-steps.mjs').SetupStep} step */
@@ -51,14 +70,17 @@ async function runStepIfNeeded(step) {
 
   const startedAt = Date.now();
   console.log(`Making ${step.name} ...`);
-  await run(step.command);
+  await run(step.command, step.says ? (line) => console.log(`${step.name}: ${line} ...`) : undefined);
   // Read again, since another step may have finished meanwhile.
   writeStamps({ ...readStamps(), [step.name]: digest });
   console.log(`Made ${step.name} in ${((Date.now() - startedAt) / 1000).toFixed(1)} s.`);
 }
 
-/** Runs a command in the project's folder; its output is shown only when it fails. */
-function run([command, ...args]) {
+/**
+ * Runs a command in the project's folder. What it prints is shown when it fails; `hear` gets the lines of its standard
+ * output at once. The failure's cause is what the command said of it.
+ */
+function run([command, ...args], hear) {
   return new Promise((resolve, reject) => {
     const child = spawn(command === 'node' ? process.execPath : command, args, {
       cwd: PROJECT_ROOT,
@@ -66,12 +88,18 @@ function run([command, ...args]) {
       shell: command.endsWith('.cmd'),
     });
     const output = [];
+    const complaints = [];
     child.stdout.on('data', (chunk) => output.push(chunk));
-    child.stderr.on('data', (chunk) => output.push(chunk));
+    child.stderr.on('data', (chunk) => {
+      output.push(chunk);
+      complaints.push(chunk);
+    });
+    if (hear) createInterface(child.stdout).on('line', hear);
     child.on('error', reject);
     child.on('close', (code) => {
       if (code === 0) return resolve(undefined);
-      reject(new Error(`${[command, ...args].join(' ')} failed:\n${Buffer.concat(output)}`));
+      const what = `${[command, ...args].join(' ')} failed:\n${Buffer.concat(output)}`;
+      reject(new Error(what, { cause: Buffer.concat(complaints) }));
     });
   });
 }

@@ -2,7 +2,7 @@ import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import type { BrowserContextOptions, Page } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, test } from 'vitest';
-import { type OpenTestSite, openTestSite } from './test-site';
+import { type OpenTestSite, openTestSite, type TestSiteOptions } from './test-site';
 
 const SCREENSHOT_FOLDER = 'test-results/screenshots';
 
@@ -26,12 +26,12 @@ interface OpenPage {
 }
 
 /** Serves the built site and opens one browser for the tests of a file. */
-export function startBrowser() {
+export function startBrowser(siteOptions?: TestSiteOptions) {
   let site: OpenTestSite;
 
   beforeAll(async () => {
     mkdirSync(SCREENSHOT_FOLDER, { recursive: true });
-    site = await openTestSite();
+    site = await openTestSite(siteOptions);
   });
 
   afterAll(() => site?.close());

@@ -1,5 +1,7 @@
+import { readFile } from 'node:fs/promises';
 import { type Browser, chromium } from 'playwright-core';
-import { preview } from 'vite';
+import { type Plugin, preview } from 'vite';
+import { SMALL_DUNGEON_FOLDER } from '../games/game-files';
 import { findChromium } from '../scripts/chromium.mjs';
 
 /** Where the site with the test pages is; `npm test` makes it. */
@@ -22,11 +24,21 @@ export interface OpenTestSite {
   close(): Promise<void>;
 }
 
+export interface TestSiteOptions {
+  /** The games that players get, and not the small dungeon in their place. */
+  playsRealGames?: boolean;
+}
+
 /** Serves the built site and opens a browser. */
-export async function openTestSite(): Promise<OpenTestSite> {
+export async function openTestSite({ playsRealGames }: TestSiteOptions = {}): Promise<OpenTestSite> {
   const executablePath = findChromium();
   if (!executablePath) throw new Error('No Chromium was found; name its program in CHROMIUM_PATH.');
-  const server = await preview({ build: { outDir: SITE_FOLDER }, preview: { port: 0 }, logLevel: 'error' });
+  const server = await preview({
+    build: { outDir: SITE_FOLDER },
+    preview: { port: 0 },
+    logLevel: 'error',
+    plugins: playsRealGames ? [] : [serveSmallDungeon()],
+  });
   const browser = await chromium.launch({ executablePath, args: BROWSER_ARGUMENTS });
   return {
     browser,
@@ -34,6 +46,21 @@ export async function openTestSite(): Promise<OpenTestSite> {
     close: async () => {
       await browser.close();
       await server.close();
+    },
+  };
+}
+
+/** The small dungeon in place of all games. */
+function serveSmallDungeon(): Plugin {
+  return {
+    name: 'serve-small-dungeon',
+    configurePreviewServer({ middlewares }) {
+      middlewares.use(async (request, response, next) => {
+        const [, game] = /^\/([\w-]+\.wasm)(\?|$)/.exec(request.url ?? '') ?? [];
+        if (!game) return next();
+        response.setHeader('Content-Type', 'application/wasm');
+        response.end(await readFile(new URL(game, SMALL_DUNGEON_FOLDER)));
+      });
     },
   };
 }

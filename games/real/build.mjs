@@ -1,136 +1,36 @@
-// Makes a game of its released source: node build.mjs nethack nethack_3.6.7.orig.tar.gz nethack-367.wasm
-import { mkdir, mkdtemp, readdir, readFile, rm, stat, writeFile } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
-import { basename, join } from 'node:path';
-import { x as unpack } from 'tar';
-import { ARCHIVE_PATHS, GAMES, getGameFlags, getToolFlags, TOOLS } from './game-parts.mjs';
+// Makes a game of its released source, for the site's root: node games/real/build.mjs nethack|slashem
+import { rename, writeFile } from 'node:fs/promises';
+import { fileURLToPath } from 'node:url';
+import { compileGame } from './compile-game.mjs';
+import { GAMES } from './game-parts.mjs';
+import { getSource } from './game-source.mjs';
 import { makeSuspendable } from './make-suspendable.mjs';
-import { Toolchain } from './toolchain.mjs';
 
-/** Our own folders, by the names that the compiler sees. */
-const PORT_FOLDERS = Object.fromEntries(
-  ['/port', '/port-nethack', '/port-slashem'].map((folder) => [folder, join(import.meta.dirname, folder)]),
-);
+const PUBLIC_FOLDER = new URL('../../public/', import.meta.url);
 
-async function build(game, archive, output) {
-  const root = await mkdtemp(join(tmpdir(), 'nethack-'));
-  try {
-    await writeFile(output, makeSuspendable(await compileGame(game, archive, root)));
-    report('suspension');
-  } finally {
-    await rm(root, { recursive: true, force: true });
-  }
+const report = (work) => console.log(work);
+
+/** Others may be playing the old file: the new one takes its place whole. */
+async function putInPlace(name, contents) {
+  const path = fileURLToPath(new URL(name, PUBLIC_FOLDER));
+  await writeFile(`${path}.new`, contents);
+  await rename(`${path}.new`, path);
 }
 
-async function compileGame(game, archive, root) {
-  const source = join(root, 'game');
-  await Promise.all(['game', 'logs', 'objects', 'usr'].map((name) => mkdir(join(root, name))));
-  const [toolchain] = await Promise.all([
-    Toolchain.load(root, PORT_FOLDERS),
-    unpack({ file: archive, cwd: source, strip: 1, filter: (path) => ARCHIVE_PATHS.test(path) }),
-  ]);
-  report('unpacking');
-
-  // Everything else needs the headers that this makes. The tools look for the source in their parent folder.
-  await makeTool(toolchain, game, 'makedefs');
-  await toolchain.run('/objects/makedefs', [game.makedefs], { '..': source });
-  report('makedefs');
-
-  const sources = [
-    ...(await listLargestFirst(join(source, 'src'))).map((name) => `/game/src/${name}`),
-    ...(await listPort('/port')),
-    ...(await listPort(game.port)),
-    ...game.furtherSources,
-  ];
-  const objects = await Promise.all([
-    makeData(toolchain, game, source),
-    ...sources.map((path) => compile(toolchain, path, getGameFlags(game, path))),
-  ]);
-  report('compiling');
-
-  const flags = ['--no-entry', '--strip-debug', '--initial-memory=33554432', '-z', 'stack-size=1048576'];
-  await toolchain.link(objects.flat(), '/objects/game', flags);
-  await toolchain.close();
-  report('linking');
-  return readFile(join(root, 'objects/game'));
+async function build(name) {
+  const game = GAMES[name];
+  if (!game) throw new Error(`How to use it: node games/real/build.mjs ${Object.keys(GAMES).join('|')}`);
+  report('fetching its source');
+  const { module, license } = await compileGame(game, await getSource(name), report);
+  report('letting it wait for its player');
+  await putInPlace(`${game.fileName}-license.txt`, license);
+  await putInPlace(`${game.fileName}.wasm`, makeSuspendable(module));
 }
 
-async function listPort(folder) {
-  const names = await readdir(PORT_FOLDERS[folder]);
-  return names.filter((name) => name.endsWith('.c')).map((name) => `${folder}/${name}`);
+try {
+  await build(process.argv[2]);
+} catch (error) {
+  console.error(error.message);
+  // Threads may still be compiling.
+  process.exit(1);
 }
-
-/** Long compilations that begin last would keep one thread busy alone. */
-async function listLargestFirst(folder) {
-  const names = (await readdir(folder)).filter((name) => name.endsWith('.c'));
-  const sizes = await Promise.all(names.map(async (name) => (await stat(join(folder, name))).size));
-  return names.sort((a, b) => sizes[names.indexOf(b)] - sizes[names.indexOf(a)]);
-}
-
-async function compile(toolchain, source, flags, prefix = '') {
-  const object = `/objects/${prefix}${source.slice(1).replaceAll('/', '-')}.o`;
-  await toolchain.compile(source, object, flags);
-  return object;
-}
-
-async function makeTool(toolchain, game, name) {
-  const objects = await Promise.all(
-    TOOLS[name].map((source) => compile(toolchain, source, getToolFlags(game), `${name}-`)),
-  );
-  await toolchain.link(['/usr/lib/wasm32-wasip1/crt1-command.o', ...objects], `/objects/${name}`, [
-    '--strip-all',
-  ]);
-}
-
-/** Makes the dungeon, its levels and the tile numbers, and packs all data into object files. */
-async function makeData(toolchain, game, source) {
-  const data = join(source, 'dat');
-  const levels = (await readdir(data)).filter((name) => name.endsWith('.des'));
-  const runTool = async (name, args, folders) => {
-    await makeTool(toolchain, game, name);
-    await toolchain.run(`/objects/${name}`, args, folders);
-  };
-  await Promise.all([
-    runTool('lev_comp', levels, { '/': data }),
-    runTool('dgn_comp', ['dungeon.pdf'], { '/': data }),
-    runTool('tilemap', [], { '..': source }),
-  ]);
-
-  const names = (await readdir(data)).filter((name) => game.data.test(name));
-  const files = names.map(
-    (name, index) => `static const unsigned char file${index}[] = {\n#embed "/game/dat/${name}"\n};`,
-  );
-  const entries = names.map((name, index) => `{ "${name}", file${index}, sizeof file${index} },`);
-  await writeFile(
-    join(source, 'packed.c'),
-    [
-      '#include "/port/packed.h"',
-      ...files,
-      'const struct packed_file packed_files[] = {',
-      ...entries,
-      '{ 0 } };',
-    ].join('\n'),
-  );
-  const sources = ['/game/src/tile.c', '/game/packed.c'];
-  return Promise.all(sources.map((path) => compile(toolchain, path, getGameFlags(game, path))));
-}
-
-let lastReport = { time: performance.now(), processor: process.cpuUsage() };
-
-function report(phase) {
-  const { user, system } = process.cpuUsage(lastReport.processor);
-  const seconds = (performance.now() - lastReport.time) / 1000;
-  const memory = Math.round(process.memoryUsage().rss / 1e6);
-  console.log(
-    `${phase}: ${seconds.toFixed(1)} s, processor ${((user + system) / 1e6).toFixed(1)} s, ${memory} MB`,
-  );
-  lastReport = { time: performance.now(), processor: process.cpuUsage() };
-}
-
-const [game, archive, output] = process.argv.slice(2);
-if (!(game in GAMES) || !output) {
-  throw new Error(
-    `How to use it: node ${basename(import.meta.filename)} ${Object.keys(GAMES).join('|')} archive output`,
-  );
-}
-await build(GAMES[game], archive, output);

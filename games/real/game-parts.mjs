@@ -6,6 +6,7 @@ export const ARCHIVE_PATHS = /^[^/]+\/(dat|include|src|util|sys\/share|win\/shar
 
 /**
  * What differs from game to game:
+ * - `fileName`: of the module, without its extension
  * - `port`: the folder with what only this game's port has, `furtherSources`: what else is compiled besides the game's `src`
  * - `flags`, `flagsByFile`: beside those that all games have
  * - `makedefs`: what this tool is asked to make
@@ -13,6 +14,7 @@ export const ARCHIVE_PATHS = /^[^/]+\/(dat|include|src|util|sys\/share|win\/shar
  */
 export const GAMES = {
   nethack: {
+    fileName: 'nethack-367',
     port: '/port-nethack',
     furtherSources: ['/game/sys/share/posixregex.c'],
     flags: ['-DNOMAIL', '-DNOSHELL', '-DNOSUSPEND', '-DSTATUES_LOOK_LIKE_MONSTERS', '-DUSE_TILES'],
@@ -38,6 +40,7 @@ export const GAMES = {
     data: /\.lev$|^(bogusmon|cmdhelp|data|dungeon|engrave|epitaph|help|hh|history|keyhelp|license|opthelp|options|oracles|quest\.dat|rumors|symbols|tribute|wizhelp)$/,
   },
   slashem: {
+    fileName: 'slashem',
     port: '/port-slashem',
     furtherSources: [],
     flags: ['-include', '/port-slashem/settings.h', '-DUSE_TILES', '-Wno-incompatible-pointer-types'],

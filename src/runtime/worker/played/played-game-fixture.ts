@@ -1,3 +1,4 @@
+import { PUBLIC_FOLDER, SMALL_DUNGEON_FOLDER } from '../../../../games/game-files';
 import { createModuleFactory } from '../../glue/module-factory';
 import type {
   AwaitedInput,
@@ -10,18 +11,25 @@ import { gameBridgeGlobals } from '../game/game-bridge';
 import type { GameModuleFactory } from '../game/game-module';
 import { LocalNetHackSession } from '../local-nethack-session';
 
-// For tests: a real game build, played by the inputs of the page.
+// For tests: a whole game, played by the inputs of the page.
 
-const PUBLIC_FOLDER = new URL('../../../../public/', import.meta.url);
 /** How long the game may take for one input, ms. */
 const PATIENCE_MS = 10_000;
 
+/** Plays the small dungeon. */
 export class PlayedSession extends LocalNetHackSession {
+  protected readonly gameFolder: URL = SMALL_DUNGEON_FOLDER;
+
   override loadRuntimeFactory(): Promise<GameModuleFactory> {
-    const createModule = createModuleFactory(this.host.runtimeVersion, PUBLIC_FOLDER.href);
-    const locateFile = (name: string) => new URL(name, PUBLIC_FOLDER).href;
+    const createModule = createModuleFactory(this.host.runtimeVersion, this.gameFolder.href);
+    const locateFile = (name: string) => new URL(name, this.gameFolder).href;
     return Promise.resolve((options) => createModule({ ...options, locateFile }));
   }
+}
+
+/** Plays what players get. */
+export class RealGameSession extends PlayedSession {
+  protected override readonly gameFolder = PUBLIC_FOLDER;
 }
 
 export class PlayedGame {
