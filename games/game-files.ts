@@ -1,3 +1,4 @@
+import { existsSync, readFileSync } from 'node:fs';
 import type { GameBuild } from './tables/game-build';
 
 /** Served as it is: the loaders and the games that players get. */
@@ -12,3 +13,11 @@ export const GAME_FILE_NAMES: Readonly<Record<GameBuild, string>> = {
   '5.0': 'nethack-5',
   slashem: 'slashem',
 };
+
+/** Whether players get the build's real game. Where the set-up could not make it, the small dungeon stands in. */
+export function hasRealGame(build: GameBuild): boolean {
+  const [played, small] = [PUBLIC_FOLDER, SMALL_DUNGEON_FOLDER].map(
+    (folder) => new URL(`${GAME_FILE_NAMES[build]}.wasm`, folder),
+  );
+  return existsSync(played) && !readFileSync(played).equals(readFileSync(small));
+}

@@ -94,6 +94,6 @@ browserTest(
     await find('No').waitFor();
     await press(page, RIGHT, A);
     await find('NetHack 5.0').waitFor();
-    expect(await readFocus(page)).toBe('NetHack 5.0');
+    expect(await readFocus(page)).toBe('NetHack 3.6.7');
   },
 );

@@ -5,10 +5,10 @@ import { startBrowser } from './browser-fixture';
 import { startGame } from './game-page';
 import type { RandomKeysTestWindow } from './pages/random-keys';
 
-// Whole games of random keys, typed as fast as the page takes them. More of them with
+// Whole games of random keys, typed as fast as the page takes them, on the games that players get. More of them with
 // RANDOM_GAMES=10 RANDOM_KEYS=1000 npm run browser -- tests/random-keys.test.ts
 
-const { browserTest } = startBrowser();
+const { browserTest } = startBrowser({ playsRealGames: true });
 
 const GAMES = Number(process.env.RANDOM_GAMES ?? 1);
 const KEYS = Number(process.env.RANDOM_KEYS ?? 150);

@@ -1,19 +1,32 @@
 import { LogOut } from 'lucide-react';
+import { DEFAULT_RUNTIME_VERSION, type RuntimeVersion } from '../../config/runtime-version';
 import { getLocaleStrings } from '../../i18n/locale';
 import { quitApplication } from '../host-application';
 import { ChoiceButton } from './choice-button';
 import { selectRuntimeVersion } from './start-choices';
 import { StartDialog } from './start-dialog';
 
-/** Which NetHack to play. */
+const BUILDS: ReadonlyArray<readonly [RuntimeVersion, label: string]> = [
+  ['5.0', 'NetHack 5.0'],
+  ['3.6.7', 'NetHack 3.6.7'],
+  ['slashem', "SLASH'EM"],
+];
+
+/** Which NetHack to play. Whoever only presses Enter plays the default build. */
 export function VariantScreen() {
   const { startup } = getLocaleStrings().app.dialogs;
   return (
     <StartDialog step="variant" question={startup.chooseVariant}>
       <div className="vrl-choice-list vrl-choice-list-startup-choose" data-vrl-overflow-glow="">
-        <ChoiceButton kind="build" label="NetHack 5.0" onClick={() => selectRuntimeVersion('5.0')} />
-        <ChoiceButton kind="build" label="NetHack 3.6.7" onClick={() => selectRuntimeVersion('3.6.7')} />
-        <ChoiceButton kind="build" label="SLASH'EM" onClick={() => selectRuntimeVersion('slashem')} />
+        {BUILDS.map(([version, label]) => (
+          <ChoiceButton
+            key={version}
+            kind="build"
+            label={label}
+            hasFirstFocus={version === DEFAULT_RUNTIME_VERSION}
+            onClick={() => selectRuntimeVersion(version)}
+          />
+        ))}
         <ChoiceButton
           kind="way-out"
           icon={LogOut}
