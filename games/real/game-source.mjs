@@ -60,7 +60,7 @@ const digestOf = (bytes) => createHash('sha256').update(bytes).digest('hex');
 
 async function keep(archive, sha256, path) {
   const digest = digestOf(archive);
-  if (digest !== sha256) throw new Error(`this is not the released source: its SHA-256 is ${digest}`);
+  if (digest !== sha256) throw new Error(`This is not the released source: its SHA-256 is ${digest}.`);
   await mkdir(KEPT_FOLDER, { recursive: true });
   await writeFile(`${path}.new`, archive);
   await rename(`${path}.new`, path);

@@ -1,18 +1,22 @@
 import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
+import { hasRealGame } from '../../games/game-files';
 import { RUNTIME_VERSIONS, type RuntimeVersion } from '../../src/config/runtime-version';
 import type { RuntimeWorkerMessage } from '../../src/runtime/protocol';
 import { LastingDatabases } from '../../src/runtime/worker/files/database-fixture';
 import { gameBridgeGlobals } from '../../src/runtime/worker/game/game-bridge';
-import { PlayedSession } from '../../src/runtime/worker/played/played-game-fixture';
+import { PlayedSession, RealGameSession } from '../../src/runtime/worker/played/played-game-fixture';
 import { WorkerShell } from '../../src/runtime/worker/worker-shell';
 
-// What a game costs in its worker: each build played through the worker's own shell, in Node.js.
+// What a game costs in its worker: each played through the worker's own shell, in Node.js. The real games stand beside
+// the small dungeon.
 
 const WARM_UP_TURNS = 500;
 const MEASURED_TURNS = 10_000;
 const REDRAWS = 300;
 const REDRAW_INPUT = '__CTRL__:r';
+/** In debug mode it maps the level. */
+const MAP_INPUT = '__CTRL__:f';
 
 setFlagsFromString('--expose-gc');
 const collectGarbage: () => void = runInNewContext('gc');
@@ -26,10 +30,12 @@ class MeasuredGame {
   private readonly shell = new WorkerShell(
     (message) => this.receive(structuredClone(message)),
     (handler, options) => {
-      this.session = new PlayedSession(handler, options);
+      this.session = new this.Session(handler, options);
       return this.session;
     },
   );
+
+  constructor(private readonly Session: typeof PlayedSession) {}
 
   private receive(message: RuntimeWorkerMessage): void {
     this.messageCount += 1;
@@ -76,7 +82,7 @@ class MeasuredGame {
   }
 
   async measureRedraws(): Promise<string> {
-    void this.shell.handleCommand({ type: 'send_input_sequence', inputs: ['#', ...'wizmap', 'Enter'] });
+    void this.shell.handleCommand({ type: 'send_input', input: MAP_INPUT });
     await this.waitForPlayer();
     this.messageCount = 0;
     this.eventCount = 0;
@@ -105,27 +111,29 @@ function readMegabytes(): string {
   return ((heapUsed + arrayBuffers) / 2 ** 20).toFixed(1);
 }
 
-async function measure(build: RuntimeVersion): Promise<void> {
+async function measure(name: string, build: RuntimeVersion, Session: typeof PlayedSession): Promise<void> {
   new LastingDatabases();
   // Each game has a worker of its own in the browser.
   gameBridgeGlobals.nethackGlobal = undefined;
-  const game = new MeasuredGame();
+  const game = new MeasuredGame(Session);
   await game.start(build);
   await game.measureTurns(WARM_UP_TURNS);
   const memoryBefore = readMegabytes();
   const times = await game.measureTurns(MEASURED_TURNS);
   const at = (share: number) => times[Math.floor(times.length * share)].toFixed(2);
+  print(`${name}: input to the last event of its turn: median ${at(0.5)} ms, 99th percentile ${at(0.99)} ms`);
   print(
-    `${build}: input to the last event of its turn: median ${at(0.5)} ms, 99th percentile ${at(0.99)} ms`,
+    `${name}: memory before and after ${MEASURED_TURNS} turns: ${memoryBefore} and ${readMegabytes()} MB`,
   );
-  print(
-    `${build}: memory before and after ${MEASURED_TURNS} turns: ${memoryBefore} and ${readMegabytes()} MB`,
-  );
-  print(`${build}: a level drawn anew: ${await game.measureRedraws()}`);
+  print(`${name}: a level drawn anew: ${await game.measureRedraws()}`);
   await game.close();
 }
 
-for (const build of RUNTIME_VERSIONS) {
-  await measure(build).catch((failure) => print(`${build}: not measured: ${failure}`));
+const games = [
+  ...RUNTIME_VERSIONS.filter(hasRealGame).map((build) => [build, build, RealGameSession] as const),
+  ...RUNTIME_VERSIONS.map((build) => [`${build}, small dungeon`, build, PlayedSession] as const),
+];
+for (const [name, build, Session] of games) {
+  await measure(name, build, Session).catch((failure) => print(`${name}: not measured: ${failure}`));
 }
 process.exit(0);

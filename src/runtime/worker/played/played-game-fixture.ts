@@ -18,7 +18,10 @@ const PATIENCE_MS = 10_000;
 
 /** Plays the small dungeon. */
 export class PlayedSession extends LocalNetHackSession {
-  protected readonly gameFolder: URL = SMALL_DUNGEON_FOLDER;
+  /** No field: the session loads its game while it is constructed. */
+  protected get gameFolder(): URL {
+    return SMALL_DUNGEON_FOLDER;
+  }
 
   override loadRuntimeFactory(): Promise<GameModuleFactory> {
     const createModule = createModuleFactory(this.host.runtimeVersion, this.gameFolder.href);
@@ -29,7 +32,9 @@ export class PlayedSession extends LocalNetHackSession {
 
 /** Plays what players get. */
 export class RealGameSession extends PlayedSession {
-  protected override readonly gameFolder = PUBLIC_FOLDER;
+  protected override get gameFolder(): URL {
+    return PUBLIC_FOLDER;
+  }
 }
 
 export class PlayedGame {
