@@ -35,7 +35,7 @@ browserTest(
     await press(page, 'ArrowDown');
     await picture('spells');
     await press(page, 'End Enter');
-    await expectMessage(page, 'Your knowledge of this spell is twisted.');
+    await expectMessage(page, 'You remember this spell wrongly.');
 
     await bringUp(page, 'skills');
     await runCommand(page, 'enhance');
@@ -63,7 +63,7 @@ browserTest(
     await page.getByText('finger of death').waitFor();
     await picture('phone spells');
     await page.getByText('finger of death').tap();
-    await expectMessage(page, 'Your knowledge of this spell is twisted.');
+    await expectMessage(page, 'You remember this spell wrongly.');
   },
   {
     path: 'tests/pages/game.html?build=slashem',

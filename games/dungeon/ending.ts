@@ -114,7 +114,7 @@ function mayBeSpared(ending: Ending): bool {
 
 function isSpared(): bool {
   if (ask('Die?', 'yn', 110) == YES) return false;
-  say("OK, so you don't die.  You survived that attempt on your life.");
+  say('Then live on.  That was close enough.');
   revive();
   game.ending = null;
   return true;

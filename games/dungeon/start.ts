@@ -148,19 +148,13 @@ function seedOf(text: string): i32 {
 function tellLegend(): void {
   const god = game.hero.alignment < 0 ? 'the Shadow' : game.hero.alignment > 0 ? 'the Light' : 'the Balance';
   showPage([
-    `It is written in the Book of ${god}:`,
+    'Before the first lamp was lit, the Amulet of Yendor was carried',
+    'down into the deep, level below level, and nobody came up again.',
+    'Since then the deep has been restless, and so have the gods.',
     '',
-    '    Before the first lamp was lit, the Amulet of Yendor was carried',
-    '    down into the deep, level below level, and nobody came up again.',
-    '    Since then the deep has been restless, and so have the gods.',
-    '',
-    `Your god ${god} seeks to possess the Amulet, and with it`,
-    'to gain deserved ascendance over the other gods.',
-    '',
-    `You, a newly trained ${rankTitle()}, have been heralded`,
-    `from birth as the instrument of ${god}.  You are destined`,
-    'to recover the Amulet for your deity, or die in the',
-    'attempt.  Your hour of destiny has come.',
+    `${god} has waited long for somebody to go and look.`,
+    `Tonight a ${rankTitle()} stands at the top of the stairs, with`,
+    'a light pack and no better plan than to go down.',
   ]);
 }
 

@@ -128,7 +128,7 @@ function castAlone(book: i32): bool {
       return true;
     case Item.SpellClairvoyance:
     case Item.SpellMagicMapping:
-      say('A map coalesces in your mind!');
+      say('You suddenly know this level!');
       mapLevel(isSkilled);
       return true;
     case Item.SpellDetectUnseen:
@@ -157,7 +157,7 @@ function castAlone(book: i32): bool {
       applyScroll(Item.ScrollScareMonster, Blessing.Plain);
       return true;
     case Item.SpellProtection:
-      say('The air around you begins to shimmer with a golden haze.');
+      say('A golden light settles around you.');
       afflict(Timer.Protected, 10 + 10 * rankOf(schoolOf(book)));
       return true;
     case Item.SpellJumping:
@@ -182,12 +182,12 @@ export function cast(): bool {
   const book = spell.book;
   const cost = 5 * <i32>ITEM_VALUE[book];
   if (spell.memory <= 0) {
-    say('Your knowledge of this spell is twisted.');
+    say('You remember this spell wrongly.');
     afflict(Timer.Confused, between(3, 10));
     return true;
   }
   if (hero.energy < cost) {
-    say("You don't have enough energy to cast that spell.");
+    say('That spell takes more power than you have.');
     return false;
   }
   if (hero.nutrition <= 10) {
@@ -195,7 +195,7 @@ export function cast(): bool {
     return false;
   }
   if (percent(failureOf(book)) || lasts(Timer.Stunned)) {
-    say('You fail to cast the spell correctly.');
+    say('The spell slips from your tongue.');
     hero.energy -= cost / 2;
     return true;
   }
@@ -205,7 +205,7 @@ export function cast(): bool {
   practise(schoolOf(book), <i32>ITEM_VALUE[book]);
   if (castAlone(book)) return true;
   const direction = askDirection();
-  if (direction == null) say('The magical energy is released!');
+  if (direction == null) say('The power bursts out on its own!');
   else sendMagic(book, direction.dx, direction.dy, direction.dz, hero.level / 2 + 1);
   return true;
 }
@@ -224,7 +224,7 @@ export function finishStudy(book: Thing): void {
   discover(book.kind);
   if (spell != null) {
     spell.memory = FULL_MEMORY;
-    say(`Your knowledge of ${spellName(book.kind)} is keener.`);
+    say(`You know ${spellName(book.kind)} by heart again.`);
     return;
   }
   if (hero.spells.length >= MAX_SPELLS) {
@@ -242,10 +242,10 @@ function failToRead(book: Thing, level: i32): void {
   say('You feel a wrenching sensation.');
   if (level < 3) flitHero();
   else if (level < 5) {
-    say('These runes were just too much to comprehend.');
+    say('This is far above you.');
     afflict(Timer.Confused, between(10, 25));
   } else {
-    say('As you read the book, it radiates explosive energy in your face!');
+    say('The book defends itself, and bursts before your eyes!');
     hurtHero(dice(2, 10), 'exploding rune');
   }
   afflict(Timer.Paralysed, level);
@@ -259,7 +259,7 @@ export function study(book: Thing): bool {
   if (ITEM_CLASS[book.kind] != ItemClass.Spellbook) return false;
   game.conduct[Conduct.Reading]++;
   if (book.kind == Item.SpellBlankPaper) {
-    say('This spellbook is all blank.');
+    say('This book has only empty pages.');
     return true;
   }
   if (book.kind == Item.SpellNovel) {
@@ -272,7 +272,7 @@ export function study(book: Thing): bool {
     failToRead(book, level);
     return true;
   }
-  say('You begin to memorize the runes.');
+  say('You bend over the runes.');
   beginWork(Occupation.Studying, max(level * 3, 2), book);
   return true;
 }

@@ -100,18 +100,18 @@ function applyCorpse(kind: i32): void {
   }
   if (kind == Beast.Newt && oneIn(3)) {
     hero.energy = min(hero.energy + between(1, 3), hero.maxEnergy);
-    say('You feel a mild buzz.');
+    say('Your head hums.');
   }
   if (kind == Beast.FloatingEye && (hero.powers & Power.Telepathy) == 0) {
     hero.powers |= Power.Telepathy;
-    say('You feel a strange mental acuity.');
+    say('Your thoughts reach further than before.');
   }
   if (kind == Beast.Wraith) raiseLevel(true);
   if (kind == Beast.Nurse) healHero(400);
   if (kind == Beast.Stalker) afflict(Timer.Invisible, 50);
   if (kind == Beast.VioletFungus || kind == Beast.Lichen) return;
   if ((effects & (1 << Effect.Hallucination)) != 0) {
-    say('Oh wow!  Great stuff!');
+    say('You taste colours!');
     afflict(Timer.Hallucinating, 100);
   }
   if ((effects & (1 << Effect.Fire)) != 0) gain(Power.FireResistance, 'You feel a momentary chill.');
@@ -125,7 +125,7 @@ function applyCorpse(kind: i32): void {
     return;
   }
   if (percent(80)) {
-    say('Ecch - that must have been poisonous!');
+    say('That was poisonous!');
     hurtHero(between(1, 12), 'poisonous corpse', How.Poisoned);
   }
   gain(Power.PoisonResistance, 'You feel healthy.');
@@ -138,7 +138,7 @@ function isEdible(corpse: Thing): bool {
   const age = (game.turn - corpse.age) / between(10, 29) + (corpse.blessing == Blessing.Cursed ? 2 : 0);
   const isRotten = (MONSTER_FLAGS[kind] & MonsterFlag.Undead) != 0;
   if (age > 5 || isRotten) {
-    say('Ulch - that meat was tainted!  You feel deathly sick.');
+    say('That meat was rotten!  You feel deathly sick.');
     afflict(Timer.FoodPoisoned, between(10, 19));
     return false;
   }
@@ -159,7 +159,7 @@ function taste(food: Thing): void {
       say(`This ${thingName(food).substring(thingName(food).indexOf(' ') + 1)} is delicious!`);
       break;
     case Item.FortuneCookie:
-      say('This cookie has a scrap of paper inside.  It reads: "They say that the stairs are safest."');
+      say('In the cookie is a strip of paper: "Whoever stands on stairs has a way out."');
       game.conduct[Conduct.Reading]++;
       break;
     case Item.CreamPie:
@@ -205,7 +205,7 @@ export function finishMeal(food: Thing): void {
     if (nutritionOf(food) >= 400) say(`You finish eating ${theThing(food)}.`);
   }
   if (hero.nutrition < 2000) return;
-  say('You choke over your food.');
+  say('You choke on it.');
   killHero(How.Choked, thingName(food), KillerFormat.Name);
 }
 
@@ -214,7 +214,7 @@ function begin(food: Thing): bool {
   if (isMeat(food)) game.conduct[Conduct.Meat]++;
   if (comesFromAnimal(food)) game.conduct[Conduct.AnimalProducts]++;
   if (food.kind == Item.Corpse && !isEdible(food)) return true;
-  if (game.hero.nutrition > 1500) say("You're having a hard time getting all of it down.");
+  if (game.hero.nutrition > 1500) say('There is hardly room for more.');
   const turns = turnsFor(food);
   if (turns <= 1) {
     say(`You eat ${theThing(food)}.`);

@@ -64,7 +64,7 @@ function smite(): void {
     game.hero.luck -= 3;
     return;
   }
-  say('Suddenly, a bolt of lightning strikes you!');
+  say('Lightning comes down on you!');
   if (hasPower(Power.ShockResistance)) say('It has no effect on you.');
   else hurtHero(dice(3, 8), `the wrath of ${godName()}`);
 }
@@ -80,10 +80,10 @@ export function pray(): bool {
     hero.virtue >= 0 &&
     game.turn >= hero.prayerAt - (isInTrouble() ? 200 : 0);
   if (isHeard) {
-    say('You are surrounded by a shimmering light.');
+    say('A soft light comes down on you.');
     if (isInTrouble()) mend();
     else if (oneIn(3)) removeCurses(false);
-    else say(`You feel that ${godName()} is well-pleased.`);
+    else say(`${godName()} looks on you kindly.`);
     game.isProtected = true;
   } else smite();
   hero.prayerAt = game.turn + between(500, 1000);
@@ -127,7 +127,7 @@ function sacrifice(kind: i32, isFresh: bool): void {
     say('Nothing happens.');
     return;
   }
-  say('Your sacrifice is consumed in a flash of light!');
+  say('Light takes your gift away!');
   if (altar != hero.alignment) {
     say('You have a strong feeling that another god took it.');
     hero.luck--;
@@ -138,10 +138,10 @@ function sacrifice(kind: i32, isFresh: bool): void {
   hero.prayerAt = max(hero.prayerAt - 50 * (<i32>MONSTER_LEVEL[kind] + 1), game.turn);
   hero.luck = min(hero.luck + 1, 5);
   if (hero.luck < 3 || !oneIn(6)) {
-    say('You have a hopeful feeling.');
+    say('There may be hope for you.');
     return;
   }
-  say('An object appears at your feet!');
+  say('A gift lies at your feet!');
   putDown(level, findThing(randomKind(ItemClass.Weapon)), hero.x, hero.y);
 }
 

@@ -25,7 +25,7 @@ function kickDoor(x: i32, y: i32): void {
     return;
   }
   const isShattered = force > 18 && oneIn(5);
-  say(`As you kick the door, it ${isShattered ? 'shatters to pieces!' : 'crashes open!'}`);
+  say(`The door ${isShattered ? 'breaks under your kick!' : 'flies open!'}`);
   setTerrain(game.level, x, y, isShattered ? Terrain.Doorway : Terrain.BrokenDoor);
 }
 
@@ -39,7 +39,7 @@ function kickThing(x: i32, y: i32, dx: i32, dy: i32): bool {
   if ((top.kind == Item.Chest || top.kind == Item.LargeBox) && top.isLocked) {
     if (percent(40)) {
       top.isLocked = false;
-      say('WHAMM!!!  You break open the lock.');
+      say('The lock gives way!');
     } else say('WHAMM!!!');
     return true;
   }
@@ -60,16 +60,16 @@ function kickThing(x: i32, y: i32, dx: i32, dy: i32): bool {
 function kickSink(x: i32, y: i32): void {
   const chance = below(3);
   if (chance == 0) {
-    say('Flupp!  Muddy waste pops up from the drain.');
+    say('Mud gurgles out of the drain.');
     const ring = findThing(randomKind(ItemClass.Ring));
     say(`You see ${thingName(ring)} shining in its midst.`);
     putDown(game.level, ring, x, y);
-  } else say('Klunk!  The pipes vibrate noisily.');
+  } else say('The pipes complain.');
 }
 
 export function kick(): bool {
   if (lasts(Timer.WoundedLegs)) {
-    say('Your legs are in no shape for kicking.');
+    say("You can't kick with such legs.");
     return false;
   }
   const direction = askDirection();

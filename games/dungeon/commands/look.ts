@@ -121,7 +121,7 @@ export function glance(): bool {
 function showLore(name: string): void {
   const lines = loreOf(name);
   if (lines.length > 0) showPage(lines);
-  else say("I don't have any information on those things.");
+  else say('Nothing is written about that.');
 }
 
 const ON_THE_MAP: i32 = 47;
@@ -133,7 +133,7 @@ const ONCE: i32 = 59;
 const ALL: i32 = 58;
 
 function lookOnMap(): void {
-  say('Please move the cursor to an unknown object.');
+  say("Choose something that you don't know yet.");
   let last: Position | null = null;
   while (true) {
     const place = askPosition(last);
@@ -160,7 +160,7 @@ function lookByName(): void {
     say(`${text}       ${withArticle(MONSTER_NAME[kind])} or another of its kind`);
     return;
   }
-  say("I've never heard of such things.");
+  say('Nothing is written about that.');
 }
 
 /** "/": on the map, in the pack, or by name. */

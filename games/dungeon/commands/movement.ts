@@ -48,7 +48,7 @@ function struggle(): void {
     return;
   }
   if (trap != null && (trap.kind == TrapKind.Pit || trap.kind == TrapKind.SpikedPit)) {
-    say('You crawl to the edge of the pit.');
+    say('You climb out of the pit.');
   }
 }
 
@@ -65,7 +65,7 @@ function pushBoulder(level: Level, x: i32, y: i32, dx: i32, dy: i32): bool {
     monsterAt(level, nextX, nextY) != null ||
     isDoorInTheWay(level, x, y, dx, dy);
   if (isBlocked) {
-    say('You try to move the boulder, but in vain.');
+    say("The boulder won't budge.");
     return false;
   }
   takeUp(level, boulder);
@@ -79,7 +79,7 @@ function pushBoulder(level: Level, x: i32, y: i32, dx: i32, dy: i32): bool {
     say('The boulder fills a pit.');
     level.traps.splice(level.traps.indexOf(trap), 1);
   } else {
-    say('With great effort you move the boulder.');
+    say('You push the boulder along.');
     putDown(level, boulder, nextX, nextY);
   }
   return true;
@@ -123,14 +123,14 @@ function enterWater(terrain: i32): void {
     killHero(How.Burned, 'molten lava', KillerFormat.Name);
     return;
   }
-  say('You fall into the water!  You sink like a rock.');
+  say('You fall into the water, and your pack pulls you down!');
   const cell = freeCellNear(game.level, hero.x, hero.y, 2);
   if (cell < 0 || oneIn(8)) {
     say('You drown.');
     killHero(How.Drowned, 'a pool of water', KillerFormat.Name);
     return;
   }
-  say('You try to crawl out of the water.  Pheew!  That was close.');
+  say('Dripping, you haul yourself ashore.');
   hero.x = cell % COLUMNS;
   hero.y = cell / COLUMNS;
 }
@@ -223,7 +223,8 @@ export function step(wantedX: i32, wantedY: i32, isRunning: bool = false): bool 
   }
   if (isAvoided(terrain)) {
     if (isRunning) return false;
-    if (!confirm(`Really step into the ${terrain == Terrain.Water ? 'water' : 'lava'}?`)) return false;
+    if (!confirm(`That is ${terrain == Terrain.Water ? 'water' : 'lava'}.  Go on all the same?`))
+      return false;
   }
   hero.x = x;
   hero.y = y;

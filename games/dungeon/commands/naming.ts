@@ -163,7 +163,7 @@ export function engrave(): bool {
     const answer = ask('Do you want to add to the current engraving?', 'ynq', 121);
     if (answer == 113) return false;
     if (answer == 110) {
-      say('You wipe out the message that was written in the dust here.');
+      say('You smooth the dust.');
       game.level.engravings.splice(game.level.engravings.indexOf(old), 1);
     }
   }

@@ -90,7 +90,7 @@ function attributeLines(isFinal: bool): Array<string> {
     '',
     'Background:',
     ` You are a ${rankTitle()}, a level ${hero.level} ${gender} ${RACE_ADJECTIVES[hero.race]} ${roleName()}.`,
-    ` You are ${god}, on a mission for the Amulet of Yendor.`,
+    ` You are ${god}, and look for the Amulet of Yendor.`,
     ` You are in the ${dungeonName(game.level.dungeon).replace('The ', '')}, on level ${depthOf(game.level)}.`,
     ` You entered the dungeon ${game.turn} turns ago.`,
     ` You have ${hero.experience} experience points, ${missing} more needed to reach level ${hero.level + 1}.`,
@@ -165,15 +165,15 @@ class ConductLine {
 }
 
 const CONDUCTS: StaticArray<ConductLine> = [
-  new ConductLine(Conduct.Food, 'You have gone without food.'),
-  new ConductLine(Conduct.Meat, 'You have followed a strict vegetarian diet.'),
+  new ConductLine(Conduct.Food, 'You have eaten nothing.'),
+  new ConductLine(Conduct.Meat, 'You have eaten no meat.'),
   new ConductLine(Conduct.Atheism, 'You have been an atheist.'),
-  new ConductLine(Conduct.WeaponHits, 'You have never hit with a wielded weapon.'),
+  new ConductLine(Conduct.WeaponHits, 'You have struck with your bare hands only.'),
   new ConductLine(Conduct.Kills, 'You have been a pacifist.'),
   new ConductLine(Conduct.Reading, 'You have been illiterate.'),
-  new ConductLine(Conduct.Genocides, 'You have never genocided any monsters.'),
-  new ConductLine(Conduct.Polymorphed, 'You have never changed form.'),
-  new ConductLine(Conduct.Wishes, 'You have used no wishes.'),
+  new ConductLine(Conduct.Genocides, 'You have wiped out no kind of creature.'),
+  new ConductLine(Conduct.Polymorphed, 'You have kept your own shape.'),
+  new ConductLine(Conduct.Wishes, 'You have wished for nothing.'),
 ];
 
 export function showConduct(): void {

@@ -110,7 +110,7 @@ function explore(): bool {
   if (game.isExploreMode) say('You are already in explore mode.');
   else if (confirm('Do you want to enter explore mode?')) {
     game.isExploreMode = true;
-    say('You are now in non-scoring explore mode.');
+    say('From now on you explore, and no score is kept.');
   }
   return false;
 }
@@ -253,7 +253,7 @@ export function perform(command: i32, count: i32): bool {
     case Command.Loot:
       return loot();
     case Command.Monster:
-      say("You don't have a special ability in your normal form!");
+      say('In your own shape you have no such gift!');
       return false;
     case Command.Offer:
       return offer();
@@ -265,7 +265,7 @@ export function perform(command: i32, count: i32): bool {
       showOverview();
       return false;
     case Command.Pay:
-      say('There appears to be no shopkeeper here to receive your payment.');
+      say('Nobody here wants your money.');
       return false;
     case Command.Pickup:
       return pickUpHere();

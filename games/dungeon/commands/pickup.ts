@@ -52,7 +52,7 @@ function pickUp(thing: Thing, count: i32 = -1): bool {
   const amount = part.count;
   const taken = takeIntoPack(part);
   if (taken == null) {
-    say('Your knapsack cannot accommodate any more items.');
+    say('Your pack is full.');
     putDown(level, part, game.hero.x, game.hero.y);
     return false;
   }
@@ -126,8 +126,8 @@ export function pickUpHere(): bool {
   const here = thingsAt(game.level, hero.x, hero.y);
   if (here.length == 0) {
     const terrain = terrainAt(game.level, hero.x, hero.y);
-    if (terrain == Terrain.Throne) say('It must weigh a ton!');
-    else if (terrain == Terrain.Sink) say('The plumbing connects it to the floor.');
+    if (terrain == Terrain.Throne) say('That is much too heavy!');
+    else if (terrain == Terrain.Sink) say('Pipes hold it to the floor.');
     else if (terrain == Terrain.Altar) say('Moving the altar would be a very bad idea.');
     else say('There is nothing here to pick up.');
     return false;
@@ -258,7 +258,7 @@ function takeOut(box: Thing): bool {
     const taken = takeIntoPack(part);
     if (taken == null) {
       box.contents.push(part);
-      say('Your knapsack cannot accommodate any more items.');
+      say('Your pack is full.');
       return true;
     }
     tellTaken(taken, amount);
@@ -278,7 +278,7 @@ function putIn(box: Thing): bool {
   }
   for (let i = 0; i < chosen.length; i++) {
     if (chosen[i] === box) {
-      say('That would be an interesting topological exercise.');
+      say("It can't hold itself.");
       continue;
     }
     if (!canLetGo(chosen[i])) continue;
@@ -302,7 +302,7 @@ const BOTH: i32 = 98;
 /** Opens a box or a bag and lets the player take out and put in. */
 export function openContainer(box: Thing): bool {
   if (box.isLocked) {
-    say('Hmmm, it turns out to be locked.');
+    say('It is locked.');
     return true;
   }
   say(`You carefully open ${thingName(box)}...`);

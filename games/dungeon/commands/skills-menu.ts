@@ -35,8 +35,8 @@ export function enhance(): bool {
   let isReady = false;
   for (let skill = 0; skill < SKILL_COUNT; skill++) isReady = isReady || canAdvance(skill);
   const menu = new Menu(isReady ? 'Pick a skill to advance:' : 'Current skills:');
-  menu.text('(Skills flagged by "*" may be enhanced when you\'re more experienced.)');
-  menu.text('(Skills flagged by "#" cannot be enhanced any further.)');
+  menu.text('("*": can be advanced once you have more experience.)');
+  menu.text('("#": as good as it gets.)');
   addGroup(menu, 'Fighting Skills', Skill.BareHands, Skill.Riding);
   addGroup(menu, 'Weapon Skills', Skill.Dagger, Skill.UnicornHorn);
   addGroup(menu, 'Spellcasting Skills', Skill.Attack, Skill.Matter);

@@ -28,7 +28,7 @@ export function chat(): bool {
   const direction = askDirection('Talk to whom? (in what direction)');
   if (direction == null) return false;
   const monster = monsterAt(game.level, targetX(direction), targetY(direction));
-  if (isHere(direction)) say('Talking to yourself is a bad habit for a dungeoneer.');
+  if (isHere(direction)) say('You have nothing to tell yourself.');
   else if (monster == null) say('There is nobody there to talk to.');
   else if (monster.isTame)
     say(monsterSubject(monster) + (monster.fondness > 8 ? ' purrs.' : ' looks at you.'));
@@ -60,7 +60,7 @@ export function dip(): bool {
       'Your ' +
         thingName(thing) +
         (potion.blessing == Blessing.Blessed
-          ? ' softly glows with a light blue aura.'
+          ? ' shines with a pale blue light.'
           : ' glows with a black aura.'),
     );
     discover(potion.kind);
@@ -200,11 +200,11 @@ const HELP_FILES: StaticArray<string> = [
   'port_help',
 ];
 const HELP_LINES: StaticArray<string> = [
-  'Long description of the game and commands.',
+  'The game and its commands, at length.',
   'List of game commands.',
   'What each key does.',
   'About the history of the game.',
-  'Longer explanation of game options.',
+  'The options, at length.',
   'Notes on keys that a system may keep for itself.',
   'The license.',
   'List of debug mode commands.',
@@ -226,6 +226,6 @@ export function whatDoes(): bool {
     say(`${String.fromCharCode(key)}       ${COMMANDS[i].description} (#${COMMANDS[i].name}).`);
     return false;
   }
-  say("I've never heard of such commands.");
+  say('There is no such command.');
   return false;
 }

@@ -54,7 +54,7 @@ function fly(missile: Thing, direction: Direction, launcher: Thing | null): void
   let y = hero.y;
   if (direction.dz != 0) {
     if (direction.dz < 0) {
-      say(`${capital(name)} hits the ceiling, then falls back on top of your head.`);
+      say(`${capital(name)} comes back down on your head.`);
       hurtHero(between(1, 4), 'falling object');
     }
     land(missile, x, y, false);

@@ -77,9 +77,7 @@ export function finishDigging(): void {
   }
   const terrain = terrainAt(game.level, x, y);
   setTerrain(game.level, x, y, terrain == Terrain.Stone ? Terrain.Corridor : Terrain.Doorway);
-  say(
-    terrain == Terrain.Stone ? 'You succeed in cutting away some rock.' : 'You make an opening in the wall.',
-  );
+  say(terrain == Terrain.Stone ? 'You dig a way through the rock.' : 'You dig a way through the wall.');
 }
 
 function pickLock(tool: Thing): bool {
@@ -95,7 +93,7 @@ function pickLock(tool: Thing): bool {
       lockedBox = here[i];
     }
     if (lockedBox == null) {
-      say("There doesn't seem to be any sort of lock here.");
+      say('There is no lock here.');
       return false;
     }
   } else {
@@ -126,7 +124,7 @@ export function finishUnlocking(): void {
 export function force(): bool {
   const weapon = wornAt(Worn.Weapon);
   if (weapon == null) {
-    say("You can't force anything without a proper tool.");
+    say('That takes a tool in your hand.');
     return false;
   }
   const here = thingsAt(game.level, game.hero.x, game.hero.y);
@@ -134,7 +132,7 @@ export function force(): bool {
     if ((here[i].kind != Item.Chest && here[i].kind != Item.LargeBox) || !here[i].isLocked) continue;
     if (!confirm(`There is ${thingName(here[i])} here; force its lock?`)) return false;
     lockedBox = here[i];
-    say(`You force your ${ITEM_NAME[weapon.kind]} into a crack and pry.`);
+    say(`You set your ${ITEM_NAME[weapon.kind]} under the lid and lean on it.`);
     beginWork(Occupation.Forcing, between(3, 10), weapon);
     return true;
   }
@@ -144,7 +142,7 @@ export function force(): bool {
 
 export function finishForcing(): void {
   if (lockedBox != null) lockedBox!.isLocked = false;
-  say('You succeed in forcing the lock.');
+  say('The lock gives way.');
 }
 
 function toggleLight(lamp: Thing): bool {
@@ -152,7 +150,7 @@ function toggleLight(lamp: Thing): bool {
     lamp.isLit = false;
     say(`${capitalYour(lamp)} is now off.`);
   } else if (lamp.age <= 0) {
-    say(`${capitalYour(lamp)} has run out of power.`);
+    say(`${capitalYour(lamp)} is spent.`);
     return false;
   } else {
     lamp.isLit = true;
@@ -209,7 +207,7 @@ function listenTo(): bool {
   const direction = askDirection();
   if (direction == null) return false;
   const monster = monsterAt(game.level, targetX(direction), targetY(direction));
-  if (isHere(direction)) say('You hear your own heart beat.');
+  if (isHere(direction)) say('Your heart beats.');
   else if (monster == null) say('You hear nothing special.');
   else {
     say(
@@ -221,9 +219,9 @@ function listenTo(): bool {
 
 function playMusic(tool: Thing): void {
   const monsters = game.level.monsters;
-  if (tool.kind == Item.TinWhistle) say('You produce a high whistling sound.');
+  if (tool.kind == Item.TinWhistle) say('A shrill whistle rings out.');
   else if (tool.kind == Item.MagicWhistle) {
-    say('You produce a strange whistling sound.');
+    say('A whistle rings out, and somebody listens.');
     discover(tool.kind);
     for (let i = 0; i < monsters.length; i++) {
       const cell = monsters[i].isTame ? freeCellNear(game.level, game.hero.x, game.hero.y, 3) : -1;
@@ -232,7 +230,7 @@ function playMusic(tool: Thing): void {
       monsters[i].y = cell / COLUMNS;
     }
   } else if (tool.kind == Item.LeatherDrum || tool.kind == Item.DrumOfEarthquake) {
-    say('You beat a deafening row!');
+    say('The walls shake with your drumming!');
     afflict(Timer.Deaf, between(5, 20));
     for (let i = 0; i < monsters.length; i++) monsters[i].fleeing = between(5, 15);
   } else if (tool.kind == Item.Bell || tool.kind == Item.BellOfOpening) say('The bell rings.');
@@ -316,7 +314,7 @@ export function apply(): bool {
       say('Your face feels clean now.');
       return true;
     case Item.CanOfGrease:
-      say('Your hands are slippery now.');
+      say('Your hands are greasy now.');
       return true;
     case Item.TinningKit:
     case Item.TinOpener:
@@ -341,12 +339,12 @@ export function apply(): bool {
 
 function breakWand(wand: Thing): bool {
   if (!confirm(`Are you really sure you want to break ${yourThing(wand)}?`)) return false;
-  say('Raising your wand high above your head, you break it in two!');
+  say('You break the wand over your knee!');
   const charges = wand.bonus;
   useUp(wand);
   if (charges <= 0) say('But nothing else happens...');
   else {
-    say('A wall of force smashes down around you!');
+    say('Its force crashes down around you!');
     if (!hasPower(Power.MagicResistance)) hurtHero(charges * 4, 'magical explosion');
   }
   return true;
@@ -363,9 +361,9 @@ export function rub(): bool {
   );
   if (choice == null || choice.thing == null) return false;
   if (choice.thing!.kind == Item.MagicLamp && oneIn(3)) {
-    say('You see a puff of smoke.  It smells of far lands.');
+    say('Smoke curls out.  It smells of far lands.');
     healHero(10);
-  } else say(percent(50) ? 'You see a puff of smoke.' : 'Nothing happens.');
+  } else say(percent(50) ? 'Smoke curls out.' : 'Nothing happens.');
   return true;
 }
 

@@ -24,29 +24,29 @@ function drinkFromFountain(): void {
   const hero = game.hero;
   const chance = below(30);
   if (chance < 10) {
-    say('The cool draught refreshes you.');
+    say('That does you good.');
     hero.nutrition += between(1, 10);
   } else if (chance == 19) {
     say('You feel self-knowledgeable...');
     showAttributes();
   } else if (chance == 20) {
-    say('The water is foul!  You gag and vomit.');
+    say("The water is rotten, and doesn't stay down.");
     hero.nutrition -= between(10, 20);
   } else if (chance == 21) {
     say('The water is contaminated!');
     applyPotion(Item.PotionSickness, Blessing.Plain);
   } else if (chance == 22 || chance == 23) {
-    say('An endless stream of snakes pours forth!');
+    say('Snakes pour out, and more snakes!');
     summonOne();
   } else if (chance == 24) {
     say('You attract a water nymph.  She leaves at once.');
   } else if (chance == 25) {
-    say('You spot a gem in the sparkling waters!');
+    say('Something sparkles at the bottom!');
     putDown(game.level, findThing(randomKind(ItemClass.Gem)), hero.x, hero.y);
   } else if (chance == 26 && oneIn(20)) {
-    say('Grateful for his release, a water demon grants you a wish!');
+    say('A water demon rises, bows, and grants you a wish!');
     wish();
-  } else say('This tepid water is tasteless.');
+  } else say('The water is stale.');
   if (!oneIn(10)) return;
   say('The fountain dries up!');
   setTerrain(game.level, hero.x, hero.y, Terrain.Floor);
@@ -54,13 +54,13 @@ function drinkFromFountain(): void {
 
 function drinkFromSink(): void {
   const chance = below(6);
-  if (chance == 0) say('You take a sip of very cold water.');
-  else if (chance == 1) say('You take a sip of very warm water.');
+  if (chance == 0) say('The water is icy.');
+  else if (chance == 1) say('The water is warm.');
   else if (chance == 2) {
-    say('You take a sip of scalding hot water.');
+    say('The water is boiling hot!');
     healHero(-1);
   } else if (chance == 3) say('The faucet makes a strange noise.');
-  else say('You take a sip of cold water.');
+  else say('The water is cold.');
 }
 
 export function quaff(): bool {
@@ -99,7 +99,7 @@ export function read(): bool {
   const text = choice.thing!;
   if (ITEM_CLASS[text.kind] == ItemClass.Spellbook) return study(text);
   if (text.kind == Item.TShirt || text.kind == Item.HawaiianShirt) {
-    say('It reads: "I went down to the dungeon and all I got was this lousy shirt."');
+    say('It says: "My parents dug this dungeon."');
     return true;
   }
   if (ITEM_CLASS[text.kind] != ItemClass.Scroll) {
@@ -123,20 +123,20 @@ export function sit(): bool {
       say('You feel much, much better!');
       healHero(400, 4);
     } else if (chance == 5) {
-      say('A voice echoes: "By thy Imperious order..."');
+      say('A voice asks for your command.');
       summonOne();
     } else if (chance == 6) {
-      say('An electric shock shoots through your body!');
+      say('The throne gives you a jolt!');
       afflict(Timer.Stunned, 5);
-    } else say('You feel somehow out of place...');
+    } else say("This seat isn't meant for you...");
     if (oneIn(3)) {
-      say('The throne vanishes in a puff of logic.');
+      say('The throne thinks about itself, and is gone.');
       setTerrain(game.level, hero.x, hero.y, Terrain.Floor);
     }
     return true;
   }
-  if (terrain == Terrain.Sink) say('You sit on the sink.  Your rump gets wet.');
-  else if (terrain == Terrain.Altar) say('You sit on the altar.  You have a forbidding feeling...');
-  else say('Having fun sitting on the floor?');
+  if (terrain == Terrain.Sink) say('You sit down in the sink.  That was wet.');
+  else if (terrain == Terrain.Altar) say('You sit down on the altar.  That was unwise...');
+  else say('You sit down on the floor, and get up again.');
   return true;
 }

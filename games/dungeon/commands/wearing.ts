@@ -73,7 +73,7 @@ function wieldThing(thing: Thing): bool {
     return false;
   }
   if (isTwoHanded(thing.kind) && wornAt(Worn.Shield) != null) {
-    say('You cannot wield a two-handed weapon while wearing a shield.');
+    say('That takes both hands, and one holds a shield.');
     return false;
   }
   game.hero.isTwoWeapon = false;
@@ -93,7 +93,7 @@ export function swapWeapons(): bool {
   reportInventoryChange();
   say(second == null ? 'You are empty handed.' : letterLine(second));
   if (weapon != null) say(letterLine(weapon));
-  else say('You have no secondary weapon readied.');
+  else say('You have no second weapon at hand.');
   return true;
 }
 
@@ -101,7 +101,7 @@ export function toggleTwoWeapon(): bool {
   const hero = game.hero;
   if (hero.isTwoWeapon) {
     hero.isTwoWeapon = false;
-    say('You switch to your primary weapon.');
+    say('You take your first weapon again.');
     return true;
   }
   if (wornAt(Worn.Weapon) == null || wornAt(Worn.Offhand) == null) say('Your hands are empty.');
@@ -158,7 +158,7 @@ export function wear(): bool {
     return false;
   }
   if (place == Worn.Shield && wornAt(Worn.Weapon) != null && isTwoHanded(wornAt(Worn.Weapon)!.kind)) {
-    say('You cannot wear a shield while wielding a two-handed weapon.');
+    say('Your weapon takes both hands, and none is left for a shield.');
     return false;
   }
   const turns = dressingTurns(armour.kind);
@@ -278,7 +278,7 @@ function putOnThing(thing: Thing): bool {
   if (itemClass == ItemClass.Ring) {
     let place = wornAt(Worn.LeftRing) == null ? Worn.LeftRing : Worn.RightRing;
     if (wornAt(Worn.LeftRing) != null && wornAt(Worn.RightRing) != null) {
-      say('There are no more ring-fingers to fill.');
+      say('Both your ring-fingers are taken.');
       return false;
     }
     if (wornAt(Worn.LeftRing) == null && wornAt(Worn.RightRing) == null) {
@@ -319,7 +319,7 @@ function applyAmulet(amulet: Thing): void {
   } else if (amulet.kind == Item.AmuletOfRestfulSleep) afflict(Timer.Asleep, 10);
   else if (amulet.kind == Item.AmuletOfChange) {
     game.hero.isFemale = !game.hero.isFemale;
-    say(`You are suddenly very ${game.hero.isFemale ? 'feminine' : 'masculine'}!`);
+    say(`You are a ${game.hero.isFemale ? 'woman' : 'man'} now!`);
     discover(amulet.kind);
   }
 }

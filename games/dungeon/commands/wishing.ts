@@ -93,7 +93,7 @@ export function wish(): void {
     if (phrase == '' || phrase.toLowerCase() == 'nothing') return;
     const thing = parseThing(phrase);
     if (thing == null) {
-      say('Nothing fitting that description exists.');
+      say('There is no such thing.');
       continue;
     }
     give(thing);
@@ -105,7 +105,7 @@ export function wish(): void {
 export function give(thing: Thing): void {
   const taken = takeIntoPack(thing);
   if (taken == null) {
-    say('Oops!  It drops to the floor!');
+    say('It slips through your fingers!');
     putDown(game.level, thing, game.hero.x, game.hero.y);
   } else if (taken.kind != Item.GoldPiece) say(letterLine(taken));
   else say(`$ - ${thing.count} gold pieces.`);

@@ -52,7 +52,7 @@ export function makeMonsterByName(): bool {
     game.level.monsters.push(monster);
     return false;
   }
-  say('Such creatures do not exist in this world.');
+  say('Nobody here is called that.');
   return false;
 }
 

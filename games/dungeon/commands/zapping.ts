@@ -94,7 +94,7 @@ export function sendMagic(kind: i32, dx: i32, dy: i32, dz: i32, count: i32): voi
     return;
   }
   const ray = rayOf(kind);
-  if (dz != 0) say(dz < 0 ? 'You shoot at the ceiling.' : 'The bugs on the ground stop moving!');
+  if (dz != 0) say(dz < 0 ? 'You shoot at the ceiling.' : 'The beetles on the floor fall asleep!');
   else if (ray >= 0) fireRay(ray, dx, dy, count);
   else touchAlong(kind, dx, dy);
 }
@@ -109,7 +109,7 @@ export function zap(): bool {
   }
   if (wand.bonus <= 0) {
     if (wand.bonus == 0 && oneIn(20)) {
-      say('You wrest one last charge from the worn-out wand.');
+      say('The worn-out wand gives one last spark.');
       useUp(wand);
     } else {
       say('Nothing happens.');

@@ -121,7 +121,7 @@ export function applyEffect(monster: Monster, attack: Attack, damage: i32): i32 
       }
       return damage;
     case Effect.Blind:
-      if (!lasts(Timer.Blind)) say('You are blinded by a flash of light!');
+      if (!lasts(Timer.Blind)) say('A glare takes your sight!');
       afflict(Timer.Blind, damage + 5);
       return 0;
     case Effect.Hallucination:
@@ -169,7 +169,7 @@ export function applyEffect(monster: Monster, attack: Attack, damage: i32): i32 
       return damage;
     case Effect.Mind:
       if (wornAt(Worn.Helmet) != null && !oneIn(8)) {
-        say('Your helmet blocks the attack to your head.');
+        say('Your helmet keeps your head whole.');
         return 0;
       }
       say('Your brain is eaten!');
@@ -179,7 +179,7 @@ export function applyEffect(monster: Monster, attack: Attack, damage: i32): i32 
       return damage;
     case Effect.Death:
       if (hasPower(Power.MagicResistance) || !oneIn(20)) return damage;
-      say('You feel your life force draining away...');
+      say('Some of your life seeps out of you...');
       killHero(How.Killed, 'touch of death', KillerFormat.Name);
       return 0;
     case Effect.Teleport:

@@ -65,10 +65,10 @@ export function burdenFeeling(from: i32, to: i32): string {
       return 'Your movements are now unencumbered.';
     case 1:
       return isHeavier
-        ? 'Your movements are slowed slightly because of your load.'
-        : 'Your movements are only slowed slightly by your load.';
+        ? 'Your load makes you a little slower.'
+        : 'Your load makes you only a little slower now.';
     case 2:
-      return `You rebalance your load.  Movement is ${isHeavier ? '' : 'still '}difficult.`;
+      return `You shift your load.  Each step is ${isHeavier ? '' : 'still '}hard work.`;
     case 3:
       return (
         'You stagger under your ' +
@@ -76,7 +76,7 @@ export function burdenFeeling(from: i32, to: i32): string {
         ' very hard.'
       );
     default:
-      return "You can't even move a handspan with this load!";
+      return 'Your load pins you to the spot!';
   }
 }
 

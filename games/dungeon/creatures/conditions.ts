@@ -17,7 +17,7 @@ function endOf(timer: i32): string {
     case Timer.Stunned:
       return 'You feel a bit steadier now.';
     case Timer.Hallucinating:
-      return 'Everything looks SO boring now.';
+      return 'The colours settle down again.';
     case Timer.Deaf:
       return 'You can hear again.';
     case Timer.Levitating:
@@ -33,7 +33,7 @@ function endOf(timer: i32): string {
     case Timer.WoundedLegs:
       return 'Your legs feel better.';
     case Timer.Protected:
-      return 'The golden haze around you disappears.';
+      return 'The golden light around you fades.';
     default:
       return '';
   }
@@ -41,7 +41,7 @@ function endOf(timer: i32): string {
 
 function warnOfPetrifying(turnsLeft: i32): void {
   if (turnsLeft == 4) say('Your limbs are stiffening.');
-  else if (turnsLeft == 3) say('Your limbs have turned to stone.');
+  else if (turnsLeft == 3) say('Arms and legs are stone now.');
   else if (turnsLeft == 2) say('You have turned to stone.');
 }
 
@@ -51,7 +51,7 @@ function finish(timer: i32): void {
       killHero(How.Petrified, 'petrification', KillerFormat.Name);
       return;
     case Timer.Slimed:
-      say('You have become a green slime.');
+      say('Nothing is left of you but slime.');
       killHero(How.Slimed, 'slime', KillerFormat.Name);
       return;
     case Timer.FoodPoisoned:
@@ -101,7 +101,7 @@ function digest(): void {
     endGame(How.Starved, 'starvation', KillerFormat.Name);
     hero.health = 0;
   } else if (!lasts(Timer.Asleep) && oneIn(20)) {
-    say('You faint from lack of food.');
+    say('Hunger takes your senses.');
     afflict(Timer.Asleep, between(3, 10));
   }
 }

@@ -142,7 +142,7 @@ export function kickMonster(monster: Monster): void {
   hero.target = monster.id;
   provoke(monster);
   if (lasts(Timer.Levitating) || chanceToHit(monster, null, Skill.BareHands) <= below(20) + 1) {
-    say('Your clumsy kick does no damage.');
+    say('Your kick does nothing at all.');
     return;
   }
   const boots = wornAt(Worn.Boots);

@@ -26,7 +26,7 @@ function isSaved(): bool {
   say('But wait...');
   say('Your medallion feels warm!');
   say('You feel much better!');
-  say('The medallion crumbles to dust!');
+  say('The amulet has spent itself and is gone!');
   game.known[amulet.kind] = 1;
   useUp(amulet);
   revive();
@@ -72,9 +72,7 @@ function warnOfDeath(): void {
   if (game.turn - warnedAt < 30) return;
   warnedAt = game.turn;
   say(
-    carries(Item.AmuletOfYendor) == null
-      ? 'You hear the howling of a distant hound...'
-      : 'You feel death close by.',
+    carries(Item.AmuletOfYendor) == null ? 'Far away a hound begins to howl...' : 'You feel death close by.',
   );
 }
 

@@ -86,7 +86,7 @@ export function killByHero(monster: Monster): void {
   if (monster.isTame) {
     hero.virtue -= 15;
     hero.luck -= 5;
-    say('You hear the shrieks of anguish!');
+    say('Somebody mourns a friend, loudly!');
   } else if (monster.isPeaceful) {
     hero.virtue -= 5;
     hero.luck -= 5;
@@ -100,7 +100,7 @@ export function killByHero(monster: Monster): void {
 
 function explodeSpore(spore: Monster): void {
   if (max(abs(spore.x - game.hero.x), abs(spore.y - game.hero.y)) > 1) return;
-  say("You are caught in the gas spore's explosion!");
+  say('The gas spore takes you along as it bursts!');
   hurtHero(dice(4, 6), "gas spore's explosion");
 }
 
@@ -110,7 +110,7 @@ export function killByOther(monster: Monster, killerId: i32, message: string = '
   const subject = monsterSubject(monster);
   die(monster, killerId);
   if (!isNoticed) {
-    if (monster.isTame) say('You have a sad feeling for a moment, then it passes.');
+    if (monster.isTame) say('For a moment you miss somebody.');
     return;
   }
   say(message != '' ? message : `${subject} is ${verbOf(monster)}ed!`);

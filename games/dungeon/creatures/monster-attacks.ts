@@ -103,7 +103,7 @@ function gaze(monster: Monster, attack: Attack): void {
     return;
   }
   if (!oneIn(3)) return;
-  say(`${monsterSubject(monster)} attacks you with a fiery gaze!`);
+  say(`${monsterSubject(monster)} looks at you, and your clothes smoke!`);
   hurtHero(applyEffect(monster, attack, dice(attack.dice, attack.sides)), killerName(monster));
 }
 
@@ -124,7 +124,7 @@ function cast(monster: Monster): void {
     say('Scales cover your eyes!');
     afflict(Timer.Blind, between(5, 20));
   } else {
-    say('You are hit by a shower of missiles!');
+    say('Small bolts rain on you!');
     hurtHero(dice(monster.level / 2 + 1, 6), killerName(monster));
   }
 }
@@ -145,7 +145,7 @@ export function attackHero(monster: Monster): void {
   monster.disguise = 0;
   if (disguised != 0) say(`Wait! That's ${withArticle(MONSTER_NAME[monster.kind])}!`);
   if (game.isProtected) {
-    say(`${monsterSubject(monster)} starts to attack you, but pulls back.`);
+    say(`${monsterSubject(monster)} thinks better of biting you.`);
     return;
   }
   for (let index = 0; index < ATTACKS_PER_MONSTER && !isOver() && monster.health > 0; index++) {
@@ -187,10 +187,10 @@ export function answerHit(monster: Monster, weapon: Thing | null): void {
     if (monster.kind == Beast.FloatingEye) {
       if (monster.health <= 0 || lasts(Timer.Blind) || !canSpot(monster)) return;
       if (hasPower(Power.Reflection) || hasPower(Power.FreeAction)) {
-        say("You momentarily stiffen under the floating eye's gaze.");
+        say("The floating eye's gaze holds you for a heartbeat.");
         return;
       }
-      say("You are frozen by the floating eye's gaze!");
+      say("The floating eye's gaze holds you fast!");
       afflict(Timer.Paralysed, between(10, 70));
       return;
     }

@@ -84,7 +84,7 @@ function feed(pet: Monster): bool {
 export function followHero(pet: Monster): void {
   if (feed(pet)) return;
   if (game.turn > pet.hungryAt + 500) {
-    if (canSpot(pet)) say(`${monsterSubject(pet)} is confused from hunger.`);
+    if (canSpot(pet)) say(`${monsterSubject(pet)} is so hungry that it staggers.`);
     pet.hungryAt = game.turn;
     pet.maxHealth = max(pet.maxHealth - 3, 1);
     pet.health = min(pet.health, pet.maxHealth);

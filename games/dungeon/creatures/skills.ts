@@ -302,7 +302,7 @@ export function practise(skill: i32, points: i32): void {
   game.hero.training[skill] += points;
   if (!couldAdvance && canAdvance(skill)) {
     const what = skill <= Skill.UnicornHorn ? 'weapon' : skill <= Skill.Matter ? 'spell casting' : 'fighting';
-    say(`You feel more confident in your ${what} skills.`);
+    say(`Your ${what} skills have ripened.`);
   }
 }
 

@@ -89,24 +89,24 @@ export function applyPotion(kind: i32, blessing: i32): void {
       raiseLevel(true);
       break;
     case Item.PotionGainEnergy:
-      say(isCursed ? 'You feel lackluster.' : 'Magical energies course through your body.');
+      say(isCursed ? 'You feel lackluster.' : 'Power tingles in your fingers.');
       hero.maxEnergy = max(hero.maxEnergy + (isCursed ? -3 : between(2, 6)), 0);
       hero.energy = min(hero.energy + dice(3, 6), hero.maxEnergy);
       break;
     case Item.PotionGainAbility:
-      if (isCursed) say('Ulch!  That potion tasted foul!');
-      else if (!raiseAbility(below(6))) say('You feel a strange sense of loss.');
+      if (isCursed) say('That was a nasty brew!');
+      else if (!raiseAbility(below(6))) say('Something in you is gone.');
       break;
     case Item.PotionRestoreAbility:
       say('Wow!  This makes you feel good!');
       for (let i = 0; i < 6; i++) hero.abilities[i] = max(hero.abilities[i], hero.bestAbilities[i]);
       break;
     case Item.PotionConfusion:
-      say('Huh, What?  Where am I?');
+      say('Which way was up again?');
       afflict(Timer.Confused, between(8, 20));
       break;
     case Item.PotionBlindness:
-      say('A cloud of darkness falls upon you.');
+      say('It grows dark before your eyes.');
       afflict(Timer.Blind, between(25, 100));
       break;
     case Item.PotionParalysis:
@@ -114,7 +114,7 @@ export function applyPotion(kind: i32, blessing: i32): void {
         say('You stiffen momentarily.');
         break;
       }
-      say('Your feet are frozen to the floor!');
+      say('Your feet no longer obey!');
       afflict(Timer.Paralysed, between(5, 13));
       break;
     case Item.PotionSpeed:
@@ -126,11 +126,11 @@ export function applyPotion(kind: i32, blessing: i32): void {
       afflict(Timer.Levitating, between(20, 100));
       break;
     case Item.PotionHallucination:
-      say('Oh wow!  Everything looks so cosmic!');
+      say('The walls begin to sing in colours!');
       afflict(Timer.Hallucinating, between(100, 300));
       break;
     case Item.PotionInvisibility:
-      say("Gee!  All of a sudden, you can't see yourself.");
+      say('Your hands have vanished, and so has the rest of you.');
       afflict(Timer.Invisible, between(50, 150));
       break;
     case Item.PotionSeeInvisible:
@@ -139,11 +139,11 @@ export function applyPotion(kind: i32, blessing: i32): void {
       cureBlindness();
       break;
     case Item.PotionFruitJuice:
-      say('This tastes like slime mold juice.');
+      say('This tastes of fruit.');
       hero.nutrition += 20;
       break;
     case Item.PotionBooze:
-      say('Ooph!  This tastes like liquid fire!');
+      say('This burns all the way down!');
       afflict(Timer.Confused, dice(3, 8));
       healHero(1);
       hero.nutrition += 10;
@@ -165,7 +165,7 @@ export function applyPotion(kind: i32, blessing: i32): void {
       }
       break;
     case Item.PotionSickness:
-      say('Yecch!  This stuff tastes like poison.');
+      say('This tastes of poison.');
       if (hasPower(Power.PoisonResistance)) break;
       hero.abilities[Ability.Strength] = max(hero.abilities[Ability.Strength] - between(1, 3), 3);
       hurtHero(between(1, 10), 'a contaminated potion', How.Poisoned, KillerFormat.Name);
@@ -183,7 +183,7 @@ export function applyPotion(kind: i32, blessing: i32): void {
       break;
     case Item.PotionWater:
       if (isBlessed) {
-        say('You feel full of awe.');
+        say('You bow your head.');
         hero.timers[Timer.Ill] = 0;
         hero.virtue += 2;
       } else if (isCursed) {

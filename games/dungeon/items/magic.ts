@@ -274,13 +274,13 @@ export function digAlong(dx: i32, dy: i32, dz: i32): void {
   if (dz > 0) {
     if (isBottomLevel()) say('The floor here is too hard to dig in.');
     else {
-      say('You dig a hole through the floor.  You fall through...');
+      say('You dig through the floor, and follow the rubble down...');
       leaveFor(level.dungeon, level.number + 1, Arrival.Anywhere);
     }
     return;
   }
   if (dz < 0) {
-    say('You loosen a rock from the ceiling.  It falls on your head!');
+    say('A stone comes loose above you.  It finds your head!');
     hurtHero(between(1, 6), 'falling rock');
     return;
   }

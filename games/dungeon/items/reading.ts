@@ -90,7 +90,7 @@ function enchantArmour(blessing: i32): void {
     return;
   }
   if (armour.bonus > 3 && !oneIn(armour.bonus)) {
-    say(`${capitalYour(armour)} violently glows silver for a while, then evaporates.`);
+    say(`${capitalYour(armour)} flares up silver, and is no more.`);
     takeFromPack(armour);
     return;
   }
@@ -113,7 +113,7 @@ function enchantWeapon(blessing: i32): void {
     return;
   }
   if (weapon.bonus > 5 && !oneIn(3)) {
-    say(`${capitalYour(weapon)} violently glows blue for a while and then evaporates.`);
+    say(`${capitalYour(weapon)} flares up blue, and is no more.`);
     takeFromPack(weapon);
     return;
   }
@@ -125,7 +125,7 @@ function enchantWeapon(blessing: i32): void {
 }
 
 export function removeCurses(isBlessed: bool): void {
-  say('You feel like someone is helping you.');
+  say('A friendly hand lifts something off you.');
   const pack = game.hero.pack;
   for (let i = 0; i < pack.length; i++) {
     if (pack[i].blessing == Blessing.Cursed && (isBlessed || pack[i].worn != 0))
@@ -141,7 +141,7 @@ function scareAll(): void {
     monsters[i].fleeing = between(10, 30);
     count++;
   }
-  say(count == 0 ? 'You hear sad wailing in the distance.' : 'You hear maniacal laughter close by.');
+  say(count == 0 ? 'Far off somebody weeps.' : 'Somebody laughs behind you.');
 }
 
 function tameNear(): void {
@@ -173,7 +173,7 @@ export function genocide(): void {
     say(`Wiped out all ${MONSTER_NAME[kind]}s.`);
     return;
   }
-  say('Such creatures do not exist in this world.');
+  say('Nobody here is called that.');
 }
 
 function askToIdentify(count: i32): void {
@@ -184,7 +184,7 @@ function askToIdentify(count: i32): void {
       menu.item(pack[i].letter, packName(pack[i]), pack[i].letter, glyphOfThing(pack[i]));
   }
   if (menu.length == 0) {
-    say('You have already identified all of your possessions.');
+    say('You know all that you carry.');
     return;
   }
   if (menu.length <= count) {
@@ -219,7 +219,7 @@ export function teleportLevel(isControlled: bool): void {
 
 function dropBoulders(blessing: i32): void {
   const hero = game.hero;
-  say('The ceiling rumbles around you!');
+  say('Stones come down around you!');
   for (let dy = -1; dy <= 1; dy++) {
     for (let dx = -1; dx <= 1; dx++) {
       const x = hero.x + dx;
@@ -294,7 +294,7 @@ export function applyScroll(kind: i32, blessing: i32): void {
       else flitHero();
       break;
     case Item.ScrollMagicMapping:
-      say(isConfused ? 'Your mind is filled with crazy lines!' : 'A map coalesces in your mind!');
+      say(isConfused ? 'Lines dance before your inner eye!' : 'You suddenly know this level!');
       if (!isConfused) mapLevel(blessing != Blessing.Cursed);
       break;
     case Item.ScrollLight:
@@ -304,7 +304,7 @@ export function applyScroll(kind: i32, blessing: i32): void {
       scareAll();
       break;
     case Item.ScrollConfuseMonster:
-      say('Your hands begin to glow purple.');
+      say('A violet light plays about your hands.');
       hero.timers[Timer.Protected] += 10;
       break;
     case Item.ScrollCreateMonster:
@@ -314,7 +314,7 @@ export function applyScroll(kind: i32, blessing: i32): void {
       tameNear();
       break;
     case Item.ScrollGenocide:
-      say('You have found a scroll of genocide!');
+      say('This is a scroll of genocide!');
       genocide();
       break;
     case Item.ScrollGoldDetection:
@@ -324,14 +324,14 @@ export function applyScroll(kind: i32, blessing: i32): void {
       senseThings(Item.FoodRation);
       break;
     case Item.ScrollAmnesia:
-      say('Who was that Maud person anyway?');
+      say('You had a friend once.  What was the name?');
       game.level.remembered.fill(0);
       for (let i = 0; i < game.known.length; i++) {
         if (oneIn(3)) game.known[i] = 0;
       }
       break;
     case Item.ScrollFire:
-      say('The scroll erupts in a tower of flame!');
+      say('The scroll goes up in flames!');
       burn(dice(blessing == Blessing.Blessed ? 1 : 2, 4), 'scroll of fire');
       break;
     case Item.ScrollEarth:
@@ -341,7 +341,7 @@ export function applyScroll(kind: i32, blessing: i32): void {
       recharge();
       break;
     case Item.ScrollPunishment:
-      say('You are being punished for your misbehavior!');
+      say('You are punished, and not without reason!');
       hero.virtue -= 3;
       afflict(Timer.WoundedLegs, 20);
       break;
@@ -349,16 +349,16 @@ export function applyScroll(kind: i32, blessing: i32): void {
       say('You see a cloud of stinking gas, which drifts away.');
       break;
     case Item.ScrollBlankPaper:
-      say('This scroll seems to be blank.');
+      say('Nothing is written here.');
       break;
     default:
-      say('The letters swim before your eyes.');
+      say("The letters won't hold still.");
   }
 }
 
 export function readScroll(scroll: Thing): void {
   game.conduct[Conduct.Reading]++;
-  if (scroll.kind != Item.ScrollBlankPaper) say('As you read the scroll, it disappears.');
+  if (scroll.kind != Item.ScrollBlankPaper) say('You read the scroll, and it is gone.');
   discover(scroll.kind);
   applyScroll(scroll.kind, scroll.blessing);
 }

@@ -47,7 +47,7 @@ function shootAtHero(kind: i32, word: string): void {
 function dropRock(): void {
   say('You trigger a falling rock trap!  A rock falls on your head!');
   const helmet = wornAt(Worn.Helmet);
-  if (helmet != null) say('Fortunately, you are wearing a hard hat.');
+  if (helmet != null) say('Your helmet takes the worst of it.');
   hurtHero(helmet != null ? 2 : dice(2, 6), 'falling rock');
   putDown(game.level, makeThing(Item.Rock), game.hero.x, game.hero.y);
 }
@@ -64,7 +64,7 @@ function fallThrough(message: string): void {
 function rustOn(): void {
   const places: StaticArray<i32> = [Worn.Helmet, Worn.Shield, Worn.Gloves, Worn.BodyArmour];
   const armour = wornAt(places[below(places.length)]);
-  say('You are covered with rust by a rust trap!  A gush of water hits you!');
+  say('You trigger a rust trap!  Cold water pours over you!');
   if (armour == null || armour.isRusty) return;
   armour.isRusty = true;
   say('Your armor rusts!');
@@ -73,7 +73,7 @@ function rustOn(): void {
 function doMagic(): void {
   const chance = below(20);
   if (chance < 8) {
-    say('You are momentarily blinded by a flash of light as you trigger a magic trap!');
+    say('You trigger a magic trap!  Its glare takes your sight!');
     say('You hear a deafening roar!');
     afflict(Timer.Blind, between(5, 10));
     afflict(Timer.Deaf, between(10, 30));
@@ -87,9 +87,9 @@ function doMagic(): void {
         cell / COLUMNS,
       );
     }
-  } else if (chance < 12) say('You step on a magic trap, and a shiver runs up and down your spine!');
-  else if (chance < 15) say('You trigger a magic trap and hear distant howling.');
-  else if (chance < 18) say('You trigger a magic trap.  You suddenly yearn for your distant homeland.');
+  } else if (chance < 12) say('You trigger a magic trap, and shudder!');
+  else if (chance < 15) say('You trigger a magic trap.  Something far away has noticed.');
+  else if (chance < 18) say("You trigger a magic trap.  For a moment you smell your mother's kitchen.");
   else {
     say('You trigger a magic trap and feel a strange vibration.  Your pack feels lighter.');
     const pack = game.hero.pack;
@@ -123,7 +123,7 @@ export function springTrapOnHero(trap: Trap): void {
       dropRock();
       break;
     case TrapKind.SqueakyBoard:
-      say('A board beneath you squeaks loudly.');
+      say('A board beneath you squeaks.');
       for (let i = 0; i < game.level.monsters.length; i++) game.level.monsters[i].isAsleep = false;
       break;
     case TrapKind.Bear:
@@ -142,21 +142,17 @@ export function springTrapOnHero(trap: Trap): void {
       rustOn();
       break;
     case TrapKind.Fire:
-      say('You trigger a fire trap.  A tower of flame erupts from the floor!');
+      say('You trigger a fire trap!  The floor spits flames!');
       burn(dice(2, 4), 'tower of flame');
       break;
     case TrapKind.Pit:
     case TrapKind.SpikedPit:
-      say(
-        trap.kind == TrapKind.Pit
-          ? 'You fall into a pit!'
-          : 'You fall into a pit!  You land on a set of sharp iron spikes!',
-      );
+      say(trap.kind == TrapKind.Pit ? 'You fall into a pit!' : 'You fall into a spiked pit!');
       hero.trapped = between(3, 7);
       hurtHero(dice(trap.kind == TrapKind.Pit ? 1 : 2, 6), 'pit', How.Killed, KillerFormat.Article);
       break;
     case TrapKind.Hole:
-      fallThrough("There's a gaping hole under you!  You fall through...");
+      fallThrough('There is nothing under your feet, and down you go...');
       break;
     case TrapKind.TrapDoor:
       fallThrough('A trap door opens up under you!');

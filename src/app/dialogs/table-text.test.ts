@@ -3,7 +3,7 @@ import { alignTabbedColumns, isTableText, joinWrappedLines } from './table-text'
 
 test('sentences flow over the breaks of wrapped lines; paragraphs, lists and columns stay', () => {
   const story = [
-    'It is written in the Book of the Balance:',
+    'What the friends of the Balance tell:',
     '',
     '    Before the first lamp was lit, the Amulet of Yendor was carried',
     '    down into the deep, level below level, and nobody came up again.',
@@ -14,7 +14,7 @@ test('sentences flow over the breaks of wrapped lines; paragraphs, lists and col
   ];
   expect(isTableText(story)).toBe(false);
   expect(joinWrappedLines(story)).toEqual([
-    'It is written in the Book of the Balance:',
+    'What the friends of the Balance tell:',
     '',
     '    Before the first lamp was lit, the Amulet of Yendor was carried down into the deep, level below level, and nobody came up again.',
     '    Since then the deep has been restless.',

@@ -156,7 +156,7 @@ describe.each(['3.6.7', '5.0', 'slashem'] as const)('the prompts of %s', (runtim
     await game.sendSequence('__INVCTX_SELECT__:a:info', '/');
     const lookedUp = game.takeEvents();
     expect(readQuestions(lookedUp)).toEqual([]);
-    expect(readLines(lookedUp)).toContain("I don't have any information on those things.");
+    expect(readLines(lookedUp)).toContain('Nothing is written about that.');
 
     await game.send('__INVCTX_SELECT__:a:name');
     await game.runCommand('name');
