@@ -21,6 +21,8 @@ const MAP_INPUT = '__CTRL__:f';
 setFlagsFromString('--expose-gc');
 const collectGarbage: () => void = runInNewContext('gc');
 const print = console.log;
+// What a worker tells its page of its start.
+Object.assign(console, { log() {}, warn() {}, error() {} });
 
 class MeasuredGame {
   private session: PlayedSession | null = null;
@@ -64,9 +66,10 @@ class MeasuredGame {
   /** The game runs on in microtasks, so nothing slower may look whether it has come to rest. */
   private async waitForPlayer(): Promise<void> {
     const deadline = performance.now() + 5000;
-    while (!this.session?.input.inputBroker.hasPendingRequests()) {
+    for (let looks = 1; !this.session?.playerWait.awaited; looks += 1) {
       if (performance.now() > deadline) throw new Error('The game no longer asks for input.');
-      await (this.session?.textInput.pendingTextRequest ? passTask() : null);
+      // Now and then it pauses on purpose, for a missile on its way.
+      await (looks % 1000 === 0 ? passTask() : null);
     }
   }
 
@@ -74,7 +77,7 @@ class MeasuredGame {
     const times: number[] = [];
     for (let turn = 0; turn < count; turn += 1) {
       times.push(await this.send('s'));
-      while (this.session?.input.awaitingQuestionInput) await this.send('Escape');
+      while (this.session?.playerWait.awaited !== 'command') await this.send('Escape');
       // The page answers, and the worker's timers run, between two turns.
       if (turn % 20 === 0) await passTask();
     }

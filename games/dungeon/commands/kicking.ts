@@ -25,7 +25,7 @@ function kickDoor(x: i32, y: i32): void {
     return;
   }
   const isShattered = force > 18 && oneIn(5);
-  say(`The door ${isShattered ? 'breaks under your kick!' : 'flies open!'}`);
+  say(`As you kick the door, it ${isShattered ? 'shatters to pieces!' : 'crashes open!'}`);
   setTerrain(game.level, x, y, isShattered ? Terrain.Doorway : Terrain.BrokenDoor);
 }
 

@@ -65,7 +65,7 @@ function pushBoulder(level: Level, x: i32, y: i32, dx: i32, dy: i32): bool {
     monsterAt(level, nextX, nextY) != null ||
     isDoorInTheWay(level, x, y, dx, dy);
   if (isBlocked) {
-    say("The boulder won't budge.");
+    say('You push, but in vain.');
     return false;
   }
   takeUp(level, boulder);
@@ -79,7 +79,7 @@ function pushBoulder(level: Level, x: i32, y: i32, dx: i32, dy: i32): bool {
     say('The boulder fills a pit.');
     level.traps.splice(level.traps.indexOf(trap), 1);
   } else {
-    say('You push the boulder along.');
+    say('With great effort you move the boulder.');
     putDown(level, boulder, nextX, nextY);
   }
   return true;
