@@ -91,6 +91,8 @@ afterEach(() => {
 
 test('a pad leads through the start screens and back', () => {
   press(DOWN);
+  expect(focusedText()).toBe("SLASH'EM");
+  press(UP);
   expect(focusedText()).toBe('NetHack 3.6.7');
   press(A);
   expect([step(), appStore.getState().selectedRuntimeVersion]).toEqual(['choose', '3.6.7']);

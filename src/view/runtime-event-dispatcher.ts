@@ -251,8 +251,9 @@ function showInfoMenu(view: WorldView, event: RuntimeEventOf<'info_menu'>): void
   }
   const isMessageWindow = isNetHackMessageInfoMenuTitle(title);
   const shownLines = isMessageWindow ? lines.filter((line) => !isNetHackMessageInfoMenuTitle(line)) : lines;
-  if (isMessageWindow && event.source !== 'doprev_message') {
+  const isMessageHistory = event.source === 'doprev_message';
+  if (isMessageWindow && !isMessageHistory) {
     infoWindow.lastMessageInfoMenu = { title, lines: shownLines };
   }
-  infoWindow.showInfoMenuDialog(title, shownLines, { blocking: isBlocking });
+  infoWindow.showInfoMenuDialog(title, shownLines, { blocking: isBlocking, startsAtEnd: isMessageHistory });
 }

@@ -136,7 +136,7 @@ test('skills are chosen from their table, and only read in a text', () => {
   render(<InfoDialog />);
   act(() => gameUiStore.setState({ infoMenu: { title: 'Current skills:', lines: ['dagger [Basic]'] } }));
   expect(screen.getAllByRole('button').map(({ textContent }) => textContent)).toEqual(['Close']);
-  screen.getByText('1 need practice');
+  screen.getByText('1 needs practice');
 });
 
 test('a line of text is sent as written, but not while a character is being composed', () => {

@@ -107,7 +107,7 @@ function InfoText({ window }: { window: InfoMenuState }) {
       <div id="info-title" className="vrl-info-title">
         {window.title || texts.infoTitleFallback}
       </div>
-      <ScrollFrame className="vrl-dialog-info-scroll">
+      <ScrollFrame className="vrl-dialog-info-scroll" startsAtEnd={window.startsAtEnd}>
         <div className={`vrl-info-body ${isTableText(lines) ? 'is-table' : ''}`}>
           {lines.length > 0 ? joinWrappedLines(lines).map(renderLine) : texts.noDetails}
         </div>

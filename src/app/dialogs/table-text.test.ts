@@ -9,8 +9,8 @@ test('sentences flow over the breaks of wrapped lines; paragraphs, lists and col
     '    down into the deep, level below level, and nobody came up again.',
     '    Since then the deep has been restless.',
     '',
-    'You are the instrument of the Balance.  You are destined to recover',
-    'the Amulet.',
+    'You are the friend of the Balance.  You have one thing to do:  Go and',
+    'find the Amulet.',
   ];
   expect(isTableText(story)).toBe(false);
   expect(joinWrappedLines(story)).toEqual([
@@ -19,7 +19,7 @@ test('sentences flow over the breaks of wrapped lines; paragraphs, lists and col
     '    Before the first lamp was lit, the Amulet of Yendor was carried down into the deep, level below level, and nobody came up again.',
     '    Since then the deep has been restless.',
     '',
-    'You are the instrument of the Balance.  You are destined to recover the Amulet.',
+    'You are the friend of the Balance.  You have one thing to do:  Go and find the Amulet.',
   ]);
 
   const list = ['There are several objects here.', 'a long sword', 'an uncursed scroll'];

@@ -7,8 +7,8 @@ export function isTableText(lines: readonly string[]): boolean {
 }
 
 export function hasColumns(line: string): boolean {
-  // The game also writes two blanks after a sentence.
-  return /\S {2,}\S/.test(line.replace(/([.!?]["')]?) {2}(?=\S)/g, '$1 '));
+  // The game also writes two blanks after a sentence, and after a colon within one.
+  return /\S {2,}\S/.test(line.replace(/([.!?:]["')]?) {2}(?=\S)/g, '$1 '));
 }
 
 /** Sets columns that the game parts by tabs under each other. Other lines stay as they are. */

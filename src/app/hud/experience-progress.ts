@@ -1,3 +1,4 @@
+import { getFormattingLocale } from '../../i18n/locale';
 import type { PlayerStats } from '../../view/hero/player-stats';
 
 export const MAX_EXPERIENCE_LEVEL = 30;
@@ -46,7 +47,7 @@ export function computeExperienceProgress(
 }
 
 export function formatExperienceNumber(value: number): string {
-  return toWholeNumber(value).toLocaleString('en-US');
+  return toWholeNumber(value).toLocaleString(getFormattingLocale());
 }
 
 /** The game may not have said it yet. */

@@ -8,7 +8,7 @@ import type {
 } from '../../config/client-option-rows';
 import { CLIENT_OPTION_TABLE } from '../../config/client-option-table';
 import type { ClientOptions, OptionKeyOf } from '../../config/client-options';
-import { getLocaleOptions, getLocaleStrings } from '../../i18n/locale';
+import { getFormattingLocale, getLocaleOptions, getLocaleStrings } from '../../i18n/locale';
 
 // What the options dialog shows: the table of options with the texts of the active language.
 
@@ -79,7 +79,10 @@ export function listClientOptionSchemaRows(groupKey: string): ClientOptionSchema
 }
 
 export function formatSliderValue(value: number, unit: SliderUnit): string {
-  if (unit === 'x') return `${value.toFixed(2)}x`;
+  if (unit === 'x') {
+    const digits = { minimumFractionDigits: 2, maximumFractionDigits: 2 };
+    return `${value.toLocaleString(getFormattingLocale(), digits)}x`;
+  }
   return `${Math.round(unit === '%' ? value * 100 : value)}${unit}`;
 }
 

@@ -58,6 +58,8 @@ export type InterfaceDialog = 'options' | 'other';
 export interface InfoMenuState {
   title: string;
   lines: string[];
+  /** The last lines matter, so a long text is shown from there. */
+  startsAtEnd?: boolean;
 }
 
 /** An inventory line with the name of its object class. */

@@ -126,12 +126,12 @@ export function buildRunVitalCards(entry: TopScoreEntry): TopScoreStatCard[] {
       value: attribute('Experience'),
       detail: named('Level', attribute('Level')),
     },
-    { label: 'Gold', value: attribute('Gold') },
+    { label: 'Gold', value: attribute('Gold') && formatCount(Number(attribute('Gold'))) },
     {
       label: 'Alignment',
       value: attribute('Alignment') || expandAbbreviation(ALIGNMENT_ABBREVIATIONS, entry.align),
     },
-    { label: 'Turn', value: attribute('Turn') || formatCount(entry.turns) },
+    { label: 'Turn', value: formatCount(Number(attribute('Turn')) || entry.turns) },
   ]);
   if (cards.length >= 4) return cards;
   return [

@@ -1,5 +1,8 @@
 import type { PartialTree } from '../../locale-strings';
+import { createPluralizer } from '../../plurals';
 import type * as english from '../en-us/spells-and-skills';
+
+const pluralize = createPluralizer('de');
 
 export const castMenu: PartialTree<typeof english.castMenu> = {
   schoolLabel: 'Schule:',
@@ -15,7 +18,7 @@ export const castMenu: PartialTree<typeof english.castMenu> = {
     castable: (count) => `${count} wirkbar`,
     bestSuccess: (percent) => `Beste Erfolgsquote ${percent}%`,
     averageFail: (percent) => `Durchschn. Fehlschlag ${percent}%`,
-    schoolCount: (count) => `${count} Schule${count === 1 ? '' : 'n'}`,
+    schoolCount: (count) => pluralize(count, { one: 'Schule', other: 'Schulen' }),
   },
   retention: {
     unknown: 'Unbekannt',
@@ -37,7 +40,7 @@ export const techniqueMenu: PartialTree<typeof english.techniqueMenu> = {
 export const enhanceMenu: PartialTree<typeof english.enhanceMenu> = {
   defaultGroupTitle: 'Fertigkeiten',
   maxLabel: 'Max',
-  slotCount: (count) => `${count} Slot${count === 1 ? '' : 's'}`,
+  slotCount: (count) => pluralize(count, { one: 'Slot', other: 'Slots' }),
   availability: {
     available_now: 'Verfügbar',
     needs_experience: 'EP/Slots',
@@ -47,7 +50,7 @@ export const enhanceMenu: PartialTree<typeof english.enhanceMenu> = {
   summary: {
     available: (count) => `${count} verfügbar`,
     gated: (count) => `${count} durch Erfahrung/Slots gesperrt`,
-    practice: (count) => `${count} benötigen Übung`,
+    practice: (count) => pluralize(count, { one: 'benötigt Übung', other: 'benötigen Übung' }),
     maxed: (count) => `${count} maximal`,
   },
 };

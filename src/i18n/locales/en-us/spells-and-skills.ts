@@ -1,3 +1,7 @@
+import { createPluralizer } from '../../plurals';
+
+const pluralize = createPluralizer('en');
+
 export const castMenu = {
   schoolLabel: 'School:',
   headings: {
@@ -12,7 +16,7 @@ export const castMenu = {
     castable: (count: number) => `${count} castable`,
     bestSuccess: (percent: number) => `Best success ${percent}%`,
     averageFail: (percent: number) => `Avg fail ${percent}%`,
-    schoolCount: (count: number) => `${count} school${count === 1 ? '' : 's'}`,
+    schoolCount: (count: number) => pluralize(count, { one: 'school', other: 'schools' }),
   },
   retention: {
     unknown: 'Unknown',
@@ -35,7 +39,7 @@ export const techniqueMenu = {
 export const enhanceMenu = {
   defaultGroupTitle: 'Skills',
   maxLabel: 'Max',
-  slotCount: (count: number) => `${count} slot${count === 1 ? '' : 's'}`,
+  slotCount: (count: number) => pluralize(count, { one: 'slot', other: 'slots' }),
   availability: {
     available_now: 'Available',
     needs_experience: 'Exp/Slots',
@@ -45,7 +49,7 @@ export const enhanceMenu = {
   summary: {
     available: (count: number) => `${count} available`,
     gated: (count: number) => `${count} gated by experience/slots`,
-    practice: (count: number) => `${count} need practice`,
+    practice: (count: number) => pluralize(count, { one: 'needs practice', other: 'need practice' }),
     maxed: (count: number) => `${count} maxed`,
   },
 };

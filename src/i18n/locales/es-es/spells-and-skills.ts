@@ -1,5 +1,8 @@
 import type { PartialTree } from '../../locale-strings';
+import { createPluralizer } from '../../plurals';
 import type * as english from '../en-us/spells-and-skills';
+
+const pluralize = createPluralizer('es');
 
 export const castMenu: PartialTree<typeof english.castMenu> = {
   schoolLabel: 'Escuela:',
@@ -11,11 +14,11 @@ export const castMenu: PartialTree<typeof english.castMenu> = {
     retention: 'Retención',
   },
   summary: {
-    known: (count) => `${count} conocido`,
-    castable: (count) => `${count} lanzable`,
+    known: (count) => pluralize(count, { one: 'conocido', other: 'conocidos' }),
+    castable: (count) => pluralize(count, { one: 'lanzable', other: 'lanzables' }),
     bestSuccess: (percent) => `Mejor éxito ${percent}%`,
     averageFail: (percent) => `Fallo promedio ${percent}%`,
-    schoolCount: (count) => (count === 1 ? `${count} escuela` : `${count} escuelas`),
+    schoolCount: (count) => pluralize(count, { one: 'escuela', other: 'escuelas' }),
   },
   retention: {
     unknown: 'Desconocida',
@@ -28,16 +31,16 @@ export const techniqueMenu: PartialTree<typeof english.techniqueMenu> = {
   status: 'Estado',
   level: (level) => `Nivel ${level}`,
   summary: {
-    known: (count) => `${count} ${count === 1 ? 'conocida' : 'conocidas'}`,
-    ready: (count) => `${count} ${count === 1 ? 'lista' : 'listas'}`,
-    active: (count) => `${count} ${count === 1 ? 'activa' : 'activas'}`,
+    known: (count) => pluralize(count, { one: 'conocida', other: 'conocidas' }),
+    ready: (count) => pluralize(count, { one: 'lista', other: 'listas' }),
+    active: (count) => pluralize(count, { one: 'activa', other: 'activas' }),
   },
 };
 
 export const enhanceMenu: PartialTree<typeof english.enhanceMenu> = {
   defaultGroupTitle: 'Habilidades',
   maxLabel: 'Máx.',
-  slotCount: (count) => (count === 1 ? `${count} ranura` : `${count} ranuras`),
+  slotCount: (count) => pluralize(count, { one: 'ranura', other: 'ranuras' }),
   availability: {
     available_now: 'Disponible',
     needs_experience: 'Exp./Ranuras',
@@ -45,9 +48,13 @@ export const enhanceMenu: PartialTree<typeof english.enhanceMenu> = {
     maxed_out: 'Al máximo',
   },
   summary: {
-    available: (count) => `${count} disponible`,
-    gated: (count) => `${count} cerrado por experiencia/espacios`,
-    practice: (count) => `${count} necesitan práctica`,
+    available: (count) => pluralize(count, { one: 'disponible', other: 'disponibles' }),
+    gated: (count) =>
+      pluralize(count, {
+        one: 'bloqueada por experiencia/ranuras',
+        other: 'bloqueadas por experiencia/ranuras',
+      }),
+    practice: (count) => pluralize(count, { one: 'necesita práctica', other: 'necesitan práctica' }),
     maxed: (count) => `${count} al máximo`,
   },
 };

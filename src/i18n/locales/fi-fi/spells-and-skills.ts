@@ -1,5 +1,8 @@
 import type { PartialTree } from '../../locale-strings';
+import { createPluralizer } from '../../plurals';
 import type * as english from '../en-us/spells-and-skills';
+
+const pluralize = createPluralizer('fi');
 
 export const castMenu: PartialTree<typeof english.castMenu> = {
   schoolLabel: 'Koulu:',
@@ -11,11 +14,11 @@ export const castMenu: PartialTree<typeof english.castMenu> = {
     retention: 'Muistissa',
   },
   summary: {
-    known: (count) => `${count} tunnettua`,
-    castable: (count) => `${count} loitsittavaa`,
+    known: (count) => pluralize(count, { one: 'tunnettu', other: 'tunnettua' }),
+    castable: (count) => pluralize(count, { one: 'loitsittava', other: 'loitsittavaa' }),
     bestSuccess: (percent) => `Paras onnistuminen ${percent}%`,
     averageFail: (percent) => `Keskim. epäonn. ${percent}%`,
-    schoolCount: (count) => `${count} ${count === 1 ? 'koulukunta' : 'koulukuntaa'}`,
+    schoolCount: (count) => pluralize(count, { one: 'koulukunta', other: 'koulukuntaa' }),
   },
   retention: {
     unknown: 'Tuntematon',
@@ -28,8 +31,8 @@ export const techniqueMenu: PartialTree<typeof english.techniqueMenu> = {
   status: 'Tila',
   level: (level) => `Taso ${level}`,
   summary: {
-    known: (count) => `${count} ${count === 1 ? 'tunnettu' : 'tunnettua'}`,
-    ready: (count) => `${count} ${count === 1 ? 'valmis' : 'valmista'}`,
+    known: (count) => pluralize(count, { one: 'tunnettu', other: 'tunnettua' }),
+    ready: (count) => pluralize(count, { one: 'valmis', other: 'valmista' }),
     active: (count) => `${count} käytössä`,
   },
 };
@@ -37,7 +40,7 @@ export const techniqueMenu: PartialTree<typeof english.techniqueMenu> = {
 export const enhanceMenu: PartialTree<typeof english.enhanceMenu> = {
   defaultGroupTitle: 'Taidot',
   maxLabel: 'Maks.',
-  slotCount: (count) => `${count} ${count === 1 ? 'paikka' : 'paikkaa'}`,
+  slotCount: (count) => pluralize(count, { one: 'paikka', other: 'paikkaa' }),
   availability: {
     available_now: 'Saatavilla',
     needs_experience: 'Kok./Paikat',

@@ -1,5 +1,8 @@
 import type { PartialTree } from '../../locale-strings';
+import { createPluralizer } from '../../plurals';
 import type * as english from '../en-us/spells-and-skills';
+
+const pluralize = createPluralizer('fr');
 
 export const castMenu: PartialTree<typeof english.castMenu> = {
   schoolLabel: 'École :',
@@ -11,11 +14,11 @@ export const castMenu: PartialTree<typeof english.castMenu> = {
     retention: 'Mémoire',
   },
   summary: {
-    known: (count) => `${count} connu${count === 1 ? '' : 's'}`,
-    castable: (count) => `${count} lançable${count === 1 ? '' : 's'}`,
+    known: (count) => pluralize(count, { one: 'connu', other: 'connus' }),
+    castable: (count) => pluralize(count, { one: 'lançable', other: 'lançables' }),
     bestSuccess: (percent) => `Meilleure réussite ${percent}%`,
     averageFail: (percent) => `Échec moyen ${percent}%`,
-    schoolCount: (count) => `${count} école${count === 1 ? '' : 's'}`,
+    schoolCount: (count) => pluralize(count, { one: 'école', other: 'écoles' }),
   },
   retention: {
     unknown: 'Inconnue',
@@ -28,16 +31,16 @@ export const techniqueMenu: PartialTree<typeof english.techniqueMenu> = {
   status: 'État',
   level: (level) => `Niveau ${level}`,
   summary: {
-    known: (count) => `${count} connue${count === 1 ? '' : 's'}`,
-    ready: (count) => `${count} prête${count === 1 ? '' : 's'}`,
-    active: (count) => `${count} active${count === 1 ? '' : 's'}`,
+    known: (count) => pluralize(count, { one: 'connue', other: 'connues' }),
+    ready: (count) => pluralize(count, { one: 'prête', other: 'prêtes' }),
+    active: (count) => pluralize(count, { one: 'active', other: 'actives' }),
   },
 };
 
 export const enhanceMenu: PartialTree<typeof english.enhanceMenu> = {
   defaultGroupTitle: 'Compétences',
   maxLabel: 'Max',
-  slotCount: (count) => `${count} emplacement${count === 1 ? '' : 's'}`,
+  slotCount: (count) => pluralize(count, { one: 'emplacement', other: 'emplacements' }),
   availability: {
     available_now: 'Disponible',
     needs_experience: 'Exp/Empl.',
@@ -45,9 +48,14 @@ export const enhanceMenu: PartialTree<typeof english.enhanceMenu> = {
     maxed_out: 'Au maximum',
   },
   summary: {
-    available: (count) => `${count} disponible${count === 1 ? '' : 's'}`,
-    gated: (count) => `${count} bloqué${count === 1 ? '' : 's'} par l'expérience/les emplacements`,
-    practice: (count) => `${count} nécessite${count === 1 ? '' : 'nt'} de la pratique`,
+    available: (count) => pluralize(count, { one: 'disponible', other: 'disponibles' }),
+    gated: (count) =>
+      pluralize(count, {
+        one: "bloquée par l'expérience/les emplacements",
+        other: "bloquées par l'expérience/les emplacements",
+      }),
+    practice: (count) =>
+      pluralize(count, { one: 'nécessite de la pratique', other: 'nécessitent de la pratique' }),
     maxed: (count) => `${count} au maximum`,
   },
 };

@@ -1,5 +1,8 @@
 import type { PartialTree } from '../../locale-strings';
+import { createPluralizer } from '../../plurals';
 import type * as english from '../en-us/spells-and-skills';
+
+const pluralize = createPluralizer('pt-BR');
 
 export const castMenu: PartialTree<typeof english.castMenu> = {
   schoolLabel: 'Escola:',
@@ -11,11 +14,11 @@ export const castMenu: PartialTree<typeof english.castMenu> = {
     retention: 'Retenção',
   },
   summary: {
-    known: (count) => `${count} conhecidas`,
-    castable: (count) => `${count} lançáveis`,
+    known: (count) => pluralize(count, { one: 'conhecida', other: 'conhecidas' }),
+    castable: (count) => pluralize(count, { one: 'lançável', other: 'lançáveis' }),
     bestSuccess: (percent) => `Melhor sucesso ${percent}%`,
     averageFail: (percent) => `Falha média ${percent}%`,
-    schoolCount: (count) => (count === 1 ? `${count} escola` : `${count} escolas`),
+    schoolCount: (count) => pluralize(count, { one: 'escola', other: 'escolas' }),
   },
   retention: {
     unknown: 'Desconhecida',
@@ -28,16 +31,16 @@ export const techniqueMenu: PartialTree<typeof english.techniqueMenu> = {
   status: 'Estado',
   level: (level) => `Nível ${level}`,
   summary: {
-    known: (count) => `${count} ${count === 1 ? 'conhecida' : 'conhecidas'}`,
-    ready: (count) => `${count} ${count === 1 ? 'pronta' : 'prontas'}`,
-    active: (count) => `${count} ${count === 1 ? 'ativa' : 'ativas'}`,
+    known: (count) => pluralize(count, { one: 'conhecida', other: 'conhecidas' }),
+    ready: (count) => pluralize(count, { one: 'pronta', other: 'prontas' }),
+    active: (count) => pluralize(count, { one: 'ativa', other: 'ativas' }),
   },
 };
 
 export const enhanceMenu: PartialTree<typeof english.enhanceMenu> = {
   defaultGroupTitle: 'Perícias',
   maxLabel: 'Máx',
-  slotCount: (count) => (count === 1 ? `${count} slot` : `${count} slots`),
+  slotCount: (count) => pluralize(count, { one: 'slot', other: 'slots' }),
   availability: {
     available_now: 'Disponível',
     needs_experience: 'Exp./Slots',
@@ -45,9 +48,10 @@ export const enhanceMenu: PartialTree<typeof english.enhanceMenu> = {
     maxed_out: 'No máximo',
   },
   summary: {
-    available: (count) => `${count} disponíveis`,
-    gated: (count) => `${count} bloqueadas por experiência/slots`,
-    practice: (count) => `${count} precisam de prática`,
+    available: (count) => pluralize(count, { one: 'disponível', other: 'disponíveis' }),
+    gated: (count) =>
+      pluralize(count, { one: 'bloqueada por experiência/slots', other: 'bloqueadas por experiência/slots' }),
+    practice: (count) => pluralize(count, { one: 'precisa de prática', other: 'precisam de prática' }),
     maxed: (count) => `${count} no máximo`,
   },
 };

@@ -31,6 +31,8 @@ export class GameOverSequence {
   lastGameOverWhen: number | null = null;
   /** The line that says how the hero died. */
   lastGameOverDeathSummary = '';
+  /** As first written: afterwards the game uses the killer's name for other texts. */
+  private shownTombstoneLines: string[] | null = null;
   /** The possessions question was asked, so the inventory pick that follows is answered without asking. */
   pendingGameOverPossessionsInventoryFlow = false;
   /** The files are being written; the page hears of the end after that. */
@@ -43,6 +45,7 @@ export class GameOverSequence {
     this.gameOverSequenceActive = true;
     this.gameOverEmptyRawPrintCount = 0;
     this.lastGameOverDeathSummary = '';
+    this.shownTombstoneLines = null;
     this.parts.host.emit({ type: 'game_over_started', source });
   }
 
@@ -96,7 +99,8 @@ export class GameOverSequence {
     const { windows } = this.parts;
     if (typeof window === 'number') {
       windows.resetWindowTextBuffer(window);
-      for (const line of this.buildTombstoneLines(how, when)) windows.appendWindowTextBuffer(window, line);
+      this.shownTombstoneLines = this.buildTombstoneLines(how, when);
+      for (const line of this.shownTombstoneLines) windows.appendWindowTextBuffer(window, line);
     }
     this.parts.host.emit({ type: 'outrip', args });
     return 0;
@@ -108,8 +112,8 @@ export class GameOverSequence {
       return;
     }
     this.isCompleting = true;
-    const tombstoneLines = this.buildTombstoneLines(how, when);
-    const deathMessage = readKillerName() || this.resolveGameOverDeathText() || 'Game over';
+    const tombstoneLines = this.shownTombstoneLines ?? this.buildTombstoneLines(how, when);
+    const deathMessage = this.describeDeath(how) || 'Game over';
     this.parts.checkpoints.removeCheckpointAfterGameOver();
     void this.parts.writing.storeEndedGame().then(() => {
       this.parts.host.emit({ type: 'game_over_complete', tombstoneLines, deathMessage });
@@ -127,16 +131,21 @@ export class GameOverSequence {
   }
 
   buildTombstoneLines(how?: number | null, when?: number | null): string[] {
-    const killerFormat = Number(readGlobalValue('killer', 'format') ?? 0);
-    const death = describeDeath(how ?? this.lastGameOverHow ?? 0, readKillerName(), killerFormat);
     const seconds = when ?? this.lastGameOverWhen ?? Math.trunc(Date.now() / 1000);
     const year = new Date(seconds * 1000).getFullYear();
     return writeTombstone({
       name: this.resolveHeroName(),
       gold: this.describeGold(),
-      death: death || this.resolveGameOverDeathText(),
+      death: this.describeDeath(how),
       year: Number.isNaN(year) ? new Date().getFullYear() : year,
     });
+  }
+
+  /** "killed by an orc" */
+  private describeDeath(how?: number | null): string {
+    const killerFormat = Number(readGlobalValue('killer', 'format') ?? 0);
+    const death = describeDeath(how ?? this.lastGameOverHow ?? 0, readKillerName(), killerFormat);
+    return death || this.resolveGameOverDeathText();
   }
 
   private resolveHeroName(): string {

@@ -13,12 +13,12 @@ export class InfoWindow {
   showInfoMenuDialog(
     title: string,
     lines: string[],
-    { blocking = false }: { blocking?: boolean } = {},
+    { blocking = false, startsAtEnd }: { blocking?: boolean; startsAtEnd?: boolean } = {},
   ): void {
     const { core, inputState } = this.view;
     inputState.isInfoDialogVisible = true;
     inputState.infoMenuBlockingActive = blocking;
-    core.uiAdapter.setInfoMenu({ title, lines: [...lines] });
+    core.uiAdapter.setInfoMenu({ title, lines: [...lines], ...(startsAtEnd && { startsAtEnd }) });
   }
 
   hideInfoMenuDialog(): void {
