@@ -55,10 +55,12 @@ export function useGamePrefetch(): void {
   }, [isGameAhead, runtimeVersion, tilesetPath]);
 }
 
-/** Keeps the image from which the dialogs of a game cut their tile pictures. */
+/** Keeps the image from which the dialogs of a game and the options cut their tile pictures. */
 export function useActiveTilesetAtlas(): void {
-  const tilesetPath = useStore(appStore, ({ characterCreationConfig, draftClientOptions }) =>
-    characterCreationConfig ? draftClientOptions.tilesetPath : '',
+  const tilesetPath = useStore(
+    appStore,
+    ({ characterCreationConfig, optionsDialogOpen, draftClientOptions }) =>
+      characterCreationConfig || optionsDialogOpen ? draftClientOptions.tilesetPath : '',
   );
   useTilesetAtlas('activeTilesetAtlas', tilesetPath);
 }

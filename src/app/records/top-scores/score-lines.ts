@@ -26,7 +26,10 @@ export function parseRecordText(file: TopScoreFileText): TopScoreEntry[] {
   });
 }
 
-/** Points, place and health; two dates; who it was; the name up to the first comma, then the end. */
+/**
+ * Points, place and health; two dates; who it was; the name up to the first comma, then the end, to which SLASH'EM adds
+ * what the hero has done without.
+ */
 const RECORD_LINE = new RegExp(
   [
     String.raw`^(?<version>\d+\.\d+\.\d+)`,
@@ -34,7 +37,7 @@ const RECORD_LINE = new RegExp(
     String.raw`(?<deathdate>\d+)\s+(?<birthdate>\d+)`,
     integerGroup('uid'),
     String.raw`(?<role>\S+)\s+(?<race>\S+)\s+(?<gender>\S+)\s+(?<align>\S+)`,
-    '(?<name>[^,]*),(?<death>.*)$',
+    String.raw`(?<name>[^,]*),(?<death>.*?)(?: Conduct=\d+)?$`,
   ].join(String.raw`\s+`),
 );
 

@@ -67,9 +67,10 @@ test('ranks the games of `xlogfile` together with runs that only the archive kno
 test('reads `record` where `xlogfile` says nothing, and creates no database', async () => {
   await storeFile(ROOT, '/xlogfile', 'name=Nobody\tturns=3\n');
   const line = '5.0.0 100 0 3 4 -2 16 1 20260301 20260228 0 Val Hum Fem Law';
-  await storeFile(ROOT, '/record', `${line} Bartholome,killed by a gnome, while praying\n`);
+  await storeFile(ROOT, '/record', `${line} Bartholome,killed by a gnome, while praying Conduct=0\n`);
   await archive(createRunSnapshot({ playerName: 'Bartholomew the Stripling' }));
   expect(await list()).toEqual(['1 Bartholome 100 record with Bartholomew the Stripling']);
+  expect((await loadTopScoreEntries('5.0'))[0].death).toBe('killed by a gnome, while praying');
   const names = (await indexedDB.databases()).map(({ name }) => name);
   expect(names.toSorted()).toEqual([ROOT, 'vrl-top-score-details-v1']);
 });

@@ -39,7 +39,10 @@ function close(): void {
 function DarkWallTilePicker() {
   const texts = getLocaleStrings().app.tilePicker;
   const isOpen = useIsOpen('dark-wall');
-  const hasGame = useStore(appStore, (state) => state.characterCreationConfig !== null);
+  const hasTileset = useStore(
+    appStore,
+    (state) => findTilesetByPath(state.draftClientOptions.tilesetPath) !== null,
+  );
   const atlas = useStore(appStore, (state) => state.activeTilesetAtlas);
   const tileId = useStore(appStore, (state) => state.draftClientOptions.darkCorridorWallTileOverrideTileId);
   return (
@@ -49,7 +52,7 @@ function DarkWallTilePicker() {
       title={texts.darkWallTitle}
       closeLabel={texts.closeDarkWall}
       atlas={atlas}
-      statusText={hasGame ? describeMissingTiles(atlas) : texts.noAtlasAvailable}
+      statusText={hasTileset ? describeMissingTiles(atlas) : texts.noAtlasAvailable}
       selectedTileId={tileId}
       defaultTileId={clientOptionDefaults.darkCorridorWallTileOverrideTileId}
       onSelectTile={setDraftDarkWallTileId}
