@@ -69,6 +69,11 @@ describe('the dialogs of the end', () => {
     expect(getInventory().visible).toBe(false);
     input.view.question.chooseQuestionChoice('y');
     expect(getInventory()).toMatchObject({ visible: true, contextActionsEnabled: false });
+    // The next question stands beside it, and takes it along.
+    input.view.question.showQuestion('Do you want to see your attributes?', 'ynq', 'n', []);
+    expect(getInventory().visible).toBe(true);
+    input.view.question.chooseQuestionChoice('y');
+    expect(getInventory().visible).toBe(false);
   });
 });
 

@@ -142,6 +142,9 @@ export class GameOver {
   flushDeferredGameOverUiReveal(): void {
     this.fulfillDeferredGameOverPromptReadyIfPossible();
     if (this.gameOverUiRevealBlocked) return;
+    // Whoever has answered the next question has read the list beside it.
+    const { inputState, inventory } = this.view;
+    if (inputState.isGameOver && inputState.isInventoryDialogVisible) inventory.hideInventoryDialog();
     if (this.isCompletionDeferred) {
       this.isCompletionDeferred = false;
       this.offerNewGame();
