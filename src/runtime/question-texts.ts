@@ -74,14 +74,6 @@ export function isSpellCastQuestionText(question: unknown): boolean {
   return containsAny(question, ['spell']) && containsAny(question, ['cast']);
 }
 
-export function isFountainDrinkQuestion(question: unknown): boolean {
-  return containsAny(question, ['drink from the fountain']);
-}
-
-export function isInventoryDrinkQuestion(question: unknown): boolean {
-  return containsAny(question, ['what do you want to drink']);
-}
-
 /** Whether "-", for bare hands, is an answer. No list of items contains it. */
 export function offersBareHands(question: unknown): boolean {
   return containsAny(question, ['[-']);

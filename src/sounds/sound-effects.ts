@@ -3,37 +3,51 @@ import { getLocaleStrings } from '../i18n/locale';
 /** A text that triggers a sound wherever it stands in a line, whatever its case; or a pattern. */
 type MessageTrigger = string | RegExp;
 
-/** Every sound of the game with the message lines that trigger it. Packs, archives and the editor keep this order. */
+/** What the end of an item's line says of one that the hero has had before. */
+const IN_USE = 'weapon in|wielded|alternate weapon|being worn|on (?:left|right) ';
+
+/**
+ * Every sound of the game with the message lines that trigger it. Packs, archives and the editor keep this order. What
+ * the game passes over in silence is heard when the player does it: see `ActionNotes` and `DamageEffects`.
+ */
 const MESSAGE_TRIGGERS = {
   'player-walk': [],
   hit: [],
   'monster-killed': [],
   'monster-killed-other': [],
   'missed-attack': [/\bmiss(es)?\b/i, /\balmost hit\b/i],
-  'thrown-weapon': [/\bthrows?\b/i],
-  'door-opens': ['The door opens.'],
-  'door-closes': ['The door closes.'],
+  'thrown-weapon': [/\b(throws|shoots|fires)\b(?! up\b)/i],
+  'door-opens': ['The door opens.', 'see a door open'],
+  'door-closes': ['The door closes'],
   'door-kick': ['WHAMMM!!!', 'Whammm!!', 'Thwack!!'],
-  'door-smash': ['As you kick the door, it crashes open!', 'As you kick the door, it shatters to pieces!'],
-  'door-resists': ['The door resists!'],
+  'door-smash': [
+    'As you kick the door, it crashes open!',
+    'As you kick the door, it shatters to pieces!',
+    /\b(the|see a) door (crash(es)? open|explodes?|freezes and shatters)\b/i,
+  ],
+  'door-resists': ['The door resists!', /\b(is|to be) locked\b/i],
   'door-distant': ['hear a door'],
   'walk-down-stairs': ['You descend the stairs.'],
   'walk-up-stairs': ['You climb up the stairs.'],
-  eating: ['you eat', 'you finish eating', 'tastes', 'delicious', 'yummy'],
+  eating: [],
   drink: [],
   'quaff-potion': [],
   'pickup-gold': ['$ - '],
-  'pickup-item': [/[a-z] - /i],
+  'pickup-item': [new RegExp(`(^|\\blifting )[a-z] - (?!.*\\((${IN_USE}))`, 'i')],
   'find-hidden': ['find a hidden'],
   'level-up': ['Welcome to experience level'],
-  unlock: ['unlock'],
-  'boulder-push': ['With great effort you move the'],
+  unlock: [/\bsucceed in ((un)?locking|picking the lock|forcing the lock)\b/i, /\b(unlocks?|klick)\b/i],
+  'boulder-push': ['effort you move the'],
   'boulder-blocked': [', but in vain.'],
-  splash: ['splashing of a naiad'],
-  searching: [/\byou find\b.*\b(hidden|secret|trap|door)\b/i, /\byou pick up\b.*\bgold\b/i],
-  'magic-cast': ['you cast'],
-  'magic-heal': ['you feel better'],
-  'magic-buff': [/\byou feel (stronger|faster|more agile|wiser|tougher|powerful)\b/i],
+  splash: ['splashing of a naiad', 'fall into the water'],
+  searching: [/\byou find\b.*\b(hidden|secret|trap|door)\b/i],
+  'magic-cast': [/\b(casts a spell|zaps)\b/i, /\bscroll,( it)? disappears\b/i, 'you begin to memorize'],
+  'magic-heal': [/\byou feel (much )?better\b/i, 'you feel completely healed'],
+  'magic-buff': [
+    /\byou feel (very )?(strong|smart|wise|agile|tough|charismatic)\b/i,
+    /\byou feel (stronger|faster|more agile|wiser|tougher|powerful)\b/i,
+    /\b(moving (much )?faster|you(rself)? speed up|get new energy)\b/i,
+  ],
 } satisfies Record<string, readonly MessageTrigger[]>;
 
 export type SoundEffectKey = keyof typeof MESSAGE_TRIGGERS;

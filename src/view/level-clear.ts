@@ -8,6 +8,7 @@ import type { WorldView } from './world-view';
 export function clearScene(view: WorldView): void {
   // First, while what they shake and colour still stands.
   view.damageEffects.clearDamageEffects();
+  view.combatLedger.closeTurn();
   view.combatMessages.clearLevel();
   view.damageRumble.clearPendingIncomingDamageRumble();
   view.bloodGround.clearLevel();

@@ -74,6 +74,8 @@ const EVENT_HANDLERS: EventHandlers = {
 
   // Questions, menus and windows.
   input_awaited: (view, { awaited }) => {
+    if (awaited === 'command') view.combatLedger.closeTurn();
+    view.actionNotes.noteWait();
     if (view.inputState.isGameBusy()) return;
     view.tileLook.finish(awaited);
     closeUnasked(view, awaited);
@@ -113,6 +115,8 @@ const EVENT_HANDLERS: EventHandlers = {
 
   // The end of the game, and data about the game itself.
   game_over_started: (view) => {
+    // He quits, escapes or ascends.
+    if (view.playerStatus.hasHitPoints) return;
     triggerPlayerDeathEffects(view);
     view.gameOver.armGameOverUiRevealDelay();
   },
@@ -189,6 +193,7 @@ function showMessage(view: WorldView, { text }: RuntimeEventOf<'text' | 'raw_pri
   const { heldWeaponAnimations } = view;
   heldWeaponAnimations.captureFpsHeldWeaponSwipeFromCombatMessage(text);
   view.combatMessages.captureCombatMessage(text);
+  view.actionNotes.noteMessage(text);
   view.messageLog.addGameMessage(text, {
     isQuiet: view.tileLook.isGlancing,
     isMissHeard: heldWeaponAnimations.consumeFpsHeldWeaponMissedAttackMessageSoundSuppression(text),

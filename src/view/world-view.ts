@@ -9,6 +9,7 @@ import { CellHighlight } from './entities/cell-highlight';
 import { BillboardShatter } from './entities/effects/billboard-shatter';
 import { BloodGround } from './entities/effects/blood-ground';
 import { BloodMist } from './entities/effects/blood-mist';
+import { CombatLedger } from './entities/effects/combat-ledger';
 import { CombatMessages } from './entities/effects/combat-messages';
 import { DamageEffects } from './entities/effects/damage-effects';
 import { DamageNumbers } from './entities/effects/damage-numbers';
@@ -140,6 +141,7 @@ export class WorldView {
   readonly damageNumbers: DamageNumbers = new DamageNumbers(this);
   readonly damageRumble: DamageRumble = new DamageRumble(this);
   readonly damageEffects: DamageEffects = new DamageEffects(this);
+  readonly combatLedger: CombatLedger = new CombatLedger();
   readonly combatMessages: CombatMessages = new CombatMessages(this);
 
   // The input: each part uses only those before it.

@@ -19,6 +19,7 @@ beforeEach(() => {
 const RUN: FinishedRun = {
   runtimeVersion: '5.0',
   playerStats: { ...DEFAULT_PLAYER_STATS, name: 'Tarn the Digger', score: 1234, time: 77 },
+  hero: { role: 'Fla', race: 'Hum', gender: 'Fem' },
   inventoryItems: [],
   timeline: [],
   deathMessage: 'killed by a newt',

@@ -4,7 +4,9 @@ import { isPlainObject } from '../../i18n/merge-locale-overlay';
 import type { PlayerStats } from '../../view/hero/player-stats';
 import type { GameOverState, InventoryItem } from '../../view/interface/game-ui-state';
 import { withDatabase } from '../settings/settings-database';
+import type { HeroOrigin } from './hero-origin';
 import {
+  normalizeHeroOrigin,
   normalizePostmortemReports,
   normalizeRunTelemetry,
   normalizeRunTimelineEvents,
@@ -26,6 +28,7 @@ export interface FinishedRun
   id?: string;
   runtimeVersion: RuntimeVersion;
   playerStats: PlayerStats;
+  hero: HeroOrigin | null;
   inventoryItems: readonly InventoryItem[];
   timeline: readonly RunTimelineEvent[];
 }
@@ -66,6 +69,7 @@ export async function loadRunSnapshots(runtimeVersion: RuntimeVersion): Promise<
 function cleanStoredLists(record: RunSnapshotRecord): RunSnapshotRecord {
   return {
     ...record,
+    hero: normalizeHeroOrigin(record.hero),
     timeline: normalizeRunTimelineEvents(record.timeline),
     tombstoneLines: normalizeTombstoneLines(record.tombstoneLines),
     telemetry: normalizeRunTelemetry(record.telemetry),
@@ -88,6 +92,7 @@ function buildRunSnapshot(run: FinishedRun, capturedAtMs: number): RunSnapshotRe
     scoreKey: `${fallbackScoreKey}|${turns ?? ''}`,
     fallbackScoreKey,
     playerName: cleanText(playerStats.name),
+    hero: normalizeHeroOrigin(run.hero),
     points,
     turns,
     deathMessage: cleanText(run.deathMessage),

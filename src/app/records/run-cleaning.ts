@@ -7,6 +7,7 @@ import {
 } from '../../view/hero/run-telemetry-snapshot';
 import { isGoldLootTelemetryLabel } from '../../view/hero/run-telemetry-texts';
 import type { GameOverPostmortemReports } from '../../view/interface/game-ui-state';
+import type { HeroOrigin } from './hero-origin';
 import { RUN_TIMELINE_EVENT_KINDS, type RunTimelineEvent, type RunTimelineEventKind } from './run-snapshot';
 import { cleanLineText, cleanLowerText, cleanText, parseIntegerField } from './stored-values';
 
@@ -172,6 +173,12 @@ function normalizeTelemetryBreakdown(list: unknown): RunTelemetryBreakdownEntry[
 }
 
 // --- texts of the game
+
+export function normalizeHeroOrigin(value: unknown): HeroOrigin | null {
+  if (!isPlainObject(value)) return null;
+  const { role, race, gender } = value;
+  return { role: cleanText(role), race: cleanText(race), gender: cleanText(gender) };
+}
 
 export function normalizeTombstoneLines(value: unknown): string[] {
   return Array.isArray(value) ? value.map(cleanLineText) : [];

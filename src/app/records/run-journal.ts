@@ -3,6 +3,7 @@ import { collapseText } from '../../sounds/sound-effects';
 import { formatStatusLocation } from '../../view/hero/level-names';
 import { DEFAULT_PLAYER_STATS, type PlayerStats } from '../../view/hero/player-stats';
 import { capitalizeRunTelemetryLabel } from '../../view/hero/run-telemetry-texts';
+import { type HeroOrigin, readHeroGreeting } from './hero-origin';
 import type { RunTimelineEvent } from './run-snapshot';
 
 const ESCAPE_MESSAGE = /^you escape\b/i;
@@ -13,6 +14,8 @@ const KILL_MESSAGE = /^you (?:kill|destroy|defeat|dispatch|slay|annihilate|murde
 export class RunJournal {
   /** By turn, then by label. Replaced with each new event. */
   timeline: readonly RunTimelineEvent[] = [];
+  /** As the game has greeted him. */
+  hero: HeroOrigin | null = null;
   private readonly eventSignatures = new Set<string>();
   private readonly reachedLocations = new Set<string>();
   private lastStats: PlayerStats | null = null;
@@ -69,6 +72,7 @@ export class RunJournal {
     const turn = stats.time;
     const location = formatStatusLocation(stats);
     for (const line of newLines.map(collapseText).reverse()) {
+      this.hero ??= readHeroGreeting(line);
       const told = { summary: capitalizeRunTelemetryLabel(line), detail: location, location };
       if (ESCAPE_MESSAGE.test(line)) this.add({ turn, kind: 'escape', label: 'Escaped', ...told });
       if (KILL_MESSAGE.test(line)) this.add({ turn, kind: 'kill', label: 'Enemy defeated', ...told });

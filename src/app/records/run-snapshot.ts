@@ -2,6 +2,7 @@ import type { RuntimeVersion } from '../../config/runtime-version';
 import type { PlayerStats } from '../../view/hero/player-stats';
 import type { RunTelemetrySnapshot } from '../../view/hero/run-telemetry-snapshot';
 import type { GameOverPostmortemReports } from '../../view/interface/game-ui-state';
+import type { HeroOrigin } from './hero-origin';
 
 export const RUN_TIMELINE_EVENT_KINDS = [
   'kill',
@@ -54,6 +55,8 @@ export interface RunSnapshotRecord {
   fallbackScoreKey: string;
   /** With the hero's rank. */
   playerName: string;
+  /** Null where the greeting was not heard, as in old records. */
+  hero: HeroOrigin | null;
   points: number | null;
   turns: number | null;
   deathMessage: string;

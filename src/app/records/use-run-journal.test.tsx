@@ -33,7 +33,8 @@ const settle = () => new Promise((resolve) => setTimeout(resolve));
 
 test('a run is stored when it has ended, and again under its id when more is known of it', async () => {
   game.setPlayerStats(HERO);
-  game.setGameMessages(['You kill the newt!']);
+  const greeting = 'Hello Tarn, welcome to SlashEM!  You are a chaotic female elven Flame Mage.';
+  game.setGameMessages(['You kill the newt!', greeting]);
   game.setGameOver({ ...ENDED, promptReady: false });
   expect(save).not.toHaveBeenCalled();
   game.setGameOver({ ...ENDED, deathMessage: 'killed by a newt' });
@@ -45,7 +46,13 @@ test('a run is stored when it has ended, and again under its id when more is kno
   });
   await settle();
   expect(savedRuns()).toMatchObject([
-    { id: '', runtimeVersion: '3.6.7', playerStats: HERO, deathMessage: 'killed by a newt' },
+    {
+      id: '',
+      runtimeVersion: '3.6.7',
+      playerStats: HERO,
+      hero: { role: 'Fla', race: 'Elf', gender: 'Fem' },
+      deathMessage: 'killed by a newt',
+    },
     { id: 'run-1', postmortemReports: { conduct: ['You ate.'] } },
   ]);
   expect(savedRuns()[1].timeline.map(({ kind }) => kind)).toEqual(['kill', 'location', 'death']);

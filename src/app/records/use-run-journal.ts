@@ -30,6 +30,7 @@ function keepRunJournal(runtimeVersion: RuntimeVersion): () => void {
     const run = {
       runtimeVersion,
       playerStats,
+      hero: journal.hero,
       inventoryItems: inventory.items,
       timeline: journal.timeline,
       deathMessage,

@@ -6,12 +6,27 @@ const BLOOD_MIST_MULTIPLIER = 5;
 /** Into how many parts the hero's picture cracks. */
 const SPLIT_COUNT = 3;
 
-type DyingParts = Pick<WorldView, 'core' | 'damageEffects' | 'damageRumble' | 'messageSoundHooks'>;
+/** Deaths without blood, as the game tells them. */
+const QUIET_DEATH =
+  /\byou (?:drown|choke over|suffocate|die from|turn to stone|are a statue|have become|boil away|burn to a crisp)\b/i;
+/** Among so many of the latest messages. */
+const MESSAGES_OF_DEATH = 5;
 
-/** The end of a game, of whatever kind. */
+type DyingParts = Pick<
+  WorldView,
+  'core' | 'messageLog' | 'damageEffects' | 'damageRumble' | 'messageSoundHooks'
+>;
+
+/** Of a hero without hit points: whether the game has just told that he drowns, say, or turns to stone. */
+export function isQuietDeath({ messageLog }: Pick<WorldView, 'messageLog'>): boolean {
+  return messageLog.gameMessages.slice(0, MESSAGES_OF_DEATH).some((message) => QUIET_DEATH.test(message));
+}
+
+/** For a hero who has died: others quit, escape or ascend. */
 export function triggerPlayerDeathEffects(view: DyingParts): void {
   const { core, damageEffects, damageRumble, messageSoundHooks } = view;
   damageRumble.triggerPlayerDeathRumble();
+  if (isQuietDeath(view)) return;
   if (!core.hasSeenPlayerPosition) {
     messageSoundHooks.playDamageEffectSound('defeat');
     return;

@@ -137,16 +137,36 @@ it('tells what a change means, but not for the first value of a game, gold excep
   expect(update('BL_XP', '11')).toBeNull();
 });
 
+const tellPart = (status: PlayerStatus, fieldName: string, value: string, moreFollow: boolean) =>
+  status.updatePlayerStats({
+    field: -1,
+    fieldName,
+    value,
+    levelIdentity: null,
+    moreFollow,
+  } as StatusUpdateEvent);
+
+it('takes the hit points of another shape for no wound, but those of another rank', () => {
+  const { status } = createStatus();
+  const become = (title: string, level: string, hitPoints: string) => {
+    tellPart(status, 'BL_TITLE', title, true);
+    tellPart(status, 'BL_XP', level, true);
+    const feedback = tellPart(status, 'BL_HP', hitPoints, true);
+    tellPart(status, 'BL_HPMAX', hitPoints, false);
+    return feedback;
+  };
+  become('Tarn the Investigator', '3', '40');
+  expect(become('Tarn the Newt', '3', '4')).toBeNull();
+  const wound = { kind: 'damage', amount: 1, hitPointsBefore: 4 };
+  expect(tellPart(status, 'BL_HP', '3', false)).toEqual(wound);
+  expect(become('Tarn the Investigator', '3', '39')).toBeNull();
+  expect(become('Tarn the Digger', '2', '30')).toMatchObject({ kind: 'damage', amount: 9 });
+});
+
 it('publishes the hero once for all that the game tells at once', () => {
   const { status, publisher } = createStatus();
   const tell = (fieldName: string, value: string, moreFollow: boolean) =>
-    status.updatePlayerStats({
-      field: -1,
-      fieldName,
-      value,
-      levelIdentity: null,
-      moreFollow,
-    } as StatusUpdateEvent);
+    tellPart(status, fieldName, value, moreFollow);
   tell('BL_GOLD', '5', true);
   tell('BL_VERS', '5.0', true);
   expect(publisher.updateStatsDisplay).not.toHaveBeenCalled();

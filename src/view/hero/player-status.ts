@@ -44,12 +44,15 @@ export class PlayerStatus {
   private latestRuntimeLevelIdentity: RuntimeLevelIdentity | null = null;
   private latestLevelDescriptorName: string | null = null;
   private hasUnpublishedChange = false;
+  /** With the present update the hero became another creature, whose hit points have nothing to do with the old ones. */
+  private hasNewShape = false;
 
   constructor(private readonly view: Pick<WorldView, 'core' | 'publisher'>) {}
 
   /** Gives what the change means to the player, if anything. The interface only sees whole states of the hero. */
   updatePlayerStats(event: StatusUpdateEvent): StatusFeedback | null {
     const feedback = this.takeField(event);
+    if (!event.moreFollow) this.hasNewShape = false;
     if (this.hasUnpublishedChange && !event.moreFollow) {
       this.hasUnpublishedChange = false;
       this.view.publisher.updateStatsDisplay(this.playerStats);
@@ -74,11 +77,17 @@ export class PlayerStatus {
       return null;
     }
     logAppLine(`Updating status ${key}: ${value}`);
+    this.noteShape(key, value);
     this.applyRuntimeLevelIdentity(event.levelIdentity);
     this.storeStat(key, value);
     this.refreshOverviewStyleLocationLabel();
     this.hasUnpublishedChange = true;
     return typeof value === 'number' ? this.compareWithLastKnown(key, value) : null;
+  }
+
+  /** As far as the game has told. */
+  get hasHitPoints(): boolean {
+    return (this.lastKnownValues.get('hp') ?? 0) > 0;
   }
 
   isPlayerBlindForDarkCorridorInference(): boolean {
@@ -106,7 +115,14 @@ export class PlayerStatus {
   private compareWithLastKnown(key: StatKey, value: number): StatusFeedback | null {
     const before = this.lastKnownValues.get(key);
     this.lastKnownValues.set(key, value);
-    return before === undefined ? null : resolveStatusFeedback(key, before, value);
+    if (before === undefined || (key === 'hp' && this.hasNewShape)) return null;
+    return resolveStatusFeedback(key, before, value);
+  }
+
+  /** The hero's title names his shape. It also changes when he rises or falls in rank, but so does his level then. */
+  private noteShape(key: StatKey, value: number | string): void {
+    if (key === 'name') this.hasNewShape = value !== this.playerStats.name;
+    if (key === 'level' && value !== this.playerStats.level) this.hasNewShape = false;
   }
 
   private storeStat(key: StatKey, value: number | string): void {

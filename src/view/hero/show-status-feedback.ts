@@ -1,6 +1,7 @@
 import { getLocaleStrings } from '../../i18n/locale';
 import type { HealNumberOptions } from '../entities/effects/damage-numbers';
 import type { WorldView } from '../world-view';
+import { isQuietDeath } from './player-death';
 import { formatChange, type StatusFeedback } from './status-feedback';
 
 const { heroChanges } = getLocaleStrings().app;
@@ -9,20 +10,27 @@ const EXPERIENCE_SCALE = 0.68;
 
 type FeedbackParts = Pick<
   WorldView,
-  'core' | 'damageEffects' | 'damageNumbers' | 'damageRumble' | 'messageSoundHooks'
+  | 'core'
+  | 'messageLog'
+  | 'combatLedger'
+  | 'damageEffects'
+  | 'damageNumbers'
+  | 'damageRumble'
+  | 'messageSoundHooks'
 >;
 
 /** Where the hero stands. */
 export function showStatusFeedback(view: FeedbackParts, feedback: StatusFeedback): void {
-  const { core, damageEffects, damageRumble, messageSoundHooks } = view;
+  const { core, combatLedger, damageEffects, damageRumble, messageSoundHooks } = view;
   const { damageNumbers, displayStatChangesAbovePlayer, displayXpGainsAbovePlayer } = core.clientOptions;
   const { x, y } = core.playerPos;
   const float = (amount: number, options?: HealNumberOptions) =>
     view.damageNumbers.spawnPlayerHealNumberParticle(x, y, amount, options);
   switch (feedback.kind) {
     case 'damage':
+      if (feedback.amount >= feedback.hitPointsBefore && isQuietDeath(view)) break;
       damageRumble.queueIncomingDamageRumble(feedback.amount, feedback.hitPointsBefore);
-      damageEffects.triggerDamageEffectsAtTile(x, y, feedback.amount);
+      damageEffects.triggerDamageEffectsAtTile(x, y, feedback.amount, 'hit', combatLedger.heroStruckFrom);
       break;
     case 'healing':
       if (damageNumbers) float(feedback.amount);

@@ -142,3 +142,8 @@ export function isFlatOrRaisedFeature(behavior: GlyphCellClassification): boolea
 export function hasExplicitPlayerVisual(behavior: GlyphCellClassification, char?: string | null): boolean {
   return behavior.materialKind === 'player' || char?.trim() === '@' || showsCharacter(behavior, '@');
 }
+
+/** A ray or an explosion: whoever stands there stands in it. */
+export function isPassingEffect({ effectKind }: Pick<GlyphCellClassification, 'effectKind'>): boolean {
+  return effectKind === 'zap' || effectKind === 'explode';
+}

@@ -7,6 +7,7 @@ import {
   resolveGlyphDisplayColors,
 } from '../../glyphs/terminal-colors';
 import { mixHexColors } from '../art/rgb-color';
+import { isPassingEffect } from './cell-behavior';
 import type { MapState } from './cell-scene';
 import type { TileUpdate } from './terrain-memory';
 
@@ -37,9 +38,18 @@ export function resolveGroundLook(
   glyphFlags?: number | null,
 ): GlyphDisplayColors {
   const look = resolveCharacterLook(map, ground, glyphFlags);
-  const isOwnTree =
-    map.core.clientOptions.asciiColorMode === 'vorlith' && isTreeGlyph(ground.effective.glyph);
-  return isOwnTree ? { ...look, ...TREE_COLORS } : look;
+  if (map.core.clientOptions.asciiColorMode !== 'vorlith') return look;
+  if (isTreeGlyph(ground.effective.glyph)) return { ...look, ...TREE_COLORS };
+  return isPassingEffect(ground) ? { ...look, ...resolveMagicColors(ground) } : look;
+}
+
+/** Of a ray or an explosion. Its colour tells fire from frost. */
+function resolveMagicColors({ resolved }: GlyphCellClassification) {
+  const color = getTerminalColorHex(resolved.color);
+  return {
+    textColor: mixHexColors(color, '#ffffff', 0.5),
+    backgroundColorHex: mixHexColors(color, '#000000', 0.4),
+  };
 }
 
 /** As the game's own terminal shows the cell. */

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { EffectTilePulse } from './effect-tile-pulse';
 import type { TileKey } from './tile-key';
 
-test('cells pulse in the colour of their effect, out of step with each other, until it is over', () => {
+test('cells pulse in their own colours, out of step with each other, until their effect is over', () => {
   const tints = new Map<TileKey, Color>();
   const cellMeshes = { setTint: (key: TileKey, color: Color) => tints.set(key, color.clone()) };
   const pulse = new EffectTilePulse({ cellMeshes } as unknown as ConstructorParameters<
@@ -14,12 +14,13 @@ test('cells pulse in the colour of their effect, out of step with each other, un
     pulse.updateEffectAnimations(timeMs);
     return Object.fromEntries(tints);
   };
-  pulse.setEffect('4,4', { x: 4, y: 4 }, 'zap');
-  pulse.setEffect('5,4', { x: 5, y: 4 }, 'zap');
+  pulse.setEffect('4,4', { x: 4, y: 4 }, 'warning');
+  pulse.setEffect('5,4', { x: 5, y: 4 }, 'warning');
   pulse.setEffect('6,4', { x: 6, y: 4 }, null);
   const start = tintsAt(0);
   expect(Object.keys(start)).toEqual(['4,4', '5,4']);
   expect(start['4,4'].b).toBeCloseTo(0.72);
+  expect(start['4,4'].r).toBe(start['4,4'].b);
   expect(start['5,4'].b).toBeGreaterThan(start['4,4'].b);
   expect(tintsAt(240 * (Math.PI / 2))['4,4'].b).toBeCloseTo(1);
   pulse.setEffect('4,4', { x: 4, y: 4 }, null);

@@ -5,7 +5,7 @@ import { chooseCellArt } from '../art/choose-cell-art';
 import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
 import type { BillboardLook } from './billboard-look';
-import { isUndiscoveredKind, showsNothing } from './cell-behavior';
+import { isPassingEffect, isUndiscoveredKind, showsNothing } from './cell-behavior';
 import { type CellDescription, describeCell } from './cell-description';
 import { type CellScene, describeCellScene, type MapState, shouldShowEntityBillboard } from './cell-scene';
 import { logAsciiPlayerTileDebug } from './character-cell-log';
@@ -67,8 +67,10 @@ export class TileRenderer {
     const cell = describeCell(scene);
     const art = chooseCellArt(map);
     this.drawMesh(key, cell, map, art);
-    this.drawSprite(key, tile, cell.standing, art);
-    this.drawSprite(getPlayerUnderlayBillboardKey(key), tile, cell.beneath, art);
+    if (!isPassingEffect(cell.record)) {
+      this.drawSprite(key, tile, cell.standing, art);
+      this.drawSprite(getPlayerUnderlayBillboardKey(key), tile, cell.beneath, art);
+    }
     // The colours of a terminal stay as they are.
     effectTilePulse.setEffect(key, tile, map.modes.isTerminal ? null : own.effectKind);
     if (scene.isKnownPlayerTile) this.logPlayerTile(tile, own, cell.record);

@@ -47,8 +47,16 @@ export class GameplaySoundPlayer {
     this.start('player-walk');
   }
 
+  playStairsSound(way: 'up' | 'down'): void {
+    this.start(`walk-${way}-stairs`);
+  }
+
   playDrinkSound(): void {
     this.start('drink');
+  }
+
+  playEatingSound(): void {
+    this.start('eating');
   }
 
   playThrownWeaponSound(): void {
@@ -57,6 +65,10 @@ export class GameplaySoundPlayer {
 
   playPickupGoldSound(): void {
     this.start('pickup-gold');
+  }
+
+  playMagicCastSound(): void {
+    this.start('magic-cast');
   }
 
   playMissedAttackSound(): void {

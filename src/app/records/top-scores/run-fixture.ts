@@ -18,6 +18,7 @@ export function createRunSnapshot(changes: Partial<RunSnapshotRecord> = {}): Run
     scoreKey: `${fallbackScoreKey}|${turns ?? ''}`,
     fallbackScoreKey,
     playerName,
+    hero: null,
     points,
     turns,
     deathMessage: 'killed by a newt',

@@ -1,4 +1,5 @@
 import { Color } from 'three';
+import { isPassingEffect } from '../../map/cell-behavior';
 import { isKnownPlayerTile } from '../../map/player-tile';
 import { getTileKey, type TileKey } from '../../map/tile-key';
 import type { MapCell } from '../../view-core';
@@ -81,7 +82,8 @@ export class BillboardDamageFlashes {
     const onTheWay = entityId !== null && monsterBillboards.get(getTrackedEntityMoveTransitionId(entityId));
     if (onTheWay) return onTheWay;
     const cell = entityId === null ? key : monsterTracker.runtimeMonsterTileKeyById.get(entityId);
-    if (!cell || !tileRenderer.tileMap.get(cell)?.isMonsterLikeCharacter) return null;
+    const record = cell ? tileRenderer.tileMap.get(cell) : undefined;
+    if (!cell || !record || !(record.isMonsterLikeCharacter || isPassingEffect(record))) return null;
     return monsterBillboards.get(cell) ?? null;
   }
 }

@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
+import type { RuntimeEvent } from '../../../runtime/protocol';
 import { monster, SYMBOL, startGame, symbol } from '../../played/played-view-fixture';
 
 const newt = (monsterId: number | null = 7) => ({ ...monster(4), monsterId });
@@ -31,7 +32,7 @@ test('a blow hits the nearest monster where the player pointed, and never the he
   game.says('You hit the newt for 7 damage.');
   expect(takeBlows()).toEqual(['rumble', 'hit 7 at 11,5']);
   game.says('You hit the newt for 7 damage.');
-  expect(takeBlows(), 'the same blow again').toEqual([]);
+  expect(takeBlows(), 'with the other hand').toEqual(['rumble', 'hit 7 at 11,5']);
   player.presses('ArrowLeft');
   game.says('You bite the newt!');
   expect(takeBlows()).toEqual(['rumble', 'hit 1 at 8,5']);
@@ -88,6 +89,11 @@ test('a kill is shown and felt once, whether its message or its report comes fir
   game.says('You kill it!');
   expect(takeBlows(), 'with nobody in sight').toEqual(['rumble', 'defeat 1 at 11,5']);
   expect(view.takeHeardSounds()).toEqual([]);
+  game.awaits('command');
+  game.tells({ ...killed, monsterId: 14, x: 14 });
+  await view.passTime(1000);
+  game.says('You kill the newt!');
+  expect(takeBlows(), 'however late the message comes').toEqual(['rumble', 'defeat 1 at 14,5']);
 });
 
 test('the kills of others are heard, and shown where the game reports them', async () => {
@@ -101,15 +107,55 @@ test('the kills of others are heard, and shown where the game reports them', asy
   expect(takeBlows(), 'who is dead has no place any more').toEqual([]);
 });
 
-test('the blows of monsters come from where they stand', async () => {
-  const { game, player } = await enterFight([11]);
-  const attack = { type: 'monster_attack', attackerId: 11, targetId: 0, targetX: 1, targetY: 1 } as const;
+const attack = { type: 'monster_attack', attackerId: 11, targetId: 0, targetX: 10, targetY: 5 } as const;
+
+test('a blow at the hero is shown by what it costs him, and comes from where the monster stands', async () => {
+  const { game, player, takeBlows } = await enterFight([11]);
+  const tellHitPoints = (value: number) =>
+    game.tells({ type: 'status_update', fieldName: 'BL_HP', value } as RuntimeEvent);
+  tellHitPoints(12);
   game.tells(attack);
+  game.says('The newt misses!');
+  expect(takeBlows()).toEqual([]);
+  tellHitPoints(9);
   const { triggerDamageEffectsAtTile } = player.controls.damageEffects;
   const direction = { directionX: -1, directionY: 0 };
-  expect(triggerDamageEffectsAtTile).toHaveBeenLastCalledWith(10, 5, 1, 'hit', direction);
-  game.tells({ ...attack, attackerId: null, targetId: null, targetX: 12, targetY: 5 });
-  expect(triggerDamageEffectsAtTile).toHaveBeenLastCalledWith(12, 5, 1, 'hit', {});
+  expect(triggerDamageEffectsAtTile).toHaveBeenCalledExactlyOnceWith(10, 5, 3, 'hit', direction);
+  game.awaits('command');
+  tellHitPoints(8);
+  expect(triggerDamageEffectsAtTile, 'from nobody').toHaveBeenLastCalledWith(10, 5, 1, 'hit', {});
+});
+
+test('monsters that fight each other are shown and heard as long as they are seen', async () => {
+  const { game, view, takeBlows } = await enterFight([11, 12]);
+  view.takeHeardSounds();
+  const strike = { ...attack, targetId: 12, targetX: 12 };
+  game.tells(strike);
+  expect(takeBlows()).toEqual(['hit 1 at 12,5']);
+  for (const x of [11, 12]) game.showCell(x, 5, floor());
+  view.passFrames();
+  game.tells(strike);
+  game.tells({ ...killed, killerId: 11, monsterId: 12, x: 12 });
+  expect([takeBlows(), view.takeHeardSounds()]).toEqual([[], []]);
+});
+
+test('what the hero sends off is a blow when it hits: where the game reports it, else where he has aimed', async () => {
+  const { game, player, takeBlows } = await enterFight([11, 13]);
+  const shoot = () => {
+    player.presses('t');
+    game.asksDirection();
+    player.presses('ArrowRight');
+  };
+  shoot();
+  game.says('You throw 2 daggers.');
+  expect(takeBlows()).toEqual([]);
+  game.tells({ ...attack, attackerId: null, targetId: 13, targetX: 13 });
+  game.says('The 1st dagger hits the newt!');
+  game.says('The 2nd dagger hits the newt!');
+  expect(takeBlows()).toEqual(['rumble', 'hit 1 at 13,5', 'rumble', 'hit 1 at 11,5']);
+  player.presses('s');
+  game.says('The soldier hits the newt!');
+  expect(takeBlows(), 'a weapon in a hand').toEqual([]);
 });
 
 test('no blow is taken along to another level', async () => {

@@ -5,19 +5,22 @@ import type { TileUpdate } from '../../map/terrain-memory';
 import { getTileKey } from '../../map/tile-key';
 import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
-import { type DirectionalAttackContext, isTileInDirectionalAttackPath } from './attack-direction';
+import {
+  type DirectionalAttackContext,
+  isTileInDirectionalAttackPath,
+  measureAimDistance,
+  resolveDamageEffectDirectionFromTiles,
+} from './attack-direction';
 import {
   extractDamageAmountFromMessage,
   isAnyKillMessage,
+  isMissileHitMessage,
   isMonsterDefeatMessage,
-  isPlayerAttackMessage,
-  isPlayerHitMonsterMessage,
+  isPlayerMeleeAttackMessage,
 } from './combat-texts';
 
 // All times are milliseconds of the wall clock.
 
-/** The same message again within this time is the same blow. */
-const REPEAT_WINDOW_MS = 120;
 /** So long the player's last direction tells whom a blow hits. */
 const DIRECTION_WINDOW_MS = 900;
 /** So long a click on a monster does. */
@@ -25,8 +28,6 @@ const POINTER_TARGET_WINDOW_MS = 1800;
 /** A blow whose target isn't to be seen waits so long for it. */
 const PENDING_DAMAGE_WINDOW_MS = 420;
 const MOST_PENDING_DAMAGE = 8;
-/** The game's own report of a kill and the message of the same kill come within this time. */
-const KILL_WINDOW_MS = 180;
 
 interface PointerAttackTargetContext extends MapCell {
   capturedAtMs: number;
@@ -36,12 +37,6 @@ interface PendingCharacterDamage {
   amount: number;
   createdAtMs: number;
   expectedDirection: DirectionalAttackContext;
-}
-
-interface ShownDefeat {
-  /** Null when nobody could tell where it was. */
-  cell: MapCell | null;
-  shownAtMs: number;
 }
 
 type CombatParts = Pick<
@@ -54,6 +49,7 @@ type CombatParts = Pick<
   | 'messageSoundHooks'
   | 'damageRumble'
   | 'damageEffects'
+  | 'combatLedger'
 >;
 
 /**
@@ -63,14 +59,11 @@ type CombatParts = Pick<
 export class CombatMessages {
   /** Kills may be told long after the player pointed. */
   lastDirectionalAttackContext: DirectionalAttackContext | null = null;
+  /** The hero throws, shoots, zaps or casts there. */
+  isHeroShooting = false;
   private pendingPointerAttackTargetContext: PointerAttackTargetContext | null = null;
   /** The oldest first. */
   private pendingCharacterDamageQueue: PendingCharacterDamage[] = [];
-  /** When each text was last taken for a blow. */
-  private lastBlow = { text: '', atMs: 0 };
-  /** Of a kill that the game has not reported by itself yet. */
-  private lastDefeatFromMessage: ShownDefeat | null = null;
-  private runtimeMonsterKillHeuristicSuppressionUntilMs = 0;
 
   constructor(private readonly view: CombatParts) {}
 
@@ -78,9 +71,7 @@ export class CombatMessages {
     this.lastDirectionalAttackContext = null;
     this.pendingPointerAttackTargetContext = null;
     this.pendingCharacterDamageQueue = [];
-    this.lastBlow = { text: '', atMs: 0 };
-    this.lastDefeatFromMessage = null;
-    this.runtimeMonsterKillHeuristicSuppressionUntilMs = 0;
+    this.isHeroShooting = false;
   }
 
   // --- where the player points
@@ -111,14 +102,18 @@ export class CombatMessages {
     return this.showsMonster({ x, y }) || entityBillboards.monsterBillboards.has(getTileKey(x, y));
   }
 
-  /** Who is on the way to a cell is drawn there only later, but the game may tell of him already. */
+  /**
+   * Who is on the way to a cell is drawn there only later, but the game may tell of him already. Whoever has engulfed the
+   * hero is all around him.
+   */
   private showsMonster({ x, y }: MapCell): boolean {
     const { core, tileRenderer, monsterTracker } = this.view;
     if (isKnownPlayerTile(core, { x, y })) return false;
     const key = getTileKey(x, y);
     const monsterId = monsterTracker.runtimeMonsterIdByTileKey.get(key);
     if (monsterId !== undefined) return monsterId > 0;
-    return tileRenderer.tileMap.get(key)?.isMonsterLikeCharacter ?? false;
+    const record = tileRenderer.tileMap.get(key);
+    return record !== undefined && (record.isMonsterLikeCharacter || record.effectKind === 'swallow');
   }
 
   private findPointerTarget(): MapCell | null {
@@ -131,12 +126,12 @@ export class CombatMessages {
     return context && Date.now() - context.capturedAtMs <= DIRECTION_WINDOW_MS ? context : null;
   }
 
-  /** The nearest monster where the player pointed. */
+  /** The nearest monster where the player pointed; on a slant, one beside the line only when none is on it. */
   private findDirectionalMonsterTarget(context: DirectionalAttackContext): MapCell | null {
     let nearest: MapCell | null = null;
     let shortest = Number.POSITIVE_INFINITY;
     for (const { tileX: x, tileY: y } of this.view.tileRenderer.tileMap.values()) {
-      const distance = Math.max(Math.abs(x - context.originX), Math.abs(y - context.originY));
+      const distance = measureAimDistance(context, { x, y });
       if (distance >= shortest || !isTileInDirectionalAttackPath(context, { x, y })) continue;
       if (!this.showsMonster({ x, y })) continue;
       nearest = { x, y };
@@ -149,26 +144,20 @@ export class CombatMessages {
 
   /** For every message, before it is logged. */
   captureCombatMessage(message: string): void {
+    const { combatLedger, messageSoundHooks } = this.view;
     const text = collapseText(message);
     if (isMonsterDefeatMessage(text)) {
-      if (!this.isKillKnown()) this.captureMonsterDefeat(text);
-      return;
-    }
-    if (isAnyKillMessage(text) && !this.isKillKnown()) {
-      this.view.messageSoundHooks.playOtherMonsterKilledSound();
-    }
-    if (isPlayerHitMonsterMessage(text) || isPlayerAttackMessage(text)) this.captureDamage(text);
+      if (!combatLedger.takeReportedKill()) this.captureMonsterDefeat();
+    } else if (isAnyKillMessage(text)) {
+      if (!combatLedger.takeReportedDeath()) messageSoundHooks.playOtherMonsterKilledSound();
+    } else if (isPlayerMeleeAttackMessage(text)) this.captureDamage(text);
+    else if (isMissileHitMessage(text)) this.captureMissileHit(text);
   }
 
-  private isKillKnown(): boolean {
-    return Date.now() < this.runtimeMonsterKillHeuristicSuppressionUntilMs;
-  }
-
-  private captureMonsterDefeat(text: string): void {
-    if (this.isRepeated(text)) return;
+  private captureMonsterDefeat(): void {
     this.view.damageRumble.triggerPlayerKillRumble();
     const cell = this.findPointerTarget() ?? this.findDefeatedInDirection();
-    this.lastDefeatFromMessage = { cell, shownAtMs: Date.now() };
+    this.view.combatLedger.noteToldKill(cell);
     if (cell) this.view.damageEffects.triggerDamageEffectsAtTile(cell.x, cell.y, 1, 'defeat');
   }
 
@@ -181,7 +170,6 @@ export class CombatMessages {
   }
 
   private captureDamage(text: string): void {
-    if (this.isRepeated(text)) return;
     const amount = extractDamageAmountFromMessage(text) ?? 1;
     this.view.damageRumble.triggerOutgoingDamageRumble();
     const direction = this.getRecentDirectionalAttackContext();
@@ -190,11 +178,17 @@ export class CombatMessages {
     else if (direction) this.queuePendingCharacterDamage(amount, direction);
   }
 
-  private isRepeated(text: string): boolean {
-    const { text: lastText, atMs } = this.lastBlow;
-    if (text === lastText && Date.now() - atMs < REPEAT_WINDOW_MS) return true;
-    this.lastBlow = { text, atMs: Date.now() };
-    return false;
+  /** The game may have reported where. It doesn't for everything that the hero sends. */
+  private captureMissileHit(text: string): void {
+    const { combatLedger, damageEffects, damageRumble } = this.view;
+    const reportedCell = combatLedger.takeMissileHit();
+    const aim = this.isHeroShooting ? this.lastDirectionalAttackContext : null;
+    const cell = reportedCell ?? (aim && this.findDirectionalMonsterTarget(aim));
+    if (!cell) return;
+    if (aim) damageRumble.triggerOutgoingDamageRumble();
+    const direction = aim ? resolveDamageEffectDirectionFromTiles(this.view.core.playerPos, cell) : {};
+    const amount = extractDamageAmountFromMessage(text) ?? 1;
+    damageEffects.triggerDamageEffectsAtTile(cell.x, cell.y, amount, 'hit', direction);
   }
 
   // --- blows at somebody who isn't to be seen yet
@@ -222,19 +216,5 @@ export class CombatMessages {
     const { core, terrainMemory } = this.view;
     if (tile.monsterId === 0 || isKnownPlayerTile(core, tile)) return false;
     return isMonsterLikeBehavior(terrainMemory.classifyTilePayload(tile));
-  }
-
-  // --- kills that the game reports by itself
-
-  /** Their messages must not show them again. */
-  suppressMonsterKillMessageHeuristics(): void {
-    this.runtimeMonsterKillHeuristicSuppressionUntilMs = Date.now() + KILL_WINDOW_MS;
-  }
-
-  /** The kill by the hero whose message came before the game's own report; null without one. */
-  takeDefeatFromMessage(): ShownDefeat | null {
-    const defeat = this.lastDefeatFromMessage;
-    this.lastDefeatFromMessage = null;
-    return defeat && Date.now() - defeat.shownAtMs <= KILL_WINDOW_MS ? defeat : null;
   }
 }

@@ -1,4 +1,6 @@
 import type { RuntimeEventOf } from '../../../runtime/protocol';
+import { isKnownPlayerTile } from '../../map/player-tile';
+import { getTileKey } from '../../map/tile-key';
 import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
 import { getTrackedEntityMoveTransitionId } from '../move-transition';
@@ -13,44 +15,80 @@ type ReportParts = Pick<
   WorldView,
   | 'core'
   | 'monsterTracker'
+  | 'entityBillboards'
   | 'moveTransitions'
-  | 'combatMessages'
+  | 'combatLedger'
   | 'damageEffects'
   | 'damageRumble'
   | 'messageSoundHooks'
 >;
 
 export function showMonsterAttack(view: ReportParts, event: RuntimeEventOf<'monster_attack'>): void {
-  const cell = findEntity(view, event.targetId) ?? toCell(event.targetX, event.targetY);
+  const { attackerId, targetId, targetX, targetY } = event;
+  const cell = findEntity(view, targetId, toCell(targetX, targetY));
   if (!cell) return;
-  const direction = resolveDamageEffectDirectionFromTiles(findEntity(view, event.attackerId), cell);
-  view.damageEffects.triggerDamageEffectsAtTile(cell.x, cell.y, 1, 'hit', direction);
+  const direction = resolveDamageEffectDirectionFromTiles(findEntity(view, attackerId), cell);
+  if (targetId === HERO_ID) view.combatLedger.heroStruckFrom = direction;
+  else if (attackerId === null) view.combatLedger.noteMissileHit(cell);
+  else if (isSeen(view, attackerId) || isSeen(view, targetId)) {
+    view.damageEffects.triggerDamageEffectsAtTile(cell.x, cell.y, 1, 'hit', direction);
+  }
 }
 
 export function showMonsterKill(view: ReportParts, event: RuntimeEventOf<'monster_killed'>): void {
   const { monsterId, killerId } = event;
-  const cell = findEntity(view, monsterId) ?? toCell(event.x, event.y);
-  const isByHero = killerId === HERO_ID;
-  const known = isByHero ? view.combatMessages.takeDefeatFromMessage() : null;
-  if (isByHero && !known) view.damageRumble.triggerPlayerKillRumble();
-  if (cell && !(known?.cell?.x === cell.x && known.cell.y === cell.y)) {
-    const direction = resolveDamageEffectDirectionFromTiles(findEntity(view, killerId), cell);
-    const billboardShatter = monsterId === null ? undefined : { runtimeMonsterId: monsterId };
-    const options = { ...direction, billboardShatter };
-    view.damageEffects.triggerDamageEffectsAtTile(cell.x, cell.y, 1, 'defeat', options);
+  if (killerId === HERO_ID) showKillByHero(view, event);
+  else if (isSeen(view, monsterId) || isSeen(view, killerId)) {
+    showDeath(view, event, findEntity(view, monsterId, toCell(event.x, event.y)));
+    view.messageSoundHooks.playOtherMonsterKilledSound();
+    view.combatLedger.noteReportedDeath();
   }
-  if (!isByHero) view.messageSoundHooks.playOtherMonsterKilledSound();
-  // Last, as the effects may take a while on a slow device.
-  view.combatMessages.suppressMonsterKillMessageHeuristics();
   if (monsterId === null) return;
   // The slain go no further.
   view.moveTransitions.finishEntityMoveTransition(getTrackedEntityMoveTransitionId(monsterId));
   view.monsterTracker.forgetMonster(monsterId);
 }
 
-function findEntity({ core, monsterTracker }: ReportParts, id: number | null): MapCell | null {
+function showKillByHero(view: ReportParts, event: RuntimeEventOf<'monster_killed'>): void {
+  const cell = findEntity(view, event.monsterId, toCell(event.x, event.y));
+  const told = view.combatLedger.matchReportedKill();
+  if (!told) view.damageRumble.triggerPlayerKillRumble();
+  // The message may not have told where.
+  const isShown = told?.cell && told.cell.x === cell?.x && told.cell.y === cell.y;
+  if (!isShown) showDeath(view, event, cell);
+}
+
+function showDeath(
+  view: ReportParts,
+  { monsterId, killerId }: RuntimeEventOf<'monster_killed'>,
+  cell: MapCell | null,
+): void {
+  if (!cell) return;
+  const direction = resolveDamageEffectDirectionFromTiles(findEntity(view, killerId), cell);
+  const billboardShatter = monsterId === null ? undefined : { runtimeMonsterId: monsterId };
+  view.damageEffects.triggerDamageEffectsAtTile(cell.x, cell.y, 1, 'defeat', {
+    ...direction,
+    billboardShatter,
+  });
+  // The cell may show the ray that has slain him for a while longer, and he would stand in it.
+  if (!isKnownPlayerTile(view.core, cell)) {
+    view.entityBillboards.removeMonsterBillboard(getTileKey(cell.x, cell.y));
+  }
+}
+
+/** The game reports what happens out of the hero's sight as well. */
+function isSeen({ monsterTracker }: ReportParts, id: number | null): boolean {
+  return id !== null && monsterTracker.runtimeMonsterTileKeyById.has(id);
+}
+
+/** Who isn't to be seen may be elsewhere by now than where he was; the game tells. */
+function findEntity(
+  { core, monsterTracker }: ReportParts,
+  id: number | null,
+  toldCell: MapCell | null = null,
+): MapCell | null {
   if (id === HERO_ID) return core.hasSeenPlayerPosition ? core.playerPos : null;
-  return id === null ? null : monsterTracker.resolveRuntimeMonsterLastSeenTileById(id);
+  return toldCell ?? (id === null ? null : monsterTracker.resolveRuntimeMonsterLastSeenTileById(id));
 }
 
 function toCell(x: number | null, y: number | null): MapCell | null {

@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
+import { getGlyphKindRange } from '../../../glyphs/glyph-registry';
 import type { RuntimeEvent } from '../../../runtime/protocol';
 import { monster, SYMBOL, startGame, symbol } from '../../played/played-view-fixture';
 
@@ -22,7 +23,7 @@ async function enterFight(clientOptions = {}) {
 type Played = Awaited<ReturnType<typeof enterFight>>;
 
 const strike = ({ game }: Played) =>
-  game.tells({ type: 'monster_attack', attackerId: null, targetId: 7, targetX: null, targetY: null });
+  game.tells({ type: 'monster_attack', attackerId: 8, targetId: 7, targetX: null, targetY: null });
 
 /** From 0 to 1; null without a sprite. */
 const getRedness = ({ player }: Played, key: string) => {
@@ -61,6 +62,23 @@ test('the red goes along with who steps on, and stays on nobody else', async () 
   view.passFrames(5);
   expect(getRedness(played, '13,5')).toBeGreaterThan(0);
   expect(getRedness(played, '12,5')).toBe(0);
+});
+
+test('whoever stands in a ray is seen, and gone as soon as it has slain him', async () => {
+  const played = await enterFight();
+  const { game, view, player } = played;
+  game.showCell(12, 5, { glyph: getGlyphKindRange('zap')?.start ?? -1, monsterId: null });
+  view.passFrames();
+  player.presses('z');
+  game.asksDirection();
+  player.presses('ArrowRight');
+  game.tells({ type: 'monster_attack', attackerId: null, targetId: 7, targetX: 12, targetY: 5 });
+  game.says('The bolt of fire hits the newt!');
+  view.passFrames();
+  expect(getRedness(played, '12,5')).toBe(1);
+  game.tells({ type: 'monster_killed', monsterId: 7, killerId: 0, x: 12, y: 5 });
+  view.passFrames();
+  expect(getRedness(played, '12,5')).toBeNull();
 });
 
 test('in the terminal, characters turn red', async () => {
@@ -158,6 +176,20 @@ test('what happens to the hero floats up from him', async () => {
   for (const [field, first, last] of changes)
     for (const value of [first, last]) game.tells(status(field, value));
   expect(shown).toEqual(['5 of 12']);
+});
+
+test.each([
+  ['quits', 12, 'Really quit?', 0],
+  ['drowns', 0, 'You drown.', 1],
+])('a hero who %s leaves no blood', async (_end, hitPoints, message, rumbles) => {
+  const { game, player } = await enterFight();
+  const { damageRumble, damageEffects } = player.controls;
+  game.tells(status('BL_HP', hitPoints));
+  const rumble = vi.spyOn(damageRumble, 'triggerPlayerDeathRumble');
+  const show = vi.spyOn(damageEffects, 'triggerDamageEffectsAtTile');
+  game.says(message);
+  game.tells({ type: 'game_over_started', source: 'outrip' });
+  expect([rumble.mock.calls.length, show.mock.calls.length]).toEqual([rumbles, 0]);
 });
 
 test('the end of the hero is felt, and shown where he stands', async () => {

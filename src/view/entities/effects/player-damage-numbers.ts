@@ -34,6 +34,8 @@ const FPS_LOWEST_SHARE = 0.6;
 const FPS_LATERAL_SPREAD = 0.14;
 const FPS_RISE = 0.34;
 const FPS_FADE_START = 0.42;
+/** From one number to the next above it. */
+const FPS_LINE_HEIGHT = 0.58 * FPS_HEIGHT;
 
 interface PlayerDamageNumberParticle {
   sprite: Sprite;
@@ -64,13 +66,15 @@ export class PlayerDamageNumbers {
     sprite.position.set(x * WORLD_TILE_SIZE, -y * WORLD_TILE_SIZE, START_Z);
     stage.scene.add(sprite);
     const height = core.isFpsMode() ? FPS_HEIGHT : Math.max(HEIGHT, this.resolveLeastHeight());
+    const fpsCameraLocalAnchor = core.isFpsMode() ? this.createFpsAnchor() : null;
+    if (fpsCameraLocalAnchor) this.makeRoomOver(fpsCameraLocalAnchor);
     this.playerDamageNumberParticles.push({
       sprite,
       width: (height * canvas.width) / canvas.height,
       height,
       ageMs: 0,
       velocity: matchesMediaQuery(REDUCED_MOTION_QUERY) ? null : createLeap(),
-      fpsCameraLocalAnchor: core.isFpsMode() ? this.createFpsAnchor() : null,
+      fpsCameraLocalAnchor,
     });
   }
 
@@ -129,6 +133,21 @@ export class PlayerDamageNumbers {
     position.copy(anchor);
     position.y += FPS_RISE * progress;
     position.applyQuaternion(camera.quaternion).add(camera.position);
+  }
+
+  /** Several blows may fall at once, and one number before another would read as a third. */
+  private makeRoomOver({ y }: Vector3): void {
+    let lowest = y;
+    for (const {
+      fpsCameraLocalAnchor: anchor,
+      ageMs,
+      velocity,
+    } of this.playerDamageNumberParticles.toReversed()) {
+      if (!anchor) continue;
+      const rise = velocity ? (FPS_RISE * ageMs) / LIFETIME_MS : 0;
+      lowest = Math.max(lowest + FPS_LINE_HEIGHT, anchor.y + rise);
+      anchor.y = lowest - rise;
+    }
   }
 
   private createFpsAnchor(): Vector3 {

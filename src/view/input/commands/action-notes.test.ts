@@ -120,12 +120,54 @@ it.each([
   ['a potion', 'What do you want to drink?', 'w', true],
   ['a line that is no potion', 'What do you want to drink?', 'n', false],
   ['a potion that is thrown', 'What do you want to throw?', 'w', false],
-])('hears the hero drink: %s', (_name, text, key, isDrunk) => {
+  ['an apple', 'What do you want to eat? [w or ?*]', 'w', 'playEatingSound'],
+])('hears the hero drink and eat: %s', (_name, text, key, heard) => {
   const { view, sounds } = new FixtureInput();
   const lines = [line('Potions', 0, true), line('water', 1), line(' special ', 2, true), line('none', 3)];
   view.question.showQuestion(text, '', '', lines);
   view.question.chooseQuestionChoice(key);
-  expect(sounds).toEqual(isDrunk ? ['playDrinkSound'] : []);
+  expect(sounds).toEqual(heard ? [heard === true ? 'playDrinkSound' : heard] : []);
+});
+
+it('hears magic when it leaves the hero, aimed or not, and none that fails', () => {
+  const { view, sounds } = new FixtureInput();
+  const { question, directionQuestion, actionNotes } = view;
+  const takeSounds = () => sounds.splice(0);
+  const zap = () => {
+    view.sender.sendInput('z');
+    question.showQuestion('What do you want to zap?', '', '', [line('wand', 1)]);
+    question.chooseQuestionChoice('w');
+  };
+  zap();
+  directionQuestion.showDirectionQuestion('In what direction?');
+  actionNotes.noteWait();
+  expect(takeSounds()).toEqual([]);
+  directionQuestion.submitDirectionAnswer('h');
+  actionNotes.noteWait();
+  expect(takeSounds()).toEqual(['playMagicCastSound']);
+  zap();
+  actionNotes.noteWait();
+  expect(takeSounds()).toEqual(['playMagicCastSound']);
+  zap();
+  actionNotes.noteMessage('Nothing happens.');
+  actionNotes.noteWait();
+  zap();
+  directionQuestion.showDirectionQuestion('In what direction?');
+  directionQuestion.submitDirectionAnswer('Escape');
+  actionNotes.noteWait();
+  expect(takeSounds()).toEqual([]);
+});
+
+it('hears the hero on the stairs when the game says nothing', () => {
+  const { view, sounds } = new FixtureInput();
+  for (const key of ['>', 'h']) {
+    view.sender.sendInput(key);
+    view.actionNotes.clearLevel();
+  }
+  view.sender.sendInput('<');
+  view.actionNotes.noteMessage('You climb up the stairs.');
+  view.actionNotes.clearLevel();
+  expect(sounds).toEqual(['playStairsSound']);
 });
 
 it('hears the hero drink from a fountain only after a yes', () => {

@@ -1,12 +1,11 @@
-import { RUNTIME_INPUT_TOKENS } from '../../../runtime/protocol';
-import { isFountainDrinkQuestion, isSpellCastQuestionText } from '../../../runtime/question-texts';
+import { isSpellCastQuestionText } from '../../../runtime/question-texts';
 import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
 import { getAwaitedInput } from '../input-owner';
 import { SELF_DIRECTIONS } from '../prompts/inventory-panel';
 import { findMenuLine } from '../prompts/question-pages';
-import { shouldPlayDrinkSoundForInventorySelection } from './drink-selection';
 import type { SentInputListener } from './input-sender';
+import { findUseInAnswer, findUseInItemAction, type SilentUse } from './item-uses';
 import {
   getDirectionVectorFromInput,
   isMovementInput,
@@ -24,6 +23,11 @@ const THROW_DIRECTION_WINDOW_MS = 45_000;
 
 /** Commands that throw or fire, as a key or by name. */
 const THROWING_COMMANDS = ['t', 'f', '#throwEnter', '#fireEnter'];
+/** Commands that send something off, be it a thing or magic. */
+const SHOOTING_COMMANDS = [...THROWING_COMMANDS, 'z', 'Z', '#zapEnter', '#castEnter'];
+
+const MAGIC_FAILS =
+  /\b(?:enough energy|fail to cast|strength to cast|too hungry to cast|nothing happens|silly thing)\b/i;
 
 /** The spell that was just cast. */
 export interface SpellKillAttribution {
@@ -54,6 +58,9 @@ export class ActionNotes implements SentInputListener {
   private recentSpellKillAttribution: SpellKillAttribution | null = null;
   /** When the player began to throw something whose direction is still to come. */
   private throwBegunAtMs = Number.NEGATIVE_INFINITY;
+  /** A wand or spell was chosen, which may have to be aimed still. */
+  private isMagicBegun = false;
+  private latestCommand = '';
 
   constructor(private readonly view: NotedParts) {}
 
@@ -64,7 +71,10 @@ export class ActionNotes implements SentInputListener {
     this.view.combatMessages.forgetPointerAttackTarget();
     if (awaited === 'game') this.noteCommand(inputs);
     if (awaited === 'question') this.noteQuestionAnswer(lastInput);
-    if (awaited === 'direction') this.noteThrow(lastInput);
+    if (awaited === 'direction') {
+      this.noteThrow(lastInput);
+      this.noteAimedMagic(lastInput);
+    }
     if (awaited === 'game' || awaited === 'direction') this.noteDirection(lastInput);
   }
 
@@ -73,7 +83,10 @@ export class ActionNotes implements SentInputListener {
     // Kills after the next command no longer count as the spell's, unless that command casts again.
     if (command.toLowerCase() !== 'z') this.recentSpellKillAttribution = null;
     this.throwBegunAtMs = THROWING_COMMANDS.includes(command) ? Date.now() : Number.NEGATIVE_INFINITY;
-    if (this.isDrinkFromInventory(inputs[0])) this.view.messageSoundHooks.playDrinkSound();
+    this.latestCommand = command;
+    this.isMagicBegun = false;
+    this.hearUse(findUseInItemAction(inputs[0], this.view.inventory.currentInventory));
+    this.view.combatMessages.isHeroShooting = SHOOTING_COMMANDS.includes(command);
     // The letters of a typed command name are not steps.
     if (!command.startsWith('#')) this.noteMovement(inputs);
   }
@@ -83,8 +96,12 @@ export class ActionNotes implements SentInputListener {
     if (step) this.view.combatMessages.setDirectionalAttack(step);
   }
 
+  /** Not every game says that the hero takes the stairs. A message that does is heard by itself. */
   clearLevel(): void {
     this.forgetFootsteps();
+    if (this.latestCommand === '<') this.view.messageSoundHooks.playStairsSound('up');
+    if (this.latestCommand === '>') this.view.messageSoundHooks.playStairsSound('down');
+    this.latestCommand = '';
   }
 
   // --- footsteps
@@ -152,11 +169,16 @@ export class ActionNotes implements SentInputListener {
       const [label] = listSpellNames(line ? [line] : []);
       const expiresAtMs = Date.now() + SPELL_KILL_WINDOW_MS;
       if (label) this.recentSpellKillAttribution = { kind: 'spell', label, expiresAtMs };
+      this.isMagicBegun = Boolean(label);
     }
-    const isFromFountain = isFountainDrinkQuestion(question) && answer.trim().toLowerCase() === 'y';
-    if (isFromFountain || shouldPlayDrinkSoundForInventorySelection(question, lines, line)) {
-      this.view.messageSoundHooks.playDrinkSound();
-    }
+    this.hearUse(findUseInAnswer(question, answer, lines, line));
+  }
+
+  private hearUse(use: SilentUse | null): void {
+    const { messageSoundHooks } = this.view;
+    if (use === 'drink') messageSoundHooks.playDrinkSound();
+    if (use === 'eat') messageSoundHooks.playEatingSound();
+    if (use === 'zap') this.isMagicBegun = true;
   }
 
   resolveRecentSpellKillAttribution(): string | null {
@@ -165,21 +187,32 @@ export class ActionNotes implements SentInputListener {
     return this.recentSpellKillAttribution?.label ?? null;
   }
 
-  private isDrinkFromInventory(input: string): boolean {
-    const { currentInventory } = this.view.inventory;
-    const { inventoryContextSelectionPrefix } = RUNTIME_INPUT_TOKENS;
-    const item = currentInventory.find(
-      ({ accelerator, isCategory }) =>
-        !isCategory && input === `${inventoryContextSelectionPrefix}${accelerator}:quaff`,
-    );
-    return shouldPlayDrinkSoundForInventorySelection('What do you want to drink?', currentInventory, item);
-  }
-
   private noteThrow(direction: string): void {
     const isThrow = Date.now() - this.throwBegunAtMs <= THROW_DIRECTION_WINDOW_MS;
     this.throwBegunAtMs = Number.NEGATIVE_INFINITY;
     if (isThrow && direction !== 'Escape' && !SELF_DIRECTIONS.includes(direction)) {
       this.view.messageSoundHooks.playThrownWeaponSound();
     }
+  }
+
+  private noteAimedMagic(direction: string): void {
+    if (direction === 'Escape') this.isMagicBegun = false;
+    this.hearMagic();
+  }
+
+  /** For every message. */
+  noteMessage(text: string): void {
+    if (MAGIC_FAILS.test(text)) this.isMagicBegun = false;
+    if (/\b(?:stairs|ladder)\b/i.test(text)) this.latestCommand = '';
+  }
+
+  /** Whenever the game waits for the player: magic that needs no aim has worked by then. */
+  noteWait(): void {
+    if (getAwaitedInput(this.view.inputState) !== 'direction') this.hearMagic();
+  }
+
+  private hearMagic(): void {
+    if (this.isMagicBegun) this.view.messageSoundHooks.playMagicCastSound();
+    this.isMagicBegun = false;
   }
 }
