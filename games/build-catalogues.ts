@@ -3,9 +3,9 @@ import { createHash } from 'node:crypto';
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import type { GlyphCatalogEntry, GlyphCatalogMeta } from '../src/glyphs/glyph-catalog';
 import { packCatalog, packCatalog5 } from '../src/glyphs/packed-catalog';
-import { gameBridgeGlobals } from '../src/runtime/worker/game/game-bridge';
-import type { GameModuleFactory, GameModuleOptions } from '../src/runtime/worker/game/game-module';
+import type { GameHelpers } from '../src/runtime/worker/game/game-bridge';
 import { GAME_FILE_NAMES, PUBLIC_FOLDER } from './game-files';
+import { openGame } from './open-game';
 import { GAME_BUILDS, type GameBuild } from './tables/game-build';
 import { GLYPH_RANGES, maxGlyph } from './tables/glyph-layout';
 
@@ -13,18 +13,7 @@ const OUTPUT_FOLDER = new URL('../src/glyphs/generated/', import.meta.url);
 const CATALOGUE_NAMES: Record<GameBuild, string> = { '3.6.7': '367', '5.0': '5', slashem: 'slashem' };
 const NO_COLOR = 8;
 
-/** Loads a build without playing it; its lookups answer as soon as it knows whom to call. */
-async function loadGame(build: GameBuild): Promise<void> {
-  const loader = new URL(`${GAME_FILE_NAMES[build]}.js`, PUBLIC_FOLDER);
-  const { default: createModule } = (await import(loader.href)) as { default: GameModuleFactory };
-  gameBridgeGlobals.nethackGlobal = undefined;
-  const locateFile = (name: string): string => new URL(name, PUBLIC_FOLDER).href;
-  const module = await createModule({ locateFile } as GameModuleOptions);
-  module.ccall?.('shim_graphics_set_callback', null, ['string'], ['nobody']);
-}
-
-function describeGlyphs(build: GameBuild): GlyphCatalogEntry[] {
-  const { helpers = {} } = gameBridgeGlobals.nethackGlobal ?? {};
+function describeGlyphs(build: GameBuild, helpers: GameHelpers): GlyphCatalogEntry[] {
   return GLYPH_RANGES[build].flatMap(({ kind, start, endExclusive }) =>
     Array.from({ length: endExclusive - start }, (_, offset) => {
       const glyph = start + offset;
@@ -82,6 +71,6 @@ export const GLYPH_CATALOG = ${unpack}(GLYPH_CATALOG_RANGES, ${JSON.stringify(pa
 
 mkdirSync(OUTPUT_FOLDER, { recursive: true });
 for (const build of GAME_BUILDS) {
-  await loadGame(build);
-  writeCatalogue(build, describeGlyphs(build));
+  const { helpers = {} } = await openGame(build);
+  writeCatalogue(build, describeGlyphs(build, helpers));
 }

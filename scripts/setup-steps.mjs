@@ -76,6 +76,7 @@ export const ASSET_STEPS = [
     after: ['NetHack 3.6.7', "SLASH'EM", 'small dungeon', 'game loaders'],
     inputs: [
       'games/build-catalogues.ts',
+      'games/open-game.ts',
       'games/tables',
       'src/glyphs/packed-catalog.ts',
       'public/nethack-367.wasm',

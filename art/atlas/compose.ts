@@ -68,18 +68,16 @@ interface Palette {
   ) => number;
 }
 
-function reservedEntries({ background, outlineColour, rimColour }: Tileset): PaletteEntry[] {
+function reservedEntries({ background, outlineColour }: Tileset): PaletteEntry[] {
   switch (background.kind) {
     case 'colour':
       return [[...background.colour, 255]];
     case 'tile':
       return background.alsoNot ? [[...background.alsoNot, 255]] : [];
     case 'clear':
-      return [outlineColour, rimColour].flatMap((colour) =>
-        Array.from(
-          { length: EDGE_STEPS },
-          (_, step): PaletteEntry => [...colour, Math.round((step / EDGE_STEPS) * 255)],
-        ),
+      return Array.from(
+        { length: EDGE_STEPS },
+        (_, step): PaletteEntry => [...outlineColour, Math.round((step / EDGE_STEPS) * 255)],
       );
   }
 }
@@ -153,8 +151,7 @@ export function composeAtlas(
     if (!loose) return matchGround(r, g, b);
     if (alpha === 255) return matchFigure(r, g, b, place);
     if (background.kind !== 'clear') return behind[place];
-    const isRim = g > (tileset.outlineColour[1] + tileset.rimColour[1]) / 2;
-    return (isRim ? EDGE_STEPS : 0) + Math.min(EDGE_STEPS - 1, Math.round((alpha / 255) * EDGE_STEPS));
+    return Math.min(EDGE_STEPS - 1, Math.round((alpha / 255) * EDGE_STEPS));
   };
 
   const width = columns * tileSize;

@@ -12,7 +12,7 @@ export interface Layer {
   drawing: string;
   texture?: GroundTexture;
   finish: Finish;
-  /** Has a light rim. */
+  /** Light plays about its edges. */
   isFigure?: boolean;
   /** Set number to the layer's place among the pixels of that set. */
   places: Map<number, number>;
@@ -99,7 +99,7 @@ export function drawLayer(layer: Layer, store: readonly (Uint8ClampedArray | und
     ? carveGround(layer.drawing, layer.texture)
     : layer.finish === 'glow'
       ? leaveFlat(layer.drawing)
-      : carveThing(layer.drawing, layer.finish === 'open');
+      : carveThing(layer.drawing, { isOpen: layer.finish === 'open', isFigure: layer.isFigure });
   if (layer.finish === 'stone') petrify(master);
   const glows = layer.finish === 'glow';
   // Sets of one family differ in their floors and backgrounds, not in their figures.
@@ -108,11 +108,10 @@ export function drawLayer(layer: Layer, store: readonly (Uint8ClampedArray | und
     const pixelStore = store[set];
     if (!pixelStore) continue;
     const tileset = TILESETS[set];
-    const { tileSize, outlineColour, rimColour, grade, background, figureColours } = tileset;
+    const { tileSize, outlineColour, grade, background, figureColours } = tileset;
     const outline = layer.texture || glows ? 0 : tileset.outline;
-    const rim = layer.isFigure ? tileset.rim : 0;
     const hardEdge = background.kind !== 'clear' && !glows;
-    const look = { outline, outlineColour, rim, rimColour, hardEdge };
+    const look = { outline, outlineColour, hardEdge };
     const style = JSON.stringify([tileSize, look, grade, figureColours]);
     let pixels = made.get(style);
     if (!pixels) {

@@ -24,7 +24,8 @@ const FEMALE_NAMES: Record<string, string> = {
 };
 
 export function monsterLook(monster: MonsterRecord, female = false, isCoarse = false): string {
-  const name = (female && FEMALE_NAMES[monster.name]) || monster.name.replace(/^human (?=were)/, '@ ');
+  const isHumanShape = monster.identifier.startsWith('HUMAN_WERE');
+  const name = (female && FEMALE_NAMES[monster.name]) || (isHumanShape ? `@ ${monster.name}` : monster.name);
   return creatureLook(name, isCoarse);
 }
 

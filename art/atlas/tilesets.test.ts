@@ -40,7 +40,7 @@ describe('tile plans', () => {
   });
 });
 
-test('in every tileset a brown jackal stands out from the lit floor by a light rim', () => {
+test('in every tileset a brown jackal stands out from the lit floor by its line or its back', () => {
   const { layers, tiles } = planWork();
   const lightOf = ([red, green, blue]: Uint8ClampedArray) => red * 0.3 + green * 0.59 + blue * 0.11;
   const average = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
@@ -59,11 +59,14 @@ test('in every tileset a brown jackal stands out from the lit floor by a light r
     const symbols = Array.from({ length: endExclusive - start }, (_, i) => start + i);
     const room = symbols.find((glyph) => glyphMeaning(build, glyph)?.index === mapSymbolIndex(build, 'room'));
     const floor = draw(glyphTile(build, room ?? -1), 'ground');
-    // What one meets first from the left.
-    const edge = jackal.filter((pixel, i) => pixel[3] > 127 && i % tileSize && jackal[i - 1][3] < 128);
-    return average(edge.map(lightOf)) - average(floor.map(lightOf));
+    // What one meets first from above, and beneath it.
+    const line = jackal.flatMap((pixel, i) => (pixel[3] > 127 && jackal[i - tileSize]?.[3] < 128 ? [i] : []));
+    const back = line.map((i) => jackal[i + Math.round((1.5 * tileSize) / 32) * tileSize]);
+    return [line.map((i) => jackal[i]), back].map((part) =>
+      Math.abs(average(part.map(lightOf)) - average(floor.map(lightOf))),
+    );
   });
-  expect(Math.min(...contrasts)).toBeGreaterThan(40);
+  expect(Math.min(...contrasts.map((parts) => Math.max(...parts)))).toBeGreaterThan(40);
 });
 
 describe('atlas composition', () => {

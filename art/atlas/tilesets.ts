@@ -37,9 +37,6 @@ export interface Tileset {
   background: Background;
   outline: number;
   outlineColour: Colour;
-  /** Width and colour of the light line around that, which only creatures have. */
-  rim: number;
-  rimColour: Colour;
   grade: Grade;
   /** Of the whole file. */
   colours: number;
@@ -62,8 +59,6 @@ const NEVANDA = {
   background: { kind: 'colour', colour: [0x46, 0x6d, 0x6c] },
   outline: 1,
   outlineColour: DARK_LINE,
-  rim: 1,
-  rimColour: [186, 172, 146],
   grade: AS_DRAWN,
   colours: 256,
   figureColours: 20,
@@ -74,8 +69,6 @@ const VANILLA = {
   tileSize: 16,
   theme: PLAIN,
   background: { kind: 'colour', colour: [0x47, 0x6c, 0x6c] },
-  outline: 0.7,
-  rimColour: [176, 172, 162],
   grade: { saturation: 1.25, contrast: 1.2, brightness: 8 },
   colours: 64,
 } as const;
@@ -97,7 +90,6 @@ export const TILESETS: readonly Tileset[] = [
     tileSize: 40,
     figureColours: 13,
     outline: 1,
-    rim: 1.3,
     background: { kind: 'clear' },
   },
   { path: '5.0/Nevanda.png', ...LAYOUTS['5.0'], ...NEVANDA },
@@ -110,8 +102,6 @@ export const TILESETS: readonly Tileset[] = [
     tileSize: 64,
     theme: HAUNTED,
     outline: 1.4,
-    rim: 1.4,
-    rimColour: [164, 154, 178],
     background: { kind: 'clear' },
     grade: { saturation: 0.92, contrast: 1.08, brightness: -4 },
   },
@@ -122,7 +112,6 @@ export const TILESETS: readonly Tileset[] = [
     theme: DAWN,
     background: { kind: 'tile', tile: 869, distance: 40 },
     outlineColour: [70, 36, 58],
-    rimColour: [250, 236, 226],
     grade: { saturation: 1.05, contrast: 0.94, brightness: 10 },
   },
   {
@@ -134,8 +123,6 @@ export const TILESETS: readonly Tileset[] = [
     background: { kind: 'colour', colour: [0, 0, 0] },
     outline: 1.2,
     outlineColour: [24, 28, 42],
-    rim: 1.2,
-    rimColour: [146, 158, 184],
     grade: { saturation: 1.2, contrast: 1.1, brightness: 6 },
   },
   {
@@ -153,6 +140,5 @@ export const TILESETS: readonly Tileset[] = [
     tileSize: 24,
     theme: CLAY,
     outline: 0.9,
-    rim: 0.8,
   },
 ];

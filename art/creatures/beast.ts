@@ -5,14 +5,14 @@ import { tone } from '../drawing/tone';
 export interface Beast {
   coat: string;
   belly?: string;
-  head: 'dog' | 'cat' | 'horse' | 'rodent' | 'ox' | 'trunk' | 'bear' | 'lizard';
+  head: 'dog' | 'cat' | 'horse' | 'rodent' | 'ox' | 'trunk' | 'bear' | 'lizard' | 'pig';
   ears?: 'pointed' | 'floppy' | 'round';
-  tail?: 'bushy' | 'thin' | 'curled' | 'stub' | 'hair' | 'thick';
+  tail?: 'bushy' | 'thin' | 'curled' | 'stub' | 'hair' | 'thick' | 'sting';
   mane?: string;
   horn?: string;
   tusks?: boolean;
   eyes?: string;
-  marks?: 'stripes' | 'spots' | 'patch' | 'socks' | 'saddle';
+  marks?: 'stripes' | 'spots' | 'patch' | 'socks' | 'saddle' | 'wool';
   markColour?: string;
   /** Bulk of the body, 1 for a dog. */
   bulk?: number;
@@ -20,6 +20,7 @@ export interface Beast {
   legs?: number;
   spines?: string;
   collar?: string;
+  heads?: number;
 }
 
 function drawTail(beast: Beast, x: number, y: number): string {
@@ -37,6 +38,11 @@ function drawTail(beast: Beast, x: number, y: number): string {
         `M${x - 1} ${y - 1}Q${x + 4} ${y - 3} ${x + 2} ${y - 7}Q${x - 1} ${y - 7} ${x} ${y - 4.4}`,
         coat,
         1.6,
+      );
+    case 'sting':
+      return (
+        limb(`M${x - 1} ${y}Q${x + 5} ${y - 2} ${x + 2} ${y - 9}`, coat, 1.7) +
+        path(`M${x + 3.4} ${y - 8}L${x - 2.4} ${y - 12.4}L${x + 0.6} ${y - 7.4}Z`, '#f4ecd4')
       );
     case 'stub':
       return disc(x + 0.4, y - 1, 1.6, coat);
@@ -103,6 +109,18 @@ function drawHead(beast: Beast, x: number, y: number): string {
         dot(x - 0.8, y + 1.1, 0.8, INK) +
         seen(x - 2.6, y - 0.6) +
         seen(x + 1.4, y - 0.6)
+      );
+    case 'pig':
+      return (
+        oval(x, y, 4.9, 4.4, coat) +
+        path(
+          `M${x + 3.4} ${y - 2.6}L${x + 2.4} ${y - 6.8}L${x - 1.4} ${y - 3.4}ZM${x - 0.8} ${y - 3.6}L${x - 4.4} ${y - 6.4}L${x - 4} ${y - 1.6}Z`,
+          tone(coat, -0.16),
+        ) +
+        oval(x - 3.6, y + 1.6, 2.8, 2.9, pale) +
+        oval(x - 4.6, y + 1.4, 0.5, 0.9, INK) +
+        oval(x - 2.8, y + 1.6, 0.5, 0.9, INK) +
+        seen(x + 0.6, y - 0.8)
       );
     case 'rodent':
       return (
@@ -215,6 +233,16 @@ export function beast(spec: Beast): string {
         1.1,
       ),
     );
+  if (spec.marks === 'wool') {
+    const curl = (turn: number) => {
+      const [x, y] = [18.6 + Math.cos(turn) * 7, bodyY + Math.sin(turn) * ry * 0.8];
+      return disc(x, y, 2.7, mark);
+    };
+    layers.push(
+      Array.from({ length: 12 }, (_, i) => curl((i * Math.PI) / 6)).join(''),
+      dot(18.6, bodyY, ry, mark),
+    );
+  }
   if (spec.marks === 'spots')
     layers.push(
       [
@@ -268,6 +296,9 @@ export function beast(spec: Beast): string {
         1.5,
       ),
     );
+  for (let more = (spec.heads ?? 1) - 1; more > 0; more--) {
+    layers.push(drawHead(spec, headX + more * 5.6, headY - 3.6 + more));
+  }
   layers.push(drawHead(spec, headX, headY));
   if (spec.tusks)
     layers.push(

@@ -11,13 +11,18 @@ function drawHair(figure: Figure, x: number, y: number, r: number): string {
     `M${x - r - 0.2} ${y + 0.6}Q${x - r - 0.8} ${y - r - 1} ${x} ${y - r - 0.8}T${x + r + 0.2} ${y + 0.6}Q${x + r * 0.7} ${y - r * 0.35} ${x + r * 0.2} ${y - r * 0.4}Q${x - r * 0.5} ${y - r * 0.3} ${x - r - 0.2} ${y + 0.6}Z`,
     figure.hair,
   );
+  const shine = line(
+    `M${x - r * 0.55} ${y - r * 0.62}Q${x - r * 0.1} ${y - r * 1.05} ${x + r * 0.5} ${y - r * 0.74}`,
+    tone(figure.hair, 0.4),
+    1,
+  );
   if (figure.hairStyle === 'mohawk')
     return path(
       `M${x - 1.3} ${y - r * 0.5}L${x - 1.8} ${y - r - 3.4}H${x + 1.8}L${x + 1.3} ${y - r * 0.5}Z`,
       figure.hair,
     );
-  if (figure.hairStyle === 'bun') return disc(x, y - r - 1.2, 2, figure.hair) + cap;
-  return cap;
+  if (figure.hairStyle === 'bun') return disc(x, y - r - 1.2, 2, figure.hair) + cap + shine;
+  return cap + shine;
 }
 
 function drawFace(figure: Figure, x: number, y: number, r: number): string {

@@ -226,6 +226,15 @@ export function figure(spec: Figure): string {
       ),
       dot(restX, hipY - 3.2, 1.2, GOLD),
     );
+  // Locks on both sides of the face.
+  if (spec.hair && spec.hairStyle === 'long') {
+    const r = headSize;
+    const lock = path(
+      `M${x - r + 0.6} ${headY - 1}Q${x - r - 1.4} ${headY + 3} ${x - r + 0.2} ${headY + r + 3.6}L${x - r + 2.8} ${headY + r + 1}L${x - r + 2} ${headY + 1}Z`,
+      spec.hair,
+    );
+    layers.push(lock, mirrored(lock));
+  }
   if (spec.twoHeads)
     layers.push(drawHead(spec, x - 4.6, headY + 0.4, headSize), drawHead(spec, x + 4.6, headY, headSize));
   else layers.push(drawHead(spec, x, headY, headSize));

@@ -1,9 +1,12 @@
+import { fitIntoTile } from '../drawing/fit';
 import { icon } from '../drawing/icon';
 import { INK } from '../drawing/relief';
 import { scaled } from '../drawing/strokes';
 import { type Beast, beast } from './beast';
 import { coarseFigure } from './coarse-figure';
+import * as crawler from './crawlers';
 import { DETAILS, OWN_SHAPES } from './details';
+import { SLASHEM_DETAILS, SLASHEM_OWN_SHAPES } from './details-slashem';
 import { type Figure, figure } from './figure';
 import { CREATURE_ROWS } from './rows';
 import { SLASHEM_CREATURE_ROWS } from './rows-slashem';
@@ -65,10 +68,14 @@ const SHAPES: Record<string, Shape> = {
   ghost: drawn(2, shape.ghost),
   jellyfish: drawn(1, shape.jellyfish),
   light: drawn(2, shape.light),
+  lizard: drawn(1, crawler.lizard),
   mimic: drawn(1, shape.mimic),
   mold: drawn(1, shape.mold),
+  mole: drawn(1, crawler.mole),
   mushroom: drawn(1, shape.mushroom),
   naga: drawn(1, shape.naga),
+  rat: drawn(1, crawler.rat),
+  reptile: drawn(1, crawler.reptile),
   snake: drawn(1, shape.snake),
   sphere: drawn(3, shape.sphere),
   stalactite: drawn(1, shape.stalactite),
@@ -132,6 +139,9 @@ const ROWS = new Map(
     }),
 );
 
+const ALL_OWN_SHAPES = { ...OWN_SHAPES, ...SLASHEM_OWN_SHAPES };
+const ALL_DETAILS = { ...DETAILS, ...SLASHEM_DETAILS };
+
 const DRAWN = new Map<string, string>();
 
 /**
@@ -143,9 +153,9 @@ export function creatureLook(name: string, isCoarse = false): string {
   const known = DRAWN.get(key);
   if (known) return known;
   const row = ROWS.get(name);
-  const base = OWN_SHAPES[name] ?? (row && drawRow(row, isCoarse));
+  const base = ALL_OWN_SHAPES[name] ?? (row && drawRow(row, isCoarse));
   if (!base) throw new Error(`Nobody has drawn the ${name} yet.`);
-  const drawing = base + (DETAILS[name] ?? '');
+  const drawing = fitIntoTile(base + (ALL_DETAILS[name] ?? ''));
   DRAWN.set(key, drawing);
   return drawing;
 }

@@ -1,6 +1,6 @@
-// How creatures look, one a line: name: shape colours and marks. The shapes are those of creature-look.ts; a mark is a
+// How creatures look, one a line: name: shape colours and marks. The shapes are those of look.ts; a mark is a
 // word of its own or key=value, and value:second gives its colour or style too ("hat=tall:#1e8038"). What cannot be said
-// in a line stands in creature-details.ts.
+// in a line stands in details.ts.
 
 export const CREATURE_ROWS = `
 # b
@@ -21,6 +21,7 @@ dingo: beast dog #e8b450 belly=#fff0cc tail=thin size=0.92
 dog: beast dog #f2efe6 ears=floppy tail=curled marks=patch:#9a6236 size=0.88 collar=#c83a30
 large dog: beast dog #f2efe6 ears=floppy tail=bushy marks=patch:#7a4626 bulk=1.2 collar=#3a6ad0
 wolf: beast dog #8a6a50 tail=bushy eyes=#ffd040 mane=#6a4e3a bulk=1.05
+werewolf: beast dog #8a5230 tail=bushy eyes=#ffe040 mane=#5c3420 bulk=1.2 spines=#5c3420
 winter wolf cub: beast dog #a8dcf4 belly=#ffffff tail=bushy size=0.72 eyes=#2a70d8
 warg: beast dog #4e4a58 belly=#6e6878 tail=bushy eyes=#ff3a2a mane=#3a3644 bulk=1.25
 winter wolf: beast dog #a8dcf4 belly=#ffffff tail=bushy eyes=#2a70d8 mane=#e8f8ff bulk=1.15
@@ -80,13 +81,13 @@ water nymph: person #c8e4f4 #3a80e0 dress hair=#3ab8d8:long
 mountain nymph: person tan #c88a3c dress hair=#f0d060:long
 # o
 goblin: person #7aa03c #6a4a34 small ears=large face=tusks eyes=#ffe050 weapon=dagger
+hobgoblin: orc #c07c44 #5a4a3c ears=large weapon=mace
 orc: orc #6a9a44 #7a4a34
 hill orc: orc #d0b83c #7a5a34 weapon=axe
 Mordor orc: orc #5a74b0 #38384c hat=helmet:#5c6070
 Uruk-hai: orc #4e4a58 #8a2c2c hat=horned:#4a4a54 shield=#e8e4dc
 orc shaman: orc #58a878 #3a5ac0 robe horns=#ece0c4 weapon=staff:#70f0ff
 orc-captain: orc #7a9a3c #8a3ab0 hat=plume cape=#c83a30 shield=#c8a040
-snaga: orc #8a9a6c #5a4a3c weapon=spear
 # p
 rock piercer: stalactite #9a948c
 iron piercer: stalactite #5a88a8
@@ -100,10 +101,11 @@ titanothere: beast ox #70788a horn=#d8d0bc tail=thin bulk=1.45 legs=5.4
 baluchitherium: beast horse #b0a07c tail=thin bulk=1.35 legs=6.4
 mastodon: beast trunk #5c3a2c belly=#7a5038 tail=hair mane=#4a2c20 tusks bulk=1.55 legs=6
 # r
-sewer rat: beast rodent #8a6244 tail=thin legs=3.6 size=0.76
-giant rat: beast rodent #a8744a tail=thin legs=4 bulk=1.1
-wererat: beast rodent #4a4450 tail=thin legs=5 eyes=#ffe040 mane=#36303c bulk=1.1
-rock mole: beast rodent #8e9298 belly=#c0c4c8 tail=stub legs=2.6 bulk=1.3 size=0.9
+sewer rat: rat #8a6244 size=0.8
+giant rat: rat #b07c4c belly=#e0c09c
+rabid rat: rat #a88a50 eye=#ff3a2a bristles=#7a5c30
+wererat: rat #4a4450 eye=#ffe040 bristles=#302a38
+rock mole: mole #8e9298
 woodchuck: beast bear #b0763c belly=#e8c890 tail=bushy legs=2.8 bulk=1.1 size=0.84
 # u
 pony: beast horse #a8703c mane=#f0dcb0 tail=hair legs=6.6 size=0.84
@@ -193,7 +195,7 @@ frost giant: giant #b8dcf0 #3a68a0 hair=#ffffff beard=#ffffff weapon=axe:#d8f4ff
 storm giant: giant #6a78c8 #f0d050 hair=#2c3468 beard=#2c3468 weapon=spear:#ffe85a
 ettin: person #7a8ac0 #5c4430 broad bare two-headed face=tusks weapon=club
 titan: giant #d868b8 #f4f0e4 robe hair=#f0d060 hat=crown weapon=staff:#70f0ff
-minotaur: person #8a5430 #c0402c broad bare face=snout eyes=#ff4030 hat=horned:#6a3c20 weapon=axe
+minotaur: person #8a5430 #c0402c broad bare face=snout eyes=#ff4030 horns=#ece0c4 hair=#5c3420:wild weapon=axe
 Lord Surtur: giant #5a2420 #f08a28 hair=#ff8a20 beard=#ffb030 hat=crown cape=#c82c1c weapon=sword:#ff7a30
 Cyclops: giant #c89468 #7a5a3c face=cyclops horns=#ece0c4
 # J
@@ -359,11 +361,11 @@ shark: fish #8894a4 belly=#f0f4f8 teeth tall=0.85 eye=#1c1c24
 giant eel: eel #38a8a8
 electric eel: eel #3c58e8
 # :
-newt: beast lizard #f0d030 tail=thick legs=2.8 bulk=0.72 size=0.66
-iguana: beast lizard #9a9a58 tail=thick legs=3 bulk=0.8 spines=#6a6a38 size=0.86
-baby crocodile: beast lizard #a87840 tail=thick legs=2.8 bulk=0.9 size=0.72 eyes=#ffe050
+newt: lizard #f4d428 belly=#f8ec90 eye=ink size=0.74
+iguana: reptile #98a060 crest=#4c7a48 size=0.84
+baby crocodile: reptile #a87840 jaws size=0.68
 chameleon: beast lizard #e080c0 belly=#80e0c0 tail=curled legs=4 marks=stripes:#50b8e0 eyes=#ffffff
-crocodile: beast lizard #5c7a34 belly=#d0c880 tail=thick legs=3 bulk=1.15 spines=#3c5420 eyes=#ffe050
+crocodile: reptile #6c8a38 jaws
 salamander: snake #f05a24 pattern=#ffd040 eye=#ffffff
 # heroes
 archeologist: person pale #b88a50 legs=#6a5638 hair=#6a4028 hat=wide:#7a4e2c weapon=pick

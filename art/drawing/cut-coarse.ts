@@ -7,36 +7,21 @@ const LINE_LIGHT = 52;
 const PAINTED_SHARE = 0.38;
 /** Paint wins over lines also where there is a little less of it. */
 const PAINT_ADVANTAGE = 1.25;
-/** With so many painted neighbours, a pixel lies between the parts of a thing, not around it. */
-const NEIGHBOURS_OF_A_GAP = 5;
 
 /**
  * Cuts a picture to a size that has no room for shades between two colours: each pixel shows either paint or a line,
- * and one line runs around the whole, the light one where there is one.
+ * and one line runs around the whole.
  */
 export function cutCoarse(master: Master, size: number, style: CutStyle): Uint8ClampedArray {
   const out = new Uint8ClampedArray(size * size * 4);
   const step = MASTER_SIZE / size;
-  const edges: number[] = [];
   for (let pixel = 0; pixel < size * size; pixel++) {
     const { colour, edge } = sample(master, (pixel % size) * step, Math.floor(pixel / size) * step, step);
     if (colour) out.set([...colour, 255], pixel * 4);
-    else if (edge < (style.rim || style.outline) * step) edges.push(pixel);
+    else if (edge < style.outline * step) out.set([...style.outlineColour, 255], pixel * 4);
   }
-  const isPainted = (x: number, y: number) =>
-    x >= 0 && x < size && y >= 0 && y < size && out[(y * size + x) * 4 + 3] > 0;
-  const lines = edges.map((pixel) => {
-    const x = pixel % size;
-    const y = Math.floor(pixel / size);
-    const neighbours = AROUND.filter(([dx, dy]) => isPainted(x + dx, y + dy)).length;
-    const isRim = style.rim > 0 && neighbours < NEIGHBOURS_OF_A_GAP;
-    return { pixel, colour: isRim ? style.rimColour : style.outlineColour };
-  });
-  for (const { pixel, colour } of lines) out.set([...colour, 255], pixel * 4);
   return out;
 }
-
-const AROUND = [-1, 0, 1].flatMap((x) => [-1, 0, 1].map((y) => [x, y])).filter(([x, y]) => x || y);
 
 /** What a square of the master shows, or, where nothing is painted, how far the nearest paint is. */
 function sample(

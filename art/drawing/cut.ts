@@ -4,9 +4,6 @@ export interface CutStyle {
   /** Width of the dark line around a thing, in pixels of the tile. */
   outline: number;
   outlineColour: readonly [number, number, number];
-  /** Width of the light line around that, which sets the thing off from every floor. */
-  rim: number;
-  rimColour: readonly [number, number, number];
   /** Whole pixels only: no half-transparent edge may mix with a keyed background. */
   hardEdge: boolean;
 }
@@ -35,13 +32,11 @@ const clamp = (value: number) => Math.max(0, Math.min(1, value));
 export function cut(master: Master, size: number, style: CutStyle): Uint8ClampedArray {
   const out = new Uint8ClampedArray(size * size * 4);
   const step = MASTER_SIZE / size;
-  const outlineReach = style.outline * step + 0.5;
-  const reach = outlineReach + style.rim * step;
+  const reach = style.outline * step + 0.5;
   const axis = COVERAGES.get(size) ?? coverage(size);
   COVERAGES.set(size, axis);
   const { pixels, distance } = master;
   const [lineRed, lineGreen, lineBlue] = style.outlineColour;
-  const [rimRed, rimGreen, rimBlue] = style.rimColour;
   for (let ty = 0; ty < size; ty++) {
     const rows = axis[ty];
     for (let tx = 0; tx < size; tx++) {
@@ -63,10 +58,9 @@ export function cut(master: Master, size: number, style: CutStyle): Uint8Clamped
           alpha += painted;
           const line = (1 - cover) * clamp(reach - distance[i]) * weight;
           if (line <= 0) continue;
-          const light = style.rim > 0 ? clamp(distance[i] - outlineReach + 1) : 0;
-          red += (lineRed + (rimRed - lineRed) * light) * line;
-          green += (lineGreen + (rimGreen - lineGreen) * light) * line;
-          blue += (lineBlue + (rimBlue - lineBlue) * light) * line;
+          red += lineRed * line;
+          green += lineGreen * line;
+          blue += lineBlue * line;
           alpha += line;
         }
       }

@@ -123,10 +123,13 @@ function distanceToShape(pixels: Uint8Array, size: number): Float32Array {
   return distance;
 }
 
-export function rasterise(svgBody: string): Uint8Array {
+/** A drawing that can be measured, or painted in the size of a master. */
+export function readDrawing(svgBody: string): Resvg {
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${GRID_SIZE} ${GRID_SIZE}" width="${MASTER_SIZE}" height="${MASTER_SIZE}">${svgBody}</svg>`;
-  return new Resvg(svg, { font: { loadSystemFonts: false } }).render().pixels;
+  return new Resvg(svg, { font: { loadSystemFonts: false } });
 }
+
+export const rasterise = (svgBody: string): Uint8Array => readDrawing(svgBody).render().pixels;
 
 /** Warm light on what faces the torch at the upper left, violet shadow on what turns away. */
 const LIT = [255, 238, 200] as const;
@@ -138,13 +141,21 @@ interface Lighting {
   /** Added everywhere, from -1 (dark) to 1 (bright); falls by `fade` from top to bottom. */
   base: number;
   fade: number;
+  /** Shape of a figure, 0 to 1: light from behind glances off its upper edges. */
+  figure?: Float32Array;
 }
 
-function light(flat: Uint8Array, height: Float32Array, { depth, base, fade }: Lighting): Uint8ClampedArray {
+/** How strongly the light from behind shines, and the most that it takes of a colour. */
+const GLANCE = 2.2;
+const MOST_GLANCE = 0.5;
+
+function light(flat: Uint8Array, height: Float32Array, lighting: Lighting): Uint8ClampedArray {
+  const { depth, base, fade, figure } = lighting;
   const size = MASTER_SIZE;
   const mask = size - 1;
   const fine = blur(height, size, 2);
   const broad = blur(height, size, 7);
+  const edge = figure && blur(figure, size, 3);
   const pixels = new Uint8ClampedArray(size * size * 4);
   for (let y = 0; y < size; y++) {
     const up = ((y - 1) & mask) * size;
@@ -165,9 +176,12 @@ function light(flat: Uint8Array, height: Float32Array, { depth, base, fade }: Li
       const towards = lit > 0 ? LIT : SHADED;
       const amount = Math.abs(lit) * 0.6;
       const scale = 255 / alpha;
+      const upwards = edge ? (edge[right] - edge[left]) * 0.55 + (edge[down + x] - edge[up + x]) * 0.85 : 0;
+      const glance = Math.max(0, Math.min(MOST_GLANCE, upwards * GLANCE));
       for (let channel = 0; channel < 3; channel++) {
         const colour = flat[p + channel] * scale;
-        pixels[p + channel] = colour + (towards[channel] - colour) * amount;
+        const lighted = colour + (towards[channel] - colour) * amount;
+        pixels[p + channel] = lighted + (LIT[channel] - lighted) * glance;
       }
       pixels[p + 3] = alpha;
     }
@@ -207,9 +221,9 @@ function fillHoles(pixels: Uint8Array): void {
 }
 
 /** Turns flat colours into a carved and painted figure: ink lines are grooves, edges round off. */
-export function carveThing(svgBody: string, open = false): Master {
+export function carveThing(svgBody: string, { isOpen = false, isFigure = false } = {}): Master {
   const flat = rasterise(svgBody);
-  if (!open) fillHoles(flat);
+  if (!isOpen) fillHoles(flat);
   const height = new Float32Array(MASTER_SIZE * MASTER_SIZE);
   for (let i = 0; i < height.length; i++) {
     const p = i * 4;
@@ -222,8 +236,9 @@ export function carveThing(svgBody: string, open = false): Master {
     );
     height[i] = alpha * (0.35 + 0.65 * Math.min(1, fromInk / 40));
   }
+  const figure = isFigure ? height.map((_, i) => flat[i * 4 + 3] / 255) : undefined;
   return {
-    pixels: light(flat, height, { depth: 1, base: 0.1, fade: 0.25 }),
+    pixels: light(flat, height, { depth: 1, base: 0.1, fade: 0.25, figure }),
     distance: distanceToShape(flat, MASTER_SIZE),
   };
 }

@@ -75,10 +75,6 @@ export const ARMOUR_LOOKS: Record<string, string> = {
   'crested helmet': icon('crested-helmet', '#d8a048', { paint: bar(12, 1, 8, 8, '#c83a34') }),
   'visored helmet': icon('visored-helm', '#a0b0d0'),
   'crystal helmet': i.helmet('#a8ecf4', path('M16 0.6L18 6H14Z', '#ffffff')),
-  'shiny hat': icon('pointy-hat', '#dce8f4'),
-  'football helmet': icon('american-football-helmet', '#f0b82c', {
-    paint: plain('M1 10L31 4V8L1 14Z', '#3a58c0'),
-  }),
   // suits
   'plate mail': icon('breastplate', '#ccd4e0', { paint: dot(16, 11, 1.6, GOLD) }),
   'crystal plate mail': icon('breastplate', '#b8f4fc', { paint: dot(16, 11, 1.6, '#ffffff') }),
@@ -120,8 +116,10 @@ export const ARMOUR_LOOKS: Record<string, string> = {
   ),
   'leather armor': icon('leather-armor', '#a8703c'),
   'leather jacket': shirt('#4c4048', line('M16 7V28M11 5L14 12M21 5L18 12', '#18141c', 1.1)),
-  'robe of power': icon('robe', '#d848c8'),
-  'robe of weakness': icon('robe', '#9a7ab8'),
+  'red robe': icon('robe', '#c83a38', { paint: bar(1, 15, 30, 2.4, GOLD) }),
+  'blue robe': icon('robe', '#3a68d8', { paint: bar(1, 15, 30, 2.4, '#e8f0ff') }),
+  'orange robe': icon('robe', '#f08a2c', { paint: bar(1, 15, 30, 2.4, '#8a2c3c') }),
+  'green robe': icon('robe', '#3c9a48', { paint: bar(1, 15, 30, 2.4, '#e8d890') }),
   // shirts and cloaks
   'Hawaiian shirt': shirt(
     '#e0509a',
@@ -148,6 +146,14 @@ export const ARMOUR_LOOKS: Record<string, string> = {
   'tattered cape':
     path('M10 4Q16 7 22 4L27 26L23.4 22L21 29L17.6 24L14 30L11.4 24L7.6 28L5 25Z', '#8a8c94') +
     dot(16, 6.6, 1.7, GOLD),
+  'dirty rag':
+    path(
+      'M9 5Q14 8 23 4L28 14L24.6 17L27.4 24L22 23L20 29L16 24L11 28.6L10 22L4.4 23L7.4 15L4 10Z',
+      '#8a9460',
+    ) +
+    dot(13, 13, 1.9, '#5c6438') +
+    dot(20, 17, 2.3, '#5c6438') +
+    dot(14, 20.4, 1.4, '#5c6438'),
   'opera cloak': cloak('#2c2438', plain('M16 8L22 27Q16 29 10 27Z', '#c82c48')),
   'ornamental cope': cloak(
     '#f0ead8',
@@ -155,8 +161,7 @@ export const ARMOUR_LOOKS: Record<string, string> = {
     '#e03a3a',
   ),
   'piece of cloth': icon('rolled-cloth', '#98a8c0'),
-  coat: icon('lab-coat', '#f4f8fa'),
-  'red cross coat': cloak('#f4f0ec', bar(14.4, 13, 3.2, 10, '#e02c34') + bar(11, 16.4, 10, 3.2, '#e02c34')),
+  'white coat': icon('lab-coat', '#f4f8fa'),
   // shields
   'small shield': roundShield('#a8743c', STEEL, line('M8 12H24M6.4 20H25.6', '#6a4424', 0.9)),
   'blue and green shield': heater(
@@ -176,6 +181,7 @@ export const ARMOUR_LOOKS: Record<string, string> = {
   // gloves and boots
   'old gloves': gloves('#a87444'),
   'padded gloves': gloves('#c8a878', '#8a6a44', line('M8 18L13 22M13 18L8 22', '#7a5c3c', 0.8)),
+  'black gloves': gloves('#3c3848', '#58a8c8'),
   'riding gloves': gloves('#5c4034', '#c83a34'),
   'fencing gloves': gloves('#f0ecdf', '#5a78c0'),
   'walking shoes': scaled(i.boots('#a87040'), 0.84, 16, 28),
@@ -187,8 +193,7 @@ export const ARMOUR_LOOKS: Record<string, string> = {
   'mud boots': i.boots('#7a5a34', '#4a3420', dot(12, 26, 1.5, '#5c4020') + dot(22, 22, 1.6, '#5c4020')),
   'buckled boots': icon('tabi-boot', '#8a4a34', { paint: bar(1, 12, 30, 2, GOLD) }),
   'riding boots': icon('cowboy-boot', '#b0643c'),
+  'steel boots': i.boots('#a8b4c8', '#5c6470', line('M16 11H22M6 15H12', '#e8f0f8', 1)),
   'snow boots': icon('fur-boot', '#e8f0f8'),
-  'winged boots': icon('wingfoot', '#f0e0a0'),
-  'calf-leather sandals': icon('sandal', '#c89058'),
   'generic armor': icon('abdominal-armor', '#a8a090'),
 };

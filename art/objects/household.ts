@@ -102,8 +102,15 @@ export const HOUSEHOLD_LOOKS: Record<string, string> = {
   ),
   candelabrum: icon('lit-candelabra', '#f0c040'),
   'silver bell': icon('ringing-bell', '#e0ecf8'),
-  'medical kit': icon('first-aid-kit', '#f4f4f4', { behind: bar(10, 12, 12, 14, '#e02c34') }),
-  device: icon('walkie-talkie', '#7a8a98'),
+  'leather bag': icon('first-aid-kit', '#a8683c', { behind: bar(10, 12, 12, 14, '#f4f4f4') }),
+  spoon: icon('spoon', '#dce8f4'),
+  'fishing pole': icon('fishing-pole', '#b8844c'),
+  bandage: icon('bandage-roll', '#f4f0e4'),
+  phial:
+    path('M13.6 7H18.4V12L22.4 17V26Q22.4 29.4 16 29.4T9.6 26V17L13.6 12Z', '#d8f4ff') +
+    plain('M10.6 19H21.4V25.6Q21.4 28.4 16 28.4T10.6 25.6Z', '#a8f0ff') +
+    box(12.8, 3.4, 6.4, 3.8, '#f0d060', 0.8) +
+    plain('M16 17.6L17.2 21L20.6 22.2L17.2 23.4L16 26.8L14.8 23.4L11.4 22.2L14.8 21Z', '#ffffff'),
   'generic tool': icon('spanner', '#a8b0bc'),
   // food
   'tripe ration':
@@ -124,9 +131,19 @@ export const HOUSEHOLD_LOOKS: Record<string, string> = {
     at: [5, 5, 22],
     paint: line('M8 25L24 8', '#3a7a4c', 1.1),
   }),
+  eyeball:
+    disc(16, 16, 10.6, '#f8f2ea') +
+    line('M7 20Q10 18.6 11.6 21M24 23Q22.4 21 20.6 22', '#d85a5a', 0.9) +
+    disc(13.6, 14.4, 5, '#3a8a58') +
+    dot(13.6, 14.4, 2.4, INK) +
+    dot(12, 12.6, 1.2, '#ffffff'),
+  'severed hand': icon('severed-hand', '#d8a888', { paint: bar(1, 24, 30, 8, '#b02c34') }),
   apple: icon('shiny-apple', '#e0342c', { paint: plain('M14 1H24V8H14Z', '#58a83c') }),
   orange: fruit('#f09428', path('M16 8Q20 4 23 6Q20 9.6 16 8Z', '#58a83c')),
   pear: icon('pear', '#c8d048'),
+  'asian pear': icon('pear', '#e8d070', {
+    paint: dot(12, 20, 1, '#b89840') + dot(18, 23, 1, '#b89840') + dot(19, 17, 0.8, '#b89840'),
+  }),
   melon: fruit('#78b848', line('M16 8Q10 18 16 28M16 8Q22 18 16 28', '#3c7a2c', 1.3)),
   banana: icon('banana', '#f8dc3c'),
   carrot: icon('carrot', '#f08428', { paint: plain('M1 1H12V10H1Z', '#58a83c') }),
@@ -162,13 +179,16 @@ export const HOUSEHOLD_LOOKS: Record<string, string> = {
   'K-ration': box(5, 9, 22, 16, '#8a9a58', 1) + line('M13 12V22M19 12L13.6 17L19 22', '#f0ecd0', 1.8),
   'C-ration': box(5, 9, 22, 16, '#a88a50', 1) + line('M19.6 13Q13 10 12.6 17T19.6 21', '#f0ecd0', 1.8),
   tin: tin(),
-  pill: icon('pill', '#f0f0f4', { paint: plain('M1 16L16 1L31 16L16 31Z', '#f0f0f4') }),
+  pill: turned(
+    box(10.6, 4, 10.8, 24, '#f8f0f4', 5.4) +
+      plain('M11 16V9.4Q11 4.4 16 4.4T21 9.4V16Z', '#f078b0') +
+      line('M13 8V13', '#ffd0e4', 1.3),
+    45,
+  ),
   'holy wafer': disc(16, 17, 10, '#f8f0d8') + line('M16 10V24M11 15H21', '#c8a040', 1.7),
   mushroom: icon('spotted-mushroom', '#e04a3c'),
-  asparagus: icon('asparagus', '#78b048'),
-  'slice of cake': icon('cake-slice', '#f8b8d0'),
   sandwich: icon('sandwich', '#d8a860'),
-  'bag of chips': icon('chips-bag', '#f09a2c'),
+  tortilla: icon('tacos', '#f0d088', { paint: plain('M1 1H31V12L16 9L1 14Z', '#68a848') }),
   cheese: icon('cheese-wedge', '#f8cc40'),
   'generic food': icon('meal', '#d8d0c0'),
   // the rest
@@ -191,5 +211,4 @@ export const HOUSEHOLD_LOOKS: Record<string, string> = {
   'splash of venom': icon('goo-spurt', '#a0d838'),
   'generic venom': icon('splurt', '#c0a848'),
   'scroll labeled stamped': icon('envelope', '#f4ecd4', { paint: dot(22, 12, 2.2, '#d83a34') }),
-  'generic amulet': i.amulet('M16 14L22 21L16 28L10 21Z', '#a8a090', '#d8d0c0'),
 };

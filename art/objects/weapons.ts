@@ -1,7 +1,7 @@
 import { icon } from '../drawing/icon';
 import { GOLD, STEEL, WOOD } from '../drawing/materials';
 import { INK } from '../drawing/relief';
-import { bar, box, disc, dot, limb, line, path, plain, turned } from '../drawing/strokes';
+import { bar, box, disc, dot, limb, line, path, plain, scaled, turned } from '../drawing/strokes';
 import { arrow, axeHead, blade, polearm, spear, spearHead } from './shapes';
 
 const ELVEN = '#a8d8b8';
@@ -48,7 +48,7 @@ export const WEAPON_LOOKS: Record<string, string> = {
   'crude dagger': blade({ length: 11, width: 4, colour: CRUDE, guard: '#4c4440' }),
   'silver dagger': blade({ length: 12, width: 3.4, colour: SILVER, guard: '#8ab8f0' }),
   'black runed dagger': blade({ length: 12, width: 3, colour: DARK, guard: '#9a58d8', curve: 1 }),
-  'long dagger': blade({ length: 15, width: 3, guard: '#b04a3c' }),
+  'great dagger': blade({ length: 16, width: 5, colour: '#5c5866', guard: '#8a34c0', runes: '#c070ff' }),
   athame: blade({ length: 12, width: 3.6, guard: '#8a3ac0', grip: '#1c1824', colour: '#d8d0e8' }),
   scalpel: icon('scalpel', '#dce4ec', { at: [5, 5, 22] }),
   knife: blade({ length: 11, width: 4, guard: '#8a5a34', curve: -1 }),
@@ -56,9 +56,11 @@ export const WEAPON_LOOKS: Record<string, string> = {
   'worm tooth': icon('bone-knife', '#f4ecd4', { at: [5, 5, 22] }),
   crysknife: blade({ length: 14, width: 4, colour: '#f8f4e4', guard: '#58c8e8', curve: 2 }),
   axe: icon('hatchet', STEEL, { paint: slant(bar(13, 6, 3.6, 30, WOOD)) }),
-  'throwing axe': icon('tomahawk', STEEL, { at: [4, 4, 24] }),
   'double-headed axe': icon('battle-axe', STEEL, { paint: slant(bar(14.6, 4, 2.8, 30, WOOD)) }),
   'short sword': blade({ length: 14, width: 4 }),
+  rapier:
+    blade({ length: 20, width: 1.7, colour: '#d8dce8', guard: '#e8c040', grip: '#2c2434' }) +
+    slant(limb('M11.6 25Q10.6 31.6 16 32', '#e8c040', 1)),
   'runed short sword': blade({ length: 14, width: 3.6, colour: ELVEN, guard: '#4aa858', curve: 1 }),
   'crude short sword': blade({ length: 13, width: 4.6, colour: CRUDE, guard: '#4c4440' }),
   'broad short sword': blade({ length: 13, width: 5.6, colour: STOUT }),
@@ -109,29 +111,25 @@ export const WEAPON_LOOKS: Record<string, string> = {
   'silver mace': icon('flanged-mace', SILVER, { paint: slant(bar(13.6, 17, 4.8, 20, '#8ab8f0')) }),
   'morning star': icon('flail', '#b8bcc8', { paint: plain('M16 2H31V16L22 10Z', WOOD) }),
   'war hammer': icon('warhammer', STEEL, { paint: slant(bar(14, 14, 4, 20, WOOD)) }),
-  'heavy war hammer': icon('thor-hammer', '#9aa2b0', { paint: slant(bar(14, 14, 4, 20, WOOD)) }),
+  'heavy hammer': icon('thor-hammer', '#9aa2b0', { paint: slant(bar(14, 14, 4, 20, WOOD)) }),
   club: icon('wood-club', '#a8743c'),
-  'spiked club': icon('spiked-bat', '#a8743c'),
+  'baseball bat': icon('baseball-bat', '#d0a060', { paint: slant(bar(13, 22, 6, 12, '#c83a34')) }),
+  'fly swatter': slant(
+    limb('M16 31V12', '#e8e8ec', 1.5) +
+      box(10.4, -1, 11.2, 12.6, '#58c848', 1.4) +
+      line('M13 0V10.6M16 0V10.6M19 0V10.6M11.4 2.4H20.6M11.4 5.4H20.6M11.4 8.4H20.6', '#2c7a28', 0.7),
+  ),
   'rubber hose':
     limb('M6 26Q4 12 14 14T26 6', '#3c4450', 3) + line('M6.6 24Q5.4 13.4 14 15T25 7', '#6a7688', 0.9),
   staff: polearm('', '#b88a54', 28) + slant(box(14.4, 2, 3.2, 3, GOLD) + box(14.4, 27, 3.2, 3, GOLD)),
   'thonged club': icon('baton', '#b0804c', { at: [3, 3, 26] }),
   flail: icon('nunchaku', '#b8935c', { paint: bar(8, 1, 16, 8, STEEL) }),
   bullwhip: icon('whip', '#a86a3c'),
-  'flaming whip': icon('whip', '#f0702c'),
-  'chain whip': icon('kusarigama', '#b0b8c4'),
-  scythe: icon('scythe', STEEL),
-  parasol: icon('umbrella', '#f08ac0'),
-  'wooden stick': icon('primitive-torch', '#a8743c', { paint: plain('M12 1H31V17L22 14Z', '#ffa030') }),
-  'wooden stake': slant(path('M13 4H19V20L16 29L13 20Z', '#b8844c')),
-  'green laser sword': laser('#58f070'),
-  'blue laser sword': laser('#58a8ff'),
-  'red laser sword': laser('#ff4a4a'),
-  'double laser sword': slant(
-    limb('M16 2V12M16 20V30', '#f070ff', 2.4) +
-      line('M16 2.4V12M16 20V29.6', '#ffffff', 1) +
-      box(14, 11.6, 4, 8.8, '#8a94a4'),
-  ),
+  torch: icon('primitive-torch', '#a8743c', { paint: plain('M12 1H31V17L22 14Z', '#ffa030') }),
+  'wooden stake': slant(path('M13 28H19V12L16 3L13 12Z', '#b8844c')),
+  // Switched off, they all look alike.
+  lightsaber: slant(scaled(hilt(9.6), 1.3, 16, 16)),
+  'double lightsaber': slant(hilt(2.6) + hilt(16.6)),
   bow: bow('#a8703c'),
   'runed bow': bow('#58a868', '#e8f0c0'),
   'crude bow': bow('#6c5a4c'),
@@ -139,11 +137,16 @@ export const WEAPON_LOOKS: Record<string, string> = {
   'black runed bow': bow('#5c4a80', '#c8a8f0'),
   sling: icon('sling', '#b88a54'),
   crossbow: icon('crossbow', '#a8703c', { paint: plain('M14 1H31V18Z', STEEL) }),
-  handgun: icon('colt-m1911', '#8a94a4', { paint: plain('M20 14H31V31H20Z', '#7a5034') }),
+  pistol: icon('colt-m1911', '#8a94a4', { paint: plain('M20 14H31V31H20Z', '#7a5034') }),
   rifle: icon('lee-enfield', '#8a94a4', { paint: plain('M1 16H14V31H1Z', '#9a6238') }),
   shotgun: icon('sawed-off-shotgun', '#8a94a4', { paint: plain('M1 18H14V31H1Z', '#8a4a2c') }),
   'submachine gun': icon('mp5', '#78828e'),
+  'heavy machine gun': icon('minigun', '#6c7684'),
+  'assault rifle': icon('ak47', '#78828e', { paint: plain('M1 17H13V31H1Z', '#9a6238') }),
+  'sniper rifle': icon('winchester-rifle', '#5c6674', { paint: plain('M1 16H12V31H1Z', '#6c4428') }),
+  'auto shotgun': icon('spectre-m4', '#8a6a54'),
   'rocket launcher': icon('panzerfaust', '#6a8a4c'),
+  'grenade launcher': icon('bolter-gun', '#7a9058'),
   bullet: slant(
     path('M13 27V12Q13 5 16 3Q19 5 19 12V27Z', '#d8a048') +
       plain('M13.6 12Q13.6 6 16 4Q18.4 6 18.4 12Z', '#b86a3c'),
@@ -153,10 +156,15 @@ export const WEAPON_LOOKS: Record<string, string> = {
       plain('M13.6 12Q13.6 6 16 4Q18.4 6 18.4 12Z', '#f4f8ff'),
   ),
   'shotgun shell': slant(path('M12 26V8H20V26Z', '#d83a34') + box(11.4, 21.6, 9.2, 6, '#e8b848')),
-  rocket: icon('rocket', '#b8c0cc', { paint: plain('M14 1H31V12Z', '#d83a34') }),
+  rocket: slant(
+    path('M12.4 22L8 26V31L12.8 28.6ZM19.6 22L24 26V31L19.2 28.6Z', '#d83a34') +
+      path('M12.4 29V9Q12.4 2.6 16 -1Q19.6 2.6 19.6 9V29Z', '#7a98c8') +
+      plain('M12.8 8.6Q13 3 16 0Q19 3 19.2 8.6Z', '#d83a34') +
+      line('M12.8 13H19.2M12.8 24H19.2', '#e8f0fc', 1.2),
+  ),
   'frag grenade': grenade('#5a8a48'),
   'gas grenade': grenade('#e08a3c'),
-  'stick of dynamite': slant(
+  'red stick': slant(
     box(12.4, 8, 7.2, 20, '#d83a34', 1) +
       limb('M16 8Q16 4 19 3', '#f0e4c0', 1) +
       dot(19.6, 2.6, 1.6, '#ffd040') +
@@ -165,12 +173,13 @@ export const WEAPON_LOOKS: Record<string, string> = {
   'generic weapon': icon('crossed-swords', STEEL),
 };
 
-function laser(colour: string): string {
-  return slant(
-    limb('M16 2V20', colour, 3.4) +
-      line('M16 2.6V20', '#ffffff', 0.8) +
-      box(14, 19.6, 4, 8.4, '#9aa4b4') +
-      dot(16, 22, 0.8, '#d83a34'),
+function hilt(top: number): string {
+  return (
+    box(13.2, top, 5.6, 12.6, '#a8b4c4', 1) +
+    bar(13.6, top + 5.6, 4.8, 5, '#3c4450') +
+    line(`M13.8 ${top + 7.2}H18.2M13.8 ${top + 9.2}H18.2`, '#8a94a4', 0.7) +
+    box(14.2, top - 1.6, 3.6, 2, '#e0e8f0', 0.4) +
+    dot(16, top + 3.4, 1, '#e03a34')
   );
 }
 

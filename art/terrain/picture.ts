@@ -11,7 +11,7 @@ export interface Picture {
   ground?: { drawing: string; texture: GroundTexture };
   thing?: string;
   finish?: Finish;
-  /** Somebody who moves about; a thin light rim sets him off from every floor. */
+  /** Somebody who moves about; light on his edges sets him off from every floor. */
   isFigure?: boolean;
   /** Always on the screen, so its shades are kept exactly. */
   everyday?: boolean;

@@ -15,3 +15,14 @@ export function constantName(name: string): string {
     .replace(/[^A-Z0-9]+/g, '_')
     .replace(/^_|_$/g, '');
 }
+
+/** The names in a line that lists known things. */
+export function listedNames(line: string): string[] {
+  return line.split(/, ?/).filter(Boolean);
+}
+
+export function takeKnown<Known>(known: ReadonlyMap<string, Known>, key: string): Known {
+  const found = known.get(key);
+  if (!found) throw new Error(`The tables have no ${key}`);
+  return found;
+}

@@ -176,11 +176,11 @@ const SPARE_TILES: Record<GameBuild, { monsters: readonly string[]; objects: rea
     objects: ['SILVER_DRAGON_SCALE_MAIL', 'SILVER_DRAGON_SCALES'],
   },
   slashem: {
-    // The last creature of each of the letters a to y.
-    monsters: [...MONSTER_LETTERS.slice(0, 25)].map(
-      (letter) => MONSTERS.slashem.findLast((monster) => monster.letter === letter)?.identifier ?? '',
-    ),
-    objects: ['SILVER_DRAGON_SCALES', 'SCR_UNNAMED_20'],
+    monsters:
+      'BLACK_LIGHT CROESUS FAMINE DJINNI DJINNI DJINNI SHAMAN_KARNOV SHAMAN_KARNOV SHAMAN_KARNOV SHAMAN_KARNOV HIPPOCRATES KING_ARTHUR NEFERET_THE_GREEN CHROMATIC_DRAGON CHROMATIC_DRAGON CHROMATIC_DRAGON WATER_MAGE CYCLOPS IXOTH NEANDERTHAL NEANDERTHAL FROSTER ATTENDANT ATTENDANT NINJA YEOMAN_WARDER'.split(
+        ' ',
+      ),
+    objects: ['SCR_UNNAMED_4'],
   },
 };
 
@@ -243,8 +243,8 @@ const TILE_LAYOUTS: Readonly<Record<GameBuild, TileLayout>> = {
     warnings: 1463,
   }),
   slashem: layoutOf('slashem', {
-    invisible: 636,
-    objects: 637,
+    invisible: 637,
+    objects: 638,
     symbols: 1175,
     swallowing: 1251,
     explosions: 1259,
@@ -369,7 +369,9 @@ export interface GlyphLook {
 const NO_COLOR = 8;
 const EXPLOSION_CHARACTERS = '/-\\| |\\-/';
 const EXPLOSION_COLORS = [0, 2, 3, 4, 5, 9, 15];
-const BEAM_COLORS = [12, 9, 15, 12, 0, 15, 11, 10];
+const BEAM_COLORS = [12, 9, 15, 12, 0, 15, 2, 11];
+/** The last two, poison and acid, change places there. */
+const BEAM_COLORS_SLASHEM = [12, 9, 15, 12, 0, 15, 11, 2];
 const WARNING_COLORS = [15, 1, 1, 1, 5, 13];
 
 /** Blocks of the second build's table of symbols. */
@@ -399,14 +401,15 @@ const FIRST_SWALLOW_SYMBOL = BEAM_SYMBOLS.findIndex((symbol) => symbol.key === '
 const BEAM_DIRECTIONS = 4;
 const DIRECTED_BEAMS = 32;
 
-function beamSymbol(offset: number): { symbol: MapSymbol; place: number; color: number } {
+function beamSymbol(build: GameBuild, offset: number): { symbol: MapSymbol; place: number; color: number } {
   const directed = offset < DIRECTED_BEAMS;
   const place = directed ? offset % BEAM_DIRECTIONS : offset - DIRECTED_BEAMS + BEAM_DIRECTIONS;
   const symbol = BEAM_SYMBOLS[place];
+  const colors = build === 'slashem' ? BEAM_COLORS_SLASHEM : BEAM_COLORS;
   return {
     symbol,
     place,
-    color: directed ? BEAM_COLORS[Math.floor(offset / BEAM_DIRECTIONS)] : symbol.color,
+    color: directed ? colors[Math.floor(offset / BEAM_DIRECTIONS)] : symbol.color,
   };
 }
 
@@ -431,7 +434,9 @@ export function glyphLook(build: GameBuild, glyph: number): GlyphLook {
   }
   if (meaning.subject === 'monster') {
     const monster = MONSTERS[build][index];
-    return look(monster.letter, monster.color, monsterSymbol(monster));
+    const statue = OBJECTS[build][objectIndex(build, 'STATUE')];
+    const { color } = meaning.kind === 'statue' ? statue : monster;
+    return look(monster.letter, color, monsterSymbol(monster));
   }
   if (meaning.subject === 'object') {
     const object = OBJECTS[build][index];
@@ -443,14 +448,14 @@ export function glyphLook(build: GameBuild, glyph: number): GlyphLook {
       return look(symbol.character, symbol.color, index);
     }
     case 'invis':
-      return look('I', 12, SYMBOL_TABLE_5.invisible);
+      return look('I', NO_COLOR, SYMBOL_TABLE_5.invisible);
     case 'explode': {
       const side = index % EXPLOSION_CHARACTERS.length;
       const color = EXPLOSION_COLORS[Math.floor(index / EXPLOSION_CHARACTERS.length)];
       return look(EXPLOSION_CHARACTERS[side], color, SYMBOL_TABLE_5.explosions + side);
     }
     case 'zap': {
-      const beam = beamSymbol(index);
+      const beam = beamSymbol(build, index);
       return look(beam.symbol.character, beam.color, SYMBOL_TABLE_5.beams + beam.place);
     }
     case 'warning':

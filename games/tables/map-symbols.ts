@@ -14,7 +14,7 @@ export interface MapSymbol {
 
 /** key;description;character;colour;code of the IBM set;code of the DEC set */
 const SYMBOL_ROWS = String.raw`
-stone;solid stone; ;7;;
+stone;solid stone; ;8;;
 vwall;wall;|;7;b3;f8
 hwall;wall;-;7;c4;f1
 tlcorn;wall;-;7;da;ec
@@ -37,7 +37,7 @@ room;floor of a room;.;7;fa;fe
 darkroom;dark part of a room;.;0;;
 engroom;engraving in a room;~;12;;
 corr;corridor;#;7;b0;
-litcorr;lit corridor;#;7;b1;
+litcorr;lit corridor;#;15;b1;
 engrcorr;engraving in a corridor;#;12;;
 upstair;staircase up;<;7;;
 dnstair;staircase down;>;7;;
@@ -63,7 +63,7 @@ vcdbridge;raised drawbridge;#;3;;
 hcdbridge;raised drawbridge;#;3;;
 air;air; ;6;;
 cloud;cloud;#;7;;
-water;water;};12;f7;e0
+water;water;};4;f7;e0
 arrow_trap;arrow trap;^;6;;
 dart_trap;dart trap;^;6;;
 falling_rock_trap;falling rock trap;^;7;;
@@ -77,9 +77,9 @@ fire_trap;fire trap;^;9;;
 pit;pit;^;0;;
 spiked_pit;spiked pit;^;0;;
 hole;hole;^;3;;
-trap_door;trap door;^;5;;
+trap_door;trap door;^;3;;
 teleportation_trap;teleportation trap;^;5;;
-level_teleporter;level teleporter;^;1;;
+level_teleporter;level teleporter;^;5;;
 magic_portal;magic portal;^;13;;
 web;web;";7;;
 statue_trap;statue trap;^;7;;
@@ -102,15 +102,15 @@ ss2;magic shield;#;12;;
 ss3;magic shield;@;12;;
 ss4;magic shield;*;12;;
 poisoncloud;poison cloud;#;10;;
-goodpos;valid position;?;12;;
-sw_tl;swallow top left;/;7;;
-sw_tc;swallow top;-;7;;ef
-sw_tr;swallow top right;\;7;;
-sw_ml;swallow left;|;7;b3;f8
-sw_mr;swallow right;|;7;b3;f8
-sw_bl;swallow bottom left;\;7;;
-sw_bc;swallow bottom;-;7;;f3
-sw_br;swallow bottom right;/;7;;
+goodpos;valid position;?;10;;
+sw_tl;swallow top left;/;2;;
+sw_tc;swallow top;-;2;;ef
+sw_tr;swallow top right;\;2;;
+sw_ml;swallow left;|;2;b3;f8
+sw_mr;swallow right;|;2;b3;f8
+sw_bl;swallow bottom left;\;2;;
+sw_bc;swallow bottom;-;2;;f3
+sw_br;swallow bottom right;/;2;;
 `;
 
 const hexCode = (text: string): number | undefined => (text ? Number.parseInt(text, 16) : undefined);
@@ -131,6 +131,14 @@ const ONLY_IN_5 =
   'engroom engrcorr brupstair brdnstair brupladder brdnladder lavawall trapped_door trapped_chest'.split(' ');
 const BEAMS_AND_SWALLOWING = ALL_SYMBOLS.slice(ALL_SYMBOLS.findIndex((symbol) => symbol.key === 'vbeam'));
 
+const COLORS_IN_SLASHEM: Readonly<Record<string, number>> = {
+  corr: 0,
+  upstair: 15,
+  dnstair: 15,
+  grave: 7,
+  fountain: 4,
+};
+
 function symbolsWithout(keys: readonly string[]): MapSymbol[] {
   return ALL_SYMBOLS.filter((symbol) => !keys.includes(symbol.key));
 }
@@ -142,7 +150,9 @@ function symbolsWithout(keys: readonly string[]): MapSymbol[] {
 export const MAP_SYMBOLS: Readonly<Record<GameBuild, readonly MapSymbol[]>> = {
   '3.6.7': symbolsWithout([...ONLY_IN_5, 'toilet']),
   '5.0': symbolsWithout(['toilet', ...BEAMS_AND_SWALLOWING.map((symbol) => symbol.key)]),
-  slashem: symbolsWithout([...ONLY_IN_5, 'darkroom', 'vibrating_square', 'goodpos', 'poisoncloud']),
+  slashem: symbolsWithout([...ONLY_IN_5, 'darkroom', 'vibrating_square', 'goodpos', 'poisoncloud']).map(
+    (symbol) => ({ ...symbol, color: COLORS_IN_SLASHEM[symbol.key] ?? symbol.color }),
+  ),
 };
 
 /** What the second build shows after its map symbols: beams and the inside of an engulfing monster. */

@@ -2,7 +2,6 @@
 // name|letter|colour 0-15|level|speed|armour class|size|attacks|flags
 // Sizes: T tiny, S small, M human-sized, L large, H huge, G gigantic. An attack is its kind, its dice and, where it
 // does more than hurt, its effect. Flags: few and many come in groups, once is unique, never isn't met by chance.
-// The lemure, the snaga and the giant centipede hold the numbers of three creatures whose names are uncertain.
 
 export const COMMON_MONSTER_ROWS = `
 giant ant|a|3|2|18|3|T|bite 1d4|few
@@ -20,17 +19,17 @@ pyrolisk|c|1|6|6|6|S|gaze 2d6 fire|
 jackal|d|3|0|12|7|S|bite 1d2|few
 fox|d|1|1|14|7|S|bite 1d3|
 coyote|d|3|1|12|7|S|bite 1d3|few
-werejackal|d|1|2|12|7|S|bite 1d4 were|never
+werejackal|d|3|2|12|7|S|bite 1d4 were|never
 little dog|d|15|2|18|6|S|bite 1d6|tame
 dingo|d|11|4|16|5|M|bite 1d6|
 dog|d|15|4|16|5|M|bite 1d6|tame
 large dog|d|15|6|15|4|M|bite 2d4|tame
 wolf|d|3|5|12|4|M|bite 2d4|few
-werewolf|d|9|5|12|4|M|bite 2d6 were|never
+werewolf|d|3|5|12|4|M|bite 2d6 were|never
 winter wolf cub|d|6|5|12|4|S|bite 1d8,breath 1d8 cold|few
 warg|d|3|7|12|4|M|bite 2d6|few
 winter wolf|d|6|7|12|4|L|bite 2d6,breath 2d6 cold|
-hell hound pup|d|9|7|12|4|S|bite 2d6,breath 2d6 fire|few
+hell hound pup|d|1|7|12|4|S|bite 2d6,breath 2d6 fire|few
 hell hound|d|1|12|14|2|L|bite 3d6,breath 3d6 fire|
 gas spore|e|7|1|3|10|S|explode 4d6|fly,mindless
 floating eye|e|4|2|1|9|S|passive 0d70 paralysis|fly
@@ -63,7 +62,7 @@ tengu|i|6|6|13|5|S|bite 1d7|teleports
 blue jelly|j|4|4|0|8|M|passive 0d6 cold|mindless
 spotted jelly|j|2|5|0|8|M|passive 0d6 acid|mindless
 ochre jelly|j|3|6|3|8|M|engulf 3d6 acid,passive 3d6 acid|mindless
-kobold|k|1|0|6|10|S|weapon 1d5|armed
+kobold|k|3|0|6|10|S|weapon 1d5|armed
 large kobold|k|1|1|6|10|S|weapon 1d10|armed
 kobold lord|k|5|2|6|10|S|weapon 2d4|armed
 kobold shaman|k|12|2|6|6|S|spell 0d0|
@@ -75,8 +74,8 @@ wood nymph|n|2|3|12|9|M|claw 0d0 steal,claw 0d0 steal|teleports
 water nymph|n|4|3|12|9|M|claw 0d0 steal,claw 0d0 steal|teleports,swim
 mountain nymph|n|3|3|12|9|M|claw 0d0 steal,claw 0d0 steal|teleports
 goblin|o|7|0|6|10|S|weapon 1d6|armed
+hobgoblin|o|3|1|9|10|M|weapon 1d6|armed
 orc|o|1|1|9|10|M|weapon 1d8|armed,never
-snaga|o|3|1|9|10|M|weapon 1d6|armed,few
 hill orc|o|11|1|9|10|M|weapon 1d6|armed,many
 Mordor orc|o|4|3|5|10|M|weapon 1d6|armed,many
 Uruk-hai|o|0|3|7|10|M|weapon 1d8|armed,many
@@ -87,19 +86,19 @@ iron piercer|p|6|5|2|0|M|bite 3d6|hides
 glass piercer|p|15|9|1|0|M|bite 4d6|hides
 rothe|q|3|2|9|7|L|bite 1d3,bite 1d3,bite 1d8|few
 mumak|q|7|5|9|0|L|butt 4d12,bite 2d6|
-leocrotta|q|15|6|18|4|L|claw 2d6,bite 2d6,claw 2d6|
+leocrotta|q|1|6|18|4|L|claw 2d6,bite 2d6,claw 2d6|
 wumpus|q|6|8|3|2|L|bite 3d6|
 titanothere|q|7|12|12|6|L|claw 2d8|
 baluchitherium|q|7|14|12|5|L|claw 5d4,claw 5d4|
 mastodon|q|0|20|12|5|L|butt 4d8,butt 4d8|
 sewer rat|r|3|0|12|7|T|bite 1d3|few
 giant rat|r|3|1|10|7|T|bite 1d3|few
+rabid rat|r|3|2|12|6|T|bite 2d4 poison|
 wererat|r|3|2|12|6|T|bite 1d4 were|never
 rock mole|r|7|3|3|0|S|bite 1d6|digs
 woodchuck|r|3|3|3|0|S|bite 1d6|never
 cave spider|s|7|1|12|3|T|bite 1d1|few
 centipede|s|11|2|4|3|T|bite 1d3 poison|
-giant centipede|s|9|4|8|3|M|bite 1d6 poison|
 giant spider|s|5|5|15|4|L|bite 2d4 poison|strong
 scorpion|s|1|5|15|3|S|claw 1d2,claw 1d2,sting 1d4 poison|
 lurker above|t|7|10|3|3|H|engulf 1d8 digest|fly,hides
@@ -112,8 +111,8 @@ horse|u|3|2|20|5|L|kick 1d8,bite 1d3|tame
 warhorse|u|3|7|24|4|L|kick 1d10,bite 1d4|tame
 fog cloud|v|7|3|1|0|H|engulf 1d6|fly,mindless
 dust vortex|v|3|4|20|2|H|engulf 2d8 blind|fly,mindless
-energy vortex|v|12|6|20|2|H|engulf 1d6 shock,passive 0d4 shock|fly,mindless
 ice vortex|v|6|5|20|2|H|engulf 1d6 cold|fly,mindless
+energy vortex|v|12|6|20|2|H|engulf 1d6 shock,passive 0d4 shock|fly,mindless
 steam vortex|v|4|7|22|2|H|engulf 1d8 fire|fly,mindless
 fire vortex|v|11|8|22|2|H|engulf 1d10 fire,passive 0d4 fire|fly,mindless
 baby long worm|w|3|5|3|5|L|bite 1d4|
@@ -134,7 +133,7 @@ bat|B|3|0|22|8|T|bite 1d4|fly,few
 giant bat|B|1|2|22|7|S|bite 1d6|fly
 raven|B|0|4|20|6|S|bite 1d5,claw 1d5 blind|fly
 vampire bat|B|0|5|20|6|S|bite 1d6,bite 0d0 poison|fly
-plains centaur|C|6|4|18|4|L|weapon 1d6,kick 1d6|armed
+plains centaur|C|3|4|18|4|L|weapon 1d6,kick 1d6|armed
 forest centaur|C|2|5|18|3|L|weapon 1d8,kick 1d6|armed
 mountain centaur|C|6|6|20|2|L|weapon 1d10,kick 1d6,kick 1d6|armed
 baby gray dragon|D|7|12|9|2|H|bite 2d6|fly
@@ -160,12 +159,12 @@ air elemental|E|6|8|36|2|H|engulf 1d10|fly,mindless
 fire elemental|E|11|8|12|2|H|claw 3d6 fire,passive 0d4 fire|fly,mindless
 earth elemental|E|3|8|6|2|H|claw 4d6|mindless,thick
 water elemental|E|4|8|6|2|H|claw 5d6|mindless,swim
-lichen|F|12|0|1|9|S|touch 0d0 stick|mindless
+lichen|F|10|0|1|9|S|touch 0d0 stick|mindless
 brown mold|F|3|1|0|9|S|passive 6d4 cold|mindless
 yellow mold|F|11|1|0|9|S|passive 1d4,passive 0d0 poison|mindless
 green mold|F|2|1|0|9|S|passive 4d6 acid|mindless
 red mold|F|1|3|0|9|S|passive 0d4 fire|mindless
-shrieker|F|13|2|1|7|S||mindless
+shrieker|F|5|2|1|7|S||mindless
 violet fungus|F|5|3|1|7|S|touch 1d4,touch 0d0 stick|mindless
 gnome|G|3|1|6|10|S|weapon 1d6|armed,few
 gnome lord|G|4|3|8|10|S|weapon 1d8|armed
@@ -176,7 +175,7 @@ stone giant|H|7|6|6|0|H|weapon 2d10|armed,few
 hill giant|H|6|8|10|6|H|weapon 2d8|armed,few
 fire giant|H|11|9|12|4|H|weapon 2d10|armed,few
 frost giant|H|15|10|12|3|H|weapon 2d12|armed,few
-ettin|H|4|10|12|3|H|weapon 2d8,weapon 3d6|armed
+ettin|H|3|10|12|3|H|weapon 2d8,weapon 3d6|armed
 storm giant|H|4|16|10|3|H|weapon 2d12|armed,few
 titan|H|5|16|18|-3|H|weapon 2d8,spell 0d0|fly,armed
 minotaur|H|3|15|15|6|L|claw 3d10,claw 3d10,butt 2d8|never
@@ -189,7 +188,7 @@ lich|L|3|11|6|0|M|touch 1d10 cold,spell 0d0|undead
 demilich|L|1|14|9|-2|M|touch 3d4 cold,spell 0d0|undead
 master lich|L|5|17|9|-4|M|touch 3d6 cold,spell 0d0|undead
 arch-lich|L|5|25|9|-6|M|touch 5d6 cold,spell 0d0|undead
-kobold mummy|M|0|3|8|6|S|claw 1d4|undead,mindless
+kobold mummy|M|3|3|8|6|S|claw 1d4|undead,mindless
 gnome mummy|M|1|4|10|6|S|claw 1d6|undead,mindless
 orc mummy|M|7|5|10|5|M|claw 1d6|undead,mindless
 dwarf mummy|M|1|5|10|5|S|claw 1d6|undead,mindless
@@ -208,7 +207,7 @@ guardian naga|N|2|12|16|0|H|bite 1d6 paralysis,spit 1d6 poison,hug 2d4|
 ogre|O|3|5|10|5|L|weapon 2d5|armed,few
 ogre lord|O|1|7|12|3|L|weapon 2d6|armed
 ogre king|O|5|9|14|4|L|weapon 3d5|armed
-gray ooze|P|3|3|1|8|M|bite 2d8 rust|mindless
+gray ooze|P|7|3|1|8|M|bite 2d8 rust|mindless
 brown pudding|P|3|5|3|8|M|bite 0d0 decay|mindless
 green slime|P|2|6|6|6|L|touch 1d4 slime|mindless,never
 black pudding|P|0|10|3|6|L|bite 3d8 corrode,passive 0d0 corrode|mindless
@@ -240,21 +239,21 @@ owlbear|Y|3|5|12|5|L|claw 1d6,claw 1d6,hug 2d8|
 yeti|Y|15|5|15|6|L|claw 1d6,claw 1d6,bite 1d4|
 carnivorous ape|Y|0|6|12|6|L|claw 1d4,claw 1d4,hug 1d8|
 sasquatch|Y|7|7|15|6|L|claw 1d6,claw 1d6,kick 1d8|
-kobold zombie|Z|0|0|6|10|S|bite 1d4|undead,mindless
+kobold zombie|Z|3|0|6|10|S|bite 1d4|undead,mindless
 gnome zombie|Z|3|1|6|10|S|claw 1d6|undead,mindless
 orc zombie|Z|7|2|6|9|M|claw 1d6|undead,mindless,few
 dwarf zombie|Z|1|2|6|9|S|claw 1d6|undead,mindless,few
 elf zombie|Z|2|3|6|9|M|claw 1d7|undead,mindless,few
 human zombie|Z|15|4|6|8|M|claw 1d8|undead,mindless,few
 ettin zombie|Z|4|6|8|6|H|claw 1d10,claw 1d10|undead,mindless
-giant zombie|Z|6|8|8|6|H|claw 2d8,claw 1d8|undead,mindless
 ghoul|Z|0|3|6|4|M|claw 1d2 paralysis,claw 1d3|undead,mindless
+giant zombie|Z|6|8|8|6|H|claw 2d8,claw 1d8|undead,mindless
 skeleton|Z|15|12|8|4|M|weapon 2d6,touch 1d6 slow|undead,mindless,never
 straw golem|'|11|3|12|10|L|claw 1d2,claw 1d2|mindless
 paper golem|'|15|3|12|10|L|claw 1d3|mindless
 rope golem|'|3|4|9|8|L|claw 1d4,claw 1d4,hug 6d1|mindless
 gold golem|'|11|5|9|6|L|claw 2d3,claw 2d3|mindless
-leather golem|'|11|6|6|6|L|claw 1d6,claw 1d6|mindless
+leather golem|'|3|6|6|6|L|claw 1d6,claw 1d6|mindless
 wood golem|'|3|7|3|4|L|claw 3d4|mindless
 flesh golem|'|1|9|8|9|L|claw 2d8,claw 2d8|mindless
 clay golem|'|3|11|7|7|L|claw 3d10|mindless
@@ -262,9 +261,9 @@ stone golem|'|7|14|6|5|L|claw 3d8|mindless
 glass golem|'|6|16|6|1|L|claw 2d8,claw 2d8|mindless
 iron golem|'|6|18|6|3|L|weapon 4d10,breath 4d6 poison|mindless
 human|@|15|0|12|10|M|weapon 1d6|never,armed
-human wererat|@|3|2|12|10|M|weapon 2d4|armed
-human werejackal|@|1|2|12|10|M|weapon 2d4|armed
-human werewolf|@|9|5|12|10|M|weapon 2d4|armed
+wererat|@|3|2|12|10|M|weapon 2d4|armed
+werejackal|@|1|2|12|10|M|weapon 2d4|armed
+werewolf|@|9|5|12|10|M|weapon 2d4|armed
 elf|@|15|10|12|10|M|weapon 2d4,weapon 2d4|never,armed
 Woodland-elf|@|2|4|12|10|M|weapon 2d4,weapon 2d4|armed,few
 Green-elf|@|10|5|12|10|M|weapon 2d6,weapon 2d6|armed,few
@@ -283,7 +282,7 @@ sergeant|@|1|8|10|0|M|weapon 2d6|armed,few
 nurse|@|15|11|6|0|M|claw 2d6 heal|
 lieutenant|@|2|10|10|-4|M|weapon 3d4,weapon 3d4|armed
 captain|@|4|12|10|-6|M|weapon 4d4,weapon 4d4|armed
-watchman|@|2|10|10|0|M|weapon 1d8|never,armed,peaceful
+watchman|@|7|10|10|0|M|weapon 1d8|never,armed,peaceful
 watch captain|@|2|12|10|-2|M|weapon 3d4,weapon 3d4|never,armed,peaceful
 Medusa|@|10|20|12|2|L|weapon 2d4,claw 1d8,gaze 0d0 stone,bite 1d6 poison|once,fly,swim
 Wizard of Yendor|@|5|30|12|-8|M|claw 2d12 steal,spell 0d0|once,fly,regenerates
@@ -313,9 +312,9 @@ Dispater|&|5|78|15|-2|M|weapon 4d6,spell 6d6|once,fly
 Baalzebub|&|5|89|9|-5|L|bite 2d6 poison,gaze 2d6 stun|once,fly
 Asmodeus|&|5|105|12|-7|H|claw 4d4,spell 6d6 cold|once,fly
 Demogorgon|&|5|106|15|-8|H|spell 8d6,sting 1d4 drain,claw 1d6 disease|once,fly
-Death|&|13|30|12|-5|M|touch 8d8 death,touch 8d8 death|once,fly,never
-Pestilence|&|13|30|12|-5|M|touch 8d8 disease,touch 8d8 disease|once,fly,never
-Famine|&|13|30|12|-5|M|touch 8d8 hunger,touch 8d8 hunger|once,fly,never
+Death|&|5|30|12|-5|M|touch 8d8 death,touch 8d8 death|once,fly,never
+Pestilence|&|5|30|12|-5|M|touch 8d8 disease,touch 8d8 disease|once,fly,never
+Famine|&|5|30|12|-5|M|touch 8d8 hunger,touch 8d8 hunger|once,fly,never
 djinni|&|11|7|12|4|M|weapon 2d8|fly,never
 jellyfish|;|4|3|3|6|S|sting 3d3 poison|water
 piranha|;|1|5|12|4|S|bite 2d6|water,few
@@ -324,7 +323,7 @@ giant eel|;|6|5|9|-1|H|bite 3d6,touch 0d0 drown|water
 electric eel|;|12|7|10|-3|H|bite 4d6 shock,touch 0d0 drown|water
 kraken|;|1|20|3|6|H|claw 2d4,claw 2d4,hug 2d6 drown,bite 5d4|water
 newt|:|11|0|6|8|T|bite 1d3|swim
-gecko|:|6|1|6|8|T|bite 1d3|
+gecko|:|2|1|6|8|T|bite 1d3|
 iguana|:|3|2|6|7|T|bite 1d4|
 baby crocodile|:|3|3|6|7|M|bite 1d4|swim
 lizard|:|2|5|6|6|T|bite 1d5|
@@ -357,7 +356,7 @@ Arch Priest|@|15|25|12|7|M|weapon 4d10,kick 2d8|once,never,armed,peaceful
 Orion|@|5|20|12|0|H|weapon 1d6|once,never,armed,peaceful
 Master of Thieves|@|5|20|12|0|M|weapon 2d6,weapon 2d6|once,never,armed,peaceful
 Lord Sato|@|5|20|12|0|M|weapon 1d8,weapon 1d6|once,never,armed,peaceful
-Twoflower|@|5|20|12|10|M|weapon 1d6,weapon 1d6|once,never,armed,peaceful
+Twoflower|@|15|20|12|10|M|weapon 1d6,weapon 1d6|once,never,armed,peaceful
 Norn|@|5|20|12|0|M|weapon 1d8,weapon 1d6|once,never,armed,peaceful
 Neferet the Green|@|2|20|12|0|M|weapon 1d6,spell 2d8|once,never,armed,peaceful
 Minion of Huhetotl|&|1|16|12|-2|L|weapon 8d4,weapon 4d6,claw 2d6 steal|once,never,armed
@@ -370,7 +369,7 @@ Nalzok|&|1|16|12|-2|L|weapon 8d4,weapon 4d6,claw 2d6 steal|once,never,armed
 Scorpius|s|5|15|12|10|H|claw 2d6,claw 2d6 steal,sting 1d4 disease|once,never
 Master Assassin|@|5|15|12|0|M|weapon 2d6 poison,weapon 2d8,claw 2d6 steal|once,never,armed
 Ashikaga Takauji|@|5|15|12|0|M|weapon 2d6,weapon 2d6,claw 2d6 steal|once,never,armed
-Lord Surtur|H|1|15|12|2|H|weapon 2d10,weapon 2d10,claw 2d6 steal|once,never,armed
+Lord Surtur|H|5|15|12|2|H|weapon 2d10,weapon 2d10,claw 2d6 steal|once,never,armed
 Dark One|@|0|15|12|0|M|weapon 1d6,weapon 1d6,claw 1d4 steal|once,never,armed
 student|@|15|5|12|10|M|weapon 1d6|never,armed,peaceful
 chieftain|@|15|5|12|10|M|weapon 1d6|never,armed,peaceful

@@ -1,4 +1,4 @@
-import { constantName, type GameBuild, tableLines } from './game-build';
+import { constantName, type GameBuild, listedNames, tableLines, takeKnown } from './game-build';
 import { COMMON_MONSTER_ROWS } from './monster-rows';
 import { SLASHEM_MONSTER_ROWS } from './monster-rows-slashem';
 
@@ -14,7 +14,7 @@ export interface MonsterAttack {
 }
 
 export interface MonsterRecord {
-  /** The game's constant without its prefix, such as GIANT_ANT. */
+  /** The game's constant without its prefix, such as GIANT_ANT; a were-creature's human shape is HUMAN_WEREWOLF. */
   identifier: string;
   name: string;
   letter: string;
@@ -40,8 +40,9 @@ function parseAttack(text: string): MonsterAttack {
 
 function parseMonster(line: string): MonsterRecord {
   const [name, letter, color, level, speed, armorClass, size, attacks, flags] = line.split('|');
+  const isHumanShape = letter === '@' && name.startsWith('were');
   return {
-    identifier: constantName(name),
+    identifier: constantName(isHumanShape ? `human ${name}` : name),
     name,
     letter,
     color: Number(color),
@@ -78,22 +79,14 @@ function monstersOf5(): MonsterRecord[] {
   });
 }
 
-/** The people from here on close every build's list, whatever joins their letter. */
-const FIRST_ROLE = 'ARCHEOLOGIST';
-
+/** A line of the third build is either a creature of its own or names some of the first build, one after the other. */
 function monstersOfSlashem(): MonsterRecord[] {
-  const firstRole = COMMON_MONSTERS.findIndex((monster) => monster.identifier === FIRST_ROLE);
-  const creatures = COMMON_MONSTERS.slice(0, firstRole);
-  const added = tableLines(SLASHEM_MONSTER_ROWS).map(parseMonster);
-  const letters = [...new Set(creatures.map((monster) => monster.letter))];
-  const sameLetter = (letter: string) => (monster: MonsterRecord) => monster.letter === letter;
-  return [
-    ...letters.flatMap((letter) => [
-      ...creatures.filter(sameLetter(letter)),
-      ...added.filter(sameLetter(letter)),
-    ]),
-    ...COMMON_MONSTERS.slice(firstRole),
-  ];
+  const common = new Map(COMMON_MONSTERS.map((monster) => [monster.identifier, monster]));
+  return tableLines(SLASHEM_MONSTER_ROWS).flatMap((line) =>
+    line.includes('|')
+      ? parseMonster(line)
+      : listedNames(line).map((name) => takeKnown(common, constantName(name))),
+  );
 }
 
 /** Every build's monsters; a monster's number is its position. */

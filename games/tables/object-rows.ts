@@ -2,16 +2,15 @@
 // every other line is one object: name|unidentified appearance|colour 0-15|weight|price|value.
 // The value is the damage die of a weapon, the protection of armour, the nutrition of food, the level of a spell and the
 // charges of a wand. Grey stones are rocks, though they share the gems' letter.
-// The spell of mending armour holds the number of one whose name is uncertain.
 
 export const COMMON_OBJECT_ROWS = `
 # ILLOBJ ] none
-strange object||8|0|0|0
+strange object||0|0|0|0
 # WEAPON ) missile
 arrow||6|1|2|6
 elven arrow|runed arrow|3|1|2|7
 orcish arrow|crude arrow|0|1|2|5
-silver arrow||14|1|5|6
+silver arrow||7|1|5|6
 ya|bamboo arrow|6|1|4|7
 crossbow bolt||6|1|2|4
 dart||6|1|2|3
@@ -22,13 +21,13 @@ spear||6|30|3|6
 elven spear|runed spear|3|30|3|7
 orcish spear|crude spear|0|30|3|5
 dwarvish spear|stout spear|6|35|3|8
-silver spear||14|36|40|6
+silver spear||7|36|40|6
 javelin|throwing spear|6|20|3|6
 trident||6|25|5|6
 dagger||6|10|4|4
 elven dagger|runed dagger|3|10|4|5
 orcish dagger|crude dagger|0|10|4|3
-silver dagger||14|12|40|4
+silver dagger||7|12|40|4
 athame||6|10|4|4
 scalpel||6|5|6|3
 knife||6|5|4|3
@@ -42,7 +41,7 @@ elven short sword|runed short sword|3|30|10|8
 orcish short sword|crude short sword|0|35|10|5
 dwarvish short sword|broad short sword|6|30|10|7
 scimitar|curved sword|6|40|15|8
-silver saber||14|40|75|8
+silver saber||7|40|75|8
 broadsword||6|70|10|10
 elven broadsword|runed broadsword|3|70|10|10
 long sword||6|40|15|8
@@ -82,7 +81,7 @@ sling||3|3|20|2
 crossbow||3|50|40|2
 # ARMOR [ helmet
 elven leather helm|leather hat|3|3|8|1
-orcish helm|iron skull cap|6|30|10|1
+orcish helm|iron skull cap|0|30|10|1
 dwarvish iron helm|hard hat|6|30|20|2
 fedora||3|3|1|0
 cornuthaum|conical hat|4|4|80|0
@@ -116,8 +115,8 @@ crystal plate mail||15|450|820|7
 bronze plate mail||11|450|400|6
 splint mail||6|400|80|6
 banded mail||6|250|90|4
-dwarvish mithril-coat||12|150|240|4
-elven mithril-coat||10|150|240|5
+dwarvish mithril-coat||7|150|240|4
+elven mithril-coat||7|150|240|5
 chain mail||6|300|75|5
 orcish chain mail|crude chain mail|0|300|75|4
 scale mail||6|250|45|4
@@ -133,15 +132,15 @@ T-shirt||15|5|2|0
 mummy wrapping||7|3|2|0
 elven cloak|faded pall|0|10|60|1
 orcish cloak|coarse mantelet|0|10|40|0
-dwarvish cloak|hooded cloak|1|10|50|0
-oilskin cloak|slippery cloak|7|10|10|1
+dwarvish cloak|hooded cloak|3|10|50|0
+oilskin cloak|slippery cloak|3|10|10|1
 robe||1|15|50|2
 alchemy smock|apron|15|10|50|1
 leather cloak||3|15|40|1
-cloak of protection|tattered cape|7|10|50|3
+cloak of protection|tattered cape|3|10|50|3
 cloak of invisibility|opera cloak|13|10|60|1
 cloak of magic resistance|ornamental cope|15|10|60|1
-cloak of displacement|piece of cloth|7|10|50|1
+cloak of displacement|piece of cloth|3|10|50|1
 # ARMOR [ shield
 small shield||3|30|3|1
 elven shield|blue and green shield|2|40|7|2
@@ -149,7 +148,7 @@ Uruk-hai shield|white-handed shield|6|50|7|1
 orcish shield|red-eyed shield|1|50|7|1
 large shield||6|100|10|2
 dwarvish roundshield|large round shield|6|100|10|2
-shield of reflection|polished silver shield|14|50|50|2
+shield of reflection|polished silver shield|7|50|50|2
 # ARMOR [ gloves
 leather gloves|old gloves|3|10|8|1
 gauntlets of fumbling|padded gloves|3|10|50|1
@@ -188,7 +187,7 @@ cold resistance|brass|11|3|150|0
 shock resistance|copper|11|3|150|0
 free action|twisted|6|3|200|0
 slow digestion|steel|6|3|200|0
-teleportation|silver|14|3|200|0
+teleportation|silver|7|3|200|0
 teleport control|gold|11|3|300|0
 polymorph|ivory|15|3|300|0
 polymorph control|emerald|10|3|300|0
@@ -225,9 +224,9 @@ brass lantern||11|30|12|1500
 oil lamp|lamp|11|20|10|1500
 magic lamp|lamp|11|20|500|1500
 expensive camera||0|12|200|50
-mirror|looking glass|14|13|10|0
-crystal ball|glass orb|15|150|60|5
-lenses||15|3|80|0
+mirror|looking glass|7|13|10|0
+crystal ball|glass orb|14|150|60|5
+lenses||14|3|80|0
 blindfold||0|2|20|0
 towel||5|2|50|0
 saddle||3|200|150|0
@@ -236,7 +235,7 @@ stethoscope||6|2|75|0
 tinning kit||6|100|30|70
 tin opener||6|4|30|0
 can of grease||6|15|20|25
-figurine||6|50|80|0
+figurine||7|50|80|0
 magic marker||1|2|1000|70
 land mine||1|200|180|0
 beartrap||6|200|60|0
@@ -260,7 +259,7 @@ grappling hook|iron hook|6|30|50|2
 unicorn horn||15|20|100|12
 # TOOL ( none
 Candelabrum of Invocation|candelabrum|11|10|5000|0
-Bell of Opening|silver bell|14|10|5000|0
+Bell of Opening|silver bell|7|10|5000|0
 # FOOD % none
 tripe ration||3|10|15|200
 corpse||3|50|5|50
@@ -269,7 +268,7 @@ meatball||3|1|5|5
 meat stick||3|1|5|5
 huge chunk of meat||3|400|105|2000
 meat ring||3|1|5|5
-glob of gray ooze||3|20|6|20
+glob of gray ooze||7|20|6|20
 glob of brown pudding||3|20|6|20
 glob of green slime||2|20|6|20
 glob of black pudding||0|20|6|20
@@ -283,7 +282,7 @@ banana||11|2|9|80
 carrot||9|2|7|50
 sprig of wolfsbane||2|1|7|40
 clove of garlic||15|1|7|40
-slime mold||8|5|17|80
+slime mold||3|5|17|80
 lump of royal jelly||11|2|15|200
 cream pie||15|10|10|100
 candy bar||3|2|10|100
@@ -366,12 +365,12 @@ stinking cloud|VELOX NEB|15|5|300|0
 |STRC PRST SKRZ KRK|15|5|100|0
 blank paper|unlabeled|15|5|60|0
 # SPBOOK + none
-dig|parchment|11|50|500|5
+dig|parchment|3|50|500|5
 magic missile|vellum|3|50|200|2
-fireball|ragged|3|50|400|4
-cone of cold|dog eared|3|50|400|4
-sleep|mottled|3|50|100|1
-finger of death|stained|3|50|700|7
+fireball|ragged|15|50|400|4
+cone of cold|dog eared|15|50|400|4
+sleep|mottled|15|50|100|1
+finger of death|stained|15|50|700|7
 light|cloth|3|50|100|1
 detect monsters|leathery|3|50|100|1
 healing|white|15|50|100|1
@@ -386,7 +385,7 @@ create monster|turquoise|14|50|200|2
 detect food|cyan|6|50|200|2
 cause fear|light blue|12|50|300|3
 clairvoyance|dark blue|4|50|300|3
-mend armor|indigo|4|50|300|3
+cure sickness|indigo|4|50|300|3
 charm monster|magenta|5|50|300|3
 haste self|purple|5|50|300|3
 detect unseen|violet|5|50|300|3
@@ -395,35 +394,35 @@ extra healing|plaid|2|50|300|3
 restore ability|light brown|3|50|400|4
 invisibility|dark brown|3|50|400|4
 detect treasure|gray|7|50|400|4
-remove curse|wrinkled|3|50|300|3
-magic mapping|dusty|3|50|500|5
+remove curse|wrinkled|15|50|300|3
+magic mapping|dusty|15|50|500|5
 identify|bronze|11|50|300|3
 turn undead|copper|11|50|600|6
-polymorph|silver|14|50|600|6
+polymorph|silver|7|50|600|6
 teleport away|gold|11|50|600|6
 create familiar|glittering|15|50|600|6
 cancellation|shining|15|50|700|7
-protection|dull|7|50|100|1
-jumping|thin|3|50|100|1
-stone to flesh|thick|3|50|300|3
+protection|dull|15|50|100|1
+jumping|thin|15|50|100|1
+stone to flesh|thick|15|50|300|3
 blank paper|plain|15|50|0|0
-novel|paperback|13|0|20|0
+novel|paperback|12|0|20|0
 Book of the Dead|papyrus|15|20|10000|7
 # WAND / none
-light|glass|6|7|100|15
+light|glass|14|7|100|15
 secret door detection|balsa|3|7|150|15
-enlightenment|crystal|15|7|150|15
+enlightenment|crystal|14|7|150|15
 create monster|maple|3|7|200|15
 wishing|pine|3|7|500|3
 nothing|oak|3|7|100|8
-striking|ebony|0|7|150|8
-make invisible|marble|15|7|150|8
+striking|ebony|3|7|150|8
+make invisible|marble|7|7|150|8
 slow monster|tin|6|7|150|8
 speed monster|brass|11|7|150|8
 undead turning|copper|11|7|150|8
-polymorph|silver|14|7|200|8
-cancellation|platinum|14|7|200|8
-teleportation|iridium|12|7|200|8
+polymorph|silver|7|7|200|8
+cancellation|platinum|15|7|200|8
+teleportation|iridium|14|7|200|8
 opening|zinc|6|7|150|8
 locking|aluminum|6|7|150|8
 probing|uranium|6|7|150|8
@@ -436,7 +435,7 @@ death|long|6|7|500|8
 lightning|curved|6|7|175|8
 |forked|3|7|100|0
 |spiked|6|7|100|0
-|jeweled|6|7|100|0
+|jeweled|7|7|100|0
 # COIN $ none
 gold piece||11|0|1|0
 # GEM * none

@@ -1,4 +1,4 @@
-import { constantName, type GameBuild, tableLines } from './game-build';
+import { constantName, type GameBuild, listedNames, tableLines, takeKnown } from './game-build';
 import { COMMON_OBJECT_ROWS } from './object-rows';
 import { SLASHEM_OBJECT_ROWS } from './object-rows-slashem';
 
@@ -80,6 +80,7 @@ const CLASS_WORDS: Partial<Record<ObjectClass, ClassWords>> = {
   SPBOOK: { tilePrefix: 'SPE_', named: 'spellbook of %', unidentified: '% spellbook' },
   WAND: { tilePrefix: 'WAN_', named: 'wand of %', unidentified: '% wand' },
   GEM: { tilePrefix: '', named: '%', unidentified: '% gem' },
+  ROCK: { tilePrefix: '', named: '%', unidentified: '% stone' },
 };
 
 /** Things whose class or name doesn't follow the pattern of their kin. */
@@ -92,10 +93,6 @@ const APPEARANCES: Record<string, string> = {
   AMULET_OF_YENDOR: 'Amulet of Yendor',
   SCR_BLANK_PAPER: 'unlabeled scroll',
   SPE_NOVEL: 'paperback book',
-  LUCKSTONE: 'gray stone',
-  LOADSTONE: 'gray stone',
-  TOUCHSTONE: 'gray stone',
-  FLINT: 'gray stone',
 };
 
 const GLASS_COLOURS = ['BLUE', 'RED', 'BROWN', 'ORANGE', 'YELLOW', 'BLACK', 'GREEN', 'VIOLET'];
@@ -109,7 +106,9 @@ function tileNameOf(name: string, words: ClassWords): string {
   return words.tilePrefix + constantName(name);
 }
 
-function parseObjects(text: string): ObjectRecord[] {
+/** A line is either an object or, where others are known already, names some of those, one after the other. */
+function parseObjects(text: string, known: readonly ObjectRecord[] = []): ObjectRecord[] {
+  const knownByTileName = new Map(known.map((object) => [object.tileName, object]));
   const records: ObjectRecord[] = [];
   const unnamedCounts = new Map<string, number>();
   let heading: [ObjectClass, string, string] = ['ILLOBJ', ']', 'none'];
@@ -119,8 +118,13 @@ function parseObjects(text: string): ObjectRecord[] {
       continue;
     }
     const [objectClass, letter, part] = heading;
-    const [kind, look, color, weight, price, value] = line.split('|');
     const words = CLASS_WORDS[objectClass] ?? PLAIN_WORDS;
+    if (!line.includes('|')) {
+      const names = listedNames(line);
+      records.push(...names.map((name) => takeKnown(knownByTileName, tileNameOf(name, words))));
+      continue;
+    }
+    const [kind, look, color, weight, price, value] = line.split('|');
     let tileName = tileNameOf(kind, words);
     if (!kind) {
       const count = (unnamedCounts.get(words.tilePrefix) ?? 0) + 1;
@@ -209,22 +213,11 @@ function objectsOf5(): ObjectRecord[] {
   return COMMON_OBJECTS.flatMap((object) => [object, ...(added.get(object.tileName) ?? [])]);
 }
 
-function objectsOfSlashem(): ObjectRecord[] {
-  const added = parseObjects(SLASHEM_OBJECT_ROWS);
-  return COMMON_OBJECTS.flatMap((object, index) => {
-    const next = COMMON_OBJECTS[index + 1];
-    if (next && next.class === object.class && next.part === object.part) return [object];
-    const joins = added.filter((other) => other.class === object.class && other.part === object.part);
-    for (const other of joins) added.splice(added.indexOf(other), 1);
-    return [object, ...joins];
-  });
-}
-
 /** Every build's objects; an object's number is its position. */
 export const OBJECTS: Readonly<Record<GameBuild, readonly ObjectRecord[]>> = {
   '3.6.7': COMMON_OBJECTS,
   '5.0': objectsOf5(),
-  slashem: objectsOfSlashem(),
+  slashem: parseObjects(SLASHEM_OBJECT_ROWS, COMMON_OBJECTS),
 };
 
 export function objectIndex(build: GameBuild, tileName: string): number {

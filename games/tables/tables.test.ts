@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { remapLegacyTileIndex, remapLegacyTileIndexSigned } from '../../src/glyphs/legacy-tile-remap';
+import { openGame } from '../open-game';
 import { GAME_BUILDS } from './game-build';
-import { glyphTile, maxGlyph, monsterTile, objectTile } from './glyph-layout';
+import { GLYPH_RANGES, glyphLook, glyphTile, maxGlyph, monsterTile, objectTile } from './glyph-layout';
 import { MAP_SYMBOLS } from './map-symbols';
 import { MONSTER_LETTERS, MONSTERS, monsterIndex } from './monsters';
 import { OBJECTS, objectIndex } from './objects';
@@ -20,8 +21,8 @@ test('each list has the length and the order that its build numbers by', () => {
   for (const build of GAME_BUILDS) {
     const names = [...MONSTERS[build].map((m) => m.identifier), ...OBJECTS[build].map((o) => o.tileName)];
     expect(new Set(names).size - names.length).toBe(0);
-    expect(MONSTERS[build].every(({ letter }) => MONSTER_LETTERS.includes(letter))).toBe(true);
   }
+  expect(MONSTERS['5.0'].every(({ letter }) => MONSTER_LETTERS.includes(letter))).toBe(true);
   const numbers = ['GIANT_ANT', 'GAS_SPORE', 'LICHEN', 'LONG_WORM_TAIL', 'ARCHEOLOGIST', 'APPRENTICE'];
   expect(numbers.map((name) => monsterIndex('3.6.7', name))).toEqual([0, 27, 155, 326, 327, 380]);
   expect(objectIndex('3.6.7', 'BOULDER')).toBe(447);
@@ -76,3 +77,22 @@ test('every glyph has a tile within its layout', () => {
     }
   }
 });
+
+test.each(['3.6.7', 'slashem'] as const)(
+  'the game of %s itself shows every glyph in this way',
+  async (build) => {
+    const { constants = {}, helpers = {} } = await openGame(build);
+    const starts = GLYPH_RANGES[build].map(({ key, start }) => [key, start] as const);
+    expect(constants.GLYPH).toMatchObject({ ...Object.fromEntries(starts), NO_GLYPH: maxGlyph(build) });
+    const wrong = Array.from({ length: maxGlyph(build) }, (_, glyph) => {
+      const shown = helpers.mapglyphHelper?.(glyph, 0, 0, 0);
+      const { character, color } = glyphLook(build, glyph);
+      return [
+        glyph,
+        `${String.fromCharCode(Number(shown?.ch))} ${shown?.color} ${shown?.tileIdx}`,
+        `${character} ${color} ${glyphTile(build, glyph)}`,
+      ];
+    }).filter(([, byGame, byTables]) => byGame !== byTables);
+    expect(wrong).toEqual([]);
+  },
+);

@@ -10,8 +10,6 @@ import { sculpt } from './sculpt';
 const OUTLINE = {
   outline: 1.5,
   outlineColour: [20, 12, 22],
-  rim: 0,
-  rimColour: [0, 0, 0],
   hardEdge: false,
 } as const;
 /** Where the ground is in a drawing of the tilesets. */
@@ -39,7 +37,7 @@ interface Look {
 /** A drawing that stands on the lower edge of its picture, which is no larger than it has to be. */
 export function standing(drawing: string, height: number, look: Look = {}): Painting {
   const { finish = 'solid', colours = 30, isLying = false } = look;
-  const carved = carveThing(drawing, finish === 'open');
+  const carved = carveThing(drawing, { isOpen: finish === 'open' });
   if (finish === 'stone') petrify(carved);
   const master = sculpt(carved);
   const pixels = cut(master, height, OUTLINE);

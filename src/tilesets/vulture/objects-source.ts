@@ -98,7 +98,7 @@ struct objclass objects[] = {
   SPELL("finger of death"), SPELL("light"), SPELL("detect monsters"), SPELL("healing"), SPELL("knock"),
   SPELL("force bolt"), SPELL("confuse monster"), SPELL("cure blindness"), SPELL("drain life"),
   SPELL("slow monster"), SPELL("wizard lock"), SPELL("create monster"), SPELL("detect food"),
-  SPELL("cause fear"), SPELL("clairvoyance"), SPELL("mend armor"), SPELL("charm monster"),
+  SPELL("cause fear"), SPELL("clairvoyance"), SPELL("cure sickness"), SPELL("charm monster"),
   SPELL("haste self"), SPELL("detect unseen"), SPELL("levitation"), SPELL("extra healing"),
   SPELL("restore ability"), SPELL("invisibility"), SPELL("detect treasure"), SPELL("remove curse"),
   SPELL("magic mapping"), SPELL("identify"), SPELL("turn undead"), SPELL("polymorph"), SPELL("teleport away"),

@@ -1,11 +1,15 @@
 import { getGlyphCatalogEntry, getGlyphKindRange } from '../../glyphs/glyph-registry';
 import { createDrawingContext, readPixels } from '../../tilesets/drawing-context';
-import { measurePictureContent } from './sprite-picture';
+import { findDrawnArea, measurePictureContent } from './sprite-picture';
 
 // A tileset has one tile for all corpses. So a corpse is drawn from the tile of the creature that it was.
 
 /** Laid over a creature, it takes the life out of its colours. */
 const PALLOR = 'rgba(84, 78, 76, 0.5)';
+/** What it lies in. */
+const BLOOD = '#42141a';
+/** As high as this share of its width a body seems to lie on the ground; those seen from above would stand on it. */
+const LYING_HEIGHT = 0.66;
 
 /** The creature's tile for the glyph of its corpse; null for any other glyph. */
 export function getDeadCreatureTileIndex(glyph: number): number | null {
@@ -20,7 +24,35 @@ export function layDown(creature: HTMLCanvasElement): HTMLCanvasElement {
   const onItsBack = turn(creature, Math.PI);
   const { lowest, width } = measurePictureContent(readPixels(creature));
   const height = lowest + measurePictureContent(readPixels(onItsBack)).lowest - 1;
-  return height > width ? turn(creature, Math.PI / 2) : onItsBack;
+  return layInBlood(height > width ? turn(creature, Math.PI / 2) : onItsBack);
+}
+
+function layInBlood(corpse: HTMLCanvasElement): HTMLCanvasElement {
+  const body = findDrawnArea(readPixels(corpse));
+  if (!body) return corpse;
+  const { width: tileWidth, height: tileHeight } = corpse;
+  const size = { width: tileWidth, height: tileHeight, willReadFrequently: true };
+  const context = createDrawingContext('corpse', size);
+  const { left, top, right, bottom } = body;
+  const [width, height] = [right - left, bottom - top];
+  const lyingHeight = Math.min(height, Math.round(width * LYING_HEIGHT));
+  const [middle, ground] = [(left + right) / 2, bottom - lyingHeight * 0.3];
+  const reach = Math.min(width * 0.6, middle, tileWidth - middle);
+  context.fillStyle = BLOOD;
+  fillPuddle(context, middle, ground, reach);
+  fillPuddle(context, middle - reach * 0.3, ground + reach * 0.16, reach * 0.66);
+  context.imageSmoothingEnabled = false;
+  context.drawImage(corpse, left, top, width, height, left, bottom - lyingHeight, width, lyingHeight);
+  return context.canvas;
+}
+
+/** In whole pixels, like all else. */
+function fillPuddle(context: CanvasRenderingContext2D, x: number, y: number, reach: number): void {
+  const depth = reach * 0.36;
+  for (let row = Math.ceil(y - depth); row < y + depth; row += 1) {
+    const half = Math.round(reach * Math.sqrt(Math.max(0, 1 - ((row + 0.5 - y) / depth) ** 2)));
+    context.fillRect(Math.round(x) - half, row, 2 * half, 1);
+  }
 }
 
 function turn(picture: HTMLCanvasElement, angle: number): HTMLCanvasElement {

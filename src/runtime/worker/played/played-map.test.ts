@@ -11,14 +11,14 @@ beforeEach(() => {
 
 describe.each(RUNTIME_VERSIONS)('on the map of %s', (runtimeVersion) => {
   async function start(): Promise<PlayedGame> {
-    // The dungeon of this name is always the same; the hero has room to his right after two steps.
+    // The dungeon of this name is always the same; the hero has room to his right after three steps.
     const hero = { name: 'wizard', role: 'Wizard', race: 'human', gender: 'female', align: 'neutral' };
     const game = await PlayedGame.start({
       runtimeVersion,
       characterCreation: { mode: 'create', ...hero },
       initOptions: ['playmode:debug', '!legacy', '!autopickup', 'number_pad:0', 'pettype:none'],
     });
-    await game.send('h', 'h');
+    await game.send('h', 'h', 'h');
     return game;
   }
 

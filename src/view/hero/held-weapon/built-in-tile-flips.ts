@@ -10,10 +10,8 @@ export interface FpsHeldWeaponTileFlipState {
 }
 
 const AS_DRAWN: FpsHeldWeaponTileFlipState = { flipX: false, flipY: false, flipDiagonal: false };
-const UPSIDE_DOWN = { ...AS_DRAWN, flipY: true };
-const HALF_TURN = { ...UPSIDE_DOWN, flipX: true };
-const TRANSPOSED = { ...AS_DRAWN, flipDiagonal: true };
-const QUARTER_TURN = { ...TRANSPOSED, flipY: true };
+const HALF_TURN = { ...AS_DRAWN, flipX: true, flipY: true };
+const QUARTER_TURN = { ...AS_DRAWN, flipY: true, flipDiagonal: true };
 
 /**
  * Weapons lie with their grip at the lower left, and those that don't are listed here by their tiles, so that the hand
@@ -38,16 +36,10 @@ export const BUILTIN_FPS_HELD_WEAPON_TILE_FLIPS: Readonly<
     870: QUARTER_TURN,
   },
   slashem: {
-    646: AS_DRAWN,
-    671: HALF_TURN,
-    703: AS_DRAWN,
-    704: QUARTER_TURN,
-    709: QUARTER_TURN,
-    // Rocket, wooden stake, chain whip, scythe, parasol.
-    651: HALF_TURN,
-    716: UPSIDE_DOWN,
-    721: TRANSPOSED,
-    722: TRANSPOSED,
-    723: TRANSPOSED,
+    736: AS_DRAWN,
+    647: HALF_TURN,
+    678: AS_DRAWN,
+    680: QUARTER_TURN,
+    679: QUARTER_TURN,
   },
 };

@@ -1,6 +1,10 @@
 import { expect, test } from 'vitest';
+import { GAME_BUILDS, type GameBuild } from '../../../../games/tables/game-build';
+import { objectTile } from '../../../../games/tables/glyph-layout';
+import { OBJECTS } from '../../../../games/tables/objects';
 import { DEFAULT_TILESET_PATH } from '../../../config/tileset-table';
 import type { WorldView } from '../../world-view';
+import { BUILTIN_FPS_HELD_WEAPON_TILE_FLIPS } from './built-in-tile-flips';
 import { HeldWeaponTileFlips } from './tile-flips';
 
 const MORNING_STAR = 451;
@@ -23,4 +27,16 @@ test('the player mirrors all weapons but those that lie another way round, and t
   expect(resolve(true, DEFAULT_TILESET_PATH, MORNING_STAR)).toBe('000');
   expect(resolve(true, 'user:mine', MORNING_STAR)).toBe('100');
   expect(resolve(true, DEFAULT_TILESET_PATH, MORNING_STAR, true)).toBe('010');
+});
+
+test('the same weapons lie another way round in the tiles of every build', () => {
+  const namesOf = (build: GameBuild): string[] => {
+    const tiles = Object.keys(BUILTIN_FPS_HELD_WEAPON_TILE_FLIPS[build] ?? {}).map(Number);
+    return OBJECTS[build]
+      .filter((_, i) => tiles.includes(objectTile(build, i)))
+      .map(({ tileName }) => tileName);
+  };
+  for (const build of GAME_BUILDS) {
+    expect(namesOf(build).sort()).toEqual(['BOOMERANG', 'FLAIL', 'MORNING_STAR', 'WAR_HAMMER', 'WORM_TOOTH']);
+  }
 });
