@@ -14,10 +14,10 @@ const RUNTIME_BUILDS: Record<RuntimeVersion, RuntimeBuild> = {
   '3.6.7': {
     wasm: 'nethack-367.wasm',
     loader: 'nethack-367.js',
-    tag: '36701-1767225600000.3670001-1767225600000',
+    tag: '36701-1798761600000.3670001-1798761600000',
   },
-  '5.0': { wasm: 'nethack-5.wasm', loader: 'nethack-5.js', tag: '50001-1767225600000.5000001-1767225600000' },
-  slashem: { wasm: 'slashem.wasm', loader: 'slashem.js', tag: '34301-1767225600000.3430001-1767225600000' },
+  '5.0': { wasm: 'nethack-5.wasm', loader: 'nethack-5.js', tag: '50001-1798761600000.5000001-1798761600000' },
+  slashem: { wasm: 'slashem.wasm', loader: 'slashem.js', tag: '34301-1798761600000.3430001-1798761600000' },
 };
 
 export function getRuntimeModuleAssetPath(version: RuntimeVersion): string {
