@@ -7,7 +7,8 @@ import { type PlayOptions, TextPlayer } from './text-player';
 // nobody dies there who doesn't want to.
 
 const GAMES: GameBuild[] = ['3.6.7', 'slashem'];
-const OPTIONS = 'name:wizard,role:Valkyrie,race:human,playmode:debug,pettype:none,!legacy,!splash_screen';
+const OPTIONS =
+  'name:wizard,role:Valkyrie,race:human,playmode:debug,pettype:none,!autopickup,!legacy,!splash_screen';
 
 const start = (build: GameBuild, more: Partial<PlayOptions> = {}): Promise<TextPlayer> =>
   TextPlayer.start({ build, folder: PUBLIC_FOLDER, options: OPTIONS, ...more });

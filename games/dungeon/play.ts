@@ -14,7 +14,7 @@ import { game } from './game';
 import { options } from './options';
 import { showGame } from './port/screen';
 import { say } from './port/story';
-import { handleEvents, Input, nextInput } from './port/window-port';
+import { Awaited, handleEvents, Input, nextInput } from './port/window-port';
 import { start } from './start';
 import { passTime, refreshSight } from './turn';
 
@@ -56,7 +56,7 @@ function readCount(first: Input): i32 {
 }
 
 function followPrefix(letter: string): bool {
-  const direction = directionOfKey(nextInput().key);
+  const direction = directionOfKey(nextInput(Awaited.Direction).key);
   if (direction == null) return false;
   if (letter == 'F') return fightAt(direction.dx, direction.dy);
   if (letter != 'm') return run(direction.dx, direction.dy);

@@ -18,23 +18,9 @@ export const GAMES = {
     port: '/port-nethack',
     furtherSources: ['/game/sys/share/posixregex.c'],
     flags: ['-DNOMAIL', '-DNOSHELL', '-DNOSUSPEND', '-DSTATUES_LOOK_LIKE_MONSTERS', '-DUSE_TILES'],
-    // Some files call functions of the port instead of the game's own: see port-nethack/reports.c.
     flagsByFile: {
-      '/game/src/end.c': ['-Dtopten=close_game', '-Dabort=give_up'],
-      '/game/src/files.c': ['-include', '/port-nethack/file-locks.h'],
-      '/game/src/mhitm.c': ['-Dgetmattk=choose_blow', '-Dmagic_negation=meet_armor'],
-      '/game/src/mhitu.c': ['-Dfind_offensive=begin_attack', '-Dd(count,sides)=roll_damage(count,sides)'],
-      '/game/src/mon.c': [
-        '-Ddochugw=begin_move',
-        '-Dkilled=unused_killed',
-        '-Dxkilled=tell_killed_by_hero',
-        '-Dmonkilled=tell_killed',
-        '-Ddiscard_minvent=vanish_with_things',
-        '-Drelobj=drop_things',
-      ],
-      '/game/src/mthrowu.c': ['-Dhit=hit_from_afar'],
-      '/game/src/uhitm.c': ['-Dhit=hit_from_afar'],
-      '/game/src/zap.c': ['-Dmon_reflects=reflect_ray'],
+      '/game/src/files.c': ['-include', '/port-nethack/settings.h'],
+      '/game/src/save.c': ['-Dforget_temple_entry=leave_temple'],
     },
     makedefs: '-vopzdrhesq',
     data: /\.lev$|^(bogusmon|cmdhelp|data|dungeon|engrave|epitaph|help|hh|history|keyhelp|license|opthelp|options|oracles|quest\.dat|rumors|symbols|tribute|wizhelp)$/,
@@ -45,17 +31,8 @@ export const GAMES = {
     furtherSources: [],
     flags: ['-include', '/port-slashem/settings.h', '-DUSE_TILES', '-Wno-incompatible-pointer-types'],
     flagsByFile: {
-      ...Object.fromEntries(
-        ['dogmove', 'monmove', 'mthrowu', 'priest', 'shk', 'worm', 'zap'].map((name) => [
-          `/game/src/${name}.c`,
-          ['-Dmattacku=seen_mattacku', '-Dmattackm=seen_mattackm'],
-        ]),
-      ),
-      '/game/src/files.c': ['-Dlink=link_lock'],
-      '/game/src/mon.c': ['-Drelobj=seen_relobj'],
       // It has an `int` filled as a `short`; the rest of it must be zero.
       '/game/src/potion.c': ['-ftrivial-auto-var-init=zero'],
-      '/port-slashem/reports.c': ['-Dcontext=flags'],
     },
     makedefs: '-fovpdrhqemz',
     data: /\.lev$|^(cmdhelp|data|dungeon|gypsy\.txt|help|hh|history|license|opthelp|options|oracles|quest\.dat|rumors|wizhelp)$/,
@@ -102,9 +79,25 @@ const MODULE_FLAGS = [
   '-Dgetenv=port_getenv',
 ];
 
-/** The port chooses the window system. */
+/** The game's files call functions of the port in place of its own: the port's comments say which and why. */
 const FLAGS_BY_FILE = {
+  '/game/src/do.c': ['-Dcreate_levelfile=begin_checkpoint', '-Dsavestateinlock=end_checkpoint'],
+  '/game/src/do_name.c': ['-include', '/port/places.h'],
+  '/game/src/end.c': ['-Dtopten=close_game', '-Dabort=give_up'],
+  '/game/src/mhitm.c': ['-include', '/port/fights.h'],
+  '/game/src/mhitu.c': ['-Dfind_offensive=begin_attack', '-Dd(count,sides)=roll_damage(count,sides)'],
+  '/game/src/mon.c': [
+    '-Ddochugw=begin_move',
+    '-Dkilled=game_killed',
+    '-Dxkilled=game_xkilled',
+    '-Dmonkilled=game_monkilled',
+    '-Ddiscard_minvent=vanish_with_things',
+    '-Drelobj=drop_things',
+  ],
+  '/game/src/mthrowu.c': ['-Dhit=hit_from_afar'],
+  '/game/src/uhitm.c': ['-Dhit=hit_from_afar'],
   '/game/src/windows.c': ['-Dchoose_windows=unused_choose_windows'],
+  '/game/src/zap.c': ['-Dmon_reflects=reflect_ray'],
 };
 
 /** Their speed doesn't matter, only how soon they are ready. */
@@ -116,5 +109,5 @@ export const getGameFlags = (game, path) => [
   ...MODULE_FLAGS,
   ...(FLAGS_BY_FILE[path] ?? []),
   ...(game.flagsByFile[path] ?? []),
-  ...(path.startsWith('/port') ? ['-std=gnu17', '-I/port'] : ['-std=gnu89']),
+  ...(path.startsWith('/port') ? ['-std=gnu17', '-I/port', `-I${game.port}`] : ['-std=gnu89']),
 ];

@@ -207,6 +207,8 @@ export type GameTextEvent =
       window: number;
       attr: number;
       source?: 'message_menu' | 'display_nhwindow' | 'display_file';
+      /** It only accompanies what the player does, such as a count that he types, and isn't kept. */
+      isPassing?: true;
     }
   | { type: 'raw_print'; text: string; bold?: true };
 

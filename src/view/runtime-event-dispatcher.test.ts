@@ -9,6 +9,11 @@ const LANCE = { text: 'a lance', accelerator: 'a' } as RuntimeMenuItem;
 
 test.each<[string, RuntimeEvent, Partial<GameUiState>]>([
   ['a message', { type: 'text', text: 'It is dark.', window: 1, attr: 0 }, { gameMessages: ['It is dark.'] }],
+  [
+    'a message that only accompanies what he does',
+    { type: 'text', text: 'Count: 12', window: 1, attr: 32, isPassing: true },
+    { gameMessages: [], floatingMessages: [expect.objectContaining({ text: 'Count: 12' })] },
+  ],
   ['a line of the start', { type: 'raw_print', text: 'Be seated.' }, { gameMessages: ['Be seated.'] }],
   [
     'an area that was looked at again',

@@ -185,9 +185,14 @@ function hidePlayerBillboard({ core, terrainMemory, entityBillboards }: WorldVie
   entityBillboards.removeMonsterBillboard(key);
 }
 
-function showMessage(view: WorldView, { text }: RuntimeEventOf<'text' | 'raw_print'>): void {
+function showMessage(view: WorldView, event: RuntimeEventOf<'text' | 'raw_print'>): void {
+  const { text } = event;
   if (view.commands.shouldSkipMobileFpsClickLookPromptMessageEvent(text)) return;
   if (view.tileLook.captureMessage(text)) return;
+  if (event.type === 'text' && event.isPassing) {
+    view.publisher.showFloatingGameMessage(text, true);
+    return;
+  }
   capturePlayerTileTerrainInvalidationFromMessage(view, text);
   view.runTelemetry.captureRunTelemetryFromMessage(text);
   const { heldWeaponAnimations } = view;

@@ -2,7 +2,7 @@
 
 import { game } from '../game';
 import { showGame } from '../port/screen';
-import { MAP_WINDOW, moveCursor, nextInput } from '../port/window-port';
+import { Awaited, MAP_WINDOW, moveCursor, nextInput } from '../port/window-port';
 import { CELLS, COLUMNS, cellAt, ROWS } from '../world/level';
 import { Terrain } from '../world/terrain';
 import { directionOfKey, runOfKey } from './keys';
@@ -43,7 +43,7 @@ export function askPosition(last: Position | null = null): Position | null {
   showGame();
   while (true) {
     moveCursor(MAP_WINDOW, x, y);
-    const input = nextInput();
+    const input = nextInput(Awaited.Place);
     if (input.key == 0) return new Position(input.x, input.y, 0);
     if (input.key == ESCAPE) return null;
     const letter = String.fromCharCode(input.key);

@@ -21,6 +21,7 @@ const windowIds: usize = memory.data<i32>([1, 2, 3, 4]);
 const moneyAtEnd: usize = memory.data(4, 4);
 const killerName: usize = memory.data(256, 8);
 const killerFormat: usize = memory.data(4, 4);
+const awaitedInput: usize = memory.data(4, 4);
 
 const BRANCH_NAMES: StaticArray<string> = [
   'd_mines_dnum',
@@ -48,6 +49,7 @@ export function publishVariables(): void {
   publish('WIN_MAP', windowIds + 8, 'i');
   publish('WIN_INVEN', windowIds + 12, 'i');
   publish('iflags.window_inited', windowsOpen, 'b');
+  publish('awaited_input', awaitedInput, 'i');
   publish(`${SCOPE}plname`, heroName, 's');
   publish(`${SCOPE}iflags.num_pad`, numberPad, 'b');
   publish(`${SCOPE}u.uz.dnum`, heroDungeon, 'i');
@@ -92,6 +94,10 @@ export function setBranches(mines: i32, quest: i32, sokoban: i32, tower: i32, pl
   store<i32>(branches + 8, sokoban);
   store<i32>(branches + 12, tower);
   store<i32>(branches + 16, planes);
+}
+
+export function setAwaitedInput(awaited: i32): void {
+  store<i32>(awaitedInput, awaited);
 }
 
 export function setNumberPadFlag(isOn: bool): void {

@@ -1,6 +1,7 @@
 // What the game asks of the page that shows it: one function for each request, the same for all three builds.
 import { BUILD, BUILD_5, BUILD_367, BUILD_SLASHEM, NO_GLYPH } from '../../generated/tables';
 import { fillGlyphRecord, floorRecord, glyphRecord } from './glyphs';
+import { setAwaitedInput } from './shared-variables';
 import { answer, pointer, readText, send, text, value } from './wire';
 
 export const MESSAGE_WINDOW: i32 = 1;
@@ -218,7 +219,15 @@ export class Input {
   button: i32 = 0;
 }
 
-export function nextInput(): Input {
+/** What the page learns of a request for a key or a click. */
+export enum Awaited {
+  Command,
+  Place,
+  /** After a prefix such as "F". */
+  Direction,
+}
+
+export function nextInput(awaited: i32 = Awaited.Command): Input {
   store<i32>(clickX, 0);
   store<i32>(clickY, 0);
   store<i32>(clickButton, 0);
@@ -226,7 +235,9 @@ export function nextInput(): Input {
   pointer(clickY);
   pointer(clickButton);
   const input = new Input();
+  setAwaitedInput(awaited);
   input.key = send('shim_nh_poskey', 'ippp');
+  setAwaitedInput(Awaited.Command);
   if (input.key == 0) {
     input.x = BUILD == BUILD_5 ? load<i16>(clickX) : load<i32>(clickX);
     input.y = BUILD == BUILD_5 ? load<i16>(clickY) : load<i32>(clickY);

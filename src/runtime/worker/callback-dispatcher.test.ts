@@ -117,6 +117,14 @@ describe('the pause between the steps of a journey', () => {
   });
 });
 
+it('keeps no message that only accompanies what the player does', () => {
+  const { session, events } = createSessionFixture();
+  session.handleUICallback('shim_putstr', [1, 32, 'Count: 12']);
+  expect(events).toEqual([{ type: 'text', text: 'Count: 12', window: 1, attr: 32, isPassing: true }]);
+  expect(session.windows.gameMessages).toEqual([]);
+  expect(session.windows.getMostRecentToplineMessage()).toBe('');
+});
+
 describe('what a prompt may refer to', () => {
   it('is the last thing that was said before a naming, not the question itself', () => {
     const { session } = createSessionFixture();

@@ -16,6 +16,8 @@ export type RuntimeConnectionState = 'disconnected' | 'starting' | 'running' | '
 export interface FloatingMessage {
   id: number;
   text: string;
+  /** The next such message takes its place. */
+  isPassing?: boolean;
 }
 
 /** A line of a game menu, made ready for the interface. */
@@ -189,7 +191,7 @@ export interface UiAdapter {
   setConnectionStatus(text: string, state: RuntimeConnectionState): void;
   setLoadingVisible(visible: boolean): void;
   setGameMessages(messages: string[]): void;
-  pushFloatingMessage(text: string): void;
+  pushFloatingMessage(text: string, isPassing?: boolean): void;
   setPlayerStats(stats: PlayerStats): void;
   setQuestion(question: QuestionDialogState | null): void;
   setDirectionQuestion(text: string | null): void;

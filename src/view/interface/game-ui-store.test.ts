@@ -29,6 +29,14 @@ it('shows a floating message for the time that held when it came', () => {
   expect(shownTexts()).toEqual([]);
 });
 
+it('lets a passing message take the place of the last one', () => {
+  const { pushFloatingMessage } = gameUiStore.getState();
+  pushFloatingMessage('Count: 12', true);
+  pushFloatingMessage('You hear a door open.');
+  pushFloatingMessage('Count: 120', true);
+  expect(shownTexts()).toEqual(['Count: 120', 'You hear a door open.']);
+});
+
 it('drops the oldest floating message beyond twelve, and its timer removes no other', () => {
   const { pushFloatingMessage } = gameUiStore.getState();
   pushFloatingMessage('first');

@@ -77,14 +77,15 @@ export const gameUiStore = createStore<GameUiState & GameUiSetters>()((set, get)
   setConnectionStatus: (connectionText, connectionState) => set({ connectionText, connectionState }),
   setGameMessages: (gameMessages) => set({ gameMessages }),
 
-  pushFloatingMessage: (rawText) => {
+  pushFloatingMessage: (rawText, isPassing) => {
     const text = rawText.replace(/\s+/g, ' ').trim();
     if (!text) return;
     const state = get();
     const id = state.nextFloatingMessageId;
+    const earlier = state.floatingMessages.filter((message) => !isPassing || !message.isPassing);
     set({
       nextFloatingMessageId: id + 1,
-      floatingMessages: [{ id, text }, ...state.floatingMessages].slice(0, MAX_FLOATING_MESSAGES),
+      floatingMessages: [{ id, text, isPassing }, ...earlier].slice(0, MAX_FLOATING_MESSAGES),
     });
     const shownMs = state.floatingMessageFadeDelayMs + state.floatingMessageFadeDurationMs;
     setTimeout(() => get().removeFloatingMessage(id), shownMs + FLOATING_MESSAGE_REMOVAL_SLACK_MS);

@@ -57,8 +57,9 @@ export class InterfacePublisher {
     uiAdapter.setRepeatActionVisible(false);
   }
 
-  showFloatingGameMessage(text: string): void {
-    this.view.core.uiAdapter.pushFloatingMessage(text);
+  /** A passing one takes the place of the last such. */
+  showFloatingGameMessage(text: string, isPassing?: boolean): void {
+    this.view.core.uiAdapter.pushFloatingMessage(text, isPassing);
   }
 
   updateStatsDisplay(stats: PlayerStats): void {

@@ -9,7 +9,7 @@ export function createUiAdapter(): UiAdapter {
     setConnectionStatus: (text, state) => store().setConnectionStatus(text, state),
     setLoadingVisible: (visible) => store().setLoadingVisible(visible),
     setGameMessages: (messages) => store().setGameMessages(messages),
-    pushFloatingMessage: (text) => store().pushFloatingMessage(text),
+    pushFloatingMessage: (...message) => store().pushFloatingMessage(...message),
     setPlayerStats: (stats) => store().setPlayerStats(stats),
     setQuestion: (question) => store().setQuestion(question),
     setDirectionQuestion: (text) => store().setDirectionQuestion(text),

@@ -19,6 +19,9 @@ import { cleanGameText, type WindowText, withoutNul } from '../texts/window-text
 /** A saved hero is welcomed "back". */
 const GREETING_TO_NEW_HERO = /\bwelcome to (nethack|slash'em)/i;
 
+/** Among a text's attributes: the game itself wouldn't keep this message. */
+const NO_HISTORY = 32;
+
 interface WindowCallbackParts {
   host: GameHost;
   windows: WindowText;
@@ -61,6 +64,10 @@ export class WindowCallbacks {
     if (host.isResuming && GREETING_TO_NEW_HERO.test(text)) return this.refuseNewHero();
     if (shouldCaptureWindowTextForDialog(window)) {
       windows.appendWindowTextBuffer(window, text);
+      return 0;
+    }
+    if (isMessageWindow(window) && Number(attr) & NO_HISTORY) {
+      host.emit({ type: 'text', text, window: Number(window), attr: Number(attr), isPassing: true });
       return 0;
     }
     if (isMessageWindow(window)) windows.rememberPromptContextMessage(text, 'message_window');

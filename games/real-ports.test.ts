@@ -1,0 +1,158 @@
+import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
+import { gameBridgeGlobals } from '../src/runtime/worker/game/game-bridge';
+import { hasRealGame, PUBLIC_FOLDER } from './game-files';
+import type { GameBuild } from './tables/game-build';
+import { TextPlayer } from './text-player';
+
+// What the ports of the real games add to them, in debug mode. The clock begins their chance, so it stands still.
+
+const GAMES: GameBuild[] = ['3.6.7', 'slashem'];
+const HERO = 'name:wizard,role:Samurai,race:human,gender:male,align:lawful,pettype:none,!legacy,time';
+
+/** As the page numbers them. */
+const TEXT_WINDOW = 5;
+const HOW_QUIT = 13;
+const AWAITED = ['command', 'place', 'direction'];
+
+const control = (letter: string): string => String.fromCharCode(letter.charCodeAt(0) & 31);
+const make = (monster: string): string => `${control('g')}${monster}\n`;
+const goTo = (level: number): string => `${control('v')}${level}\n\x1b`;
+
+beforeAll(() => {
+  vi.useFakeTimers({ now: 1_700_000_000_000, toFake: ['Date'] });
+});
+afterAll(() => {
+  vi.useRealTimers();
+});
+
+describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('the port of %s', (build) => {
+  const start = (more: Partial<Parameters<typeof TextPlayer.start>[0]> = {}, options = 'checkpoint') =>
+    TextPlayer.start({
+      build,
+      folder: PUBLIC_FOLDER,
+      options: `${HERO},${options}${build === 'slashem' ? '' : ',playmode:debug'}`,
+      ...more,
+    });
+
+  /** The hero survives whatever meets him on the way. */
+  async function walk(player: TextPlayer, keys: string): Promise<void> {
+    for (const key of keys) {
+      await player.type(key);
+      while (player.port.lines.at(-1)?.startsWith('Die?')) await player.type('n');
+    }
+  }
+
+  it('writes checkpoints that the game never feels, and goes on from any of them', async () => {
+    const ways = ['hjkl20syubn', 'HJKL20sYUBN', 'bnyu20slkjh'].map((way) => way.repeat(3));
+    const journey = ways.map((way, index) => `${goTo(index * 3 + 2)}${make('newt')}${way}`);
+    const travel = async (options: string) => {
+      const player = await start({}, options);
+      const stops = [];
+      const files = [];
+      for (const part of journey) {
+        await walk(player, part);
+        const { lines, status } = player.port;
+        stops.push({ lines: [...lines], map: player.port.drawMap(), status: new Map(status) });
+        files.push(player.copyFiles());
+      }
+      return { stops, files };
+    };
+    const { stops, files } = await travel('checkpoint');
+    expect((await travel('!checkpoint')).stops).toEqual(stops);
+
+    for (const [index, { status }] of stops.entries()) {
+      const { port } = await start({ files: files[index], resumedName: 'wizard' });
+      expect(port.status.get('BL_LEVELDESC')).toBe(status.get('BL_LEVELDESC'));
+      // One command may take longer than the turns between two checkpoints.
+      expect(Number(status.get('BL_TIME')) - Number(port.status.get('BL_TIME'))).toBeLessThan(40);
+    }
+  });
+
+  it('has no checkpoint while the hero is between two levels', async () => {
+    let player: TextPlayer | null = null;
+    const sizes: number[] = [];
+    const onCallback = ({ name }: { name: string }) => {
+      if (name === 'shim_clear_nhwindow' && player)
+        sizes.push(player.copyFiles().get('/save/0wizard.0')?.length ?? 0);
+    };
+    player = await start({ onCallback });
+    await player.type(goTo(5));
+    expect(sizes).toContain(4);
+    expect(player.copyFiles().get('/save/0wizard.0')?.length).toBeGreaterThan(10_000);
+  });
+
+  it.each([
+    ['cut short', (file: Uint8Array) => file.slice(0, 300)],
+    ['of another version', (file: Uint8Array) => file.map((byte, index) => (index === 0 ? byte + 1 : byte))],
+  ])('begins no new game in place of a saved one that is %s', async (_, damage) => {
+    const left = await start();
+    await left.type('20sSy');
+    const files = left.copyFiles();
+    const restored = await start({ files });
+    expect(restored.copyFiles().has('/save/0wizard')).toBe(false);
+
+    files.set('/save/0wizard', damage(files.get('/save/0wizard') ?? new Uint8Array()));
+    const { ending, port } = await start({ files });
+    expect(ending).toEqual({ status: 1 });
+    expect(port.lines.join()).not.toContain('welcome');
+  });
+
+  it('tells when a place or a direction is awaited, and keeps its cursor apart from the hero', async () => {
+    const player = await start({}, '!verbose');
+    const readAwaited = () => gameBridgeGlobals.nethackGlobal?.globals?.awaited_input;
+    const steps: [keys: string, awaited: string][] = [
+      ['s', 'command'],
+      [control('t'), 'place'],
+      ['l', 'place'],
+      ['\x1b', 'command'],
+      ['_', 'place'],
+      ['.', 'command'],
+      ['F', 'direction'],
+      ['\x1b', 'command'],
+      ['12', 'command'],
+      ['G', 'direction'],
+      ['\x1b', 'command'],
+    ];
+    for (const [keys, awaited] of steps) {
+      await player.type(keys);
+      expect([keys, AWAITED[Number(readAwaited())]]).toEqual([keys, awaited]);
+    }
+
+    const centres = player.port.callbacks
+      .filter(({ name }) => name === 'shim_cliparound')
+      .map(({ args }) => `${args}`);
+    expect(new Set(centres)).toEqual(new Set([`${player.port.hero.x},${player.port.hero.y}`]));
+  });
+
+  it('reports each death once, before its message and with its killer', async () => {
+    const player = await start();
+    for (let day = 0; day < 6; day += 1)
+      await walk(player, `${make('tame wolf')}${make('newt')}${make('newt')}10s`);
+    const { callbacks } = player.port;
+    const killed = callbacks.filter(({ name }) => name === 'shim_monster_killed').map(({ args }) => args);
+    const tellsOfDeath = ({ name, args }: (typeof callbacks)[0]) =>
+      name === 'shim_raw_print' && String(args[0]).endsWith('newt is killed!');
+    const told = callbacks.filter(tellsOfDeath);
+    expect(told.length).toBeGreaterThan(3);
+    expect(new Set(killed.map(([victim]) => victim)).size).toBe(killed.length);
+    expect(killed.every(([, killer]) => Number(killer) > 0)).toBe(true);
+    for (const message of told) {
+      expect(callbacks[callbacks.indexOf(message) - 1].name).toBe('shim_monster_killed');
+    }
+  });
+
+  it('ends with a tombstone, its last words and a line for the scores', async () => {
+    const player = await start({ options: `${HERO.replace('wizard', 'Tarn')},checkpoint` });
+    await player.type('#quit\nyqqqq');
+    expect(player.ending).toEqual({ status: 0 });
+    const { callbacks } = player.port;
+    const tombstone = callbacks.find(({ name }) => name === 'shim_outrip');
+    expect(tombstone?.args.slice(0, 2)).toEqual([TEXT_WINDOW, HOW_QUIT]);
+    expect(callbacks.slice(-3)).toEqual(
+      Array.from({ length: 3 }, () => ({ name: 'shim_raw_print', args: [''] })),
+    );
+    const files = player.copyFiles();
+    expect([...files.keys()].filter((path) => path.startsWith('/save/'))).toEqual([]);
+    expect(new TextDecoder().decode(files.get('/logfile'))).toMatch(/Tarn,quit\n$/);
+  });
+});

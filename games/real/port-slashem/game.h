@@ -1,0 +1,14 @@
+/* The game as the shared files see it. */
+#include "hack.h"
+#include "status.h"
+
+#define POINTER_LAYOUT "slashem-pointer-v1"
+#define GLYPH_OF_THING(thing) obj_to_glyph(thing)
+#define MAY_CHANGE_BACK(monster) ((monster)->oldmonnm != monsndx((monster)->data))
+
+/* The game doesn't tell which messages only accompany what the player does. Its one such is a count that he types. */
+#define ATR_NOHISTORY 32
+#define IS_PASSING(attribute, text) (!strncmp(text, "Count: ", 7))
+
+boolean prefix_cmd(CHAR_P key);
+void put_up_tombstone(winid window, int how);

@@ -1,0 +1,28 @@
+/* The end of a game, as the page follows it: a tombstone, which the page itself writes, and three empty lines. */
+#include "page.h"
+
+static boolean has_tombstone = FALSE;
+
+void
+show_tombstone(winid window, int how, time_t when)
+{
+    has_tombstone = TRUE;
+    call_page("shim_outrip", "viii", window, how, (int) when);
+    putstr(window, 0, "");
+}
+
+/* Before the game writes its scores. Not everybody who leaves gets a tombstone from it. */
+void
+begin_scores(int how, time_t when)
+{
+    if (!has_tombstone && !program_state.panicking)
+        show_tombstone(NHW_TEXT, how, when);
+    program_state.stopprint = 1; /* the page has its own list of scores */
+}
+
+void
+end_scores(void)
+{
+    for (int i = 0; i < 3; i++)
+        raw_print("");
+}

@@ -1,0 +1,71 @@
+/* The keys and clicks that the game waits for, and what for. */
+#include "page.h"
+#include "places.h"
+
+/* What the page reads in awaited_input while it is asked for a key. */
+enum { COMMAND, PLACE, DIRECTION };
+
+int awaited_input = COMMAND;
+
+static coord cursor;
+
+/* The last key since a command began. */
+static char last_key;
+static boolean is_command_due = FALSE;
+
+/* The game moves its cursor at each message; the page has to know it only when the player is asked. */
+void
+move_cursor(winid window, int x, int y)
+{
+    cursor.x = x;
+    cursor.y = y;
+}
+
+void
+begin_turn(void)
+{
+    is_command_due = TRUE;
+}
+
+/* The game clears old messages as soon as it has read a whole command. */
+void
+end_command(void)
+{
+    last_key = 0;
+}
+
+int
+get_key(void)
+{
+    return call_page("shim_nhgetch", "i");
+}
+
+static int
+ask(int awaited, int *x, int *y, int *button)
+{
+    int key;
+
+    awaited_input = awaited;
+    call_page("shim_curs", "viii", NHW_MAP, cursor.x, cursor.y);
+    key = call_page("shim_nh_poskey", "ippp", x, y, button);
+    awaited_input = COMMAND;
+    return key;
+}
+
+int
+get_key_or_click(int *x, int *y, int *button)
+{
+    if (is_command_due) {
+        is_command_due = FALSE;
+        begin_command();
+        write_due_checkpoint();
+    }
+    last_key = ask(last_key && prefix_cmd(last_key) ? DIRECTION : COMMAND, x, y, button);
+    return last_key;
+}
+
+int
+get_place(int *x, int *y, int *button)
+{
+    return ask(PLACE, x, y, button);
+}

@@ -1,0 +1,71 @@
+/* What the files that speak with the page share. */
+#include "game.h"
+
+/* page.c */
+
+/* The page's function that gets all calls. */
+extern char page_function[64];
+
+/*
+ * Calls the page and waits for its answer. The first of the types is the answer's, the others are the arguments':
+ * s text, p any address, v nothing; the rest are numbers of different sizes.
+ */
+int call_page(const char *name, const char *types, ...);
+
+/* window.c */
+
+/* Shows what has changed on the map and in the status. */
+void update_map(void);
+char ask_choice(const char *question, const char *choices, CHAR_P preset);
+
+/* keys.c */
+extern int awaited_input;
+void move_cursor(winid window, int x, int y);
+void begin_turn(void);
+void end_command(void);
+int get_key(void);
+int get_key_or_click(int *x, int *y, int *button);
+
+/* map.c */
+
+/* Who is seen at a cell: 0 for the hero, -1 for nobody. */
+int find_monster(int x, int y, int glyph);
+/* The ground as the hero remembers it, whatever stands or lies on it; -1 where he knows none. */
+int find_ground(int x, int y);
+
+/* values.c */
+struct constant {
+    const char *name;
+    int value;
+};
+#define CONSTANT(name) { #name, name }
+/* The last one has no name. */
+void publish_constants(const char *group, const struct constant *constants);
+void publish_variable(const char *name, void *address, const char *type);
+
+/* unix.c */
+boolean file_exists(const char *path);
+
+/* start.c */
+void make_files(const char *const *names, int count);
+boolean resume_saved_game(void);
+
+/* checkpoint.c */
+
+/* Whether the level that is just written is played on. */
+extern boolean is_game_going_on;
+void write_due_checkpoint(void);
+
+/* ending.c */
+void show_tombstone(winid window, int how, time_t when);
+void begin_scores(int how, time_t when);
+void end_scores(void);
+
+/* Each game's own. */
+void add_own_calls(struct window_procs *procs);
+void publish_own_values(void);
+void prepare_symbols(void);
+/* Before the player is asked for a command. */
+void begin_command(void);
+/* Before a checkpoint: whatever the game finds again by a number has to have it. */
+void number_pointers(void);
