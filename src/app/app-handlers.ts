@@ -30,10 +30,10 @@ export function closePauseMenu(): void {
   appStore.setState(CLOSED_PAUSE_MENU);
 }
 
-/** The menu closes, because the game asks its own questions before it saves. */
-export function saveGame(): void {
-  gameUiStore.getState().engineController?.sendInput('S');
+/** The menu closes, because the game may ask its own questions before it saves. */
+export function saveGame({ isConfirmed = false } = {}): void {
   closePauseMenu();
+  gameUiStore.getState().engineController?.saveGame(isConfirmed);
 }
 
 /** Leaves the game, if there is one; its view goes with it. */

@@ -6,6 +6,7 @@ import {
   setGlyphKindOverride,
   setGlyphOverride,
 } from '../glyphs/glyph-overrides';
+import { KEY_HELP } from '../view/input/devices/interface-keys';
 import type { WorldView } from '../view/world-view';
 
 const DEFAULT_AREA_RADIUS = 3;
@@ -24,17 +25,7 @@ const HELP_LINES = [
   '  clearGlyphOverride(glyph), clearGlyphKindOverride(kind), clearGlyphOverrides()',
   '  dumpGlyphOverrides() - Inspect active glyph overrides',
   '  Ctrl+<key> - Send control commands to NetHack',
-  'Movement controls:',
-  '  Arrow keys - Cardinal directions (N/S/E/W)',
-  '  Numpad 1-9 - All directions including diagonals',
-  '  Home/PgUp/End/PgDn - Diagonal movement (NW/NE/SW/SE)',
-  '  Numpad 5 or Space - Wait/rest',
-  'Interface controls:',
-  "  'i' - Open/close inventory dialog",
-  "  '#' - Start extended command mode (#command + Enter)",
-  '  ESC - Close dialogs or cancel actions',
-  '  Ctrl+M - Toggle latest NetHack message',
-  '  Ctrl+Shift+Alt+F - Toggle FPS/frame/render time overlay',
+  ...KEY_HELP,
 ];
 
 /** Puts what helps to look into a running game on the page's window, for the browser's console. */

@@ -12,7 +12,7 @@ import { useAppEscapeKey } from './escape-key';
 import { openOptionsDialog } from './settings/options-dialog/options-dialog-flow';
 
 let confirmation: Confirmation;
-const sendInput = vi.fn();
+const saveGame = vi.fn();
 const onKeyPastApp = vi.fn();
 
 function Game() {
@@ -29,7 +29,7 @@ function Game() {
 beforeEach(() => {
   startFixtureGame();
   gameUiStore.setState({
-    engineController: { sendInput, inputState: new InputState() } as Partial<WorldView> as WorldView,
+    engineController: { saveGame, inputState: new InputState() } as Partial<WorldView> as WorldView,
   });
   render(<Game />);
   window.addEventListener('keydown', onKeyPastApp);
@@ -61,7 +61,7 @@ test('the player leaves the game with or without saving it', () => {
   pressEscape();
   press('Exit to main menu');
   press('Yes');
-  expect(sendInput).toHaveBeenCalledExactlyOnceWith('S');
+  expect(saveGame, 'the game need not ask again').toHaveBeenCalledExactlyOnceWith(true);
   expect(menuText()).toBeUndefined();
   expect(appStore.getState().characterCreationConfig).not.toBeNull();
 
@@ -69,7 +69,7 @@ test('the player leaves the game with or without saving it', () => {
   press('Exit to main menu');
   press('No');
   expect(appStore.getState()).toMatchObject({ characterCreationConfig: null, startupStep: 'variant' });
-  expect(sendInput).toHaveBeenCalledTimes(1);
+  expect(saveGame).toHaveBeenCalledTimes(1);
 });
 
 test.each<[string, () => void]>([

@@ -79,6 +79,7 @@ export const GAME_COMMANDS = completeRows({
   autopickup: { key: '@', typed: 'unless-slashem' },
   borrow: { key: 'b', modifier: 'meta', typed: 'unless-slashem' },
   chat: { key: 'c', modifier: 'meta', typed: 'unless-slashem' },
+  droptype: { key: 'D', typed: 'unless-slashem' },
   enhance: { key: 'k', modifier: 'meta', typed: 'unless-slashem' },
   explore: { key: 'X', typed: 'unless-slashem' },
   fight: { key: 'F', typed: 'unless-slashem' },

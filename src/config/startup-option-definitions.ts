@@ -3,6 +3,7 @@ import type { RuntimeVersion } from './runtime-version';
 import {
   type BooleanOptionRule,
   type NumberOptionRule,
+  type OptionChoice,
   type SelectOptionRule,
   STARTUP_OPTION_RULES,
   type StartupOptionKey,
@@ -24,8 +25,7 @@ export type StartupInitOptionDefinition =
   | (TextOptionRule & OptionTexts & { readonly placeholder: string })
   | (NumberOptionRule & OptionTexts);
 
-export interface StartupInitOptionChoice {
-  readonly value: string;
+export interface StartupInitOptionChoice extends OptionChoice {
   readonly label: string;
 }
 
@@ -52,9 +52,9 @@ function describeOption(rule: StartupOptionRule): StartupInitOptionDefinition {
   switch (rule.control) {
     case 'select': {
       const textKeys = CHOICE_TEXT_KEYS[rule.key] ?? {};
-      const options = rule.options.map(({ value }) => ({
-        value,
-        label: choiceTexts[textKeys[value] ?? value] ?? value,
+      const options = rule.options.map((choice) => ({
+        ...choice,
+        label: choiceTexts[textKeys[choice.value] ?? choice.value] ?? choice.value,
       }));
       return { ...rule, label, description, options };
     }
@@ -65,11 +65,14 @@ function describeOption(rule: StartupOptionRule): StartupInitOptionDefinition {
   }
 }
 
-/** The options that a game build knows; all of them when no build is given. */
+/** The options that a game build knows, with the choices that it takes; all of them when no build is given. */
 export function getStartupInitOptionsForRuntime(
   version?: RuntimeVersion | null,
 ): readonly StartupInitOptionDefinition[] {
-  return startupInitOptionDefinitions.filter((definition) =>
-    isStartupInitOptionSupported(definition, version),
-  );
+  const isSupported = (each: Parameters<typeof isStartupInitOptionSupported>[0]) =>
+    isStartupInitOptionSupported(each, version);
+  return startupInitOptionDefinitions.filter(isSupported).map((definition) => {
+    if (definition.control !== 'select') return definition;
+    return { ...definition, options: definition.options.filter(isSupported) };
+  });
 }

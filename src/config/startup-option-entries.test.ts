@@ -16,6 +16,8 @@ describe('an entry', () => {
     ['number_pad:2', '3.6.7', 'number_pad:1'],
     ['symset:decgraphics', '3.6.7', 'symset:DECgraphics'],
     ['pettype:unicorn', '3.6.7', null],
+    ['pettype:horse', '3.6.7', 'pettype:horse'],
+    ['pettype:horse', 'slashem', null],
     ['pettype', '3.6.7', null],
     ['!pettype', '3.6.7', null],
     ['!dogname:Rex', '3.6.7', null],

@@ -89,7 +89,7 @@ export function sanitizeStartupInitOptionEntry(
   if (!rule) return resolveAllowedExtraStartupOption(name, rawValue, version);
   if (!isStartupInitOptionSupported(rule, version)) return null;
 
-  const value = String(sanitizeStartupInitOptionValue(rule, rawValue)).trim();
+  const value = String(sanitizeStartupInitOptionValue(rule, rawValue, version)).trim();
   return value ? `${rule.key}:${value}` : null;
 }
 

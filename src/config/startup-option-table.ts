@@ -15,10 +15,16 @@ export interface BooleanOptionRule extends OptionRule {
   readonly defaultValue: boolean;
 }
 
+export interface OptionChoice {
+  readonly value: string;
+  /** The game builds that take it; absent means all that know the option. */
+  readonly supportedRuntimeVersions?: readonly RuntimeVersion[];
+}
+
 export interface SelectOptionRule extends OptionRule {
   readonly control: 'select';
   readonly defaultValue: string;
-  readonly options: readonly { readonly value: string }[];
+  readonly options: readonly OptionChoice[];
 }
 
 export interface TextOptionRule extends OptionRule {
@@ -50,13 +56,13 @@ const toggle = (
 const select = (
   key: StartupOptionKey,
   defaultValue: string,
-  values: readonly string[],
+  choices: readonly (string | OptionChoice)[],
   supportedRuntimeVersions?: readonly RuntimeVersion[],
 ): SelectOptionRule => ({
   key,
   control: 'select',
   defaultValue,
-  options: values.map((value) => ({ value })),
+  options: choices.map((choice) => (typeof choice === 'string' ? { value: choice } : choice)),
   supportedRuntimeVersions,
 });
 
@@ -116,7 +122,7 @@ export const STARTUP_OPTION_RULES: readonly StartupOptionRule[] = [
   text('dogname', '', 30),
   text('catname', '', 30),
   text('horsename', '', 30),
-  select('pettype', '', ['', 'cat', 'dog', 'horse', 'none']),
+  select('pettype', '', ['', 'cat', 'dog', { value: 'horse', supportedRuntimeVersions: NETHACK }, 'none']),
   text('fruit', '', 31),
   text('packorder', '', 20),
   text('paranoid_confirmation', '', 64, NETHACK),

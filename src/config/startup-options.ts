@@ -2,6 +2,7 @@ import { isPlainObject } from '../i18n/merge-locale-overlay';
 import type { RuntimeVersion } from './runtime-version';
 import {
   type NumberOptionRule,
+  type OptionChoice,
   type SelectOptionRule,
   STARTUP_OPTION_RULES,
   type StartupOptionKey,
@@ -25,7 +26,7 @@ export function isRuntimeVersionSupported(
 }
 
 export function isStartupInitOptionSupported(
-  rule: Pick<StartupOptionRule, 'supportedRuntimeVersions'>,
+  rule: Pick<StartupOptionRule | OptionChoice, 'supportedRuntimeVersions'>,
   version?: RuntimeVersion | null,
 ): boolean {
   return isRuntimeVersionSupported(version, rule.supportedRuntimeVersions);
@@ -50,12 +51,13 @@ function collectValues(choose: (rule: StartupOptionRule) => StartupInitOptionVal
 export function sanitizeStartupInitOptionValue(
   rule: StartupOptionRule,
   value: unknown,
+  version?: RuntimeVersion | null,
 ): StartupInitOptionValue {
   switch (rule.control) {
     case 'boolean':
       return typeof value === 'boolean' ? value : rule.defaultValue;
     case 'select':
-      return sanitizeChoice(rule, value);
+      return sanitizeChoice(rule, value, version);
     case 'text':
       return sanitizeText(rule, value);
     case 'number':
@@ -63,10 +65,12 @@ export function sanitizeStartupInitOptionValue(
   }
 }
 
-function sanitizeChoice(rule: SelectOptionRule, value: unknown): string {
+function sanitizeChoice(rule: SelectOptionRule, value: unknown, version?: RuntimeVersion | null): string {
   if (typeof value !== 'string') return rule.defaultValue;
   const wanted = value.trim().toLowerCase();
-  const choice = rule.options.find((option) => option.value.toLowerCase() === wanted);
+  const choice = rule.options.find(
+    (option) => option.value.toLowerCase() === wanted && isStartupInitOptionSupported(option, version),
+  );
   return choice?.value ?? rule.defaultValue;
 }
 
@@ -100,7 +104,7 @@ export function buildStartupInitOptionEntries(
 ): StartupOptionEntry[] {
   return STARTUP_OPTION_RULES.filter((rule) => isStartupInitOptionSupported(rule, version)).flatMap(
     (rule) => {
-      const value = sanitizeStartupInitOptionValue(rule, values[rule.key]);
+      const value = sanitizeStartupInitOptionValue(rule, values[rule.key], version);
       if (typeof value === 'boolean') return value ? rule.key : `!${rule.key}`;
 
       // Trimmed again: the cut to the longest length may have ended on a blank.

@@ -345,6 +345,21 @@ describe('when the hero has died', () => {
   );
 });
 
+test('whoever wants to quit the questions about the dead hero is asked no more', async () => {
+  const { game, view, player } = await startGame();
+  game.tells({ type: 'game_over_started', source: 'outrip' });
+  player.presses('Enter');
+  game.asks('Do you want your possessions identified?', 'ynq');
+  player.presses('q');
+  game.tells({ type: 'inventory_update', items: [LANCE], window: 4 });
+  game.asks('Do you want an account of creatures vanquished?', 'ynaq');
+  game.tells({ type: 'info_menu', title: 'Vanquished creatures', lines: ['a newt'] });
+  game.asks('Do you want a list of species genocided?', 'ynq');
+  expect(game.takeHeard()).toEqual(['y', 'y', 'n']);
+  expect(view.interface).toMatchObject({ question: null, infoMenu: null, inventory: { visible: false } });
+  expect(view.interface.gameOver.postmortemReports.vanquished).toContain('a newt');
+});
+
 test('the record of a life tells what the hero found, learned and killed', async () => {
   const { game, view, player } = await startGame();
   game.heroArrivesAt(10, 5);

@@ -237,6 +237,7 @@ function askQuestion(view: WorldView, event: RuntimeEventOf<'question'>): void {
   }
   view.runTelemetry.captureKnownSpellsFromQuestionMenu(event.text, event.menuItems);
   view.question.showQuestion(event.text, event.choices, event.default, event.menuItems);
+  if (view.declinedReport.declinesUnseen(event.text)) view.question.chooseQuestionChoice('n');
 }
 
 function showInfoMenu(view: WorldView, event: RuntimeEventOf<'info_menu'>): void {

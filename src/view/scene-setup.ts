@@ -123,6 +123,7 @@ export function setUpInterface(view: WorldView): void {
     view.tileContextMenu,
   ];
   view.inputState.isGameBusy = () => view.connection.session?.isGameBusy ?? false;
+  view.inputState.isShowingSteps = () => view.connection.session?.isShowingSteps ?? false;
   view.inputState.onClosed = () => view.gameOver.flushDeferredGameOverUiReveal();
   view.commandPrompt.ensureMetaCommandModal();
   view.minimap.ensureMinimapOverlay();

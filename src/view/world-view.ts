@@ -205,6 +205,12 @@ export class WorldView {
     runInTurn(this, () => this.commands.runQuickAction(id, options));
   }
 
+  /** Whatever the game asks just now: it would take the command for an answer. */
+  saveGame(isConfirmed: boolean): void {
+    cancelActivePrompt(this);
+    runInTurn(this, () => this.commands.saveGame(isConfirmed));
+  }
+
   runExtendedCommand(name: string, options?: CommandRunOptions): void {
     runInTurn(this, () => this.commands.runExtendedCommand(name, options));
   }

@@ -7,6 +7,9 @@ import { MobileDialogCloseButton } from './mobile-dialog-close-button';
 import './game-dialog-placement.css';
 import './direction-banner.css';
 
+/** With which SLASH'EM ends the question. The help tells the same in words. */
+const KEY_LIST = / *\[[^\]]*\]$/;
+
 /** Says which direction is asked for. The answer is given on the map. */
 export function DirectionBanner() {
   const question = useStore(gameUiStore, (state) => state.directionQuestion);
@@ -25,7 +28,7 @@ export function DirectionBanner() {
         onClose={() => gameUiStore.getState().engineController?.cancelActivePrompt()}
       />
       <div id="direction-question" className="vrl-direction-text">
-        {question}
+        {question?.replace(KEY_LIST, '')}
       </div>
       <div className="vrl-direction-fps-hint">
         {getDirectionHelpText(fpsMode, controllerEnabled, numberPadModeEnabled)}

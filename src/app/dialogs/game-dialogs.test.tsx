@@ -199,13 +199,25 @@ test.each([
   },
 );
 
-test.each(['travel', 'direct'] as const)(
-  'the place prompt explains its cursor, and its button ends it: %s',
-  (origin) => {
+test.each([
+  ['travel', false, false, 'Click the place where you want to go'],
+  ['travel', false, true, 'then tap to go there'],
+  ['travel', true, false, 'mouse wheel'],
+  ['direct', true, false, 'mouse wheel'],
+  ['direct', false, false, 'Click the selected tile again'],
+  ['direct', false, true, 'Tap the selected tile again'],
+] as const)(
+  'the place prompt says how to choose, and its button ends it: %s, first person %s, finger %s',
+  (origin, fpsMode, isCoarsePointer, text) => {
     render(<PositionPrompt />);
-    const { setPositionInputActive } = gameUiStore.getState();
-    act(() => setPositionInputActive(true, origin));
-    screen.getByText(/press Enter to confirm/);
+    act(() => {
+      appStore.setState(({ appliedClientOptions }) => ({
+        isCoarsePointer,
+        appliedClientOptions: { ...appliedClientOptions, fpsMode },
+      }));
+      gameUiStore.getState().setPositionInputActive(true, origin);
+    });
+    screen.getByText((shown) => shown.includes(text));
     act(() => appStore.setState({ isCoarsePointer: true }));
     click('Close position prompt');
     expect(calls).toEqual(['cancelActivePrompt']);

@@ -42,7 +42,7 @@ function MenuEntries() {
       <div className="vrl-choice-list" data-vrl-overflow-glow="">
         <ChoiceButton icon={Play} label={texts.resume} onClick={closePauseMenu} />
         <ChoiceButton icon={SlidersHorizontal} label={texts.options} onClick={openOptionsDialog} />
-        <ChoiceButton icon={Save} label={texts.saveGame} onClick={saveGame} />
+        <ChoiceButton icon={Save} label={texts.saveGame} onClick={() => saveGame()} />
         <ChoiceButton
           icon={DoorOpen}
           label={texts.exitToMainMenu}
@@ -62,7 +62,11 @@ function SaveQuestion() {
         {app.dialogs.pauseMenu.saveBeforeQuit}
       </div>
       <div className="vrl-menu-actions">
-        <button type="button" className="vrl-menu-action-button vrl-menu-action-confirm" onClick={saveGame}>
+        <button
+          type="button"
+          className="vrl-menu-action-button vrl-menu-action-confirm"
+          onClick={() => saveGame({ isConfirmed: true })}
+        >
           {common.yes}
         </button>
         <button type="button" className="vrl-menu-action-button" onClick={returnToStartScreens}>

@@ -10,12 +10,18 @@ export function PositionPrompt() {
   const request = useStore(gameUiStore, (state) => state.positionRequest);
   const hasCursor = useStore(gameUiStore, (state) => state.positionInputActive);
   const isCoarsePointer = useStore(appStore, (state) => state.isCoarsePointer);
-  const controllerEnabled = useStore(appStore, (state) => state.appliedClientOptions.controllerEnabled);
+  const isTravel = useStore(gameUiStore, (state) => state.positionInputOrigin === 'travel');
+  const { controllerEnabled, fpsMode } = useStore(appStore, (state) => state.appliedClientOptions);
   if (!request && !hasCursor) return null;
 
-  const { closeLabel, desktopHint, mobileHint, controllerHint } =
-    getLocaleStrings().app.dialogs.positionPrompt;
-  const pointerHint = controllerEnabled ? controllerHint : desktopHint;
+  const texts = getLocaleStrings().app.dialogs.positionPrompt;
+  const findHint = () => {
+    if (isCoarsePointer) return isTravel ? texts.travelMobileHint : texts.mobileHint;
+    if (controllerEnabled) return texts.controllerHint;
+    // There the mouse looks around, and points at no tile.
+    if (fpsMode) return texts.firstPersonHint;
+    return isTravel ? texts.travelDesktopHint : texts.desktopHint;
+  };
   const close = () => {
     const { engineController, setPositionRequest } = gameUiStore.getState();
     engineController?.cancelActivePrompt();
@@ -28,11 +34,9 @@ export function PositionPrompt() {
         data-vrl-overflow-glow=""
         data-vrl-overflow-glow-host="parent"
       >
-        <MobileDialogCloseButton label={closeLabel} onClose={close} />
+        <MobileDialogCloseButton label={texts.closeLabel} onClose={close} />
         {request && <div className="vrl-position-dialog-request">{request}</div>}
-        {hasCursor && (
-          <div className="vrl-position-dialog-hint">{isCoarsePointer ? mobileHint : pointerHint}</div>
-        )}
+        {hasCursor && <div className="vrl-position-dialog-hint">{findHint()}</div>}
       </div>
     </div>
   );

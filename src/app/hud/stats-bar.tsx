@@ -33,7 +33,9 @@ function ShownStatsBar() {
     <div id="stats-bar" ref={bar}>
       <div className="vrl-stats-name">
         {stats.name}
-        <span className="vrl-stats-name-level"> (Lvl {stats.level})</span>
+        <span className="vrl-stats-name-level">
+          {stats.hitDice > 0 ? ` (HD ${stats.hitDice})` : ` (Lvl ${stats.level})`}
+        </span>
       </div>
       <Meter label="HP" className="hp" value={stats.hp} max={stats.maxHp} />
       {stats.maxPower > 0 && <Meter label="Pw" className="pw" value={stats.power} max={stats.maxPower} />}

@@ -45,6 +45,8 @@ export class RuntimeWorkerBridge {
   private confirmsInputs = false;
   private lastInput = 0;
   private lastConfirmedInput = 0;
+  /** The game has paused since the last input, so that the player can watch. */
+  private hasPaused = false;
   private readonly worker: Worker;
   private startResult: Promise<void> | null = null;
   /** Set while the start is neither done nor failed. */
@@ -73,6 +75,11 @@ export class RuntimeWorkerBridge {
   /** The game still deals with an input, so nobody knows yet what it will wait for. */
   get isGameBusy(): boolean {
     return this.confirmsInputs && this.lastConfirmedInput < this.lastInput;
+  }
+
+  /** The player watches step by step what his last input does, such as a journey of the hero. */
+  get isShowingSteps(): boolean {
+    return this.isGameBusy && this.hasPaused;
   }
 
   /** Every caller gets the same result. */
@@ -194,7 +201,11 @@ export class RuntimeWorkerBridge {
   private followEvent(event: RuntimeEvent): void {
     if (event.type === 'map_cursor') this.awaitsCommandSinceMs = Date.now();
     if (event.type === 'checkpoint_stored') this.storedHeroName = event.heroName;
-    if (event.type === 'input_awaited') this.lastConfirmedInput = event.lastInput;
+    if (event.type === 'travel_step_delay') this.hasPaused = true;
+    if (event.type === 'input_awaited') {
+      this.lastConfirmedInput = event.lastInput;
+      this.hasPaused = false;
+    }
     if (event.type === 'runtime_terminated') this.confirmsInputs = false;
   }
 

@@ -6,6 +6,8 @@ export interface PlayerStats {
   power: number;
   maxPower: number;
   level: number;
+  /** The level of the creature whose shape the hero has; 0 in his own. */
+  hitDice: number;
   experience: number;
   strength: number;
   dexterity: number;
@@ -35,6 +37,7 @@ export const DEFAULT_PLAYER_STATS: Readonly<PlayerStats> = {
   power: 0,
   maxPower: 0,
   level: 1,
+  hitDice: 0,
   experience: 0,
   strength: 10,
   dexterity: 10,

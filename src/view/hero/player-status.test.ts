@@ -53,6 +53,15 @@ it('goes by the number of a field whose name says nothing, as the build numbers 
   expect(recent.stats).toMatchObject({ hp: 7, experience: 99 });
 });
 
+it('tells the level of the shape that the hero has, until he has his own again', () => {
+  const { stats, update } = createStatus();
+  update('BL_XP', '3');
+  update('BL_HD', '5');
+  expect(stats).toMatchObject({ level: 3, hitDice: 5 });
+  update('BL_XP', '3');
+  expect(stats).toMatchObject({ level: 3, hitDice: 0 });
+});
+
 it('keeps the old value and publishes nothing when a number can not be read', () => {
   const { status, stats, update, publisher } = createStatus();
   update('BL_GOLD', 'none');

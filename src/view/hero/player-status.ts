@@ -132,6 +132,8 @@ export class PlayerStatus {
     else if (key === 'maxhp') stats.maxHp = Number(value);
     else if (key === 'maxpower') stats.maxPower = Number(value);
     else Object.assign(stats, { [key]: value });
+    // The game tells one or the other.
+    if (key === 'level') stats.hitDice = 0;
   }
 
   // --- where the hero is

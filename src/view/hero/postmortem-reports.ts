@@ -5,7 +5,7 @@ import type { WorldView } from '../world-view';
 
 // The game offers reports on the dead hero's life, each with a question.
 
-/** Answers that decline one. */
+/** Answers that decline one; all but "n" decline those that follow, too. */
 const DECLINING_ANSWERS = ['escape', 'n', 'q'];
 
 /** The record of a life has every report: a declined one is asked for all the same, and kept from the screen. */
@@ -14,20 +14,29 @@ export class DeclinedReport {
   kind: GameOverPostmortemReportKind | null = null;
   /** What the hero had is listed for the record, too. Set until the next answer. */
   hidesPossessions = false;
+  /** The player has had enough: what the game still offers is declined without asking him. */
+  private declinesAll = false;
 
   constructor(private readonly view: Pick<WorldView, 'inputState'>) {}
 
   /** Returns what the game is to hear. */
   redirectAnswer(answer: string): string {
-    const { isGameOver, activeQuestionText } = this.view.inputState;
+    const { isGameOver, activeQuestionText: question } = this.view.inputState;
     const given = answer.trim().toLowerCase();
-    this.hidesPossessions =
-      isGameOver && given === 'n' && isGameOverPossessionsIdentifyQuestion(activeQuestionText);
+    this.hidesPossessions = false;
+    if (!isGameOver || !isReportOffer(question) || !DECLINING_ANSWERS.includes(given)) return answer;
+    this.declinesAll ||= given !== 'n';
+    this.hidesPossessions = isGameOverPossessionsIdentifyQuestion(question);
     if (this.hidesPossessions) return 'y';
-    const kind = isGameOver ? resolveGameOverPostmortemReportKindFromQuestion(activeQuestionText) : null;
-    if (!kind || !DECLINING_ANSWERS.includes(given)) return answer;
+    const kind = resolveGameOverPostmortemReportKindFromQuestion(question);
+    if (!kind) return 'n';
     this.kind = kind;
     return 'y';
+  }
+
+  /** Whether the player has declined the question in advance. */
+  declinesUnseen(question: string): boolean {
+    return this.declinesAll && this.view.inputState.isGameOver && isReportOffer(question);
   }
 
   /** After the list come the hero's bags, each in a window. */
@@ -46,6 +55,15 @@ export function buildPostmortemReport(windowTitle: string, allLines: readonly st
   const lines = allLines.filter((line) => line.trim() !== '' && !isNetHackMessageInfoMenuTitle(line));
   if (lines.length === 0 || title === '' || isNetHackMessageInfoMenuTitle(title)) return lines;
   return title.toLowerCase() === lines[0].trim().toLowerCase() ? lines : [title, ...lines];
+}
+
+/** The list of species that are no more is the only one that has no place in the record. */
+function isReportOffer(question: string): boolean {
+  return (
+    isGameOverPossessionsIdentifyQuestion(question) ||
+    resolveGameOverPostmortemReportKindFromQuestion(question) !== null ||
+    /genocided|extinct/i.test(question)
+  );
 }
 
 /** Which report a question after the hero's death offers. */

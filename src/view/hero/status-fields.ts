@@ -20,6 +20,7 @@ const STAT_KEYS = {
   BL_ENEMAX: 'maxpower',
   BL_AC: 'armor',
   BL_XP: 'level',
+  BL_HD: 'hitDice',
   BL_EXP: 'experience',
   BL_TIME: 'time',
   BL_HUNGER: 'hunger',

@@ -32,6 +32,8 @@ export class InputState {
 
   /** The game still deals with the last input. The connection to the game */
   isGameBusy: () => boolean = () => false;
+  /** The player watches what it does, such as a journey of the hero. The connection to the game */
+  isShowingSteps: () => boolean = () => false;
 
   /** Called when a question or text of the game has closed, so that what waited for it can be shown. */
   onClosed: () => void = () => {};

@@ -5,6 +5,7 @@ import { getTileKey } from '../map/tile-key';
 import { WORLD_TILE_SIZE } from '../scene/world-units';
 import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
+import { getStepInLine } from './commands/movement-keys';
 import {
   type DirectionPromptButtonId,
   getDirectionPromptOverlayButtonFromTileDelta,
@@ -50,16 +51,25 @@ export class TilePicker {
     clientY: number,
   ): DirectionPromptButtonId | null {
     if (!this.aimAt(clientX, clientY)) return null;
-    const { core, cameras, directionPromptOverlay } = this.view;
+    const { core, cameras, directionPromptOverlay, tileRenderer } = this.view;
     const { x, y } = this.pointerNdc;
     const button = directionPromptOverlay.hitTest(x, y, cameras.getActiveCamera(), this.pointerRaycaster);
     const cell = button ? null : this.findCell();
     if (!cell) return button;
-    const { playerPos } = core;
-    return getDirectionPromptOverlayButtonFromTileDelta({
-      dx: cell.x - playerPos.x,
-      dy: cell.y - playerPos.y,
-    });
+    const way = { dx: cell.x - core.playerPos.x, dy: cell.y - core.playerPos.y };
+    // Whoever aims at a creature far away clicks on it.
+    const isCreature = tileRenderer.tileMap.get(getTileKey(cell.x, cell.y))?.isMonsterLikeCharacter;
+    return getDirectionPromptOverlayButtonFromTileDelta((isCreature && getStepInLine(way)) || way);
+  }
+
+  /** For a finger, which meets small buttons only roughly. The reach is in pixels of the page. */
+  findDirectionButtonNear(clientX: number, clientY: number, reachPx: number): DirectionPromptButtonId | null {
+    const { stage, cameras, directionPromptOverlay } = this.view;
+    if (!this.aimAt(clientX, clientY)) return null;
+    const { width, height } = stage.renderer.domElement.getBoundingClientRect();
+    const reach = new Vector2((2 * reachPx) / width, (2 * reachPx) / height);
+    const button = directionPromptOverlay.findNearest(this.pointerNdc, cameras.getActiveCamera(), reach);
+    return button ?? this.getDirectionPromptOverlayButtonFromClientCoordinates(clientX, clientY);
   }
 
   /** False while the canvas has no size. */

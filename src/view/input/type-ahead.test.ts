@@ -111,3 +111,12 @@ it('a command of the interface closes the texts before it one by one', () => {
   game.awaits('command');
   expect(game.takeHeard()).toEqual(['s']);
 });
+
+it('the game is saved whatever it asks, and need not ask whether the player means it', () => {
+  game.asks('What do you want to drop?');
+  game.awaits('key');
+  player.controls.saveGame(true);
+  expect(game.takeHeard()).toEqual(['Escape']);
+  game.awaits('command');
+  expect(game.takeHeard()).toEqual([['S', 'y']]);
+});

@@ -50,6 +50,11 @@ export class TypeAhead {
     else act();
   }
 
+  /** The same for a click on the map, which means nothing on the way: at its end it would be one on the hero. */
+  runClick(act: () => void): void {
+    if (!this.view.inputState.isShowingSteps()) this.run(act);
+  }
+
   /** Called when the game waits for the player. */
   continue(): void {
     while (!this.view.inputState.isGameBusy()) {

@@ -21,4 +21,9 @@ export class MessageLog {
       suppressKeys: isMissHeard ? ['missed-attack'] : [],
     });
   }
+
+  /** For the player who wants to read what is written down already. */
+  showAgain(text: string): void {
+    if (text.trim()) this.view.publisher.showFloatingGameMessage(text);
+  }
 }

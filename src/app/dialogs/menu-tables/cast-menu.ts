@@ -37,6 +37,7 @@ export interface CastMenuData {
   entries: CastMenuEntry[];
   /** A line that sorts the spells. */
   sortItem: QuestionMenuItem | undefined;
+  /** How many can be cast: a spell that always fails can't. */
   availableCount: number;
   /** Of the spells that can be cast; of all if none can. */
   bestSuccessPercent: number;
@@ -68,7 +69,7 @@ export function parseCastMenu(question: string, menuItems: readonly QuestionMenu
     failBand: castFailureBand(failPercent),
     retention: classifySpellRetention(retention ?? ''),
   }));
-  const available = entries.filter(({ menuItem }) => canBeChosen(menuItem));
+  const available = entries.filter(({ menuItem, failPercent }) => canBeChosen(menuItem) && failPercent < 100);
   const failPercents = (available.length > 0 ? available : entries).map(({ failPercent }) => failPercent);
   const failSum = failPercents.reduce((sum, percent) => sum + percent, 0);
   return {

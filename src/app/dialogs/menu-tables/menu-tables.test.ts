@@ -48,7 +48,7 @@ const SPELLS = [
 const CAST = 'Choose which spell to cast';
 
 test('the chances are summed up over the spells that can be cast', () => {
-  const menu = parseCastMenu(CAST, makeMenu(SPELLS));
+  const menu = parseCastMenu(CAST, makeMenu([...SPELLS, 'c) dig\t5\tmatter\t100%\t80%']));
   expect(menu).toMatchObject({
     availableCount: 2,
     bestSuccessPercent: 100,

@@ -11,6 +11,7 @@ import { update } from './updates';
 
 export const app: PartialTree<typeof english.app> = {
   unknownTime: 'Unbekannte Zeit',
+  unknownCommand: (name) => `Den Befehl #${name} gibt es nicht.`,
   debugSession: {
     possibleCrash: 'möglicher Absturz',
     active: 'aktiv',

@@ -89,6 +89,10 @@ export const positionPromptDialog: PartialTree<typeof english.positionPromptDial
     'Bewege die Auswahl wie deinen Charakter oder tippe auf ein Feld. Tippe noch einmal darauf oder drücke Enter, um zu bestätigen.',
   controllerHint:
     'Bewege die Auswahl wie deinen Charakter. Drücke Enter oder Bestätigen, um sie zu übernehmen.',
+  travelDesktopHint: 'Klicke auf das Ziel, oder bewege die Auswahl wie deinen Charakter und drücke Enter.',
+  travelMobileHint: 'Wische, um die Auswahl zu bewegen, und tippe dann, um dorthin zu gehen.',
+  firstPersonHint:
+    'Bewege die Auswahl wie deinen Charakter oder mit dem Mausrad. Klicke oder drücke Enter, um zu bestätigen.',
 };
 
 export const tileContextMenuDialog: PartialTree<typeof english.tileContextMenuDialog> = {

@@ -9,6 +9,7 @@ import { update } from './updates';
 
 export const app = {
   unknownTime: 'Unknown time',
+  unknownCommand: (name: string) => `There is no command #${name}.`,
   debugSession: {
     possibleCrash: 'possible crash',
     active: 'active',

@@ -89,6 +89,11 @@ export const positionPromptDialog = {
   mobileHint:
     'Use movement input or tap a tile to move the selection. Tap the selected tile again or press Enter to confirm.',
   controllerHint: 'Use movement input to move the selection. Press Enter or Confirm to confirm.',
+  travelDesktopHint:
+    'Click the place where you want to go, or move the selection with movement input and press Enter.',
+  travelMobileHint: 'Swipe to move the selection, then tap to go there.',
+  firstPersonHint:
+    'Use movement input or the mouse wheel to move the selection. Click or press Enter to confirm.',
 };
 
 export const tileContextMenuDialog = {

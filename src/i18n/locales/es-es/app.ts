@@ -11,6 +11,7 @@ import { update } from './updates';
 
 export const app: PartialTree<typeof english.app> = {
   unknownTime: 'Hora desconocida',
+  unknownCommand: (name) => `No existe el comando #${name}.`,
   debugSession: {
     possibleCrash: 'posible fallo',
     active: 'activa',

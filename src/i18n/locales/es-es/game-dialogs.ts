@@ -93,6 +93,11 @@ export const positionPromptDialog: PartialTree<typeof english.positionPromptDial
     'Usa los controles de movimiento o toca una casilla para mover la selección. Toca otra vez la casilla seleccionada o pulsa Enter para confirmar.',
   controllerHint:
     'Usa los controles de movimiento para mover la selección. Pulsa Enter o Confirmar para confirmar.',
+  travelDesktopHint:
+    'Haz clic en el lugar al que quieres ir, o mueve la selección con los controles de movimiento y pulsa Enter.',
+  travelMobileHint: 'Desliza el dedo para mover la selección y luego toca para ir allí.',
+  firstPersonHint:
+    'Usa los controles de movimiento o la rueda del ratón para mover la selección. Haz clic o pulsa Enter para confirmar.',
 };
 
 export const tileContextMenuDialog: PartialTree<typeof english.tileContextMenuDialog> = {

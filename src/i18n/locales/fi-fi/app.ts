@@ -11,6 +11,7 @@ import { update } from './updates';
 
 export const app: PartialTree<typeof english.app> = {
   unknownTime: 'Tuntematon aika',
+  unknownCommand: (name) => `Komentoa #${name} ei ole.`,
   debugSession: {
     possibleCrash: 'mahdollinen kaatuminen',
     active: 'käynnissä',

@@ -86,6 +86,11 @@ export const positionPromptDialog: PartialTree<typeof english.positionPromptDial
   mobileHint:
     'Siirrä valintaa liikkumisohjaimilla tai napauttamalla ruutua. Vahvista napauttamalla valittua ruutua uudelleen tai painamalla Enteriä.',
   controllerHint: 'Siirrä valintaa liikkumisohjaimilla. Vahvista painamalla Enteriä tai Vahvista-painiketta.',
+  travelDesktopHint:
+    'Napsauta paikkaa, johon haluat mennä, tai siirrä valintaa liikkumisnäppäimillä ja paina Enteriä.',
+  travelMobileHint: 'Siirrä valintaa pyyhkäisemällä ja mene sinne napauttamalla.',
+  firstPersonHint:
+    'Siirrä valintaa liikkumisnäppäimillä tai hiiren rullalla. Vahvista napsauttamalla tai painamalla Enteriä.',
 };
 
 export const tileContextMenuDialog: PartialTree<typeof english.tileContextMenuDialog> = {

@@ -11,6 +11,7 @@ import { update } from './updates';
 
 export const app: PartialTree<typeof english.app> = {
   unknownTime: 'Heure inconnue',
+  unknownCommand: (name) => `La commande #${name} n'existe pas.`,
   debugSession: {
     possibleCrash: 'plantage possible',
     active: 'en cours',

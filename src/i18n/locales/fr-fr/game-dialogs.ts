@@ -93,6 +93,11 @@ export const positionPromptDialog: PartialTree<typeof english.positionPromptDial
     'Déplacez la sélection comme votre personnage ou touchez une case. Touchez-la de nouveau ou appuyez sur Entrée pour confirmer.',
   controllerHint:
     'Déplacez la sélection comme votre personnage. Appuyez sur Entrée ou Confirmer pour la valider.',
+  travelDesktopHint:
+    "Cliquez sur l'endroit où aller, ou déplacez la sélection comme votre personnage et appuyez sur Entrée.",
+  travelMobileHint: "Balayez l'écran pour déplacer la sélection, puis touchez-le pour y aller.",
+  firstPersonHint:
+    'Déplacez la sélection comme votre personnage ou avec la molette de la souris. Cliquez ou appuyez sur Entrée pour confirmer.',
 };
 
 export const tileContextMenuDialog: PartialTree<typeof english.tileContextMenuDialog> = {

@@ -11,6 +11,7 @@ import { update } from './updates';
 
 export const app: PartialTree<typeof english.app> = {
   unknownTime: '日時不明',
+  unknownCommand: (name) => `#${name} というコマンドはありません。`,
   debugSession: {
     possibleCrash: 'クラッシュの可能性',
     active: '実行中',

@@ -85,6 +85,10 @@ export const positionPromptDialog: PartialTree<typeof english.positionPromptDial
   mobileHint:
     '移動操作かタイルのタップで選択を動かします。選んだタイルをもう一度タップするか、Enterキーを押すと決定します。',
   controllerHint: '移動操作で選択を動かします。Enterキーか決定ボタンで決定します。',
+  travelDesktopHint: '行き先をクリックするか、移動操作で選択を動かしてEnterキーを押します。',
+  travelMobileHint: 'スワイプで選択を動かし、タップするとそこへ移動します。',
+  firstPersonHint:
+    '移動操作かマウスホイールで選択を動かします。クリックするか、Enterキーを押すと決定します。',
 };
 
 export const tileContextMenuDialog: PartialTree<typeof english.tileContextMenuDialog> = {

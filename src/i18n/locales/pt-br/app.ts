@@ -11,6 +11,7 @@ import { update } from './updates';
 
 export const app: PartialTree<typeof english.app> = {
   unknownTime: 'Horário desconhecido',
+  unknownCommand: (name) => `O comando #${name} não existe.`,
   debugSession: {
     possibleCrash: 'possível falha',
     active: 'ativa',

@@ -93,6 +93,11 @@ export const positionPromptDialog: PartialTree<typeof english.positionPromptDial
     'Use os controles de movimento ou toque em um quadrado para mover a seleção. Toque de novo no quadrado selecionado ou pressione Enter para confirmar.',
   controllerHint:
     'Use os controles de movimento para mover a seleção. Pressione Enter ou Confirmar para confirmar.',
+  travelDesktopHint:
+    'Clique no lugar aonde quer ir ou mova a seleção com os controles de movimento e pressione Enter.',
+  travelMobileHint: 'Deslize o dedo para mover a seleção e depois toque para ir até lá.',
+  firstPersonHint:
+    'Use os controles de movimento ou a roda do mouse para mover a seleção. Clique ou pressione Enter para confirmar.',
 };
 
 export const tileContextMenuDialog: PartialTree<typeof english.tileContextMenuDialog> = {

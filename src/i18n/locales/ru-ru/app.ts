@@ -11,6 +11,7 @@ import { update } from './updates';
 
 export const app: PartialTree<typeof english.app> = {
   unknownTime: 'Время неизвестно',
+  unknownCommand: (name) => `Команды #${name} нет.`,
   debugSession: {
     possibleCrash: 'возможный сбой',
     active: 'идёт сейчас',

@@ -94,6 +94,12 @@ export const positionPromptDialog: PartialTree<typeof english.positionPromptDial
     'Перемещайте выделение, как своего персонажа, или коснитесь клетки. Коснитесь выбранной клетки еще раз или нажмите Enter, чтобы подтвердить.',
   controllerHint:
     'Перемещайте выделение, как своего персонажа. Нажмите Enter или Подтвердить, чтобы завершить выбор.',
+  travelDesktopHint:
+    'Щёлкните место, куда хотите пойти, или переместите выделение, как своего персонажа, и нажмите Enter.',
+  travelMobileHint:
+    'Проведите пальцем, чтобы переместить выделение, затем коснитесь экрана, чтобы пойти туда.',
+  firstPersonHint:
+    'Перемещайте выделение, как своего персонажа, или колёсиком мыши. Щёлкните или нажмите Enter, чтобы подтвердить.',
 };
 
 export const tileContextMenuDialog: PartialTree<typeof english.tileContextMenuDialog> = {

@@ -11,6 +11,7 @@ import { update } from './updates';
 
 export const app: PartialTree<typeof english.app> = {
   unknownTime: '时间未知',
+  unknownCommand: (name) => `没有 #${name} 这个命令。`,
   debugSession: {
     possibleCrash: '可能崩溃',
     active: '进行中',

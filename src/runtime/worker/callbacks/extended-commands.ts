@@ -49,6 +49,8 @@ interface ExtendedCommandParts {
 export class ExtendedCommands {
   /** The game's table; null until it could be read. */
   extendedCommandEntries: ExtendedCommandEntry[] | null = null;
+  /** The game adds commands for debugging when the hero sets out, and the others move on. */
+  private isTableComplete = false;
   /** The name that answers the game's next question for a command. */
   pendingExtendedCommand: string | null = null;
   /** The "#" that makes the game ask for that name has been queued. */
@@ -74,6 +76,14 @@ export class ExtendedCommands {
       .filter(isListedCommand)
       .map((entry) => entry.name);
     this.parts.host.emit({ type: 'extended_commands', commands: [...new Set(names)], source });
+  }
+
+  /** The game awaits a command, maybe its first. */
+  completeTable(): void {
+    if (this.isTableComplete) return;
+    this.isTableComplete = true;
+    this.extendedCommandEntries = null;
+    this.emitExtendedCommands('snapshot');
   }
 
   resolveExtendedCommandIndex(text: string): number {

@@ -8,7 +8,7 @@ import type { ExtendedCommands } from './extended-commands';
 
 interface WaitParts {
   host: GameHost;
-  commands: Pick<ExtendedCommands, 'pendingExtendedCommandRequest'>;
+  commands: Pick<ExtendedCommands, 'completeTable' | 'pendingExtendedCommandRequest'>;
   input: Pick<InputRequests, 'activeInputRequest' | 'inputBroker'>;
   menus: Pick<ShownMenu, 'pendingMenuSelection'>;
   position: Pick<PositionInput, 'isChoosingPosition'>;
@@ -43,6 +43,7 @@ export class PlayerWait {
 
   reportIfWaiting(): void {
     const { awaited, lastInput } = this;
+    if (awaited === 'command') this.parts.commands.completeTable();
     if (awaited === null || lastInput === 0) return;
     this.parts.host.emit({ type: 'input_awaited', awaited, lastInput });
   }

@@ -129,6 +129,15 @@ describe('yes/no questions', () => {
   });
 });
 
+it('asks nobody whether he wants the pages about a cell that he has asked about', () => {
+  const { session } = createSessionFixture('3.6.7');
+  session.sendInput('__CTX_LOOK_INFO_PROBE__');
+  expect(session.cellLook.followClick()).toEqual([':', 'Escape']);
+  for (const name of ['wizard', 'human valkyrie']) {
+    expect(session.prompts.handleYnFunction(`More info about "${name}"?`, 'yn', code('n'))).toBe(code('n'));
+  }
+});
+
 describe("SLASH'EM item questions", () => {
   it.each([
     ['a-d or ?', 'abcd?'],

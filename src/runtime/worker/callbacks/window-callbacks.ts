@@ -122,10 +122,9 @@ export class WindowCallbacks {
     windows.rememberPromptContextMessage(text, 'raw_print');
     position.armPendingTravelPositionInput(text);
     playerTile.armPendingPostActionPlayerTileRefreshForAutopickupRawPrint(text);
-    checkpoints.answerRawRecoverPrompt(text);
-    // While the host itself looks at a cell, the player must not see the lines that the game prints for it.
+    // The player must not see questions that the host answers, nor what the game prints while the host looks at a cell.
     const isHidden = host.runtimeVersion === 'slashem' && cellLook.isQuestionActive();
-    if (isHidden) return 0;
+    if (checkpoints.answerRawRecoverPrompt(text) || isHidden) return 0;
     windows.storeGameMessage(text, getRuntimeWindowId('WIN_MESSAGE'), 0);
     host.emit({ type: 'raw_print', text });
     return 0;

@@ -120,11 +120,11 @@ describe('resuming an autosave', () => {
 
   it('answers the raw prompt of 5.0 once', async () => {
     const { session } = await startFiles({ version: '5.0', characterCreation: autosave });
-    session.checkpoints.answerRawRecoverPrompt('Welcome!');
-    for (let times = 0; times < 2; times++) {
-      session.checkpoints.answerRawRecoverPrompt(`${GAME_IN_PROGRESS}  Do what?`);
-    }
+    const lines = ['Welcome!', `${GAME_IN_PROGRESS}  Do what?`, `${GAME_IN_PROGRESS}  Do what?`];
+    for (const line of lines) session.handleUICallback('shim_raw_print', [line]);
     expect(session.input.pendingStdinByteQueue).toEqual([114]);
+    const shown = session.windows.gameMessages.map(({ text }) => text);
+    expect(shown, 'what is answered unseen is not shown').toEqual([lines[0], lines[2]]);
   });
 });
 

@@ -203,13 +203,14 @@ export class Checkpoints {
     return this.isAutosaveResumeRequested() && isRecoverInterruptedGameQuestion(question);
   }
 
-  /** For `shim_raw_print`: "5.0" asks in a raw line and reads one byte. */
-  answerRawRecoverPrompt(line: string): void {
-    if (this.parts.host.runtimeVersion !== '5.0' || this.didAutoQueueRawRecoverChoice) return;
-    if (!this.isAutosaveResumeRequested() || !isRawRecoverPrompt(line)) return;
+  /** For `shim_raw_print`: "5.0" asks in a raw line and reads one byte. Says whether the line was answered. */
+  answerRawRecoverPrompt(line: string): boolean {
+    if (this.parts.host.runtimeVersion !== '5.0' || this.didAutoQueueRawRecoverChoice) return false;
+    if (!this.isAutosaveResumeRequested() || !isRawRecoverPrompt(line)) return false;
     this.didAutoQueueRawRecoverChoice = true;
     this.parts.input.queueStdinTextInput('r', 'autosave recovery prompt');
     console.log('Auto-queued "r" for raw startup recovery prompt during autosave resume');
+    return true;
   }
 
   /** For shutdown. */

@@ -88,6 +88,8 @@ export class CellLook {
       this.advanceQuestion('await_exit');
       return 'y';
     }
+    // Some creatures have two names, and two questions. The pages come by the keys that follow the click.
+    if (this.stage === 'await_exit' && normalizeQuestionText(question).includes('more info')) return 'n';
     this.endQuestion('unexpected prompt');
     return 'Escape';
   }

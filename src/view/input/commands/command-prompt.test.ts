@@ -44,6 +44,14 @@ describe('the prompt after "#"', () => {
     expect(input.view.inputState.metaCommandModeActive).toBe(false);
   });
 
+  it('says that there is no such command, and leaves the game in peace', () => {
+    const { input, press } = openPrompt(COMMANDS);
+    press(...'xyzzy', 'Enter');
+    expect([input.messages, input.takeSent()]).toEqual([['There is no command #xyzzy.'], []]);
+    press('#', '?', 'Enter');
+    expect(input.takeSent()).toEqual([['#', '?', 'Enter']]);
+  });
+
   it('takes the marked suggestion, and the first one for Tab', () => {
     const { press, look } = openPrompt(COMMANDS);
     press('w', 'i', 'p', 'ArrowDown', 'ArrowDown', 'ArrowDown');

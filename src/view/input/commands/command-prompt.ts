@@ -1,12 +1,16 @@
 import './command-prompt.css';
 
 import { Vector3 } from 'three';
+import { getLocaleStrings } from '../../../i18n/locale';
 import { WORLD_TILE_SIZE, WORLD_WALL_HEIGHT } from '../../scene/world-units';
 import type { WorldView } from '../../world-view';
 import { getInputOwner } from '../input-owner';
 import { getRankedMetaCommandSuggestions, normalizeMetaCommandValue } from './command-suggestions';
 
-type PromptParts = Pick<WorldView, 'core' | 'connection' | 'inputState' | 'stage' | 'cameras' | 'sender'>;
+type PromptParts = Pick<
+  WorldView,
+  'core' | 'connection' | 'inputState' | 'stage' | 'cameras' | 'sender' | 'messageLog'
+>;
 
 /** Stands in the prompt while nothing is typed, so that its line keeps its height. */
 const NO_BREAK_SPACE = '\u00a0';
@@ -38,8 +42,17 @@ export class CommandPrompt {
   }
 
   private confirmMetaCommandMode(): void {
-    this.view.sender.sendInputSequence(['#', ...this.metaCommandBuffer, 'Enter']);
+    const name = this.metaCommandBuffer;
+    if (this.isUnknown(name)) {
+      this.view.messageLog.addGameMessage(getLocaleStrings().app.unknownCommand(name));
+    } else this.view.sender.sendInputSequence(['#', ...name, 'Enter']);
     this.exitMetaCommandMode();
+  }
+
+  /** The game would say nothing. "?" is its own list of commands. */
+  private isUnknown(name: string): boolean {
+    const isNamed = name !== '' && name !== '?';
+    return isNamed && this.availableExtendedCommands.length > 0 && this.metaCommandSuggestions.length === 0;
   }
 
   /** While the prompt is open, no key goes anywhere else. */

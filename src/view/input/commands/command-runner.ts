@@ -72,6 +72,13 @@ export class CommandRunner {
     if (hasRun) this.prepareDirection(name, options);
   }
 
+  /** The game wants to hear a second time that it is to save, unless the player has confirmed it already. */
+  saveGame(isConfirmed: boolean): void {
+    if (!this.canExecuteRepeatableGameplayAction()) return;
+    this.clearTheWay(false);
+    this.send(isConfirmed ? ['S', 'y'] : ['S']);
+  }
+
   /** What can be done at a cell besides the game's commands. */
   runContextualAction(id: string, { x, y }: MapCell): void {
     if (!this.canExecuteRepeatableGameplayAction()) return;

@@ -8,6 +8,7 @@ it.each([
   ['kick', ['__CTRL__:d'], ['__CTRL__:d'], ['__CTRL__:d']],
   ['wear', ['W'], ['W'], ['W']],
   ['attributes', null, null, ['__CTRL__:x']],
+  ['droptype', null, null, ['D']],
   ['known', null, null, ['\\']],
   ['pray', null, null, ['__META__:p']],
   ['seespells', null, null, ['I', '+']],

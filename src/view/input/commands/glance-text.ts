@@ -8,6 +8,15 @@ export function sanitizeFpsCrosshairGlanceText(text: string): string {
   return text.replace(/[\s\p{Cc}]+/gu, ' ').trim();
 }
 
+/**
+ * What is there. The game first tells all that the symbol can stand for: "- a wall or an open door (wall)". A line that
+ * tells only one thing, or doesn't begin with a symbol, has no such bracket.
+ */
+export function readGlanceAnswer(line: string): string {
+  const answer = /^\S .*\(((?:[^()]|\([^()]*\))+)\)(?: \[[^\]]*\])?$/.exec(line);
+  return answer ? answer[1] : line;
+}
+
 export function isPickPrompt(message: string): boolean {
   const text = sanitizeFpsCrosshairGlanceText(message).toLowerCase();
   return /^pick (?:((an?|the) ?)?object\b|(a )?location\b|.*monster, object or location)/.test(text);
@@ -15,7 +24,10 @@ export function isPickPrompt(message: string): boolean {
 
 /** Whether the line only asks for the cell. */
 export function shouldIgnoreFpsCrosshairGlanceText(line: string): boolean {
-  return isPickPrompt(line) || /^please move the cursor|what do you want to look at/i.test(line);
+  return (
+    isPickPrompt(line) ||
+    /^please move the cursor|^\(for instructions type|what do you want to look at/i.test(line)
+  );
 }
 
 /** The newest lines, each of them once. */

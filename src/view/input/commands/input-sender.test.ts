@@ -18,6 +18,7 @@ describe('a declined report on the dead hero', () => {
     ['Do you want to see your conduct?', 'Escape', 'y', 'conduct'],
     ['Do you want to see your conduct?', 'y', 'y', null],
     ['Do you want your possessions identified?', 'n', 'y', null],
+    ['Do you want a list of species genocided?', 'q', 'n', null],
   ])('%s %s', (question, answer, sent, kind) => {
     const input = new FixtureInput();
     input.view.gameOver.setGameOverState(true, 'killed by a newt');

@@ -33,14 +33,25 @@ export function getDirectionInputFromMapDelta(dx: number, dy: number, numberPadM
 }
 
 /** The one of eight directions that leads nearest to a distance; null for one below the threshold. */
-export function getStepTowards(dx: number, dy: number, threshold: number): MapStep | null {
+export function getStepTowards(
+  dx: number,
+  dy: number,
+  threshold: number,
+  straightRatio = STRAIGHT_RATIO,
+): MapStep | null {
   const width = Math.abs(dx);
   const height = Math.abs(dy);
   if (width < threshold && height < threshold) return null;
   return {
-    dx: width <= STRAIGHT_RATIO * height ? 0 : Math.sign(dx),
-    dy: height <= STRAIGHT_RATIO * width ? 0 : Math.sign(dy),
+    dx: width <= straightRatio * height ? 0 : Math.sign(dx),
+    dy: height <= straightRatio * width ? 0 : Math.sign(dy),
   };
+}
+
+/** The first step of a way that leads straight on in one of eight directions; null for any other. */
+export function getStepInLine({ dx, dy }: MapStep): MapStep | null {
+  const isInLine = dx === 0 || dy === 0 || Math.abs(dx) === Math.abs(dy);
+  return isInLine ? { dx: Math.sign(dx), dy: Math.sign(dy) } : null;
 }
 
 /** For the arrow keys, Home, End, PageUp and PageDown. */

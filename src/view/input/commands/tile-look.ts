@@ -11,6 +11,7 @@ import type { TileContextHint } from '../prompts/tile-actions';
 import {
   inferHintFromGlanceText,
   mergeGlanceLine,
+  readGlanceAnswer,
   sanitizeFpsCrosshairGlanceText,
   shouldIgnoreFpsCrosshairGlanceText,
 } from './glance-text';
@@ -37,10 +38,10 @@ export class TileLook {
   /** The cell of the last glance; null when its answer is no longer wanted. */
   private glancedCell: MapCell | null = null;
   private lines: readonly string[] = [];
+  /** Its answer as it stands in the log. */
+  private writtenLines: readonly string[] = [];
   /** The last line of information that the player saw; null before the first. */
   private lastInformation: string | null = null;
-  /** For the player whom the game has nothing to tell. */
-  private knownBefore = '';
 
   constructor(private readonly view: LookParts) {}
 
@@ -91,7 +92,7 @@ export class TileLook {
     if (!session) return;
     this.asking = 'information';
     this.lastInformation = null;
-    this.knownBefore = this.getCachedFpsCrosshairGlanceEntry({ x, y })?.lines.join(' ') ?? '';
+    if (!this.getCachedFpsCrosshairGlanceEntry({ x, y })) this.forgetGlance();
     session.sendInput(RUNTIME_INPUT_TOKENS.contextualLookInfoProbePrefix);
     session.sendInput('/');
     session.sendMouseInput(x, y, 0);
@@ -100,6 +101,7 @@ export class TileLook {
   forgetGlance(): void {
     this.glancedCell = null;
     this.lines = [];
+    this.writtenLines = [];
   }
 
   getCachedFpsCrosshairGlanceEntry({ x, y }: MapCell): GlanceEntry | null {
@@ -116,11 +118,14 @@ export class TileLook {
     if (shouldIgnoreFpsCrosshairGlanceText(sanitizeFpsCrosshairGlanceText(text))) return true;
     if (this.isGlancing) {
       this.captureLine(text);
+      this.writtenLines = [...this.writtenLines, text];
       return false;
     }
-    const isRepeated = text === this.lastInformation;
+    if (text === this.lastInformation) return true;
     this.lastInformation = text;
-    return isRepeated;
+    const isWritten = this.writtenLines.includes(text);
+    if (isWritten) this.view.messageLog.showAgain(text);
+    return isWritten;
   }
 
   /** True for the page of what lies at the hero's feet, which would cover the menu. */
@@ -138,7 +143,7 @@ export class TileLook {
     const line = sanitizeFpsCrosshairGlanceText(
       replaceGlanceLeadingSymbol(text, this.getDisplayCharacter(this.glancedCell)),
     );
-    if (line) this.lines = mergeGlanceLine(this.lines, line);
+    if (line) this.lines = mergeGlanceLine(this.lines, readGlanceAnswer(line));
   }
 
   /** As the player sees it on the map, whatever the game sends. */
@@ -158,10 +163,17 @@ export class TileLook {
   /** The game waits for the player again. */
   finish(awaited: AwaitedInput): void {
     if (!this.asking) return;
-    const { connection, messageLog } = this.view;
-    if (!this.isGlancing && this.lastInformation === null) messageLog.addGameMessage(this.knownBefore);
+    const { connection } = this.view;
+    if (!this.isGlancing && this.lastInformation === null) this.tellWhatIsKnown();
     this.asking = null;
     // The click did not reach it.
     if (awaited === 'position') connection.session?.sendInput('Escape');
+  }
+
+  /** To the player whom the game has nothing more to tell. */
+  private tellWhatIsKnown(): void {
+    const { messageLog } = this.view;
+    if (this.writtenLines.length > 0) messageLog.showAgain(this.writtenLines.join(' '));
+    else messageLog.addGameMessage(this.lines.join(' '));
   }
 }

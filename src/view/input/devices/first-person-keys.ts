@@ -63,6 +63,4 @@ export function answerFromAim(
   else if (event.key === 'Enter' || SPACE_KEYS.includes(event.key) || (usesWasd && key === 'w'))
     directionQuestion.submitDirectionAnswer(fpsAim.getFpsDirectionQuestionInputFromAim());
   else if (usesWasd && (key === 'a' || key === 'd')) directionQuestion.cancelDirectionQuestion();
-  else return;
-  event.preventDefault();
 }

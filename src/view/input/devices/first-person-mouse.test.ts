@@ -119,6 +119,16 @@ test('a click opens the closed door ahead without asking where', async () => {
   expect(view.interface.directionQuestion).not.toBeNull();
 });
 
+test('a command from the menu is aimed at once, though the mouse was free', async () => {
+  const { game, mouse, click } = await startInFirstPerson();
+  game.asksDirection();
+  mouse('mousemove', {});
+  expect(lockedElement?.tagName).toBe('CANVAS');
+  lockedElement = null;
+  click();
+  expect(game.takeHeard(), 'even if the browser keeps it').toEqual(['k']);
+});
+
 test('a click strikes the foe in reach, unless the hero holds a bow', async () => {
   const { game, view, click } = await startInFirstPerson();
   const carry = (text: string) => {

@@ -77,11 +77,12 @@ export class FirstPersonMouse {
     if (tileContextMenu.shouldConsumeSuppressedMapPrimaryPointerEvent()) return;
     if (button === PRIMARY_BUTTON) {
       if (gameOver.releaseDeferredGameOverUiReveal()) return;
-      if (pointerLock.isActive) {
-        typeAhead.run(() => this.act());
+      // A question for a direction takes the click even from a free mouse.
+      if (pointerLock.isActive || getInputOwner(inputState) === 'direction') {
+        typeAhead.runClick(() => this.act());
       } else if (getInputOwner(inputState) === 'position') {
         const cell = tilePicker.getTilePositionFromClientCoordinates(clientX, clientY);
-        if (cell) typeAhead.run(() => this.pickPosition(cell, detail > 1));
+        if (cell) typeAhead.runClick(() => this.pickPosition(cell, detail > 1));
       } else pointerLock.request();
     } else if (button === SECONDARY_BUTTON) {
       typeAhead.run(() => this.actBeside());

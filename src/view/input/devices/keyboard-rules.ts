@@ -13,6 +13,7 @@ import { getModalNavigationDirection } from '../dialogs/navigation-keys';
 import { getAwaitedInput, type InputOwner } from '../input-owner';
 import { closeTopmost, closeWindows } from '../prompts/closing';
 import { actInFirstPerson } from './first-person-keys';
+import { INTERFACE_KEYS } from './interface-keys';
 import { isGameKey, REST_KEYS, SPACE_KEYS } from './key-names';
 import { getMetaPrimaryKey, getModifiedInput, isDeveloperShortcut } from './modified-input';
 import { answerDirectionQuestion, answerQuestion } from './question-keys';
@@ -169,7 +170,7 @@ function showEndOfGame(view: KeyboardParts, event: KeyboardEvent): boolean {
 }
 
 function toggleFrameRate({ frameRateOverlay }: KeyboardParts, event: KeyboardEvent): boolean {
-  if (!isDeveloperShortcut(event, 'f')) return false;
+  if (!isDeveloperShortcut(event, INTERFACE_KEYS.frameRate.key)) return false;
   event.preventDefault();
   if (!event.repeat) frameRateOverlay.toggle();
   return true;
@@ -195,7 +196,7 @@ function ignoreHeldKey(view: KeyboardParts, event: KeyboardEvent): boolean {
 }
 
 function closeWithEscape(view: KeyboardParts, event: KeyboardEvent): boolean {
-  if (event.key !== 'Escape') return false;
+  if (event.key !== INTERFACE_KEYS.close.key) return false;
   event.stopPropagation();
   closeTopmost(view);
   return suppress(view, event);
@@ -257,13 +258,14 @@ function pickPosition(view: KeyboardParts, event: KeyboardEvent): boolean {
 }
 
 function toggleMessageWindow(view: KeyboardParts, event: KeyboardEvent): boolean {
-  if (!event.ctrlKey || event.altKey || event.metaKey || getMetaPrimaryKey(event) !== 'm') return false;
+  const isModified = event.ctrlKey && !event.altKey && !event.metaKey;
+  if (!isModified || getMetaPrimaryKey(event) !== INTERFACE_KEYS.lastMessage.key) return false;
   view.infoWindow.toggleInfoMenuDialog();
   return suppress(view, event);
 }
 
 function toggleInventory(view: KeyboardParts, event: KeyboardEvent): boolean {
-  if (event.key !== 'i' && event.key !== 'I') return false;
+  if (event.key !== INTERFACE_KEYS.inventory.key) return false;
   view.inventory.toggleInventoryDialogState();
   return suppress(view, event);
 }
@@ -313,7 +315,7 @@ function beginCommandName(view: KeyboardParts, event: KeyboardEvent): boolean {
 
 /** Also finds "#" by its place, except on French keyboards, which write digits with Shift. */
 function isHashKey({ key, code, shiftKey }: KeyboardEvent): boolean {
-  return key === '#' || (shiftKey && code === 'Digit3' && !/^\d$/.test(key));
+  return key === INTERFACE_KEYS.commandName.key || (shiftKey && code === 'Digit3' && !/^\d$/.test(key));
 }
 
 function sendWithModifier(view: KeyboardParts, event: KeyboardEvent): boolean {
@@ -340,12 +342,11 @@ function moveByNumpad(view: KeyboardParts, event: KeyboardEvent): boolean {
 
 function moveByNavigationKey(view: KeyboardParts, event: KeyboardEvent): boolean {
   const input = mapDirectionalKeyFromNavigationInput(event.key, view.numberPad.numberPadModeEnabled);
-  return input !== null && send(view, event, input, { isSuppressed: false });
+  return input !== null && send(view, event, input);
 }
 
 function sendPlainKey(view: KeyboardParts, event: KeyboardEvent): boolean {
-  closeWindows(view);
-  return send(view, event, event.key, { isSuppressed: false });
+  return sendCommand(view, event, event.key);
 }
 
 function sendCommand(view: KeyboardParts, event: KeyboardEvent, input: string): true {
@@ -353,13 +354,8 @@ function sendCommand(view: KeyboardParts, event: KeyboardEvent, input: string): 
   return send(view, event, input);
 }
 
-function send(
-  { sender }: KeyboardParts,
-  event: KeyboardEvent,
-  input: string,
-  { isSuppressed = true } = {},
-): true {
-  sender.sendInput(input);
-  if (isSuppressed) event.preventDefault();
-  return true;
+/** What the game takes, the page doesn't get: in one browser "/" also opens a search. */
+function send(view: KeyboardParts, event: KeyboardEvent, input: string): true {
+  view.sender.sendInput(input);
+  return suppress(view, event);
 }

@@ -53,9 +53,9 @@ export function findClick(
 
 /** What the click means depends on what the game waits for when it has its turn. */
 export function clickMap(view: ClickParts, click: Click): void {
-  // The hero is on his way already, and at its end the second click would be one on himself.
+  // The first click has done it, even if nothing is to be seen yet.
   if (click.isDouble && view.inputState.isGameBusy()) return;
-  view.typeAhead.run(() => {
+  view.typeAhead.runClick(() => {
     const owner = getInputOwner(view.inputState);
     if (owner === 'game') sendHero(view, click);
     if (owner === 'position') pickPosition(view, click);
@@ -63,9 +63,12 @@ export function clickMap(view: ClickParts, click: Click): void {
   });
 }
 
-function sendHero(view: ClickParts, { source, cell, ground }: Click): void {
+function sendHero(view: ClickParts, { source, cell, ground, isDouble }: Click): void {
   const { commands, core, numberPad, sender } = view;
   if (cell) {
+    const isOwnCell = cell.x === core.playerPos.x && cell.y === core.playerPos.y;
+    // The first click has led him there. The second must not make him climb the stairs.
+    if (isDouble && isOwnCell) return;
     logClickLookTileDebug(view, source, cell.x, cell.y);
     sender.sendMouseInput(cell.x, cell.y, 0);
     return;

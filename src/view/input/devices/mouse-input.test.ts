@@ -98,6 +98,26 @@ test('a click waits while the game is busy, and then means what it would have me
   expect(game.takeHeard()).toEqual(['k']);
 });
 
+test('an impatient click while the hero travels is none at the end of his way', async () => {
+  const { game, mouse, view } = await startOnFloor();
+  game.becomesSlow();
+  game.takeHeard();
+  mouse.clicks(3, 0);
+  game.tells({ type: 'travel_step_delay', delayMs: 60 });
+  mouse.clicks(3, 0);
+  game.awaits('command');
+  mouse.clicks(2, 0);
+  expect(game.takeHeard()).toMatchObject([click(23, 10), click(22, 10)]);
+  game.awaits('command');
+  mouse.clicks(1, 0);
+  game.heroStepsTo(21, 10);
+  game.awaits('command');
+  await view.passTime(1000);
+  game.takeHeard();
+  mouse.clicks(0, 0, { detail: 2 });
+  expect(game.takeHeard(), 'nor when he is there already').toEqual([]);
+});
+
 test('a place that is asked for is found with the first click and picked with the next', async () => {
   const { game, view, mouse } = await startOnFloor();
   game.tells({ type: 'position_input_state', active: true, origin: 'direct' });
@@ -130,6 +150,20 @@ test('a direction is answered where the button was pressed and released', async 
   mouse.sends('mouseup', -1, 0);
   expect(game.takeHeard()).toEqual(['u', 'Escape']);
   expect(view.interface.directionQuestion).toBe(null);
+
+  game.showCell(18, 12, monster(4));
+  game.showCell(17, 11, monster(4));
+  await view.passTime(1000);
+  game.takeHeard();
+  for (const [x, y] of [
+    [-2, 2],
+    [-3, 1],
+    [-2, 0],
+  ]) {
+    game.asksDirection();
+    mouse.clicks(x, y);
+  }
+  expect(game.takeHeard(), 'a creature in line').toEqual(['b', 'Escape', 'Escape']);
 });
 
 test('the wheel zooms, and dragging moves and turns the camera', async () => {

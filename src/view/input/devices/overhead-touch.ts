@@ -17,6 +17,8 @@ import {
 const HOLD_MS = 500;
 /** A finger that moves further than this, in pixels of the page, opens no menu. */
 const HOLD_DEADZONE_PX = 15;
+/** As far from a direction's button, in pixels of the page, a thumb still means it. */
+const BUTTON_REACH_PX = 44;
 /** Two taps within this time at one place are a double tap. */
 const DOUBLE_TAP_MS = 300;
 
@@ -136,7 +138,10 @@ export class OverheadTouch {
     const { directionQuestion, gameOver, repeatAction } = this.view;
     const { dx, dy, distance, durationMs } = measureFinger(finger);
     if (finger.owner === 'direction') {
-      directionQuestion.releaseDirectionPromptOverlayButton(this.findDirectionButton(finger));
+      // No thumb lies quite still.
+      const { startX: x, startY: y } = finger;
+      const place = distance < MIN_SWIPE_PX ? { x, y } : finger;
+      directionQuestion.releaseDirectionPromptOverlayButton(this.findDirectionButton(place));
       return;
     }
     const isCommand = finger.owner === 'game';
@@ -177,8 +182,8 @@ export class OverheadTouch {
       : getDirectionInputFromMapDelta(step.dx, step.dy, numberPadModeEnabled);
   }
 
-  private findDirectionButton({ x, y }: Finger): DirectionPromptButtonId | null {
-    return this.view.tilePicker.getDirectionPromptOverlayButtonFromClientCoordinates(x, y);
+  private findDirectionButton({ x, y }: Pick<Finger, 'x' | 'y'>): DirectionPromptButtonId | null {
+    return this.view.tilePicker.findDirectionButtonNear(x, y, BUTTON_REACH_PX);
   }
 }
 

@@ -19,6 +19,8 @@ export class PointerLock {
   private fpsPointerLockRestorePending = false;
   /** A button of the interface is being pressed. It would never hear that the mouse is released. */
   private isInterfacePressed = false;
+  /** The game has asked for a direction, for which the mouse has been taken if the browser let the view have it. */
+  private hasTakenForDirection = false;
 
   constructor(
     private readonly view: Pick<
@@ -52,6 +54,10 @@ export class PointerLock {
     const { core, frameRateOverlay, inputState } = this.view;
     const isFirstPerson = core.isFpsMode();
     const isTypingElsewhere = frameRateOverlay.isFpsDebugDisplayInputFocused();
+    // A command chosen with the free mouse is aimed by looking around, as every other.
+    const isAiming = isFirstPerson && getInputOwner(inputState) === 'direction';
+    if (isAiming && !this.hasTakenForDirection) this.fpsPointerLockRestorePending = true;
+    this.hasTakenForDirection = isAiming;
     if (isFirstPerson && isFreeToLook(inputState) && !isTypingElsewhere) {
       const isWanted = this.fpsPointerLockRestorePending && !this.isInterfacePressed;
       if (isWanted && !this.isActive) this.request();

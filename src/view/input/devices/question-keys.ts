@@ -19,8 +19,9 @@ const OTHER_DIRECTION_ANSWERS = new Map([
   ...REST_KEYS.map((key) => [key, '.'] as const),
 ]);
 
-/** No key goes past an open question; those that don't answer it do nothing. */
+/** No key goes past an open question, nor to the page; those that don't answer it do nothing. */
 export function answerDirectionQuestion(view: KeyboardParts, event: KeyboardEvent): true {
+  event.preventDefault();
   if (view.core.isFpsMode()) {
     answerFromAim(view, event);
     return true;
@@ -34,30 +35,24 @@ export function answerDirectionQuestion(view: KeyboardParts, event: KeyboardEven
 
 export function answerQuestion(view: KeyboardParts, event: KeyboardEvent): true {
   const { question } = view;
+  event.preventDefault();
   if (question.handleQuestionMenuCountKeyDown(event)) return true;
-  const isTaken =
-    question.activeQuestionMenuItems.length === 0
-      ? answerPlainQuestion(view, event)
-      : answerMenu(view, event);
-  if (isTaken) event.preventDefault();
+  if (question.activeQuestionMenuItems.length === 0) answerPlainQuestion(view, event);
+  else answerMenu(view, event);
   return true;
 }
 
-/** Says whether the browser must not act on the key. */
-function answerPlainQuestion(view: KeyboardParts, event: KeyboardEvent): boolean {
+function answerPlainQuestion(view: KeyboardParts, event: KeyboardEvent): void {
   const direction = getModalNavigationDirection(event);
   if (direction) {
     moveSimpleQuestionChoiceFocus(view, direction);
-    return true;
-  }
-  if (event.key === 'Enter' || SPACE_KEYS.includes(event.key)) {
+  } else if (event.key === 'Enter' || SPACE_KEYS.includes(event.key)) {
     const answer = getFocusedSimpleQuestionChoiceValue(view) ?? view.question.activeQuestionDefaultChoice;
     view.question.chooseQuestionChoice(answer || event.key);
-    return true;
+  } else {
+    const answer = findAnswer(event.key, view.question.activeQuestionChoices);
+    if (answer !== undefined) view.question.chooseQuestionChoice(answer);
   }
-  const answer = findAnswer(event.key, view.question.activeQuestionChoices);
-  if (answer !== undefined) view.question.chooseQuestionChoice(answer);
-  return false;
 }
 
 /**
@@ -69,15 +64,14 @@ function findAnswer(key: string, choices: string): string | undefined {
   return [key, key.toLowerCase(), key.toUpperCase()].find((each) => choices.includes(each));
 }
 
-function answerMenu({ question }: KeyboardParts, event: KeyboardEvent): boolean {
+function answerMenu({ question }: KeyboardParts, event: KeyboardEvent): void {
   const { key } = event;
-  if (question.activeQuestionMenuPageCount > 1 && turnPage(question, key)) return true;
-  if (question.activeQuestionIsPickupDialog && question.handlePickupDialogShortcutKey(key)) return true;
+  if (question.activeQuestionMenuPageCount > 1 && turnPage(question, key)) return;
+  if (question.activeQuestionIsPickupDialog && question.handlePickupDialogShortcutKey(key)) return;
   const direction = getModalNavigationDirection(event);
   if (direction) question.moveQuestionDialogMenuLikeFocus(direction);
   else if (key === 'Enter' || SPACE_KEYS.includes(key)) pressFocused(question, key);
-  else return chooseLineOfKey(question, key);
-  return true;
+  else chooseLineOfKey(question, key);
 }
 
 function turnPage(question: WorldView['question'], key: string): boolean {
@@ -97,9 +91,7 @@ function pressFocused(question: WorldView['question'], key: string): void {
   else question.toggleActivePickupFocusSelection();
 }
 
-function chooseLineOfKey(question: WorldView['question'], key: string): boolean {
+function chooseLineOfKey(question: WorldView['question'], key: string): void {
   const input = question.resolveQuestionSelectionInputForKeyPress(key);
-  if (!input) return false;
-  question.chooseQuestionChoice(input);
-  return true;
+  if (input) question.chooseQuestionChoice(input);
 }

@@ -1,10 +1,9 @@
 import { getTopControllerOverlayElement, listFocusableElements } from '../dialogs/dialog-elements';
 import { type ControllerActionSnapshot, readStick } from './controller-snapshot';
-import { AXIS_DEAD_ZONE } from './gamepad-bindings';
 import { isDeflected } from './stick-directions';
 
 /** A stick that has come back this far, as a share of its way out, has been let go. */
-const RETURNING_SHARE = 0.8;
+const RETURNING_SHARE = 0.7;
 
 /** The wheel of commands, when nothing lies over it. */
 export function getControllerActionWheelOverlayElement(): HTMLElement | null {
@@ -26,8 +25,7 @@ export class ActionWheelFocus {
       this.reset();
       return false;
     }
-    const x = addDeadZone(stick.x);
-    const y = addDeadZone(stick.y);
+    const { x, y } = stick;
     const distance = Math.hypot(x, y);
     this.furthest = Math.max(this.furthest, distance);
     // On its way back the stick points at other wedges.
@@ -40,11 +38,6 @@ export class ActionWheelFocus {
   reset(): void {
     this.furthest = 0;
   }
-}
-
-/** Where the axis really is. Without its dead zone the stick would seem to point closer to the other axis. */
-function addDeadZone(value: number): number {
-  return value * (1 - AXIS_DEAD_ZONE) + Math.sign(value) * AXIS_DEAD_ZONE;
 }
 
 /** Angles are in degrees: 0 to the right, 90 downwards. */

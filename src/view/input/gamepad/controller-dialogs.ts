@@ -10,14 +10,12 @@ import {
   requestCloseInventoryContextMenu,
 } from './controller-events';
 import { ARROW_KEYS, moveControllerDialogFocus } from './controller-focus';
+import { ControllerPosition } from './controller-position';
 import type { ControllerActionSnapshot, ControllerSampler } from './controller-snapshot';
 import { DialogPad, getActiveControllerDpadDirection, getPressedControllerDpadDirection } from './dialog-pad';
+import { HeldRepeat } from './held-repeat';
 
 type DialogParts = Pick<WorldView, 'inputState' | 'tileContextMenu' | 'commands'>;
-
-// In the long list of commands a held d-pad moves on; in milliseconds.
-const REPEAT_START_MS = 260;
-const REPEAT_INTERVAL_MS = 95;
 
 /** What a pad does in whatever lies over the game, and in the game's own questions. */
 export class ControllerDialogs {
@@ -28,31 +26,41 @@ export class ControllerDialogs {
     scrollPixels: 1200,
   });
   private readonly wheelFocus = new ActionWheelFocus();
-  /** `nextAtMs` is wall clock. */
-  private dpadRepeat: { direction: NavigationDirection; nextAtMs: number } | null = null;
+  private readonly position: ControllerPosition;
+  /** In the long list of commands a held d-pad moves on. */
+  private readonly dpadRepeat = new HeldRepeat<NavigationDirection>();
 
   constructor(
     private readonly view: DialogParts,
     private readonly sampler: ControllerSampler,
     private readonly directions: ControllerDirectionQuestion,
-  ) {}
+  ) {
+    this.position = new ControllerPosition(view);
+  }
 
   handleControllerDialogInput(snapshot: ControllerActionSnapshot, stepSeconds: number): void {
     const { pad } = this;
     const { pressed } = snapshot;
     if (pressed.pause_menu) dispatchControllerKeyDown('Escape');
     if (pad.adjustControl(snapshot, stepSeconds) || this.goBack(snapshot)) return;
-    if (getInputOwner(this.view.inputState) === 'direction') {
+    const owner = getInputOwner(this.view.inputState);
+    if (owner === 'direction') {
       pad.cursor.hide();
       this.directions.handleControllerDirectionQuestionInput(snapshot, stepSeconds);
       return;
     }
+    if (owner === 'position') {
+      pad.cursor.hide();
+      this.position.moveCursor(snapshot);
+      if (pressed.confirm) this.confirm(() => false);
+      return;
+    }
     const wheel = getControllerActionWheelOverlayElement();
     const isLongList = wheel?.matches('.is-extended') ?? false;
-    const direction = isLongList
-      ? this.getControllerDialogDpadDirectionWithRepeat(snapshot)
-      : getPressedControllerDpadDirection(snapshot);
-    if (!isLongList) this.dpadRepeat = null;
+    const pressedDirection = getPressedControllerDpadDirection(snapshot);
+    const heldDirection = pressedDirection ?? getActiveControllerDpadDirection(snapshot);
+    const repeated = this.dpadRepeat.update(isLongList ? heldDirection : null);
+    const direction = isLongList ? repeated : pressedDirection;
     if (direction) this.moveSelection(direction);
     if (wheel?.matches('.is-quick')) {
       if (this.wheelFocus.highlightControllerActionWheelFromSticks(snapshot, wheel)) pad.cursor.hide();
@@ -66,7 +74,8 @@ export class ControllerDialogs {
   rest(): void {
     this.pad.rest();
     this.wheelFocus.reset();
-    this.dpadRepeat = null;
+    this.position.rest();
+    this.dpadRepeat.update(null);
   }
 
   /** Says whether the press has had all its effect. */
@@ -98,34 +107,15 @@ export class ControllerDialogs {
   /** The game's questions have a selection of their own, which follows the arrow keys. */
   private moveSelection(direction: NavigationDirection): void {
     this.pad.cursor.hide();
-    const owner = getInputOwner(this.view.inputState);
-    if (owner === 'question' || owner === 'position') dispatchControllerKeyDown(ARROW_KEYS[direction]);
+    if (getInputOwner(this.view.inputState) === 'question') dispatchControllerKeyDown(ARROW_KEYS[direction]);
     else moveControllerDialogFocus(direction);
   }
 
   private confirm(click: () => boolean): void {
-    const { commands, inputState } = this.view;
     // What the press opens must not take its release for an answer.
     this.sampler.consumeUntilRelease('confirm');
-    commands.armControllerFpsDirectionPromptUi();
-    // The cell under the game's own cursor is meant, and no button.
-    if (getInputOwner(inputState) === 'position' || !click()) dispatchControllerKeyDown('Enter');
-  }
-
-  private getControllerDialogDpadDirectionWithRepeat(
-    snapshot: ControllerActionSnapshot,
-  ): NavigationDirection | null {
-    const nowMs = Date.now();
-    const pressed = getPressedControllerDpadDirection(snapshot);
-    const direction = pressed ?? getActiveControllerDpadDirection(snapshot);
-    if (!direction) {
-      this.dpadRepeat = null;
-      return null;
-    }
-    const isHeld = !pressed && this.dpadRepeat?.direction === direction;
-    if (isHeld && this.dpadRepeat && nowMs < this.dpadRepeat.nextAtMs) return null;
-    this.dpadRepeat = { direction, nextAtMs: nowMs + (isHeld ? REPEAT_INTERVAL_MS : REPEAT_START_MS) };
-    return direction;
+    this.view.commands.armControllerFpsDirectionPromptUi();
+    if (!click()) dispatchControllerKeyDown('Enter');
   }
 }
 

@@ -181,10 +181,10 @@ export class ControllerGameplay {
   }
 
   private clickOwnCell(): void {
-    this.act(() => {
-      const { x, y } = this.view.core.playerPos;
-      this.click('controller-confirm-player', x, y);
-    });
+    const { core, inputState } = this.view;
+    // The press would be carried out at the end of the way.
+    if (inputState.isShowingSteps()) return;
+    this.act(() => this.click('controller-confirm-player', core.playerPos.x, core.playerPos.y));
   }
 
   private click(source: string, x: number, y: number): void {

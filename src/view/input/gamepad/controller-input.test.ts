@@ -113,8 +113,18 @@ test('a direction is shown first, and answered by letting go', async () => {
 });
 
 test('a place on the map is found and picked with a pad', async () => {
-  const { game, press } = await startWithPad();
+  const { game, hold, press, view } = await startWithPad();
+  // The stick still points at the command on the wheel.
+  hold([], [0, 1, 0, 0]);
   game.tells({ type: 'position_input_state', active: true, origin: 'travel' });
+  hold([], [0, 1, 0, 0]);
+  hold([]);
+  expect(game.takeHeard()).toEqual([]);
+  hold([], [0.7, -0.7, 0, 0]);
+  expect(game.takeHeard()).toEqual(['u']);
+  await view.passTime(400);
+  expect(game.takeHeard(), 'a held stick goes on').toEqual(['u', 'u']);
+  hold([]);
   expect(press(DPAD.left)).toEqual(['h']);
   expect(press(BUTTON.confirm)).toEqual(['Enter']);
   expect(press(BUTTON.pause)).toEqual(['Escape']);
@@ -148,7 +158,7 @@ test('on the wheel of commands a stick points at what a button then chooses', as
   press(BUTTON.wheel);
   const wheel = document.createElement('div');
   wheel.className = 'vrl-dialog vrl-controller-action-wheel-dialog is-visible is-quick';
-  for (const angle of ['-90.00', '0.00', '90.00', '150.00', '210.00']) {
+  for (const angle of ['-90.00', '-66.00', '0.00', '90.00', '150.00', '210.00']) {
     const wedge = document.createElement('button');
     wedge.dataset.vrlWheelAngle = angle;
     wedge.onclick = () => requests.push(angle);
@@ -157,6 +167,9 @@ test('on the wheel of commands a stick points at what a button then chooses', as
   document.body.append(wheel);
   gameUiStore.getState().setInterfaceDialog('other');
   hold([], [0, -1, 0, 0]);
+  hold([]);
+  press(BUTTON.confirm);
+  hold([], [0.3, -0.95, 0, 0]);
   hold([]);
   press(BUTTON.confirm);
   // The stick that is pushed further counts, and on its way back it changes nothing.
@@ -168,6 +181,7 @@ test('on the wheel of commands a stick points at what a button then chooses', as
   expect(requests).toEqual([
     'vrl:toggle-controller-action-wheel',
     '-90.00',
+    '-66.00',
     '210.00',
     'vrl:close-controller-action-wheel',
   ]);

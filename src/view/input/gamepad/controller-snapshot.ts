@@ -6,7 +6,7 @@ import {
 } from '../../../config/controller-actions';
 import type { ControllerBindings } from '../../../config/controller-bindings';
 import type { GamepadReading } from './connected-gamepads';
-import { readControllerActionStrength } from './gamepad-bindings';
+import { AXIS_DEAD_ZONE, readControllerActionStrength } from './gamepad-bindings';
 
 const PRESS_THRESHOLD = 0.5;
 
@@ -16,6 +16,8 @@ type ActionFlags = Record<ControllerActionId, boolean>;
 export interface ControllerActionSnapshot {
   /** From 0 to 1. */
   values: Record<ControllerActionId, number>;
+  /** The same without a dead zone: how far each input is really pushed. */
+  deflections: Record<ControllerActionId, number>;
   active: ActionFlags;
   /** Active now, and not in the frame before. */
   pressed: ActionFlags;
@@ -30,14 +32,17 @@ export interface StickPosition {
   y: number;
 }
 
+/** The dead zone shortens the way of a stick, and leaves its direction as it is. */
 export function readStick(
-  { values }: ControllerActionSnapshot,
+  { deflections }: ControllerActionSnapshot,
   stick: 'dpad' | 'left_stick' | 'right_stick',
 ): StickPosition {
-  return {
-    x: values[`${stick}_right`] - values[`${stick}_left`],
-    y: values[`${stick}_down`] - values[`${stick}_up`],
-  };
+  const x = deflections[`${stick}_right`] - deflections[`${stick}_left`];
+  const y = deflections[`${stick}_down`] - deflections[`${stick}_up`];
+  const length = Math.hypot(x, y);
+  if (length <= AXIS_DEAD_ZONE) return { x: 0, y: 0 };
+  const share = Math.min(1, (length - AXIS_DEAD_ZONE) / (1 - AXIS_DEAD_ZONE) / length);
+  return { x: x * share, y: y * share };
 }
 
 /** Reads the pads frame by frame, always into the same snapshot. */
@@ -49,6 +54,7 @@ export class ControllerSampler {
 
   private readonly snapshot: ControllerActionSnapshot = {
     values: createControllerActionValues(),
+    deflections: createControllerActionValues(),
     active: createControllerActionFlags(),
     pressed: createControllerActionFlags(),
     released: createControllerActionFlags(),
@@ -64,12 +70,13 @@ export class ControllerSampler {
     bindings: Readonly<ControllerBindings>,
     gamepads: readonly GamepadReading[],
   ): ControllerActionSnapshot {
-    const { values, active, pressed, released } = this.snapshot;
+    const { values, deflections, active, pressed, released } = this.snapshot;
     this.isInUse = false;
     this.hasPress = false;
     for (const id of CONTROLLER_ACTION_IDS) {
       const wasActive = this.controllerPreviousActionState[id];
       values[id] = readControllerActionStrength(id, bindings, gamepads);
+      deflections[id] = readControllerActionStrength(id, bindings, gamepads, 0);
       active[id] = values[id] >= PRESS_THRESHOLD;
       pressed[id] = active[id] && !wasActive;
       released[id] = !active[id] && wasActive;

@@ -50,14 +50,15 @@ export function readControllerActionStrength(
   actionId: ControllerActionId,
   bindings: Readonly<ControllerBindings>,
   gamepads: readonly GamepadReading[],
+  deadZone?: number,
 ): number {
   const [primary, secondary] = bindings[actionId];
   let strength = 0;
   for (const gamepad of gamepads) {
     strength = Math.max(
       strength,
-      readGamepadBindingValue(gamepad, primary),
-      readGamepadBindingValue(gamepad, secondary),
+      readGamepadBindingValue(gamepad, primary, deadZone),
+      readGamepadBindingValue(gamepad, secondary, deadZone),
     );
   }
   return strength;

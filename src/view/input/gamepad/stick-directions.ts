@@ -6,12 +6,15 @@ import { AXIS_DEAD_ZONE } from './gamepad-bindings';
 
 // Where a stick or the d-pad points. Steps are as the player sees them: up leads up the screen, or ahead.
 
+/** Gives each of the eight directions the same share of the circle. */
+const STRAIGHT_RATIO = Math.tan(Math.PI / 8);
+
 export function isDeflected({ x, y }: StickPosition): boolean {
   return Math.hypot(x, y) > AXIS_DEAD_ZONE;
 }
 
-export function getStickStep({ x, y }: StickPosition): MapStep | null {
-  return getStepTowards(x, y, AXIS_DEAD_ZONE);
+export function getStickStep(stick: StickPosition): MapStep | null {
+  return isDeflected(stick) ? getStepTowards(stick.x, stick.y, 0, STRAIGHT_RATIO) : null;
 }
 
 /** The game's key for a step on the map seen from above. */
@@ -23,12 +26,11 @@ export function resolveOverheadDirection(
   return input && keyboard.resolveDirectionQuestionInputForCurrentCamera(input);
 }
 
-/** The same in first person, where even a small deflection to the side leads slantwise. */
+/** The same in first person, where the smallest deflection counts. */
 export function resolveFirstPersonDirection(
   { cameras, numberPad }: Pick<WorldView, 'cameras' | 'numberPad'>,
   { x, y }: StickPosition,
 ): string | null {
-  if (x === 0 && y === 0) return null;
-  const step = { dx: Math.sign(x), dy: Math.sign(y) };
-  return turnStepWithCamera(step, cameras.getActiveFpsAimYaw(), numberPad.numberPadModeEnabled);
+  const step = x === 0 && y === 0 ? null : getStepTowards(x, y, 0, STRAIGHT_RATIO);
+  return step && turnStepWithCamera(step, cameras.getActiveFpsAimYaw(), numberPad.numberPadModeEnabled);
 }

@@ -81,6 +81,7 @@ export class DirectionPromptOverlay {
   private displayMode: DirectionPromptDisplayMode = 'full';
   private interaction = NO_INTERACTION;
   private readonly cameraRight = new Vector3();
+  private readonly buttonPlace = new Vector3();
 
   constructor(private readonly view: Pick<WorldView, 'core' | 'stage' | 'frameClock'>) {
     this.root.visible = false;
@@ -182,6 +183,23 @@ export class DirectionPromptOverlay {
     const [hit] = raycaster.intersectObjects(meshes, false);
     for (const [id, { mesh }] of this.buttons) if (mesh === hit?.object) return id;
     return null;
+  }
+
+  /**
+   * The button whose middle is nearest to the point, if it is no further than the reach. That is given for each axis,
+   * in device coordinates like the point.
+   */
+  findNearest(point: Vector2, camera: Camera, reach: Vector2): DirectionPromptButtonId | null {
+    let nearest: DirectionPromptButtonId | null = null;
+    let nearestDistance = 1;
+    for (const [id, { mesh }] of this.root.visible ? this.buttons : []) {
+      const { x, y } = mesh.getWorldPosition(this.buttonPlace).project(camera);
+      const distance = Math.hypot((x - point.x) / reach.x, (y - point.y) / reach.y);
+      if (distance > nearestDistance) continue;
+      nearest = id;
+      nearestDistance = distance;
+    }
+    return nearest;
   }
 
   // --- images and buttons
