@@ -49,6 +49,26 @@ browserTest('a view script that fails once is loaded by the next try', async ({ 
   await waitForGame(page);
 });
 
+browserTest('a page from before an update offers to reload', async ({ page, picture }) => {
+  const response = await page.request.get(page.url());
+  const updated = (await response.text()).replace(/src="[^"]*\.js"/, 'src="/assets/index-newer.js"');
+  // What is gone is answered with the page of today.
+  const answer = { contentType: 'text/html', body: updated };
+  await page.route(/runtime-worker-[^/]*\.js/, (route) => route.fulfill(answer));
+  await page.route(page.url(), (route) =>
+    route.request().resourceType() === 'fetch' ? route.fulfill(answer) : route.continue(),
+  );
+  await startHero(page, 'Tarn');
+  await page.getByText('Vorlith has been updated.').waitFor();
+  await picture('page outdated');
+  await page.setViewportSize({ width: 390, height: 780 });
+  await picture('page outdated on a phone');
+  await page.unrouteAll();
+  await press(page, 'Reload the page');
+  await startHero(page, 'Tarn');
+  await waitForGame(page);
+});
+
 browserTest('a worker that closes by itself ends the game with a way back', async ({ page, picture }) => {
   await startHero(page, 'Tarn');
   await waitForGame(page);

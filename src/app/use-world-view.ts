@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useState } from 'react';
 import { useStore } from 'zustand';
+import { blameUpdate, describeFailedStart } from '../view/connection/failed-start';
 import type { UiAdapter } from '../view/interface/game-ui-state';
 import { gameUiStore } from '../view/interface/game-ui-store';
 import { createUiAdapter } from '../view/interface/ui-adapter';
@@ -51,7 +52,7 @@ function runView(
     try {
       // It may have failed for a moment only.
       loadingView = loadingView.catch(loadView);
-      const { WorldView } = await loadingView;
+      const { WorldView } = await loadingView.catch(blameUpdate);
       if (isLeft) return;
       const clientOptions = appStore.getState().appliedClientOptions;
       view = new WorldView({ mountElement, uiAdapter, characterCreationConfig, clientOptions });
@@ -73,9 +74,9 @@ function runView(
 
 function showFailedStart(uiAdapter: UiAdapter, error: unknown): void {
   console.error('Failed to create the 3D view:', error);
-  const reason = error instanceof Error ? error.message : String(error);
-  uiAdapter.setGameMessages([reason]);
-  uiAdapter.setGameFailure({ kind: 'not_started', reason });
+  const failure = describeFailedStart(error);
+  uiAdapter.setGameMessages([failure.reason]);
+  uiAdapter.setGameFailure(failure);
   uiAdapter.setConnectionStatus('Error', 'error');
   uiAdapter.setLoadingVisible(false);
 }

@@ -14,6 +14,12 @@ export const SAVE_DIRECTORY_BASES: readonly string[] = ['/', '/nethack'];
 /** In bytes. A smaller level-0 file is the game's lock alone, from which nothing can be resumed. */
 export const RESUMABLE_SAVE_MIN_BYTES = 80;
 
+/**
+ * In the database of the saves: what the other database has yet to take, as a list of changes. It has no time, by which
+ * files are told from other records.
+ */
+export const UNFINISHED_ROOT_FILES_KEY = '/unfinished-root-files';
+
 /** Every build that the client knows writes checkpoints from which a game can be resumed. */
 export const supportsCheckpointResume = isRuntimeVersion;
 

@@ -74,14 +74,12 @@ describe('the language of a page', () => {
 describe('the texts of a page', () => {
   const french: LocaleOverlay = { meta: { locale: 'fr-FR' }, common: { cancel: 'Annuler' } };
 
-  /** Opens a French page whose translation comes as told, and waits no longer than the page does. */
+  /** Opens a French page whose translation comes as told. */
   async function loadFrenchPage(loadFrench: () => Promise<unknown>) {
     vi.doMock('./locale-overlays', () => ({ OVERLAY_LOADERS: { fr: loadFrench } }));
     const page = await openPage('fr');
     vi.useFakeTimers();
-    const loading = page.loadLocale();
-    await vi.advanceTimersByTimeAsync(6000);
-    await loading;
+    await Promise.all([page.loadLocale(), vi.runAllTimersAsync()]);
     return page;
   }
   afterEach(() => {
@@ -89,8 +87,11 @@ describe('the texts of a page', () => {
     vi.doUnmock('./locale-overlays');
   });
 
-  test('are English where the translation lacks them', async () => {
-    const { getLocaleStrings } = await loadFrenchPage(async () => french);
+  test.each([
+    ['at once', async () => french],
+    ['after a minute', () => new Promise((resolve) => setTimeout(resolve, 60_000, french))],
+  ])('are English where a translation that comes %s lacks them', async (_time, loadFrench) => {
+    const { getLocaleStrings } = await loadFrenchPage(loadFrench);
     const english = getLocaleStrings('en');
     expect(getLocaleStrings()).toEqual({
       ...english,
@@ -99,12 +100,8 @@ describe('the texts of a page', () => {
     });
   });
 
-  test.each([
-    ['fails to load', () => Promise.reject(new TypeError('Failed to fetch'))],
-    ['comes too late', () => new Promise((resolve) => setTimeout(resolve, 60_000, french))],
-  ])('are English throughout when the translation %s', async (_fault, loadFrench) => {
-    const page = await loadFrenchPage(loadFrench);
-    await vi.runAllTimersAsync();
+  test('are English throughout when the translation fails to load', async () => {
+    const page = await loadFrenchPage(() => Promise.reject(new TypeError('Failed to fetch')));
     expect(page.getLocaleStrings()).toBe(page.getLocaleStrings('en'));
     // Still the player's language: the options ask for no reload, and the next start tries again.
     expect(page.switchLocale('fr')).toBe(false);

@@ -120,9 +120,6 @@ export function switchLocale(tag: unknown): boolean {
   return next !== previous && readStoredLocale() === next;
 }
 
-/** How long a page waits for its translation before it starts in English. */
-const LOADING_LIMIT_MS = 5000;
-
 /**
  * Fetches the texts of a language; the page does so before it loads the modules that take theirs. It never
  * fails: without its texts a language stays the active one and is shown in English until the next start.
@@ -130,18 +127,10 @@ const LOADING_LIMIT_MS = 5000;
 export async function loadLocale(code: LocaleCode = currentLocale): Promise<void> {
   if (code === 'en' || localeRegistry[code]) return;
   try {
-    // Texts that come after the limit are left out: the page would show two languages at once.
-    const overlay = await Promise.race([OVERLAY_LOADERS[code](), failAfter(LOADING_LIMIT_MS)]);
-    localeRegistry[code] = mergeLocaleOverlay(EN_US_STRINGS, overlay);
+    localeRegistry[code] = mergeLocaleOverlay(EN_US_STRINGS, await OVERLAY_LOADERS[code]());
   } catch (error) {
     console.warn(`The texts of the language "${code}" did not load:`, error);
   }
-}
-
-function failAfter(milliseconds: number): Promise<never> {
-  return new Promise((_resolve, reject) => {
-    setTimeout(() => reject(new Error(`No answer for ${milliseconds} ms`)), milliseconds);
-  });
 }
 
 /** A language that has not been loaded answers in English. */

@@ -1,4 +1,5 @@
-import { unzipSync, type Zippable, zipSync } from 'fflate';
+import { type Zippable, zipSync } from 'fflate';
+import { getLocaleStrings } from '../i18n/locale';
 import { isPlainObject } from '../i18n/merge-locale-overlay';
 import {
   collapseText,
@@ -24,6 +25,7 @@ import {
   type SoundVariation,
   UNKNOWN_MIME_TYPE,
 } from './sound-pack-records';
+import { readZipArchive, type ZippedFile } from './zip-reader';
 
 // A sound pack as one ZIP file: its sounds, and "manifest.json", which describes them. Packing works without a worker:
 // the page's security policy allows none from generated code.
@@ -33,6 +35,9 @@ const SCHEMA = 'vrl-soundpack';
 const VERSION = 2;
 const COMPRESSION_LEVEL = 6;
 const BASE_FOLDER = 'base';
+/** No honest archive comes near these, but a small one may unpack to more than the device can hold. */
+const LARGEST_MANIFEST_BYTES = 2 ** 24;
+const LARGEST_PACK_BYTES = 2 ** 30;
 
 interface ArchivedSoundEntry extends Omit<SoundEntry, 'key'> {
   /** The name of its file in the archive; null without one. */
@@ -65,8 +70,8 @@ export interface ParsedSoundPackManifest {
 }
 
 export interface SoundPackArchive extends ParsedSoundPackManifest {
-  /** By the names in the archive. */
-  files: ReadonlyMap<string, Uint8Array<ArrayBuffer>>;
+  /** Those that the manifest names, by their names in the archive. */
+  files: ReadonlyMap<string, Blob>;
 }
 
 /** Files that were chosen for entries but aren't saved yet; null sends an entry back to the built-in sound. */
@@ -139,23 +144,46 @@ function chooseArchivePath(files: Zippable, folder: string, fileName: string): s
 
 // --- reading
 
-export async function readSoundPackArchive(blob: Blob): Promise<Map<string, Uint8Array<ArrayBuffer>>> {
-  try {
-    const files = unzipSync(new Uint8Array(await blob.arrayBuffer()));
-    return new Map(Object.entries(files).map(([name, content]) => [name, new Uint8Array(content)]));
-  } catch (cause) {
-    throw new Error('Failed to read sound pack ZIP archive.', { cause });
-  }
+export async function readSoundPackArchive(blob: Blob): Promise<Map<string, ZippedFile>> {
+  return readZipArchive(blob).catch(blameArchive);
 }
 
-export async function openSoundPackArchive(blob: Blob): Promise<SoundPackArchive> {
-  const files = await readSoundPackArchive(blob);
-  const manifest = files.get(MANIFEST_NAME);
+function blameArchive(cause: unknown): never {
+  throw new Error('Failed to read sound pack ZIP archive.', { cause });
+}
+
+/** `whenUnpacked` hears how much of the sounds is ready, from 0 to 1. */
+export async function openSoundPackArchive(
+  blob: Blob,
+  whenUnpacked: (share: number) => void = () => {},
+): Promise<SoundPackArchive> {
+  const zipped = await readSoundPackArchive(blob);
+  const manifest = zipped.get(MANIFEST_NAME);
   if (!manifest) throw new Error('Sound pack ZIP is missing manifest.json.');
-  return { ...parseSoundPackManifest(parseManifestText(manifest)), files };
+  refuseGiant(manifest.size, LARGEST_MANIFEST_BYTES);
+  const text = await manifest.unpack().catch(blameArchive);
+  const parsed = parseSoundPackManifest(parseManifestText(await text.arrayBuffer()));
+  const names = new Set([...parsed.soundsByKey.values()].flat().map(({ archivePath }) => archivePath ?? ''));
+  const sounds = [...zipped].filter(([name]) => names.has(name));
+  const size = sounds.reduce((sum, [, file]) => sum + file.size, 0);
+  refuseGiant(size, LARGEST_PACK_BYTES);
+  const files = new Map<string, Blob>();
+  let ready = 0;
+  for (const [name, file] of sounds) {
+    const whenRead = (read: number) => {
+      ready += read;
+      whenUnpacked(ready / size);
+    };
+    files.set(name, await file.unpack(whenRead).catch(blameArchive));
+  }
+  return { ...parsed, files };
 }
 
-function parseManifestText(bytes: Uint8Array): unknown {
+function refuseGiant(size: number, limit: number): void {
+  if (size > limit) throw new Error(getLocaleStrings().app.soundPack.tooLarge);
+}
+
+function parseManifestText(bytes: ArrayBuffer): unknown {
   try {
     return JSON.parse(new TextDecoder('utf-8', { fatal: true }).decode(bytes));
   } catch (cause) {

@@ -32,14 +32,16 @@ const DEFAULT_ARCHIVE_PATH = 'soundpacks/Default.soundpack.zip';
 interface ImportOptions {
   /** Replaces the default pack instead of adding one. */
   intoDefaultSlot?: boolean;
+  /** Hears how much of the sounds is unpacked, from 0 to 1. */
+  whenUnpacked?: (share: number) => void;
 }
 
 /** Stores the archive as a pack and makes that the active one. */
 export async function importSoundPackArchive(
   blob: Blob,
-  { intoDefaultSlot = false }: ImportOptions = {},
+  { intoDefaultSlot = false, whenUnpacked }: ImportOptions = {},
 ): Promise<SoundPackRecord> {
-  const archive = await openSoundPackArchive(blob);
+  const archive = await openSoundPackArchive(blob, whenUnpacked);
   return changeSoundPacks(async (stores) => {
     const packs = await readAndRepairSoundPacks(stores.packs);
     const pack = intoDefaultSlot

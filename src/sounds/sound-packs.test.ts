@@ -141,13 +141,24 @@ test('an exported pack comes back as it was, under a name of its own', async () 
   expect(new Set(hit.variations.map(({ path }) => path)).size).toBe(3);
 });
 
-test.each([['not a ZIP', new Blob(['PK']), 'Failed to read sound pack ZIP archive.']])(
-  '%s is refused',
-  async (_, blob, message) => {
-    const { importSoundPackArchive } = await loadPage();
-    await expect(importSoundPackArchive(blob)).rejects.toThrow(message);
-  },
-);
+/** An archive whose list tells another size of the one sound in it. */
+async function buildLyingArchive(size: number): Promise<Blob> {
+  const pack = createDefaultSoundPackRecord(0);
+  const sound = new Blob(['x'.repeat(1000)]);
+  const archive = await buildSoundPackArchive(pack, ({ key }) => (key === 'hit' ? sound : null));
+  const listed = Buffer.from(archive.buffer).indexOf(Buffer.from([0x50, 0x4b, 1, 2]));
+  new DataView(archive.buffer).setUint32(listed + 24, size, true);
+  return new Blob([archive]);
+}
+
+test.each([
+  ['not a ZIP', () => new Blob(['PK']), 'Failed to read sound pack ZIP archive.'],
+  ['a small archive of giant sounds', () => buildLyingArchive(3e9), /^Unpacked, this archive is far larger/],
+  ['an archive of more than it tells', () => buildLyingArchive(10), 'Failed to read sound pack ZIP archive.'],
+])('%s is refused', async (_, build, message) => {
+  const { importSoundPackArchive } = await loadPage();
+  await expect(importSoundPackArchive(await build())).rejects.toThrow(message);
+});
 
 test('records of earlier releases and damaged ones are made sound', () => {
   const pack = normalizeSoundPackRecord({

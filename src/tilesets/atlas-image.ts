@@ -17,3 +17,14 @@ export async function loadTilesetImage(url: string): Promise<HTMLImageElement> {
   }
   return image;
 }
+
+/** In points. It is known before the picture is unpacked, which may need more memory than there is. */
+export async function measureImage(url: string): Promise<number> {
+  const image = new Image();
+  await new Promise((resolve, reject) => {
+    image.onload = resolve;
+    image.onerror = reject;
+    image.src = url;
+  });
+  return image.naturalWidth * image.naturalHeight;
+}

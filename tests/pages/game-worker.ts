@@ -8,7 +8,10 @@ import type {
 // A game in its worker with nothing around it: the tests see what the page gets.
 
 let worker: Worker;
+/** Everything that this worker has said. */
 let messages: RuntimeWorkerMessage[] = [];
+/** How many of them the test has been given. */
+let takenCount = 0;
 
 function send(command: RuntimeWorkerCommand): void {
   worker.postMessage(command);
@@ -41,8 +44,9 @@ async function settle(): Promise<void> {
 }
 
 function takeEvents(): RuntimeEvent[] {
-  return messages
-    .splice(0)
+  const taken = messages.slice(takenCount);
+  takenCount = messages.length;
+  return taken
     .flatMap((message) => (message.type === 'runtime_event' ? [message.event] : []))
     .filter((event) => event.type !== 'runtime_globals_snapshot');
 }
@@ -51,6 +55,7 @@ const testWindow = {
   /** Gives the reason when the game can't be started. */
   async start(startupOptions: RuntimeStartupOptions): Promise<string | null> {
     messages = [];
+    takenCount = 0;
     worker = new Worker(new URL('../../src/runtime/worker/runtime-worker.ts', import.meta.url), {
       type: 'module',
     });

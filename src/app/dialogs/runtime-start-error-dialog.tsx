@@ -69,6 +69,8 @@ function WayOn({ failure: { kind, heroName } }: { failure: GameFailure }) {
     }
   } else if (kind === 'save_damaged') {
     answers.push([texts.backToSaves, returnToSaves]);
+  } else if (kind === 'page_outdated') {
+    answers.push([texts.reloadPage, () => location.reload()]);
   } else if (kind !== 'left_unwritten') {
     answers.push([texts.tryAgain, startGameAgain]);
   }

@@ -122,11 +122,13 @@ it('drops from the lists what can’t be used, and sorts the rest', async () => 
   });
 });
 
-it('reads stored records of another shape', async () => {
+it('reads stored records of another shape, and skips those that say nothing of the hero', async () => {
   const database = await openTopScoreDetailsDatabase();
-  await database.put('details', { id: 'old', runtimeVersion: '5.0', capturedAtMs: 1, timeline: 'none' });
+  const old = { id: 'old', runtimeVersion: '5.0', capturedAtMs: 1, timeline: 'none', playerStats: {} };
+  await database.put('details', old);
+  await database.put('details', { ...old, id: 'damaged', playerStats: undefined });
   database.close();
   expect(await loadRunSnapshots('5.0')).toMatchObject([
-    { id: 'old', timeline: [], telemetry: { searches: 0 } },
+    { id: 'old', timeline: [], telemetry: { searches: 0 }, attributes: {}, inventory: [] },
   ]);
 });

@@ -1,7 +1,7 @@
 import { type IDBPDatabase, openDB } from 'idb';
 import { isRuntimeVersion, type RuntimeVersion } from '../../config/runtime-version';
 import { isPlainObject } from '../../i18n/merge-locale-overlay';
-import type { PlayerStats } from '../../view/hero/player-stats';
+import { DEFAULT_PLAYER_STATS, type PlayerStats } from '../../view/hero/player-stats';
 import type { GameOverState, InventoryItem } from '../../view/interface/game-ui-state';
 import { withDatabase } from '../settings/settings-database';
 import type { HeroOrigin } from './hero-origin';
@@ -61,14 +61,23 @@ export async function loadRunSnapshots(runtimeVersion: RuntimeVersion): Promise<
     database.getAll(STORE_NAME),
   );
   return stored
-    .filter((record) => isPlainObject(record) && record.runtimeVersion === runtimeVersion)
-    .map((record) => cleanStoredLists(record as unknown as RunSnapshotRecord))
+    .filter(isStoredRun)
+    .filter((record) => record.runtimeVersion === runtimeVersion)
+    .map(cleanStoredLists)
     .sort((one, other) => other.capturedAtMs - one.capturedAtMs);
+}
+
+/** A damaged record that says nothing of the hero any more is skipped: it must not cost the others. */
+function isStoredRun(record: unknown): record is RunSnapshotRecord {
+  return isPlainObject(record) && isPlainObject(record.playerStats);
 }
 
 function cleanStoredLists(record: RunSnapshotRecord): RunSnapshotRecord {
   return {
     ...record,
+    playerStats: { ...DEFAULT_PLAYER_STATS, ...record.playerStats },
+    attributes: record.attributes ?? {},
+    inventory: record.inventory ?? [],
     hero: normalizeHeroOrigin(record.hero),
     timeline: normalizeRunTimelineEvents(record.timeline),
     tombstoneLines: normalizeTombstoneLines(record.tombstoneLines),

@@ -20,8 +20,8 @@ export async function lockBuild(runtimeVersion: RuntimeVersion): Promise<boolean
   return new Promise((resolve) => {
     const name = `vorlith-saves-${getRuntimeBuildId(runtimeVersion)}`;
     released = navigator.locks
-      .request(name, { ifAvailable: true }, (lock) => {
-        resolve(lock !== null);
+      .request(name, { ifAvailable: true }, async (lock) => {
+        resolve(lock !== null || !(await isHeld(name)));
         if (!lock) return;
         return new Promise<void>((end) => {
           release = end;
@@ -30,6 +30,12 @@ export async function lockBuild(runtimeVersion: RuntimeVersion): Promise<boolean
       // A browser that keeps nothing for this site refuses locks, too.
       .catch(() => resolve(true));
   });
+}
+
+/** On a full disk a browser may refuse a lock that nobody has. */
+async function isHeld(name: string): Promise<boolean> {
+  const { held = [] } = await navigator.locks.query();
+  return held.some((lock) => lock.name === name);
 }
 
 export function unlockBuild(): void {

@@ -1,11 +1,14 @@
 import { computeTilesetTileSize } from '../../config/tileset-defaults';
 import { DEFAULT_TILE_SIZE, type UserTilesetSource } from '../../config/tilesets';
 import { getLocaleStrings } from '../../i18n/locale';
-import { loadTilesetImage } from '../../tilesets/atlas-image';
+import { loadTilesetImage, measureImage } from '../../tilesets/atlas-image';
 import type { UserTilesetLayoutVersion, UserTilesetRecord } from './user-tileset-store';
 
 /** The layout that an upload is taken to have until the player says otherwise. */
 export const DEFAULT_USER_TILESET_LAYOUT: UserTilesetLayoutVersion = '3.6.7';
+
+/** In points: 10,000 tiles with 96 a side are 92 million. */
+const LARGEST_TILESET = 100_000_000;
 
 const USER_TILESET_SUFFIX = ' (user)';
 
@@ -20,12 +23,15 @@ export function withUserTilesetSuffix(label: string): string {
 
 export async function detectTilesetImageTileSize(image: Blob): Promise<number> {
   if (typeof window === 'undefined') return DEFAULT_TILE_SIZE;
+  const texts = getLocaleStrings().app.tilesets;
   const address = URL.createObjectURL(image);
   try {
-    const { naturalWidth } = await loadTilesetImage(address);
+    const size = await measureImage(address).catch(() => 0);
+    if (size > LARGEST_TILESET) throw new Error(texts.imageTooLarge);
+    const { naturalWidth } = await loadTilesetImage(address).catch(() => {
+      throw new Error(texts.failedToReadImage);
+    });
     return computeTilesetTileSize(naturalWidth, '');
-  } catch {
-    throw new Error(getLocaleStrings().app.tilesets.failedToReadImage);
   } finally {
     URL.revokeObjectURL(address);
   }

@@ -141,11 +141,13 @@ test('no hero starts where the saves cannot be read, until they can be', async (
   vi.restoreAllMocks();
 });
 
+const heldLock = { name: 'vorlith-saves-wasm-367-forked' };
+
 test('a build that another tab plays is left alone', async () => {
   let isFree = false;
   const request = (_name: string, _options: object, use: (lock: object | null) => unknown) =>
     Promise.resolve(use(isFree ? {} : null));
-  vi.stubGlobal('navigator', { locks: { request } });
+  vi.stubGlobal('navigator', { locks: { request, query: async () => ({ held: [heldLock] }) } });
   updateCharacterPreferences({ randomName: 'Tarn' });
   const ask = createPlayer('cancel');
   await startRandomGame(ask);
@@ -156,6 +158,16 @@ test('a build that another tab plays is left alone', async () => {
   await startRandomGame(ask);
   expect(game()?.name).toBe('Tarn');
   unlockBuild();
+  vi.unstubAllGlobals();
+});
+
+test('a lock that the browser refuses without a holder keeps nobody from playing', async () => {
+  const request = async (_name: string, _options: object, use: (lock: null) => unknown) => use(null);
+  const held = [{ name: 'vorlith-saves-slashem-343-forked' }];
+  vi.stubGlobal('navigator', { locks: { request, query: async () => ({ held }) } });
+  updateCharacterPreferences({ randomName: 'Tarn' });
+  await startRandomGame(createPlayer('cancel'));
+  expect(game()?.name).toBe('Tarn');
   vi.unstubAllGlobals();
 });
 

@@ -1,14 +1,10 @@
 import { DEFAULT_RUNTIME_VERSION } from '../../config/runtime-version';
 import { setActiveGlyphCatalog } from '../../glyphs/glyph-registry';
-import type {
-  RuntimeEvent,
-  RuntimeGlobalsSnapshot,
-  RuntimeStartFault,
-  RuntimeStartupOptions,
-} from '../../runtime/protocol';
+import type { RuntimeEvent, RuntimeGlobalsSnapshot, RuntimeStartupOptions } from '../../runtime/protocol';
 import { isAppLoggingEnabled, logAppLine, setAppLoggingEnabled } from '../app-logging';
 import type { CharacterCreationConfig } from '../view-core';
 import type { WorldView } from '../world-view';
+import { blameUpdate, describeFailedStart } from './failed-start';
 import { extractRuntimeObjectTileIndexByObjectId } from './runtime-globals';
 import { RuntimeWorkerBridge, waitForEndingWorkers } from './runtime-worker-bridge';
 
@@ -35,7 +31,7 @@ export class RuntimeConnection {
     const { core, publisher } = this.view;
     publisher.updateConnectionStatus('Starting', 'starting');
     try {
-      await this.startGame(onEvent);
+      await this.startGame(onEvent).catch(blameUpdate);
     } catch (error) {
       if (!core.disposed) this.showFailedStart(error);
     }
@@ -66,14 +62,14 @@ export class RuntimeConnection {
 
   private showFailedStart(error: unknown): void {
     const { core, publisher, messageLog } = this.view;
-    const reason = (error instanceof Error ? error.message : String(error)).trim();
+    const failure = describeFailedStart(error);
+    const { reason } = failure;
     console.error(`${FAILED_START_TEXT}:`, error);
     publisher.updateConnectionStatus('Error', 'error');
     publisher.updateStatus(FAILED_START_TEXT);
     messageLog.addGameMessage(reason ? `${FAILED_START_TEXT}: ${reason}` : FAILED_START_TEXT);
     publisher.setLoadingVisible(false);
-    const cause = error instanceof Error ? (error.cause as RuntimeStartFault | undefined) : undefined;
-    core.uiAdapter.setGameFailure({ kind: cause ?? 'not_started', reason });
+    core.uiAdapter.setGameFailure(failure);
   }
 
   requestRuntimeGlobalsSnapshot(): void {

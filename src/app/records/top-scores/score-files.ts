@@ -1,7 +1,7 @@
 import type { RuntimeVersion } from '../../../config/runtime-version';
-import { listSaveDatabaseNames } from '../../../config/save-names';
+import { listSaveDatabaseNames, UNFINISHED_ROOT_FILES_KEY } from '../../../config/save-names';
 import { isPlainObject } from '../../../i18n/merge-locale-overlay';
-import { readGameFiles } from '../../saves/game-file-databases';
+import { readGameFiles, type StoredGameFile } from '../../saves/game-file-databases';
 import type { TopScoreFileText } from './score-lines';
 
 /** The game's own lists of finished games. A database that can't be read costs only its own. */
@@ -20,13 +20,19 @@ export async function readTopScoreFiles(runtimeVersion: RuntimeVersion): Promise
 
 async function readTopScoreFilesFromDatabase(dbName: string): Promise<TopScoreFileText[]> {
   const stored = await readGameFiles(dbName);
-  return stored.flatMap(({ key, record }) => {
+  return [...stored, ...stored.flatMap(listUnfinishedFiles)].flatMap(({ key, record }) => {
     if (typeof key !== 'string') return [];
     const filename = key.slice(key.lastIndexOf('/') + 1).toLowerCase();
     if (filename !== 'xlogfile' && filename !== 'record') return [];
     const text = decodeIdbfsFileText(record);
     return text.trim() ? [{ dbName, key, filename, text }] : [];
   });
+}
+
+/** Scores that the next game puts in their place, since the page ended before this one could. */
+function listUnfinishedFiles({ key, record }: StoredGameFile): StoredGameFile[] {
+  if (key !== UNFINISHED_ROOT_FILES_KEY || !Array.isArray(record)) return [];
+  return record.filter(isPlainObject).map(({ path, after }) => ({ key: String(path), record: after }));
 }
 
 /** Releases of the game's file system have stored contents in several forms. */

@@ -75,6 +75,18 @@ test('reads `record` where `xlogfile` says nothing, and creates no database', as
   expect(names.toSorted()).toEqual([ROOT, 'vrl-top-score-details-v1']);
 });
 
+test('lists a game whose page ended before its score was put in its place', async () => {
+  const line = (name: string, points: number) => `points=${points}\tname=${name}\tturns=1\t${END}\n`;
+  await storeFile(ROOT, '/xlogfile', line('Tarn', 5));
+  await storeFile(SAVES, '/save/0Dot', 'saved');
+  const database = await openDB(SAVES, 21);
+  const contents = new TextEncoder().encode(line('Tarn', 5) + line('Hilda', 7));
+  const changes = [{ path: '/xlogfile', after: { contents } }, { path: '/perm' }];
+  await database.put('FILE_DATA', changes, '/unfinished-root-files');
+  database.close();
+  expect(await list()).toEqual(['1 Hilda 7 xlogfile', '2 Tarn 5 xlogfile']);
+});
+
 test('a game and its snapshot find each other', () => {
   const entry = createTopScoreEntry({ endtime: '1772366100' });
   const minutes = (count: number) => Date.parse('2026-03-01T11:55:00Z') + count * 60_000;

@@ -61,6 +61,8 @@ export function SoundPackManagerPanel({
   const [isBusy, setBusy] = useState(false);
   const [error, setError] = useState('');
   const [status, setStatus] = useState('');
+  /** How much of the pack that is being imported is unpacked, in percent; null without one. */
+  const [unpackedPercent, setUnpackedPercent] = useState<number | null>(null);
   /** The name of the pack that is to be created; null while its field is closed. */
   const [newName, setNewName] = useState<string | null>(null);
 
@@ -192,10 +194,13 @@ export function SoundPackManagerPanel({
     const [file] = target.files ?? [];
     target.value = '';
     if (!file || !(await confirmDiscardIfNeeded())) return;
+    setUnpackedPercent(0);
     await run(texts.failedToImportZip, async () => {
-      const pack = await importSoundPackArchive(file);
+      const whenUnpacked = (share: number) => setUnpackedPercent(Math.floor(share * 100));
+      const pack = await importSoundPackArchive(file, { whenUnpacked });
       return { shownId: pack.id, status: texts.imported(pack.name) };
     });
+    setUnpackedPercent(null);
   };
 
   const deletePack = async ({ pack: { id, name } }: SoundPackDraft) => {
@@ -354,6 +359,13 @@ export function SoundPackManagerPanel({
       </div>
 
       {isLoading && <p className="vrl-soundpack-note">{texts.loading}</p>}
+      {unpackedPercent !== null && (
+        <label className="vrl-soundpack-note vrl-soundpack-progress">
+          {texts.importing}
+          {/* Without a value it shows that all is unpacked and being stored. */}
+          <progress max={100} value={unpackedPercent < 100 ? unpackedPercent : undefined} />
+        </label>
+      )}
       {status && (
         <p className="vrl-soundpack-note is-good" role="status">
           {status}

@@ -19,12 +19,16 @@ const DAWNHACK = 'assets/3.6/DawnHack.bmp';
 
 const ask = vi.fn();
 let isImageReadable = true;
-
 /** Forty tiles of 16 pixels a row. */
+let imageSize = { naturalWidth: 640, naturalHeight: 592 };
+
 class FakeImage {
   src = '';
-  readonly naturalWidth = 640;
-  readonly naturalHeight = 592;
+  readonly naturalWidth = imageSize.naturalWidth;
+  readonly naturalHeight = imageSize.naturalHeight;
+  set onload(tell: () => void) {
+    queueMicrotask(tell);
+  }
   async decode(): Promise<void> {
     if (!isImageReadable) throw new Error('no image');
   }
@@ -99,6 +103,19 @@ test('an image becomes a tileset that can be chosen, changed and deleted', async
       fileName: 'castle.tiles.png',
     }),
   ]);
+});
+
+test('a picture that no device could hold is refused before it is unpacked', async () => {
+  const usualSize = imageSize;
+  imageSize = { naturalWidth: 24_000, naturalHeight: 20_000 };
+  const unpack = vi.spyOn(FakeImage.prototype, 'decode');
+  click('+ Import New Tile Set');
+  chooseFile('giant.png');
+  await save('Create Tile Set');
+  imageSize = usualSize;
+  expect(screen.getByRole('alert').textContent).toMatch(/^This image is far larger than any tileset/);
+  expect(unpack).not.toHaveBeenCalled();
+  expect(state().userTilesetRecords).toEqual([]);
 });
 
 test('a deleted tileset is gone from the options too, unless the player thinks better of it', async () => {

@@ -7,6 +7,11 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
       title: 'NetHack konnte nicht gestartet werden.',
       explanation: 'Deine Spielstände sind unverändert.',
     },
+    page_outdated: {
+      title: 'Vorlith wurde aktualisiert.',
+      explanation:
+        'Die Website hat sich geändert, während diese Seite offen war. Lade die Seite neu, um zu spielen. Deine Spielstände sind unverändert.',
+    },
     not_answering: {
       title: 'Das Spiel antwortet nicht.',
       explanation:
@@ -36,6 +41,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
   },
   reason: (text) => `Grund: ${text}`,
   tryAgain: 'Erneut versuchen',
+  reloadPage: 'Seite neu laden',
   playWithoutSaving: 'Ohne Speichern spielen',
   backToSaves: 'Zurück zu den Spielständen',
   continueFromCheckpoint: 'Ab dem letzten Sicherungspunkt weiterspielen',

@@ -17,6 +17,8 @@ export const soundPack: PartialTree<typeof english.soundPack> = {
   failedToExportZip: 'Das Soundpaket konnte nicht als ZIP exportiert werden.',
   exported: (name) => `'${name}' exportiert.`,
   failedToImportZip: 'Das Soundpaket konnte nicht aus der ZIP-Datei importiert werden.',
+  importing: 'Soundpaket wird importiert...',
+  tooLarge: 'Entpackt ist dieses Archiv weit größer als jedes Soundpaket. Es wurde nicht importiert.',
   imported: (name) => `Soundpaket '${name}' importiert.`,
   deleteTitle: 'Soundpaket löschen?',
   deleteMessage: (name) =>

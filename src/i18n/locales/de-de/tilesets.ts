@@ -14,6 +14,7 @@ export const tilesets: PartialTree<typeof english.tilesets> = {
   userTilesetSuffix: 'Eigenes Tileset (Benutzer)',
   noTilesetsFound: 'Keine Tilesets gefunden',
   failedToReadImage: 'Das Tileset-Bild konnte nicht gelesen werden.',
+  imageTooLarge: 'Dieses Bild ist weit größer als jedes Tileset. Es wurde nicht gespeichert.',
 };
 
 export const tilePicker: PartialTree<typeof english.tilePicker> = {

@@ -4,6 +4,11 @@ const failures = {
     title: 'NetHack failed to initialize.',
     explanation: 'Your saved games are as they were.',
   },
+  page_outdated: {
+    title: 'Vorlith has been updated.',
+    explanation:
+      'The site changed while this page was open. Reload the page to play. Your saved games are as they were.',
+  },
   not_answering: {
     title: 'The game does not answer.',
     explanation: 'On a slow connection, just wait: it begins by itself as soon as everything has arrived.',
@@ -35,6 +40,7 @@ export const gameFailureDialog = {
   failures,
   reason: (text: string) => `Reason: ${text}`,
   tryAgain: 'Try again',
+  reloadPage: 'Reload the page',
   playWithoutSaving: 'Play without saving',
   backToSaves: 'Back to the saved games',
   continueFromCheckpoint: 'Continue from the last checkpoint',

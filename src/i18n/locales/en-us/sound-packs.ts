@@ -13,6 +13,8 @@ export const soundPack = {
   failedToExportZip: 'Failed to export sound pack ZIP.',
   exported: (name: string) => `Exported '${name}'.`,
   failedToImportZip: 'Failed to import sound pack ZIP.',
+  importing: 'Importing sound pack...',
+  tooLarge: 'Unpacked, this archive is far larger than any sound pack. It was not imported.',
   imported: (name: string) => `Imported sound pack '${name}'.`,
   deleteTitle: 'Delete Sound Pack?',
   deleteMessage: (name: string) => `Delete sound pack '${name}'? This cannot be undone.`,

@@ -11,6 +11,7 @@ export const tilesets = {
   userTilesetSuffix: 'User Tileset (user)',
   noTilesetsFound: 'No tilesets found',
   failedToReadImage: 'Failed to read tileset image.',
+  imageTooLarge: 'This image is far larger than any tileset. It was not saved.',
 };
 
 export const tilePicker = {

@@ -7,6 +7,11 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
       title: 'NetHack no ha podido iniciarse.',
       explanation: 'Sus partidas guardadas siguen como estaban.',
     },
+    page_outdated: {
+      title: 'Vorlith se ha actualizado.',
+      explanation:
+        'El sitio ha cambiado mientras esta página estaba abierta. Recárguela para jugar. Sus partidas guardadas siguen como estaban.',
+    },
     not_answering: {
       title: 'El juego no responde.',
       explanation: 'Si la conexión es lenta, solo espere: empezará por sí solo en cuanto haya llegado todo.',
@@ -36,6 +41,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
   },
   reason: (text) => `Motivo: ${text}`,
   tryAgain: 'Reintentar',
+  reloadPage: 'Recargar la página',
   playWithoutSaving: 'Jugar sin guardar',
   backToSaves: 'Volver a las partidas guardadas',
   continueFromCheckpoint: 'Continuar desde el último punto de control',

@@ -16,6 +16,8 @@ export const soundPack: PartialTree<typeof english.soundPack> = {
   failedToExportZip: 'No se ha podido exportar el ZIP del paquete de sonido.',
   exported: (name) => `Exportado '${name}'.`,
   failedToImportZip: 'No se ha podido importar el ZIP del paquete de sonido.',
+  importing: 'Importando el paquete de sonido...',
+  tooLarge: 'Descomprimido, este archivo es mucho mayor que cualquier paquete de sonido. No se ha importado.',
   imported: (name) => `Paquete de sonido importado '${name}'.`,
   deleteTitle: '¿Eliminar paquete de sonido?',
   deleteMessage: (name) => `¿Eliminar el paquete de sonido '${name}'? Esto no se puede deshacer.`,

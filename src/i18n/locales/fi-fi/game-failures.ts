@@ -7,6 +7,11 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
       title: 'NetHack ei käynnistynyt.',
       explanation: 'Tallennetut pelisi ovat ennallaan.',
     },
+    page_outdated: {
+      title: 'Vorlith on päivitetty.',
+      explanation:
+        'Sivusto muuttui tämän sivun ollessa auki. Lataa sivu uudelleen, niin voit pelata. Tallennetut pelisi ovat ennallaan.',
+    },
     not_answering: {
       title: 'Peli ei vastaa.',
       explanation: 'Jos yhteytesi on hidas, odota vain: peli alkaa itsestään, kun kaikki on saapunut.',
@@ -35,6 +40,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
   },
   reason: (text) => `Syy: ${text}`,
   tryAgain: 'Yritä uudelleen',
+  reloadPage: 'Lataa sivu uudelleen',
   playWithoutSaving: 'Pelaa tallentamatta',
   backToSaves: 'Takaisin tallennettuihin peleihin',
   continueFromCheckpoint: 'Jatka viimeisestä välitallennuksesta',

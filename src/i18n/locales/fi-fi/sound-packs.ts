@@ -16,6 +16,8 @@ export const soundPack: PartialTree<typeof english.soundPack> = {
   failedToExportZip: 'Äänipaketin ZIP-vienti epäonnistui.',
   exported: english.soundPack.exported,
   failedToImportZip: 'Äänipaketin ZIP-tuonti epäonnistui.',
+  importing: 'Tuodaan äänipakettia...',
+  tooLarge: 'Purettuna tämä arkisto on paljon suurempi kuin mikään äänipaketti. Sitä ei tuotu.',
   imported: english.soundPack.imported,
   deleteTitle: 'Poistetaanko äänipaketti?',
   deleteMessage: english.soundPack.deleteMessage,

@@ -14,6 +14,7 @@ export const tilesets: PartialTree<typeof english.tilesets> = {
   userTilesetSuffix: 'Käyttäjän ruutusetti (käyttäjä)',
   noTilesetsFound: 'Ruutusettejä ei löytynyt',
   failedToReadImage: 'Ruutusetin kuvan lukeminen epäonnistui.',
+  imageTooLarge: 'Tämä kuva on paljon suurempi kuin mikään ruutusetti. Sitä ei tallennettu.',
 };
 
 export const tilePicker: PartialTree<typeof english.tilePicker> = {

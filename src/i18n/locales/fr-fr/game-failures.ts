@@ -7,6 +7,11 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
       title: "NetHack n'a pas pu démarrer.",
       explanation: 'Vos parties sauvegardées sont intactes.',
     },
+    page_outdated: {
+      title: 'Vorlith a été mis à jour.',
+      explanation:
+        'Le site a changé pendant que cette page était ouverte. Rechargez la page pour jouer. Vos parties sauvegardées sont intactes.',
+    },
     not_answering: {
       title: 'Le jeu ne répond pas.',
       explanation:
@@ -36,6 +41,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
   },
   reason: (text) => `Raison : ${text}`,
   tryAgain: 'Réessayer',
+  reloadPage: 'Recharger la page',
   playWithoutSaving: 'Jouer sans sauvegarder',
   backToSaves: 'Revenir aux parties sauvegardées',
   continueFromCheckpoint: 'Reprendre au dernier point de sauvegarde',

@@ -17,6 +17,9 @@ export const soundPack: PartialTree<typeof english.soundPack> = {
   failedToExportZip: "Le pack sonore n'a pas pu être exporté en ZIP.",
   exported: (name) => `Exportation de '${name}' terminée.`,
   failedToImportZip: "Le pack sonore ZIP n'a pas pu être importé.",
+  importing: 'Importation du pack sonore...',
+  tooLarge:
+    "Une fois décompressée, cette archive est bien plus grande que n'importe quel pack sonore. Elle n'a pas été importée.",
   imported: (name) => `Importation de '${name}' terminée.`,
   deleteTitle: 'Supprimer le pack sonore ?',
   deleteMessage: (name) => `Voulez-vous supprimer le pack sonore '${name}' ? Cette action est irréversible.`,

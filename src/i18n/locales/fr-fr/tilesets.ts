@@ -14,6 +14,8 @@ export const tilesets: PartialTree<typeof english.tilesets> = {
   userTilesetSuffix: 'Jeu de tuiles personnel (utilisateur)',
   noTilesetsFound: 'Aucun jeu de tuiles trouvé',
   failedToReadImage: "L'image du jeu de tuiles n'a pas pu être lue.",
+  imageTooLarge:
+    "Cette image est bien plus grande que n'importe quel jeu de tuiles. Elle n'a pas été enregistrée.",
 };
 
 export const tilePicker: PartialTree<typeof english.tilePicker> = {

@@ -7,6 +7,11 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
       title: 'NetHack を起動できませんでした。',
       explanation: 'セーブデータは元のままです。',
     },
+    page_outdated: {
+      title: 'Vorlith が更新されました。',
+      explanation:
+        'このページを開いている間にサイトが更新されました。ページを再読み込みするとプレイできます。セーブデータは元のままです。',
+    },
     not_answering: {
       title: 'ゲームが応答しません。',
       explanation: '回線が遅い場合は、そのままお待ちください。データがそろいしだい自動で始まります。',
@@ -35,6 +40,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
   },
   reason: (text) => `理由: ${text}`,
   tryAgain: '再試行',
+  reloadPage: 'ページを再読み込み',
   playWithoutSaving: '保存せずにプレイ',
   backToSaves: 'セーブデータ一覧に戻る',
   continueFromCheckpoint: '最後のチェックポイントから続ける',

@@ -16,6 +16,9 @@ export const soundPack: PartialTree<typeof english.soundPack> = {
   failedToExportZip: 'サウンドパックの ZIP を書き出せませんでした。',
   exported: (name) => `'${name}' を書き出しました。`,
   failedToImportZip: 'サウンドパックの ZIP を読み込めませんでした。',
+  importing: 'サウンドパックを読み込んでいます...',
+  tooLarge:
+    'このアーカイブは展開すると、どのサウンドパックよりもはるかに大きくなるため、読み込みませんでした。',
   imported: (name) => `サウンドパック '${name}' を読み込みました。`,
   deleteTitle: 'サウンドパックを削除しますか？',
   deleteMessage: (name) => `サウンドパック '${name}' を削除しますか？ この操作は取り消せません。`,

@@ -14,6 +14,7 @@ export const tilesets: PartialTree<typeof english.tilesets> = {
   userTilesetSuffix: 'ユーザータイルセット (user)',
   noTilesetsFound: 'タイルセットが見つかりません',
   failedToReadImage: 'タイルセットの画像を読み込めませんでした。',
+  imageTooLarge: 'この画像はどのタイルセットよりもはるかに大きいため、保存しませんでした。',
 };
 
 export const tilePicker: PartialTree<typeof english.tilePicker> = {

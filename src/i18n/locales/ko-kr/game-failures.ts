@@ -7,6 +7,11 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
       title: 'NetHack을 시작하지 못했습니다.',
       explanation: '저장된 게임은 그대로 있습니다.',
     },
+    page_outdated: {
+      title: 'Vorlith가 업데이트되었습니다.',
+      explanation:
+        '이 페이지가 열려 있는 동안 사이트가 바뀌었습니다. 페이지를 새로 고치면 플레이할 수 있습니다. 저장된 게임은 그대로 있습니다.',
+    },
     not_answering: {
       title: '게임이 응답하지 않습니다.',
       explanation: '연결이 느리면 그대로 기다리세요. 데이터가 모두 도착하면 저절로 시작됩니다.',
@@ -35,6 +40,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
   },
   reason: (text) => `이유: ${text}`,
   tryAgain: '다시 시도',
+  reloadPage: '페이지 새로 고침',
   playWithoutSaving: '저장하지 않고 플레이',
   backToSaves: '저장된 게임으로 돌아가기',
   continueFromCheckpoint: '마지막 체크포인트부터 계속하기',

@@ -16,6 +16,8 @@ export const soundPack: PartialTree<typeof english.soundPack> = {
   failedToExportZip: '사운드 팩 ZIP을 내보내지 못했습니다.',
   exported: (name) => `'${name}'을(를) 내보냈습니다.`,
   failedToImportZip: '사운드 팩 ZIP을 가져오지 못했습니다.',
+  importing: '사운드 팩을 가져오는 중...',
+  tooLarge: '이 압축 파일은 풀면 어떤 사운드 팩보다도 훨씬 큽니다. 가져오지 않았습니다.',
   imported: (name) => `사운드 팩 '${name}'을(를) 가져왔습니다.`,
   deleteTitle: '사운드 팩을 삭제할까요?',
   deleteMessage: (name) => `사운드 팩 '${name}'을(를) 삭제할까요? 이 작업은 되돌릴 수 없습니다.`,

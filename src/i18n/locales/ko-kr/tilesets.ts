@@ -14,6 +14,7 @@ export const tilesets: PartialTree<typeof english.tilesets> = {
   userTilesetSuffix: '사용자 타일셋(사용자)',
   noTilesetsFound: '타일셋 없음',
   failedToReadImage: '타일셋 이미지를 읽지 못했습니다.',
+  imageTooLarge: '이 이미지는 어떤 타일셋보다도 훨씬 큽니다. 저장하지 않았습니다.',
 };
 
 export const tilePicker: PartialTree<typeof english.tilePicker> = {

@@ -7,6 +7,11 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
       title: 'O NetHack não conseguiu iniciar.',
       explanation: 'Seus jogos salvos continuam como estavam.',
     },
+    page_outdated: {
+      title: 'O Vorlith foi atualizado.',
+      explanation:
+        'O site mudou enquanto esta página estava aberta. Recarregue a página para jogar. Seus jogos salvos continuam como estavam.',
+    },
     not_answering: {
       title: 'O jogo não responde.',
       explanation: 'Se a conexão estiver lenta, é só esperar: ele começa sozinho assim que tudo chegar.',
@@ -35,6 +40,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
   },
   reason: (text) => `Motivo: ${text}`,
   tryAgain: 'Tentar de novo',
+  reloadPage: 'Recarregar a página',
   playWithoutSaving: 'Jogar sem salvar',
   backToSaves: 'Voltar aos jogos salvos',
   continueFromCheckpoint: 'Continuar do último ponto de controle',

@@ -16,6 +16,8 @@ export const soundPack: PartialTree<typeof english.soundPack> = {
   failedToExportZip: 'Falha ao exportar o ZIP do pacote de som.',
   exported: (name) => `"${name}" exportado.`,
   failedToImportZip: 'Falha ao importar o ZIP do pacote de som.',
+  importing: 'Importando o pacote de som...',
+  tooLarge: 'Descompactado, este arquivo é muito maior do que qualquer pacote de som. Ele não foi importado.',
   imported: (name) => `Pacote de som "${name}" importado.`,
   deleteTitle: 'Excluir pacote de som?',
   deleteMessage: (name) => `Excluir pacote de som "${name}"? Isso não pode ser desfeito.`,

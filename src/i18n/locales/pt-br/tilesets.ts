@@ -14,6 +14,7 @@ export const tilesets: PartialTree<typeof english.tilesets> = {
   userTilesetSuffix: 'Tileset do usuário (usuário)',
   noTilesetsFound: 'Nenhum tileset encontrado',
   failedToReadImage: 'Falha ao ler a imagem do tileset.',
+  imageTooLarge: 'Esta imagem é muito maior do que qualquer tileset. Ela não foi salva.',
 };
 
 export const tilePicker: PartialTree<typeof english.tilePicker> = {

@@ -7,6 +7,11 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
       title: 'Не удалось запустить NetHack.',
       explanation: 'Ваши сохранённые игры не изменились.',
     },
+    page_outdated: {
+      title: 'Vorlith обновился.',
+      explanation:
+        'Сайт изменился, пока эта страница была открыта. Перезагрузите страницу, чтобы играть. Ваши сохранённые игры не изменились.',
+    },
     not_answering: {
       title: 'Игра не отвечает.',
       explanation:
@@ -36,6 +41,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
   },
   reason: (text) => `Причина: ${text}`,
   tryAgain: 'Попробовать ещё раз',
+  reloadPage: 'Перезагрузить страницу',
   playWithoutSaving: 'Играть без сохранения',
   backToSaves: 'Вернуться к сохранениям',
   continueFromCheckpoint: 'Продолжить с контрольной точки',

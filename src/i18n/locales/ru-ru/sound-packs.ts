@@ -16,6 +16,8 @@ export const soundPack: PartialTree<typeof english.soundPack> = {
   failedToExportZip: 'Не удалось экспортировать набор звуков в ZIP.',
   exported: (name) => `Экспортировано: '${name}'.`,
   failedToImportZip: 'Не удалось импортировать набор звуков из ZIP.',
+  importing: 'Импорт набора звуков...',
+  tooLarge: 'В распакованном виде этот архив намного больше любого набора звуков. Он не импортирован.',
   imported: (name) => `Импортировано: '${name}'.`,
   deleteTitle: 'Удалить набор звуков?',
   deleteMessage: (name) => `Удалить набор звуков '${name}'? Это действие необратимо.`,

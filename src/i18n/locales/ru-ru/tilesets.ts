@@ -14,6 +14,7 @@ export const tilesets: PartialTree<typeof english.tilesets> = {
   userTilesetSuffix: 'Свой тайлсет (польз.)',
   noTilesetsFound: 'Тайлсеты не найдены',
   failedToReadImage: 'Не удалось прочитать изображение тайлсета.',
+  imageTooLarge: 'Это изображение намного больше любого тайлсета. Оно не сохранено.',
 };
 
 export const tilePicker: PartialTree<typeof english.tilePicker> = {

@@ -7,6 +7,10 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
       title: 'NetHack 启动失败。',
       explanation: '你的存档没有变化。',
     },
+    page_outdated: {
+      title: 'Vorlith 已更新。',
+      explanation: '网站在此页面打开期间已更新。请重新加载页面以开始游戏。你的存档没有变化。',
+    },
     not_answering: {
       title: '游戏没有响应。',
       explanation: '如果网速较慢，稍等即可：数据到齐后，游戏会自动开始。',
@@ -34,6 +38,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
   },
   reason: (text) => `原因：${text}`,
   tryAgain: '重试',
+  reloadPage: '重新加载页面',
   playWithoutSaving: '不保存，直接玩',
   backToSaves: '返回存档列表',
   continueFromCheckpoint: '从上一个检查点继续',

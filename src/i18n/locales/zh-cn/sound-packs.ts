@@ -16,6 +16,8 @@ export const soundPack: PartialTree<typeof english.soundPack> = {
   failedToExportZip: '无法导出声音包 ZIP。',
   exported: (name) => `已导出“${name}”。`,
   failedToImportZip: '无法导入声音包 ZIP。',
+  importing: '正在导入声音包...',
+  tooLarge: '此压缩包解压后远大于任何声音包，因此没有导入。',
   imported: (name) => `已导入声音包“${name}”。`,
   deleteTitle: '删除声音包？',
   deleteMessage: (name) => `要删除声音包“${name}”吗？此操作无法撤销。`,

@@ -14,6 +14,7 @@ export const tilesets: PartialTree<typeof english.tilesets> = {
   userTilesetSuffix: '用户瓦片集（用户）',
   noTilesetsFound: '没有找到瓦片集',
   failedToReadImage: '无法读取瓦片集图像。',
+  imageTooLarge: '此图像远大于任何瓦片集，因此没有保存。',
 };
 
 export const tilePicker: PartialTree<typeof english.tilePicker> = {

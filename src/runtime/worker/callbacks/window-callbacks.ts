@@ -17,7 +17,7 @@ import type { GameOverSequence } from '../texts/game-over-sequence';
 import { cleanGameText, type WindowText, withoutNul } from '../texts/window-text';
 
 /** A saved hero is welcomed "back". */
-const GREETING_TO_NEW_HERO = /\bwelcome to (nethack|slash'em)/i;
+const GREETING_TO_NEW_HERO = /\bwelcome to (nethack|slash'?em)/i;
 
 /** Among a text's attributes: the game itself wouldn't keep this message. */
 const NO_HISTORY = 32;
@@ -61,7 +61,7 @@ export class WindowCallbacks {
     const { host, windows } = this.parts;
     if (shouldSuppressRedundantStatusWindowText(host.runtimeVersion, window)) return 0;
     const text = String(value ?? '');
-    if (host.isResuming && GREETING_TO_NEW_HERO.test(text)) return this.refuseNewHero();
+    if (host.isResuming && GREETING_TO_NEW_HERO.test(text)) return this.refuseNewHero(text);
     if (shouldCaptureWindowTextForDialog(window)) {
       windows.appendWindowTextBuffer(window, text);
       return 0;
@@ -77,10 +77,10 @@ export class WindowCallbacks {
   }
 
   /** The game could not take the saved hero, and has made another one. It waits for good. */
-  private refuseNewHero(): Promise<number> {
+  private refuseNewHero(greeting: string): Promise<number> {
     const { host, windows } = this.parts;
-    const reason = windows.getRecentRawPrintContextMessage() || 'The game has found no such saved game.';
-    host.emitRuntimeTerminated(reason, 1);
+    const complaint = windows.getRecentRawPrintContextMessage().replace(greeting, '').trim();
+    host.emitRuntimeTerminated(complaint || 'The game has found no such saved game.', 1);
     return new Promise(() => {});
   }
 
@@ -110,9 +110,10 @@ export class WindowCallbacks {
 
   // --- lines that belong to no window
 
-  printRaw(value: unknown): number {
+  printRaw(value: unknown): CallbackAnswer {
     const { cellLook, checkpoints, gameOver, host, playerTile, position, windows } = this.parts;
     const text = cleanGameText(value);
+    if (host.isResuming && GREETING_TO_NEW_HERO.test(text)) return this.refuseNewHero(text);
     if (text === '') {
       if (gameOver.gameOverSequenceActive) gameOver.countEmptyRawPrint();
       return 0;

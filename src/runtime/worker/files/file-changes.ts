@@ -43,9 +43,9 @@ export function chooseChanges(stored: KeptFiles, present: KeptFiles, progress: G
     return after !== undefined && isScoreFile(path) && hasNewScore(before, after);
   });
   const hasBones = saves.some(({ path, before, after }) => !before && after && isBonesFile(path));
-  // A hero who has died is stored as dead in one go, when the game has also removed his level files.
-  if ((hasScore || hasBones) && hasLock(present.saves, progress.heroFile))
-    return { saves: [], rootFiles: [] };
+  // A hero who has died is stored as dead in one go, when his score stands and the game has removed his level files.
+  const isDead = hasScore && !hasLock(present.saves, progress.heroFile);
+  if ((hasScore || hasBones) && !isDead) return { saves: [], rootFiles: [] };
   const mustWait = (hero: string) => {
     if (canBeResumed(stored.saves, hero) && !canBeResumed(present.saves, hero)) return !hasScore;
     return isCheckpointHalfWritten(saves, present.saves, hero);

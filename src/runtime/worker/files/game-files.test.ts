@@ -149,14 +149,17 @@ describe('a hero leaves the databases', () => {
     }
   });
 
-  it('not while the saved game has yet to come back', async () => {
+  it.each([
+    ['in its window', 'shim_putstr', [1, 0, 'Hello Tarn, welcome to NetHack!']],
+    ['without a window', 'shim_raw_print', ['Hello Tarn, welcome to SlashEM!']],
+  ])('not for a new one whom the game greets %s in place of a saved one', async (_place, callback, args) => {
     await storeSaves({ '/save/0Tarn': 'damaged' });
     const characterCreation = { mode: 'resume', name: 'Tarn' } as const;
     const { files, session, events } = await startFiles({ characterCreation });
     files.unlink('/save/0Tarn');
     writeGameFile(files, '0Tarn.0', CHECKPOINT);
     void session.handleUICallback('shim_raw_print', ['It is out of date.']);
-    void session.handleUICallback('shim_putstr', [1, 0, 'Hello Tarn, welcome to NetHack!']);
+    void session.handleUICallback(callback, args);
     await session.writing.write();
     expect(await readStoredTexts(SAVES)).toEqual({ '/save/0Tarn': 'damaged' });
     expect(events.at(-1)).toEqual({
@@ -165,6 +168,19 @@ describe('a hero leaves the databases', () => {
       cause: 'save_damaged',
     });
   });
+});
+
+it('a dead hero leaves no bones before his score stands', async () => {
+  const { files, session } = await startFiles({ characterCreation: newTarn });
+  writeGameFile(files, '0Tarn.0', CHECKPOINT);
+  await session.writing.write();
+  files.unlink('0Tarn.0');
+  writeGameFile(files, 'bonD0.5', 'bones');
+  await session.writing.write();
+  expect(await readStoredTexts(SAVES)).toEqual({ '/save/0Tarn.0': CHECKPOINT });
+  writeGameFile(files, 'logfile', 'Tarn\n');
+  await session.writing.write();
+  expect(await readStoredTexts(SAVES)).toEqual({ '/save/bonD0.5': 'bones' });
 });
 
 it('a failed write is told, and a hero who has left waits until the player has made room', async () => {

@@ -1,3 +1,4 @@
+import { UNFINISHED_ROOT_FILES_KEY } from '../../../config/save-names';
 import type { GameFileSystem } from '../game/game-module';
 import {
   chooseChanges,
@@ -26,12 +27,6 @@ export interface FilePlaces {
 }
 
 /**
- * In the database of the saves: what the other database has yet to take. It has no time, by which files are told
- * from other records.
- */
-const UNFINISHED_KEY = '/unfinished-root-files';
-
-/**
  * Moves files between the game's memory and the databases. Only what this game has changed is ever written or
  * deleted, so that other heroes are safe from it.
  */
@@ -48,7 +43,7 @@ export class GameStorage {
   async load(): Promise<void> {
     const { saveDatabase, rootDatabase, saveDirectory } = this.places;
     const saves = await readStoredFiles(saveDatabase);
-    const unfinished = saves.get(UNFINISHED_KEY);
+    const unfinished = saves.get(UNFINISHED_ROOT_FILES_KEY);
     if (unfinished) await this.storeRootFiles(unfinished as FileChange[]);
     const rootFiles = await readStoredFiles(rootDatabase);
     this.stored = {
@@ -84,7 +79,7 @@ export class GameStorage {
     // where the next start can finish it.
     await changeStoredFiles(this.places.saveDatabase, async (files) => {
       for (const change of saves) await storeChange(files, change);
-      if (rootFiles.length > 0) await files.put(rootFiles, UNFINISHED_KEY);
+      if (rootFiles.length > 0) await files.put(rootFiles, UNFINISHED_ROOT_FILES_KEY);
     });
     this.stored = { ...this.stored, saves: applyChanges(this.stored.saves, saves) };
     if (rootFiles.length > 0) {
@@ -103,7 +98,7 @@ export class GameStorage {
         await storeChange(files, { path, after: joined });
       }
     });
-    await changeStoredFiles(this.places.saveDatabase, (files) => files.delete(UNFINISHED_KEY));
+    await changeStoredFiles(this.places.saveDatabase, (files) => files.delete(UNFINISHED_ROOT_FILES_KEY));
   }
 
   private readPresentFiles(): KeptFiles {

@@ -1,0 +1,59 @@
+import type { RuntimeVersion } from '../../src/config/runtime-version';
+import { RUNTIME_INPUT_TOKENS } from '../../src/runtime/protocol';
+
+// What is typed to change levels and to die, which differs from game to game. "#" begins a command's name.
+
+export interface TrialHero {
+  name: string;
+  initOptions: readonly string[];
+  /** Goes to a level; without it the hero stays where he is. */
+  travel?: (level: number) => string[];
+  /** Typed until he is dead. */
+  death: readonly string[];
+}
+
+export interface TrialGame {
+  version: RuntimeVersion;
+  /** Not the small dungeon. */
+  isReal: boolean;
+  heroes: readonly TrialHero[];
+  /** It writes the score before it asks what to show of a dead hero, not after that. */
+  scoresFirst: boolean;
+  /** The turn in which the last checkpoint was written at the latest. */
+  getCheckpointTurn: (turn: number) => number;
+}
+
+const text = (line: string | number) => `${RUNTIME_INPUT_TOKENS.textInputPrefix}${line}`;
+const TELEPORT = `${RUNTIME_INPUT_TOKENS.ctrlInputPrefix}v`;
+const DEBUG_OPTIONS = ['playmode:debug'];
+
+/** A checkpoint is written at least so often. */
+const CHECKPOINT_TURNS = 20;
+
+/** Only this name may debug on every build. */
+const DEBUG_NAME = 'wizard';
+
+export function chooseSmallDungeon(version: RuntimeVersion): TrialGame {
+  const hero: TrialHero = {
+    name: DEBUG_NAME,
+    initOptions: DEBUG_OPTIONS,
+    travel: (level) => ['#wizlevelport', text(level)],
+    death: ['#wizshow', text('die'), 'y'],
+  };
+  const getCheckpointTurn = (turn: number) => turn - (turn % CHECKPOINT_TURNS);
+  return { version, isReal: false, heroes: [hero], scoresFirst: true, getCheckpointTurn };
+}
+
+export function chooseRealGame(version: RuntimeVersion): TrialGame {
+  const tester: TrialHero = {
+    name: DEBUG_NAME,
+    initOptions: DEBUG_OPTIONS,
+    travel: (level) => [TELEPORT, text(level)],
+    // Nobody comes back from level 0. The game makes sure of it twice.
+    death: [TELEPORT, text(0), 'y', 'y'],
+  };
+  // The god of somebody who prays again and again loses his patience.
+  const player: TrialHero = { name: 'Tarn', initOptions: [], death: ['#pray', 'y'] };
+  const getCheckpointTurn = (turn: number) => turn - CHECKPOINT_TURNS;
+  return { version, isReal: true, heroes: [tester, player], scoresFirst: false, getCheckpointTurn };
+}
