@@ -5,6 +5,11 @@ export function getQuestionBracketChoiceSpec(question: string): string {
   return /\[([^\]]*)\]/.exec(question)?.[1].trim() ?? '';
 }
 
+/** "What do you want to eat?" of "What do you want to eat? [fg or ?*]"; empty for a question without such a list. */
+export function getItemQuestion(question: string): string {
+  return /^(.*?) *\[[^\]]*\*[^\]]*\]/.exec(question)?.[1] ?? '';
+}
+
 /** Each offered character once; "a-d" stands for the whole range, in either direction. */
 export function expandLegacyQuestionChoiceSpec(spec: string): string[] {
   const characters = [...spec]

@@ -264,6 +264,8 @@ export interface RuntimeMenuItem {
   isTileApplicable: boolean;
   isCategory: boolean;
   isSelectable: boolean;
+  /** The game has chosen it beforehand. */
+  isSelected?: boolean;
   /** Place in the menu, from 0. */
   menuIndex: number;
 }
@@ -284,6 +286,8 @@ export interface QuestionEvent {
   /** A key code as the game gave it, or "" for menus. */
   default: unknown;
   menuItems: RuntimeMenuItem[] | RuntimeCommandMenuItem[];
+  /** Any number of the lines can be chosen, and then confirmed. */
+  takesSeveral?: boolean;
   source?: 'shim_get_ext_cmd';
 }
 
@@ -291,6 +295,8 @@ export interface InfoMenuEvent {
   type: 'info_menu';
   title: string;
   lines: string[];
+  /** The lines as those of a menu, where some of them have pictures. */
+  items?: RuntimeMenuItem[];
   window?: number;
   blocking?: unknown;
   source?: 'display_nhwindow' | 'display_file' | 'doprev_message';
@@ -298,8 +304,8 @@ export interface InfoMenuEvent {
   mustExist?: boolean;
 }
 
-/** "key": a question, or a text that a key closes. "menu": lines of a menu. */
-export type AwaitedInput = 'command' | 'position' | 'key' | 'menu' | 'text';
+/** "direction": for a command's prefix. "key": a question, or a text that a key closes. "menu": lines of a menu. */
+export type AwaitedInput = 'command' | 'position' | 'direction' | 'key' | 'menu' | 'text';
 
 /** The game has dealt with every input up to `lastInput`, and waits for the player. What it asks has been sent before. */
 export interface InputAwaitedEvent {
@@ -311,7 +317,14 @@ export interface InputAwaitedEvent {
 export type PromptEvent =
   | InputAwaitedEvent
   | QuestionEvent
-  | { type: 'direction_question'; text: string; choices: unknown; default: unknown }
+  | {
+      type: 'direction_question';
+      text: string;
+      choices: unknown;
+      default: unknown;
+      /** After a command's prefix the game asks without a text, and takes other commands as well. */
+      takesCommands?: true;
+    }
   | { type: 'text_request'; text: string; contextMessage?: string; maxLength: number }
   | {
       type: 'name_request';

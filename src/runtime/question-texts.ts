@@ -5,11 +5,11 @@ export function normalizeQuestionText(question: unknown): string {
   return typeof question === 'string' ? question.trim().toLowerCase() : '';
 }
 
-const MULTI_SELECT_LOOT_PHRASES = [
+const COUNTABLE_PHRASES = [
   'pick up what',
   'what do you want to pick up',
+  'what do you want to drop',
   'what would you like to drop',
-  'drop what type of items',
   'take out what',
   'what do you want to take out',
   'what would you like to take out',
@@ -34,14 +34,9 @@ export function isContainerLootTypeQuestion(question: unknown): boolean {
   );
 }
 
-/** Menus in which several lines can be chosen. */
-export function isMultiSelectLootQuestion(question: unknown): boolean {
-  return containsAny(question, MULTI_SELECT_LOOT_PHRASES);
-}
-
 /** Questions that take a number before the answer: how many of the item are meant. */
 export function isCountableInventorySelectionQuestion(question: unknown): boolean {
-  return isMultiSelectLootQuestion(question) || containsAny(question, ['what do you want to drop']);
+  return containsAny(question, COUNTABLE_PHRASES) && !isObjectTypeCategoryQuestion(question);
 }
 
 /** Menus whose lines stand for whole groups of items. */
@@ -72,6 +67,11 @@ export function isInventoryActionChoiceQuestion(question: unknown): boolean {
 
 export function isSpellCastQuestionText(question: unknown): boolean {
   return containsAny(question, ['spell']) && containsAny(question, ['cast']);
+}
+
+/** Lists the hero's spells, to cast one or to sort them. */
+export function isSpellListQuestion(question: unknown): boolean {
+  return isSpellCastQuestionText(question) || containsAny(question, ['known spells', 'reordering spells']);
 }
 
 /** Whether "-", for bare hands, is an answer. No list of items contains it. */

@@ -216,13 +216,13 @@ function takeGameVariables(view: WorldView, { snapshot }: RuntimeEventOf<'runtim
   if (looksDifferent) view.tileUpdateQueue.refreshTilesFromStateCache();
 }
 
-function askDirection(view: WorldView, { text }: RuntimeEventOf<'direction_question'>): void {
+function askDirection(view: WorldView, { text, takesCommands }: RuntimeEventOf<'direction_question'>): void {
   const { commands, repeatAction } = view;
   const repeatable = repeatAction.consumeRepeatDirectionCandidate();
   if (repeatable) repeatAction.armRepeatableAction(repeatable);
   if (commands.tryAutoAnswerDirectionQuestionFromFpsContextAction()) return;
   if (repeatAction.tryAutoAnswerDirectionQuestionFromRepeat()) return;
-  view.directionQuestion.showDirectionQuestion(text);
+  view.directionQuestion.showDirectionQuestion(text, takesCommands);
 }
 
 function askQuestion(view: WorldView, event: RuntimeEventOf<'question'>): void {
@@ -236,7 +236,7 @@ function askQuestion(view: WorldView, event: RuntimeEventOf<'question'>): void {
     }
   }
   view.runTelemetry.captureKnownSpellsFromQuestionMenu(event.text, event.menuItems);
-  view.question.showQuestion(event.text, event.choices, event.default, event.menuItems);
+  view.question.showQuestion(event.text, event.choices, event.default, event.menuItems, event.takesSeveral);
   if (view.declinedReport.declinesUnseen(event.text)) view.question.chooseQuestionChoice('n');
 }
 
@@ -266,5 +266,9 @@ function showInfoMenu(view: WorldView, event: RuntimeEventOf<'info_menu'>): void
   if (isMessageWindow && !isMessageHistory) {
     infoWindow.lastMessageInfoMenu = { title, lines: shownLines };
   }
-  infoWindow.showInfoMenuDialog(title, shownLines, { blocking: isBlocking, startsAtEnd: isMessageHistory });
+  infoWindow.showInfoMenuDialog(title, shownLines, {
+    blocking: isBlocking,
+    startsAtEnd: isMessageHistory,
+    items: event.items && view.inventory.describeItems(event.items),
+  });
 }

@@ -106,6 +106,30 @@ show_message_menu(CHAR_P letter, int how, const char *text)
     return call_page("shim_message_menu", "ciis", letter, how, text);
 }
 
+static void start_lines(winid window) { call_page("shim_start_menu", "vi", window); }
+
+static void
+add_line(winid window, int glyph, const anything *identifier, CHAR_P letter, CHAR_P group_letter, int attribute,
+         const char *text, BOOLEAN_P is_selected)
+{
+    call_page("shim_add_menu", "viipccisb", window, glyph, identifier, letter, group_letter, attribute, text,
+              !!is_selected);
+}
+
+static void
+end_lines(winid window, const char *question)
+{
+    call_page("shim_end_menu", "vis", window, or_empty(question));
+}
+
+static int
+select_lines(winid window, int how, menu_item **selected)
+{
+    *selected = 0;
+    update_map();
+    return call_page("shim_select_menu", "iiip", window, how, selected);
+}
+
 /* The game also centres on its cursor, but the page takes it for the hero. */
 static void
 center_on(int x, int y)
@@ -116,7 +140,7 @@ center_on(int x, int y)
 
 static int show_old_messages(void) { return call_page("shim_doprev_message", "i"); }
 
-char
+static char
 ask_choice(const char *question, const char *choices, CHAR_P preset)
 {
     if (!strcmp(question, "Dump core?")) /* there is none, and the game would end without its score */
@@ -157,6 +181,10 @@ choose_windows(const char *name)
         .win_curs = move_cursor,
         .win_putstr = put_text,
         .win_display_file = show_file,
+        .win_start_menu = start_lines,
+        .win_add_menu = add_line,
+        .win_end_menu = end_lines,
+        .win_select_menu = select_lines,
         .win_message_menu = show_message_menu,
         .win_update_inventory = glue_inventory_changed,
         .win_mark_synch = do_nothing,

@@ -154,7 +154,7 @@ test('a line of text is sent as written, but not while a character is being comp
   expect(field.value).toBe('');
   write(field, 'x');
   press(field, 'Escape');
-  expect(calls).toEqual(['submitTextInput  Fang', 'submitTextInput']);
+  expect(calls).toEqual(['submitTextInput  Fang', 'cancelActivePrompt']);
   expect(passedKeys).toEqual([]);
 });
 

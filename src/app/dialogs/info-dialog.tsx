@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useMemo } from 'react';
 
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
-import type { InfoMenuState } from '../../view/interface/game-ui-state';
+import type { InfoMenuState, InventoryItem } from '../../view/interface/game-ui-state';
 import { gameUiStore } from '../../view/interface/game-ui-store';
 import { appStore } from '../app-state';
 import { AnimatedDialog } from './animated-dialog';
@@ -12,6 +12,7 @@ import {
 } from './character-sheet/character-sheet-request';
 import { CharacterSheetView } from './character-sheet/character-sheet-view';
 import { handleInfoDialogKeyDown } from './dialog-keyboard';
+import { InventoryRow } from './inventory/inventory-row';
 import { type EnhanceMenuData, parseEnhanceMenu } from './menu-tables/enhance-menu';
 import { EnhanceMenu } from './menu-tables/enhance-menu-view';
 import {
@@ -108,13 +109,18 @@ function InfoText({ window }: { window: InfoMenuState }) {
         {window.title || texts.infoTitleFallback}
       </div>
       <ScrollFrame className="vrl-dialog-info-scroll" startsAtEnd={window.startsAtEnd}>
-        <div className={`vrl-info-body ${isTableText(lines) ? 'is-table' : ''}`}>
-          {lines.length > 0 ? joinWrappedLines(lines).map(renderLine) : texts.noDetails}
+        <div className={`vrl-info-body ${!window.items && isTableText(lines) ? 'is-table' : ''}`}>
+          {window.items?.map(renderItem) ??
+            (lines.length > 0 ? joinWrappedLines(lines).map(renderLine) : texts.noDetails)}
         </div>
       </ScrollFrame>
       <div className="vrl-info-hint">{texts.closeHint}</div>
     </>
   );
+}
+
+function renderItem(item: InventoryItem, place: number) {
+  return <InventoryRow key={place} item={item} place={place} isActive={false} isEnabled={false} />;
 }
 
 function renderLine(line: string, index: number) {

@@ -37,6 +37,8 @@ const ACTIVE_ITEMS = [
 
 /** Enter answers what has the focus, and that must be the answer that the game proposes. */
 const DEFAULT_ANSWER = '.vrl-choice-button.vrl-choice-button-default:not(:disabled)';
+/** Where an item is asked for, that is a thing, and not the bare hands or the gold that stand before them. */
+const FIRST_ITEM = '.vrl-choice-button-with-tile';
 
 /** What comes before the first control of an overlay. */
 const FIRST_CONTROLS = [
@@ -44,6 +46,7 @@ const FIRST_CONTROLS = [
   '[data-vrl-wheel-angle]:not(:disabled)',
   '.vrl-controller-action-wheel-extended .vrl-mobile-actions-button:not(:disabled)',
   DEFAULT_ANSWER,
+  FIRST_ITEM,
   // Enter closes a text of the game, whatever other buttons it has.
   ':is(.vrl-dialog-info, .vrl-dialog-character) .vrl-menu-action-cancel',
 ];
@@ -55,6 +58,7 @@ const QUESTION_ITEMS = [
   'button.vrl-cast-row:not(:disabled)',
   'button.vrl-technique-row:not(:disabled)',
   '.vrl-pickup-item[tabindex="0"]',
+  FIRST_ITEM,
   '.vrl-choice-button:not(:disabled)',
   '.vrl-menu-action-button:not(:disabled)',
   '.vrl-pickup-action-button:not(:disabled)',
@@ -83,10 +87,12 @@ export function focusTopmostOverlay(): void {
     (control) => !control.matches('.vrl-mobile-dialog-close'),
   );
   if (controls.some((control) => control === document.activeElement)) return;
+  // In the field of the amount, letters would be lost.
+  const firstControl = controls.find((control) => !control.closest('.vrl-question-amount-controls'));
   const target =
     overlay.id === 'loading'
       ? overlay
-      : (activeItem ?? findByPreference(overlay, FIRST_CONTROLS) ?? controls[0]);
+      : (activeItem ?? findByPreference(overlay, FIRST_CONTROLS) ?? firstControl);
   target?.focus({ preventScroll: true });
 }
 

@@ -57,5 +57,5 @@ function submitTextInputAnswer(text: string): void {
 }
 
 function cancelTextInput(): void {
-  submitTextInputAnswer('');
+  gameUiStore.getState().engineController?.cancelActivePrompt();
 }

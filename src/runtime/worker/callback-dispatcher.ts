@@ -11,7 +11,7 @@ import type { PositionInput } from './input/position-input';
 import type { TextInput } from './input/text-input';
 import type { PlayerTileRefresh } from './map/player-tile-refresh';
 import type { MenuBuilder } from './menus/menu-builder';
-import type { MenuSelection } from './menus/menu-selection';
+import type { MenuDisplay } from './menus/menu-display';
 import type { CallbackReports } from './state/callback-reports';
 import type { StartupSettings } from './state/startup-settings';
 import type { DisplayFiles } from './texts/display-files';
@@ -56,7 +56,7 @@ interface DispatcherParts {
   prompts: PromptCallbacks;
   playerWait: Pick<PlayerWait, 'reportIfWaiting'>;
   menuBuilder: MenuBuilder;
-  menuSelection: MenuSelection;
+  menuDisplay: MenuDisplay;
   mapCallbacks: MapCallbacks;
   playerTile: PlayerTileRefresh;
   windowCallbacks: WindowCallbacks;
@@ -83,7 +83,7 @@ export class CallbackDispatcher {
     callbacks.uiCallbackCount += 1;
     if (name !== 'shim_print_glyph') console.log('UI Callback: ', name, args);
     const isRawPrint = name === 'shim_raw_print' || name === 'shim_raw_print_bold';
-    const isPlayerMovement = name === 'shim_cliparound' && !this.parts.position.isChoosingPosition();
+    const isPlayerMovement = name === 'shim_cliparound' && !this.parts.position.isPlaceGuessed();
     callbacks.remember({ name, text: isRawPrint ? cleanGameText(args[0]) : '', isPlayerMovement });
     if (!memory.validateCallbackPointerContract(name, args)) return getSafeCallbackDefaultReturn(name);
     // Several empty lines in a row mean that the game is closing, so any other callback resets their count.
@@ -113,8 +113,8 @@ export class CallbackDispatcher {
 
       shim_start_menu: ([window]) => parts.menuBuilder.handleStartMenu(window),
       shim_add_menu: (args) => parts.menuBuilder.handleAddMenu(args),
-      shim_end_menu: ([window, prompt]) => parts.menuBuilder.handleEndMenu(window, prompt),
-      shim_select_menu: ([window, how, list]) => parts.menuSelection.handleSelectMenu(window, how, list),
+      shim_end_menu: ([, prompt]) => parts.menuBuilder.handleEndMenu(prompt),
+      shim_select_menu: ([window, how, list]) => parts.menuDisplay.handleSelectMenu(window, how, list),
 
       shim_create_nhwindow: ([type]) => parts.windowCallbacks.createWindow(type),
       shim_clear_nhwindow: ([window]) => parts.windowCallbacks.clearWindow(window),

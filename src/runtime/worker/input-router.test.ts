@@ -31,14 +31,14 @@ describe('InputRouter', () => {
   });
 
   it.each([
-    { title: 'a command leaves a far look first', arm: 'direct', input: 'i', codes: [27, 105] },
+    { title: 'a command leaves a far look first', arm: 'direct', input: '__CTRL__:d', codes: [27, 4] },
     { title: 'a movement key moves the cursor', arm: 'direct', input: '4', codes: [52] },
     { title: 'a travel cursor takes any character', arm: 'travel', input: '<', codes: [60] },
     { title: 'Escape ends a travel cursor', arm: 'travel', input: 'Escape', codes: [27] },
   ] as const)('$title', async ({ arm, input, codes }) => {
     const { session } = createSessionFixture();
-    if (arm === 'travel') session.position.armPendingTravelPositionInput('Where do you want to travel to?');
-    else session.position.armFarLook(arm);
+    if (arm === 'travel') session.farLook.armPendingTravelPositionInput('Where do you want to travel to?');
+    else session.farLook.armFarLook(arm);
     const first = askPosition(session);
     session.sendInput(input);
     const [firstCode, ...laterCodes] = codes;
@@ -106,11 +106,11 @@ describe('InputRouter', () => {
     const answer = session.prompts.handleYnFunction('Specify unknown object by cursor?', 'ynq', 113);
     session.sendInput('y');
     expect(await answer).toBe(121);
-    expect(session.position.farLookOrigin).toBe('legacy_cursor_prompt');
+    expect(session.farLook.farLookOrigin).toBe('legacy_cursor_prompt');
     const position = askPosition(session);
     session.sendMouseInput(4, 4, 0);
     expect(await position).toBe(0);
-    expect(session.position.farLookMode).toBe('active');
+    expect(session.farLook.farLookMode).toBe('active');
     expect(eventsOf('question')).toHaveLength(1);
   });
 });

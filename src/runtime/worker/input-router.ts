@@ -6,6 +6,7 @@ import type { GameHost } from './game/game-host';
 import { truncatedOrNull } from './game/runtime-numbers';
 import type { CellLook } from './input/cell-look';
 import { extractExtendedCommandSubmission } from './input/extended-command-names';
+import type { FarLookGuess } from './input/far-look-guess';
 import type { InputRequests } from './input/input-requests';
 import {
   beginsWithToken,
@@ -19,7 +20,7 @@ import {
   isTextInputCommand,
   isUnusedKey,
 } from './input/input-tokens';
-import { normalizeInputKey } from './input/key-codes';
+import { isTravelPositionSelectionInput, normalizeInputKey } from './input/key-codes';
 import type { PositionInput } from './input/position-input';
 import type { InputTokenSource } from './input/runtime-input-broker';
 import type { TextInput } from './input/text-input';
@@ -43,6 +44,7 @@ interface RouterParts {
   input: InputRequests;
   textInput: TextInput;
   position: PositionInput;
+  farLook: FarLookGuess;
   cellLook: CellLook;
   travelPause: TravelPause;
   commands: ExtendedCommands;
@@ -79,6 +81,7 @@ export class InputRouter {
     const { commands, inventoryActions, menuSelection, textInput } = this.parts;
     if (commands.tryConsumePendingExtendedCommandInput(input)) return true;
     if (isTextInputCommand(input)) textInput.handleTextInputResponse(getTextInput(input), source);
+    else if (input === 'Escape' && textInput.pendingTextRequest) textInput.cancelTextRequest();
     else if (inventoryActions.armInventoryContextSelectionFromInput(input))
       menuSelection.answerOpenMenuForContextAction(source);
     else if (isMetaInput(input)) commands.handleMetaKey(getModifiedCharacter(input));
@@ -125,43 +128,35 @@ export class InputRouter {
   }
 
   private logInput(input: string, source: InputTokenSource): void {
-    const { commands, input: requests, menus, menuSelection, textInput } = this.parts;
+    const { commands, input: requests, menuSelection, textInput } = this.parts;
     console.log('Received client input:', input, {
       source,
       awaitingQuestionInput: requests.awaitingQuestionInput,
       queuedTextAnswers: textInput.pendingTextResponses.length,
       activeRequest: requests.activeInputRequest?.kind ?? null,
       hasExtendedCommandRequest: commands.pendingExtendedCommandRequest !== null,
-      hasMenuRequest: menus.pendingMenuSelection !== null,
       hasTextRequest: textInput.pendingTextRequest !== null,
       isInMultiPickup: menuSelection.isInMultiPickup,
     });
   }
 
-  /** Ends the cursor prompt when the input is a command, which the game then reads next. */
+  /** On an older build, ends the cursor prompt when the input is a command, which the game then reads next. */
   private leaveCursorPrompt(input: string): void {
-    const { input: requests, position } = this.parts;
-    if (requests.activeInputRequest?.kind !== 'position' || !position.isChoosingPosition()) return;
+    const { farLook, input: requests } = this.parts;
+    if (requests.activeInputRequest?.kind !== 'position' || farLook.farLookMode === 'none') return;
     if (this.isPositionRequestContinuationInput(input)) return;
     console.log('Cancelling active position request before command input', input);
     requests.enqueueInputKeys(['Escape'], 'system', ['position']);
   }
 
   isPositionRequestContinuationInput(input: string): boolean {
-    const { position } = this.parts;
     const key = normalizeInputKey(input);
-    if (key === '') return false;
-    if (position.isTravelPositionOrigin() && position.isTravelPositionRequestInput(key)) return true;
-    return position.isFarLookContinuationInput(key) || key === 'Escape' || key === 'Enter';
+    if (key === 'Escape' || isTravelPositionSelectionInput(key)) return true;
+    return this.parts.farLook.isFarLookContinuationInput(key);
   }
 
   private cancelTypedPromptsForMove(input: string): void {
-    const { input: requests, menus, menuSelection, textInput } = this.parts;
-    const hasOpenMenu = menus.pendingMenuSelection !== null && menuSelection.isInMultiPickup;
-    if (hasOpenMenu && !requests.awaitingQuestionInput) {
-      console.log('Cancelling pending multi-pickup selection due directional input', input);
-      menuSelection.resolveMenuSelection(-1);
-    }
+    const { textInput } = this.parts;
     if (textInput.pendingTextRequest) {
       console.log('Cancelling pending text request due directional input', input);
       textInput.cancelTextRequest();
@@ -182,13 +177,13 @@ export class InputRouter {
   }
 
   private armFarLookForCursorPrompt(key: string): void {
-    const { input, position } = this.parts;
-    if (!input.awaitingQuestionInput || !position.pendingLegacySlashEmCursorPromptFarLook) return;
+    const { farLook, input } = this.parts;
+    if (!input.awaitingQuestionInput || !farLook.pendingLegacySlashEmCursorPromptFarLook) return;
     if (normalizeQuestionText(key) === 'y') {
       console.log('Arming far-look mode for legacy Slash\'EM cursor prompt on answered "y"');
-      position.armFarLook('legacy_cursor_prompt', true);
+      farLook.armFarLook('legacy_cursor_prompt', true);
     }
-    position.setPendingLegacySlashEmCursorPromptFarLook(false);
+    farLook.setPendingLegacySlashEmCursorPromptFarLook(false);
   }
 
   private armPlayerTileRefresh(key: string): void {
@@ -250,14 +245,10 @@ export class InputRouter {
   }
 
   private cancelTypedPromptsForClick(source: InputTokenSource): void {
-    const { commands, inventoryActions, menus, menuSelection, textInput } = this.parts;
+    const { commands, inventoryActions, textInput } = this.parts;
     if (commands.pendingExtendedCommandRequest) {
       console.log('Cancelling pending extended-command request due mouse input');
       commands.resolvePendingExtendedCommandRequest(-1);
-    }
-    if (menus.pendingMenuSelection && menuSelection.isInMultiPickup) {
-      console.log('Cancelling pending multi-pickup selection due mouse input');
-      menuSelection.resolveMenuSelection(-1);
     }
     if (textInput.pendingTextRequest) {
       console.log('Cancelling pending text request due mouse input');
@@ -267,11 +258,11 @@ export class InputRouter {
   }
 
   private prepareMoveByClick(x: number, y: number): void {
-    const { callbacks, host, input, playerTile, position } = this.parts;
+    const { callbacks, farLook, host, input, playerTile } = this.parts;
     const isPositionRequest = input.activeInputRequest?.kind === 'position';
-    const isFarLook = isPositionRequest && position.farLookMode === 'active';
-    if (isFarLook) position.followClick();
-    if (isFarLook && host.runtimeVersion === 'slashem' && position.farLookOrigin === 'legacy_cursor_prompt') {
+    const isFarLook = isPositionRequest && farLook.farLookMode === 'active';
+    if (isFarLook) farLook.followClick();
+    if (isFarLook && host.runtimeVersion === 'slashem' && farLook.farLookOrigin === 'legacy_cursor_prompt') {
       console.log(`Preserving legacy Slash'EM cursor far-look mouse examine at (${x}, ${y})`);
       return;
     }

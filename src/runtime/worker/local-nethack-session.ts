@@ -14,6 +14,7 @@ import { GameMemory } from './game/game-memory';
 import type { GameModule, GameModuleFactory } from './game/game-module';
 import { normalizeRuntimeVersion } from './game/runtime-options';
 import { CellLook } from './input/cell-look';
+import { FarLookGuess } from './input/far-look-guess';
 import { InputRequests } from './input/input-requests';
 import { PositionInput } from './input/position-input';
 import { TextInput } from './input/text-input';
@@ -23,6 +24,7 @@ import { PlayerTileRefresh } from './map/player-tile-refresh';
 import { TileRefresh } from './map/tile-refresh';
 import { InventoryContextActions } from './menus/inventory-context-actions';
 import { MenuBuilder } from './menus/menu-builder';
+import { MenuDisplay } from './menus/menu-display';
 import { MenuSelection } from './menus/menu-selection';
 import { sendReconnectSnapshot } from './startup/reconnect-snapshot';
 import { loadRuntimeFactory } from './startup/runtime-assets';
@@ -55,6 +57,7 @@ export class LocalNetHackSession {
   readonly displayFiles: DisplayFiles = new DisplayFiles(this);
 
   readonly position: PositionInput = new PositionInput(this);
+  readonly farLook: FarLookGuess = new FarLookGuess(this);
   readonly cellLook: CellLook = new CellLook(this);
   readonly input: InputRequests = new InputRequests(this);
   readonly textInput: TextInput = new TextInput(this);
@@ -74,6 +77,7 @@ export class LocalNetHackSession {
 
   // These parts receive the game's callbacks and the player's input.
   readonly menuBuilder: MenuBuilder = new MenuBuilder(this);
+  readonly menuDisplay: MenuDisplay = new MenuDisplay(this);
   readonly mapCallbacks: MapCallbacks = new MapCallbacks(this);
   readonly windowCallbacks: WindowCallbacks = new WindowCallbacks(this);
   readonly prompts: PromptCallbacks = new PromptCallbacks(this);
@@ -152,6 +156,7 @@ export class LocalNetHackSession {
     this.cellLook.reset();
     this.textInput.reset();
     this.checkpoints.forgetRawRecoverChoice();
+    this.farLook.reset();
     this.position.reset();
     this.prompts.reset();
     this.playerTile.forgetPendingRefresh();

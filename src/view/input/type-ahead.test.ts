@@ -23,7 +23,7 @@ const cursor: RuntimeEvent = { type: 'position_input_state', active: true, origi
 it.each<[meaning: string, keys: string, event: RuntimeEvent, awaited: AwaitedInput, heard: string[]]>([
   ['an answer', 'w b', question('What do you want to wield?', 'abc'), 'key', ['b']],
   ['a cancellation', 'd Escape', question('What do you want to drop?', ''), 'key', ['Escape']],
-  ['the close of a text, and only that', 'r s', page, 'key', [' ']],
+  ['the close of a text, and only that', 'r s Enter', page, 'key', [' ']],
   ['a step of the cursor', '; j', cursor, 'position', ['j']],
   ['a whole line', 'E E l b Backspace f Enter', textRequest, 'text', ['__TEXT_INPUT__:Elf']],
 ])('a key typed ahead becomes %s', (_meaning, keys, event, awaited, heard) => {

@@ -62,6 +62,8 @@ export interface InfoMenuState {
   lines: string[];
   /** The last lines matter, so a long text is shown from there. */
   startsAtEnd?: boolean;
+  /** The same lines with their pictures, where the text lists things. */
+  items?: InventoryItem[];
 }
 
 /** An inventory line with the name of its object class. */

@@ -40,7 +40,7 @@ function openMenu(clientOptions: Partial<ClientOptions>, lines: Partial<Question
     menuIndex,
     ...line,
   }));
-  input.view.question.showQuestion('Pick up what?', '', '', menuItems as never);
+  input.view.question.showQuestion('Pick up what?', '', '', menuItems as never, true);
   return {
     input,
     listPictures: () =>

@@ -1,10 +1,10 @@
 import { getLocaleStrings } from '../../../i18n/locale';
-import { isSpellCastQuestionText } from '../../../runtime/question-texts';
+import { isSpellListQuestion } from '../../../runtime/question-texts';
 import type { QuestionMenuItem } from '../../../view/interface/game-ui-state';
 import { normalizeMenuText, splitMenuColumns, toTitleCaseWords } from '../menu-text';
 import { canBeChosen, readMenuTable } from './menu-table';
 
-// Reads the menu that asks which spell to cast.
+// Reads the menus of spells: to cast one, or to look at them and sort them.
 
 const { retention: retentionTexts } = getLocaleStrings().castMenu;
 
@@ -54,7 +54,7 @@ const SPELL_LINE = /^(.+?) (\d+)\*? (\p{L}[\p{L}_-]*) (\d+)%(?: (.+))?$/u;
 const STABLE_FROM_PERCENT = 45;
 
 export function parseCastMenu(question: string, menuItems: readonly QuestionMenuItem[]): CastMenuData | null {
-  if (!isSpellCastQuestionText(question)) return null;
+  if (!isSpellListQuestion(question)) return null;
   const sortItem = menuItems.find(({ text }) => SORT_ROW.test(text));
   const spells = menuItems.filter((item) => item !== sortItem);
   const lines = readMenuTable(spells, HEADINGS, parseCastMenuLine);

@@ -68,7 +68,8 @@ test('no table hides a choice', () => {
   expect(isTable(CAST, spells[2])).toBe(false);
   expect(isTable(CAST, header, spells[2], 'some text')).toBe(true);
   expect(isTable(CAST, ...SPELLS, 'c) none of them')).toBe(false);
-  expect(isTable('Currently known spells', ...SPELLS)).toBe(false);
+  expect(isTable('Currently known spells', ...SPELLS)).toBe(true);
+  expect(isTable('What do you want to read?', ...SPELLS)).toBe(false);
 
   const sorted = parseCastMenu(CAST, makeMenu([...SPELLS, 'c) [sort spells]']));
   expect(sorted?.sortItem?.selectionInput).toBe('#4');
@@ -83,6 +84,8 @@ test('techniques tell whether they are ready', () => {
     level: 3,
     status: 'Soon(12)',
   });
+  // As debug mode writes it.
+  expect(parseTechniqueMenuLine('reinforce memory  1X     Prepared(0)')).toMatchObject({ level: 1 });
   expect(parseTechniqueMenuLine('turn undead 3 Soon (12)')).toBeNull();
   expect(parseTechniqueMenuLine('turn undead\t-1 \tSoon\t(12)')).toMatchObject({
     level: -1,

@@ -35,7 +35,7 @@ const TECHNIQUE_STATUS_BANDS: ReadonlyMap<string, TechniqueStatusBand> = new Map
 
 const HEADINGS = ['name', 'level', 'status'];
 const STATUS_WORDS = [...TECHNIQUE_STATUS_BANDS.keys()].join('|');
-const TECHNIQUE_LINE = new RegExp(`^(.+?) (-?\\d+) ((?:${STATUS_WORDS})(?:\\(\\d+\\))?)$`, 'i');
+const TECHNIQUE_LINE = new RegExp(`^(.+?) (-?\\d+)X? ((?:${STATUS_WORDS})(?:\\(\\d+\\))?)$`, 'i');
 
 export function parseTechniqueMenu(
   question: string,

@@ -72,11 +72,14 @@ export function keepFocusOnLine(event: MouseEvent): void {
   event.preventDefault();
 }
 
-/** The digits are the field's own; with Enter or Escape the player is done with it. */
+/** The digits are the field's own; with Enter or Escape the player is done with it. Other characters are answers. */
 function leaveFieldByKey(event: KeyboardEvent<HTMLInputElement>): void {
   event.stopPropagation();
-  if (event.key !== 'Enter' && event.key !== 'Escape') return;
+  const { key, nativeEvent } = event;
+  const isAnswer = /^[^\d]$/.test(key) && !event.ctrlKey && !event.metaKey;
+  if (key !== 'Enter' && key !== 'Escape' && !isAnswer) return;
   event.preventDefault();
   event.currentTarget.blur();
   focusTopmostOverlay();
+  if (isAnswer) document.dispatchEvent(new KeyboardEvent(nativeEvent.type, nativeEvent));
 }

@@ -24,9 +24,9 @@ export function collectQuestionChoiceKeys(question: string, choices: string): st
 export function listChoiceKeys(question: string, choices: string, build: RuntimeVersion): string[] {
   const keys = collectQuestionChoiceKeys(question, choices);
   if (build === '5.0') return keys;
-  const letters = keys.filter((key) => !'*?'.includes(key));
-  // On SLASH'EM the buttons are the list of items that "*" and "?" call for.
-  const offered = build === 'slashem' && keys.includes('*') && letters.length > 0 ? letters : keys;
+  const letters = keys.filter((key) => key !== '?');
+  // On SLASH'EM the buttons are the list of items that "?" calls for.
+  const offered = build === 'slashem' && keys.includes('*') && letters.length > 1 ? letters : keys;
   return [...offered.filter((key) => key === '.'), ...offered.filter((key) => key !== '.')];
 }
 

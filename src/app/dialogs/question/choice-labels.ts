@@ -19,6 +19,9 @@ export function describeChoice(
     if (key === ',') return texts.onGround;
     if (key === '?') return texts.eligibleItems;
     if (key === '*') return texts.allInventory;
+    if (key === '$') return texts.gold;
+    // A quiver can be emptied; everything else is done with the hands.
+    if (key === '-') return /\bready\b/.test(question) ? texts.nothing : texts.bareHands;
   }
   return item?.text.trim() || null;
 }

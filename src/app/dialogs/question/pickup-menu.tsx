@@ -19,7 +19,7 @@ export function PickupMenu({ question }: { question: QuestionDialogState }) {
       <ScrollFrame className={getMenuClassName(menuItems)}>
         {menuItems.map((item) =>
           item.selectionInput === undefined ? (
-            <PlainLine key={item.menuIndex} item={item} />
+            <PlainLine key={item.menuIndex} item={item} question={question.text} />
           ) : (
             <PickupLine
               key={item.menuIndex}

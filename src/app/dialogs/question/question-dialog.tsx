@@ -1,12 +1,14 @@
 import { useMemo } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
+import { getItemQuestion } from '../../../runtime/choice-letters';
 import type { QuestionDialogState } from '../../../view/interface/game-ui-state';
 import { gameUiStore } from '../../../view/interface/game-ui-store';
 import { appStore, getActiveRuntimeVersion } from '../../app-state';
 import { AnimatedDialog } from '../animated-dialog';
 import { AnswerField } from '../answer-field';
 import { MobileDialogCloseButton } from '../mobile-dialog-close-button';
+import { hasColumns } from '../table-text';
 import { AmountControls, keepFocusOnLine } from './amount-controls';
 import { ChoiceButtons } from './choice-buttons';
 import { QuestionMenu } from './menu-lines';
@@ -16,6 +18,9 @@ import { type QuestionForm, resolveQuestionForm } from './question-form';
 import { QuestionTable } from './question-table';
 import '../game-dialog-placement.css';
 import './question-dialog.css';
+
+/** In characters of one width. */
+const MAX_NARROW_LINE = 38;
 
 /** What the game asks. The view closes the dialog with the answer, and opens it again if the game asks on. */
 export function QuestionDialog() {
@@ -28,7 +33,7 @@ export function QuestionDialog() {
   return (
     <AnimatedDialog
       id="question-dialog"
-      className={`vrl-dialog vrl-dialog-question vrl-dialog-fixed-actions vrl-dialog-has-mobile-close ${getFormClassName(form)}`}
+      className={`vrl-dialog vrl-dialog-question vrl-dialog-fixed-actions vrl-dialog-has-mobile-close ${getFormClassName(question, form)}`}
       aria-labelledby="question-title"
       open={question !== null}
     >
@@ -37,13 +42,19 @@ export function QuestionDialog() {
   );
 }
 
-function getFormClassName(form: QuestionForm | null): string {
-  if (form?.kind === 'menu' || form?.kind === 'pickup') return 'vrl-dialog-beside-hero';
+function getFormClassName(question: QuestionDialogState | null, form: QuestionForm | null): string {
+  if (form?.kind === 'menu') return `vrl-dialog-beside-hero ${hasWideTable(question) ? 'is-wide' : ''}`;
+  if (form?.kind === 'pickup') return 'vrl-dialog-beside-hero';
   if (!form || form.kind === 'letter') return 'vrl-dialog-below-hero';
   if (form.kind !== 'choices') return `vrl-dialog-beside-hero vrl-dialog-question-${form.kind}`;
   if (form.isYesNo) return 'vrl-dialog-below-hero vrl-dialog-question-yes-no';
   if (form.isCompact) return 'vrl-dialog-below-hero';
   return `vrl-dialog-beside-hero ${form.isLegacyShortcuts ? 'vrl-dialog-question-legacy-shortcuts' : ''}`;
+}
+
+/** Such as the list of all commands: its columns would break in the usual width. */
+function hasWideTable(question: QuestionDialogState | null): boolean {
+  return question?.menuItems.some(({ text }) => text.length > MAX_NARROW_LINE && hasColumns(text)) ?? false;
 }
 
 interface QuestionContentProps {
@@ -54,7 +65,9 @@ interface QuestionContentProps {
 function QuestionContent({ question, form }: QuestionContentProps) {
   const texts = getLocaleStrings().app.dialogs.question;
   const { text, supportsSelectionCount, pendingSelectionCount, menuPageCount } = question;
-  const title = text.charAt(0).toUpperCase() + text.slice(1);
+  // The buttons show the letters that an item question lists.
+  const ownText = getItemQuestion(text) || text;
+  const title = ownText.charAt(0).toUpperCase() + ownText.slice(1);
   return (
     <>
       <MobileDialogCloseButton label={texts.cancelPrompt} onClose={cancelQuestion} />

@@ -35,9 +35,9 @@ test.each<[string, string, RuntimeVersion, string]>([
   ['What do you want to eat? [fg or .?*]', '', '3.6.7', '.fg?* cancel'],
   ['What do you want to eat? [fg or .?*]', '', '5.0', 'fg.?* cancel'],
   ['What do you want to eat? [fg or ?*]', '', '5.0', 'fg?* compact cancel'],
-  ['What do you want to eat? [fg or ?*]', '', 'slashem', 'fg shortcuts cancel'],
+  ['What do you want to eat? [fg or ?*]', '', 'slashem', 'fg* shortcuts cancel'],
   ['What do you want to eat? [*]', '', 'slashem', '* shortcuts cancel'],
-  ['What do you want to wield? [- a-c or ?*]', '', 'slashem', '-abc shortcuts cancel'],
+  ['What do you want to wield? [- a-c or ?*]', '', 'slashem', '-abc* shortcuts cancel'],
   ['Which ring-finger, Right or Left? [rl]', 'rl', '3.6.7', 'rl compact cancel'],
   ['Adjust letter to what [a-e]?', '', '3.6.7', 'abcde compact cancel'],
   ['Pay what?', 'abcde', '3.6.7', 'abcde cancel'],
@@ -50,7 +50,7 @@ test.each<[string, string, RuntimeVersion, string]>([
 test("lines make a menu, except under SLASH'EM's item questions", () => {
   const lines = { menuItems: [LINE] };
   expect(describeForm('What now? [yn]', 'yn', '3.6.7', lines)).toBe('menu');
-  expect(describeForm('Eat what? [b or ?*]', '', 'slashem', lines)).toBe('b shortcuts cancel');
+  expect(describeForm('Eat what? [b or ?*]', '', 'slashem', lines)).toBe('b* shortcuts cancel');
   expect(describeForm('Pick up what?', '', 'slashem', { ...lines, isPickupDialog: true })).toBe('pickup');
 });
 
@@ -61,5 +61,8 @@ test('answers say what they stand for', () => {
   expect(describe('Wear what? [bB or ?*]', 'B', '3.6.7')).toBe('a bow');
   expect(describe('Wear what? [bB or ?*]', '?', '3.6.7')).toBe('Eligible items');
   expect(describe('Wear what? [bB or ?*]', '?', '5.0')).toBeNull();
+  expect(describe('What do you want to drop? [$b or ?*]', '$', 'slashem')).toBe('Gold');
+  expect(describe('What do you want to wield? [- b or ?*]', '-', 'slashem')).toBe('Bare hands');
+  expect(describe('What do you want to ready? [- b or ?*]', '-', '3.6.7')).toBe('Nothing');
   expect(describe('Which ring-finger, Right or Left?', 'l', '5.0')).toBe('Left ring-finger');
 });

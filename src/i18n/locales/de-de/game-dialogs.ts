@@ -21,10 +21,14 @@ export const questionDialog: PartialTree<typeof english.questionDialog> = {
     onGround: 'Auf dem Boden',
     eligibleItems: 'Passende Gegenstände',
     allInventory: 'Ganzes Inventar',
+    gold: 'Gold',
+    bareHands: 'Bloße Hände',
+    nothing: 'Nichts',
   },
 };
 
 export const directionDialog: PartialTree<typeof english.directionDialog> = {
+  question: 'In welche Richtung?',
   cancelLabel: 'Richtungsauswahl abbrechen',
 };
 

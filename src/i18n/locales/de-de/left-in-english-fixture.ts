@@ -81,6 +81,7 @@ export const LEFT_IN_ENGLISH: LeftInEnglish = {
     'app.tilePicker.tile',
     'app.dialogs.clientOptions.darkWallControls.normal',
     'app.dialogs.clientOptions.darkWallControls.fps',
+    'app.dialogs.question.choices.gold',
     'app.dialogs.textInput.ok',
     'app.dialogs.startup.name',
   ],

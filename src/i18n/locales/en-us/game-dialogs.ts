@@ -23,10 +23,14 @@ export const questionDialog = {
     onGround: 'On ground',
     eligibleItems: 'Eligible items',
     allInventory: 'All inventory',
+    gold: 'Gold',
+    bareHands: 'Bare hands',
+    nothing: 'Nothing',
   },
 };
 
 export const directionDialog = {
+  question: 'In what direction?',
   cancelLabel: 'Cancel direction prompt',
 };
 

@@ -26,10 +26,14 @@ export const questionDialog: PartialTree<typeof english.questionDialog> = {
     onGround: 'En el suelo',
     eligibleItems: 'Objetos adecuados',
     allInventory: 'Todo el inventario',
+    gold: 'Oro',
+    bareHands: 'Manos desnudas',
+    nothing: 'Nada',
   },
 };
 
 export const directionDialog: PartialTree<typeof english.directionDialog> = {
+  question: '¿En qué dirección?',
   cancelLabel: 'Cancelar la elección de dirección',
 };
 

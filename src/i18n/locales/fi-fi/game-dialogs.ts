@@ -21,10 +21,14 @@ export const questionDialog: PartialTree<typeof english.questionDialog> = {
     onGround: 'Maassa',
     eligibleItems: 'Sopivat esineet',
     allInventory: 'Kaikki tavarat',
+    gold: 'Kulta',
+    bareHands: 'Paljaat kädet',
+    nothing: 'Ei mitään',
   },
 };
 
 export const directionDialog: PartialTree<typeof english.directionDialog> = {
+  question: 'Mihin suuntaan?',
   cancelLabel: 'Peruuta suunnan valinta',
 };
 

@@ -26,10 +26,14 @@ export const questionDialog: PartialTree<typeof english.questionDialog> = {
     onGround: 'Au sol',
     eligibleItems: 'Objets possibles',
     allInventory: "Tout l'inventaire",
+    gold: 'Or',
+    bareHands: 'Mains nues',
+    nothing: 'Rien',
   },
 };
 
 export const directionDialog: PartialTree<typeof english.directionDialog> = {
+  question: 'Dans quelle direction ?',
   cancelLabel: 'Annuler le choix de direction',
 };
 

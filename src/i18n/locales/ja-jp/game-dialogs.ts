@@ -20,10 +20,14 @@ export const questionDialog: PartialTree<typeof english.questionDialog> = {
     onGround: '床の上',
     eligibleItems: '選べるアイテム',
     allInventory: 'すべての持ち物',
+    gold: '金貨',
+    bareHands: '素手',
+    nothing: 'なし',
   },
 };
 
 export const directionDialog: PartialTree<typeof english.directionDialog> = {
+  question: 'どの方向ですか？',
   cancelLabel: '方向の選択をキャンセル',
 };
 

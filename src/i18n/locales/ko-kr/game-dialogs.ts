@@ -26,10 +26,14 @@ export const questionDialog: PartialTree<typeof english.questionDialog> = {
     onGround: '바닥',
     eligibleItems: '고를 수 있는 아이템',
     allInventory: '인벤토리 전체',
+    gold: '금화',
+    bareHands: '맨손',
+    nothing: '없음',
   },
 };
 
 export const directionDialog: PartialTree<typeof english.directionDialog> = {
+  question: '어느 방향으로 하시겠습니까?',
   cancelLabel: '방향 선택 취소',
 };
 

@@ -26,10 +26,14 @@ export const questionDialog: PartialTree<typeof english.questionDialog> = {
     onGround: 'No chão',
     eligibleItems: 'Itens possíveis',
     allInventory: 'Todo o inventário',
+    gold: 'Ouro',
+    bareHands: 'Mãos vazias',
+    nothing: 'Nada',
   },
 };
 
 export const directionDialog: PartialTree<typeof english.directionDialog> = {
+  question: 'Em que direção?',
   cancelLabel: 'Cancelar escolha de direção',
 };
 

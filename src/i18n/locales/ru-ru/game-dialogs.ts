@@ -26,10 +26,14 @@ export const questionDialog: PartialTree<typeof english.questionDialog> = {
     onGround: 'На земле',
     eligibleItems: 'Подходящие предметы',
     allInventory: 'Весь инвентарь',
+    gold: 'Золото',
+    bareHands: 'Голые руки',
+    nothing: 'Ничего',
   },
 };
 
 export const directionDialog: PartialTree<typeof english.directionDialog> = {
+  question: 'В каком направлении?',
   cancelLabel: 'Отменить выбор направления',
 };
 

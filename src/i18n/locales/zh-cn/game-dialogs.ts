@@ -26,10 +26,14 @@ export const questionDialog: PartialTree<typeof english.questionDialog> = {
     onGround: '地上',
     eligibleItems: '可选物品',
     allInventory: '全部物品',
+    gold: '金币',
+    bareHands: '徒手',
+    nothing: '不选',
   },
 };
 
 export const directionDialog: PartialTree<typeof english.directionDialog> = {
+  question: '朝哪个方向？',
   cancelLabel: '取消选择方向',
 };
 

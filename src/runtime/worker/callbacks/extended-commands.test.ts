@@ -121,7 +121,7 @@ describe('ExtendedCommands', () => {
     const typed = session.commands.handleGetExtCmd();
     for (const key of ['g', 'x', 'Backspace', 'Enter']) session.sendInput(key);
     expect(await typed).toBe(4);
-    expect(session.position.farLookMode).toBe('armed');
+    expect(session.farLook.farLookMode).toBe('armed');
     const interrupted = session.commands.handleGetExtCmd();
     session.input.waitForQuestionInput();
     expect(await interrupted).toBe(-1);

@@ -10,14 +10,12 @@ import {
   isSubmitKey,
 } from '../input/extended-command-names';
 import { extractExtendedCommandEntriesFromMemory } from '../input/extended-command-table';
+import type { FarLookGuess } from '../input/far-look-guess';
 import type { CallbackAnswer, InputRequests } from '../input/input-requests';
 import { decodeMenuSelectionIndex, isGameCharacter, isMenuSelectionInput } from '../input/input-tokens';
-import type { PositionInput } from '../input/position-input';
 import type { InputTokenSource } from '../input/runtime-input-broker';
 import type { TextInput } from '../input/text-input';
 import type { InventoryContextActions } from '../menus/inventory-context-actions';
-import type { MenuSelection } from '../menus/menu-selection';
-import type { ShownMenu } from '../state/shown-menu';
 import type { StartupSettings } from '../state/startup-settings';
 
 const CANCELLED = -1;
@@ -37,11 +35,9 @@ interface ExtendedCommandParts {
   host: GameHost;
   memory: GameMemory;
   startup: Pick<StartupSettings, 'startupExtmenuEnabled'>;
-  position: Pick<PositionInput, 'armFarLook'>;
+  farLook: Pick<FarLookGuess, 'armFarLook'>;
   input: InputRequests;
   textInput: Pick<TextInput, 'pendingTextRequest'>;
-  menus: ShownMenu;
-  menuSelection: Pick<MenuSelection, 'isInMultiPickup'>;
   inventoryActions: Pick<InventoryContextActions, 'clearPendingInventoryContextSelection'>;
 }
 
@@ -96,7 +92,7 @@ export class ExtendedCommands {
 
   /** The glance command asks for a position next. */
   private armFarLookForExtendedCommandIndex(index: number): void {
-    if (this.resolveExtendedCommandNameByIndex(index) === 'glance') this.parts.position.armFarLook('direct');
+    if (this.resolveExtendedCommandNameByIndex(index) === 'glance') this.parts.farLook.armFarLook('direct');
   }
 
   // --- the game asks for a command
@@ -153,9 +149,8 @@ export class ExtendedCommands {
   // --- whole commands from the page
 
   canQueueExtendedCommandSubmission(): boolean {
-    const { input, menus, menuSelection, textInput } = this.parts;
-    const hasOpenMenu = menus.pendingMenuSelection !== null || menuSelection.isInMultiPickup;
-    return !input.awaitingQuestionInput && textInput.pendingTextRequest === null && !hasOpenMenu;
+    const { input, textInput } = this.parts;
+    return !input.awaitingQuestionInput && textInput.pendingTextRequest === null;
   }
 
   /** Gives false while a prompt is open. */

@@ -15,7 +15,7 @@ interface MapCallbackParts {
   memory: Pick<GameMemory, 'decodeGlyphInfoPointer' | 'getRuntimePointerContract'>;
   callbacks: CallbackReports;
   mapCells: Pick<MapCells, 'storePrintedMapCell' | 'tileAt'>;
-  position: Pick<PositionInput, 'emitPositionCursor' | 'isChoosingPosition'>;
+  position: PositionInput;
   playerTile: Pick<PlayerTileRefresh, 'armPendingPostActionPlayerTileRefreshByReason'>;
 }
 
@@ -57,7 +57,7 @@ export class MapCallbacks {
   /** The callback `shim_cliparound`: the hero has moved, or the cursor while the player chooses a cell. */
   clipAround(x: number, y: number): number {
     const { callbacks, host, mapCells, playerTile, position } = this.parts;
-    if (position.isChoosingPosition()) {
+    if (position.isPlaceGuessed()) {
       position.emitPositionCursor(null, x, y, 'cliparound');
       return 0;
     }
@@ -76,9 +76,15 @@ export class MapCallbacks {
 
   moveCursor(window: number, x: number, y: number): number {
     const { host, position } = this.parts;
-    if (position.isChoosingPosition()) {
+    position.moveCursor(window, x, y);
+    if (position.isPlaceGuessed()) {
       position.emitPositionCursor(window, x, y, 'curs');
-    } else if (isMapWindow(window) && Number.isFinite(x) && Number.isFinite(y)) {
+    } else if (
+      !position.positionInputActive &&
+      isMapWindow(window) &&
+      Number.isFinite(x) &&
+      Number.isFinite(y)
+    ) {
       host.emit({ type: 'map_cursor', x, y, window, source: 'curs' });
     }
     return 0;

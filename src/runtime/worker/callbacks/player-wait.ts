@@ -3,15 +3,13 @@ import type { GameHost } from '../game/game-host';
 import type { InputRequests } from '../input/input-requests';
 import type { PositionInput } from '../input/position-input';
 import type { TextInput } from '../input/text-input';
-import type { ShownMenu } from '../state/shown-menu';
 import type { ExtendedCommands } from './extended-commands';
 
 interface WaitParts {
   host: GameHost;
   commands: Pick<ExtendedCommands, 'completeTable' | 'pendingExtendedCommandRequest'>;
   input: Pick<InputRequests, 'activeInputRequest' | 'inputBroker'>;
-  menus: Pick<ShownMenu, 'pendingMenuSelection'>;
-  position: Pick<PositionInput, 'isChoosingPosition'>;
+  position: Pick<PositionInput, 'awaited' | 'isChoosingPosition'>;
   textInput: Pick<TextInput, 'pendingTextRequest'>;
 }
 
@@ -27,12 +25,12 @@ export class PlayerWait {
 
   /** Null while the game is busy. */
   get awaited(): AwaitedInput | null {
-    const { commands, input, menus, position, textInput } = this.parts;
+    const { commands, input, position, textInput } = this.parts;
     if (textInput.pendingTextRequest) return 'text';
-    if (menus.pendingMenuSelection || commands.pendingExtendedCommandRequest) return 'menu';
+    if (commands.pendingExtendedCommandRequest) return 'menu';
     if (!input.inputBroker.hasPendingRequests()) return null;
     if (input.activeInputRequest?.kind === 'event') return 'key';
-    return position.isChoosingPosition() ? 'position' : 'command';
+    return position.isChoosingPosition() ? 'position' : position.awaited;
   }
 
   /** The input has been handled; the game may have used it, or wait on. */

@@ -13,15 +13,15 @@ holdClock();
 describe('yes/no questions', () => {
   it.each([
     ['yn', 'n', 'n'],
-    ['ynq', '', 'n'],
+    ['ynq', 'y', 'q'],
     ['q', '', 'q'],
     ['ynaq', 'q', 'q'],
     // Escape must never agree to anything.
     ['yn', 'y', 'n'],
-    ['ynaq', 'a', 'n'],
-    ['ya', 'y', null],
+    ['ynaq', 'a', 'q'],
     ['abn or ?*', 'n', null],
-    ['rl', '', null],
+    ['rl', 'r', 'r'],
+    ['rl', '', '\0'],
     ['', 'n', null],
   ])('Escape for the choices "%s" with the default "%s" is %s', (choices, defaultChoice, expected) => {
     expect(resolveEscapeChoice({ choices, defaultChoice: defaultChoice ? code(defaultChoice) : 0 })).toBe(
@@ -186,14 +186,15 @@ describe('text prompts', () => {
   });
 
   it.each([
-    ['What do you want to name this?', ''],
-    ['To what level do you want to teleport?', '\u001b'],
-    ['What monster do you want to genocide? [type the name]', '\u001b'],
-  ])('takes an empty answer to "%s" for what the game understands', async (prompt, expected) => {
+    ['What do you want to name this?', '__TEXT_INPUT__:', ''],
+    ['To what level do you want to teleport?', 'Escape', '\u001b'],
+    // The game would take Escape for a wish for anything.
+    ['For what do you wish?', 'Escape', 'nothing'],
+  ])('answers "%s" and %s with what the game understands', async (prompt, input, expected) => {
     const { session, module, writeText } = createSessionFixture();
     const buffer = writeText('before');
     const answer = session.prompts.handleGetlin(prompt, buffer);
-    session.sendInput('__TEXT_INPUT__:');
+    session.sendInput(input);
     expect(await answer).toBe(0);
     expect(module.UTF8ToString(buffer)).toBe(expected);
   });

@@ -1,4 +1,4 @@
-import { getQuestionBracketChoiceSpec } from '../../choice-letters';
+import { getItemQuestion, getQuestionBracketChoiceSpec } from '../../choice-letters';
 import type { RuntimeMenuItem } from '../../protocol';
 import {
   isContainerLootTypeQuestion,
@@ -9,7 +9,9 @@ import {
 import type { Checkpoints } from '../files/checkpoints';
 import type { GameHost } from '../game/game-host';
 import { truncatedOrNull } from '../game/runtime-numbers';
+import { readAwaitedChoice } from '../input/awaited-input';
 import type { CellLook } from '../input/cell-look';
+import type { FarLookGuess } from '../input/far-look-guess';
 import { type CallbackAnswer, ESCAPE_KEY_CODE, type InputRequests } from '../input/input-requests';
 import type { PositionInput } from '../input/position-input';
 import type { TextInput } from '../input/text-input';
@@ -17,6 +19,7 @@ import type { PlayerTileRefresh } from '../map/player-tile-refresh';
 import type { InventoryContextActions } from '../menus/inventory-context-actions';
 import { getPlainItemName } from '../menus/item-name';
 import { buildLegacySlashEmInventoryQuestionMenuItems } from '../menus/legacy-item-questions';
+import type { MenuDisplay } from '../menus/menu-display';
 import type { AskedQuestion } from '../state/asked-question';
 import type { ShownMenu } from '../state/shown-menu';
 import type { GameOverSequence } from '../texts/game-over-sequence';
@@ -31,9 +34,11 @@ interface PromptParts {
   input: Pick<InputRequests, 'hasQueuedAnswer' | 'requestInputCode' | 'waitForQuestionInput'>;
   textInput: TextInput;
   position: PositionInput;
+  farLook: FarLookGuess;
   cellLook: Pick<CellLook, 'answerPrompt' | 'takeGlanceCancel'>;
   playerTile: Pick<PlayerTileRefresh, 'refreshPendingPostActionPlayerTile'>;
   menus: ShownMenu;
+  menuDisplay: Pick<MenuDisplay, 'reportMissingInventory'>;
   inventoryActions: InventoryContextActions;
   windows: Pick<WindowText, 'getGetlinPromptContextMessage'>;
   checkpoints: Pick<Checkpoints, 'shouldAutoConfirmCheckpointCleanup' | 'shouldAutoRecoverCheckpointResume'>;
@@ -59,10 +64,11 @@ export class PromptCallbacks {
 
   /** The callback `shim_yn_function`. */
   handleYnFunction(text: unknown, choices: unknown, defaultChoice: unknown): CallbackAnswer {
-    const { gameOver, input, menus, position, question } = this.parts;
+    const { farLook, gameOver, input, menus, position, question } = this.parts;
     const questionText = String(text ?? '');
     const choicesText = String(choices ?? '');
     question.lastQuestionText = questionText;
+    question.itemQuestion = getItemQuestion(questionText);
     question.activeYnPrompt = null;
 
     const isAboutPossessions = isGameOverPossessionsIdentifyQuestion(questionText);
@@ -75,7 +81,7 @@ export class PromptCallbacks {
       this.findAutomaticAnswer(questionText, choicesText, normalizeYnDefaultChoice(defaultChoice));
     if (answer !== null) return position.processKey(answer);
 
-    position.setPendingLegacySlashEmCursorPromptFarLook(isCursorPrompt);
+    farLook.setPendingLegacySlashEmCursorPromptFarLook(isCursorPrompt);
     question.activeYnPrompt = { choices: choicesText, defaultChoice: truncatedOrNull(defaultChoice) ?? 0 };
     // The answer must not choose a line of the last menu.
     const menuItems = this.buildItemLines(questionText, choicesText);
@@ -130,6 +136,7 @@ export class PromptCallbacks {
     if (isContainerLootTypeQuestion(question)) return 'a';
     return (
       this.takeChosenBareHands(question) ??
+      this.declineWhatLiesHere(choices) ??
       this.resolveLegacyAutoHelpYnPromptAnswer(question, choices) ??
       this.parts.cellLook.answerPrompt(question, choices, defaultChoice)
     );
@@ -160,25 +167,31 @@ export class PromptCallbacks {
     return accelerator;
   }
 
+  /** The player has chosen a thing of the pack, and the game first offers the corpse or the fountain at his feet. */
+  private declineWhatLiesHere(choices: string): string | null {
+    const hasChosen = this.parts.inventoryActions.hasPendingInventoryContextSelection();
+    return hasChosen && choices.includes('y') && choices.includes('n') ? 'n' : null;
+  }
+
   /**
-   * SLASH'EM asks for an item by its letter, or takes a key that opens a menu of the items. The host presses
-   * that key, except when the question comes again, or when it also takes bare hands, which no menu lists,
-   * and the page has named no item. The player answers those.
+   * The game may ask for an item by its letter, or take a key that lists them all. SLASH'EM always does. The host
+   * presses that key to find the item that the page has named, or to learn what the letters stand for; the question
+   * then comes again, and the player answers it. Some lists lack the bare hands, which may be the answer.
    */
   private resolveLegacyAutoHelpYnPromptAnswer(question: string, choices: string): string | null {
-    const { host, inventoryActions } = this.parts;
-    if (host.runtimeVersion !== 'slashem') return null;
-    if (offersBareHands(question) && !inventoryActions.hasPendingInventoryContextSelection()) return null;
+    const { host, inventoryActions, menus } = this.parts;
+    const hasChosen = inventoryActions.hasPendingInventoryContextSelection();
+    if (!hasChosen && (host.runtimeVersion !== 'slashem' || offersBareHands(question))) return null;
     const spec = choices.trim().toLowerCase() + getQuestionBracketChoiceSpec(question).toLowerCase();
-    const answer = [',', '*'].find((key) => spec.includes(key));
-    if (answer === undefined) return null;
+    if (!spec.includes('*')) return null;
     const signature = `${normalizeQuestionText(question)}|${spec}`;
     const now = Date.now();
     const isRepeated = signature === this.legacyAutoHelpYnPromptSignature;
     if (isRepeated && now <= this.legacyAutoHelpYnPromptUntilMs) return null;
     this.legacyAutoHelpYnPromptSignature = signature;
     this.legacyAutoHelpYnPromptUntilMs = now + LEGACY_HELP_GUARD_MS;
-    return answer;
+    menus.isInventoryRequested = true;
+    return '*';
   }
 
   private isLegacySlashEmCursorPromptQuestion(
@@ -207,21 +220,24 @@ export class PromptCallbacks {
 
   /** The callback `shim_nh_poskey`: a key code, or 0 after a click. */
   handleNhPoskey(xPtr: unknown, yPtr: unknown, modPtr: unknown): CallbackAnswer {
-    const { cellLook, host, input, playerTile, position } = this.parts;
+    const { cellLook, farLook, host, input, playerTile, position, question } = this.parts;
     if (host.isResuming) this.parts.whenHeroIsBack();
     // The next command may ask the same question anew.
     this.legacyAutoHelpYnPromptSignature = '';
+    question.itemQuestion = '';
+    this.parts.menuDisplay.reportMissingInventory();
     playerTile.refreshPendingPostActionPlayerTile('nh_poskey');
-    if (cellLook.takeGlanceCancel()) {
+    const awaited = readAwaitedChoice();
+    if (cellLook.takeGlanceCancel() && awaited !== 'command') {
       console.log('Auto-canceling contextual look/glance follow-up position request');
       position.setPositionInputActive(false);
       return ESCAPE_KEY_CODE;
     }
-    if (position.farLookMode === 'none' && position.pendingTravelPositionInputArm) {
-      position.activateTravelPositionInputMode('nh_poskey fallback');
+    if (awaited === null) farLook.beginRequest();
+    else position.beginRequest(awaited);
+    if (awaited === 'direction' && !input.hasQueuedAnswer('position')) {
+      host.emit({ type: 'direction_question', text: '', choices: '', default: 0, takesCommands: true });
     }
-    if (position.farLookMode === 'armed') position.activateArmedFarLook();
-    else position.setPositionInputActive(position.farLookMode === 'active');
     return input.requestInputCode('position', { xPtr, yPtr, modPtr });
   }
 

@@ -9,6 +9,7 @@ import {
   shouldSuppressRedundantStatusWindowText,
 } from '../game/window-ids';
 import type { CellLook } from '../input/cell-look';
+import type { FarLookGuess } from '../input/far-look-guess';
 import type { CallbackAnswer, InputRequests } from '../input/input-requests';
 import type { PositionInput } from '../input/position-input';
 import type { PlayerTileRefresh } from '../map/player-tile-refresh';
@@ -27,7 +28,8 @@ interface WindowCallbackParts {
   windows: WindowText;
   displayFiles: Pick<DisplayFiles, 'emitWindowTextLinesToLog'>;
   input: Pick<InputRequests, 'waitForQuestionInput'>;
-  position: Pick<PositionInput, 'armPendingTravelPositionInput'>;
+  position: Pick<PositionInput, 'noteMessage'>;
+  farLook: Pick<FarLookGuess, 'armPendingTravelPositionInput'>;
   cellLook: Pick<CellLook, 'isQuestionActive'>;
   playerTile: Pick<PlayerTileRefresh, 'armPendingPostActionPlayerTileRefreshForAutopickupRawPrint'>;
   checkpoints: Pick<Checkpoints, 'answerRawRecoverPrompt'>;
@@ -111,7 +113,7 @@ export class WindowCallbacks {
   // --- lines that belong to no window
 
   printRaw(value: unknown): CallbackAnswer {
-    const { cellLook, checkpoints, gameOver, host, playerTile, position, windows } = this.parts;
+    const { cellLook, checkpoints, farLook, gameOver, host, playerTile, position, windows } = this.parts;
     const text = cleanGameText(value);
     if (host.isResuming && GREETING_TO_NEW_HERO.test(text)) return this.refuseNewHero(text);
     if (text === '') {
@@ -121,7 +123,8 @@ export class WindowCallbacks {
     gameOver.captureGameOverSummaryFromLines([text], 'raw_print');
     if (gameOver.gameOverSequenceActive) gameOver.resetEmptyRawPrintCount();
     windows.rememberPromptContextMessage(text, 'raw_print');
-    position.armPendingTravelPositionInput(text);
+    position.noteMessage(text);
+    farLook.armPendingTravelPositionInput(text);
     playerTile.armPendingPostActionPlayerTileRefreshForAutopickupRawPrint(text);
     // The player must not see questions that the host answers, nor what the game prints while the host looks at a cell.
     const isHidden = host.runtimeVersion === 'slashem' && cellLook.isQuestionActive();

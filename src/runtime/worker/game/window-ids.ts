@@ -27,10 +27,6 @@ export function isMapWindow(window: unknown): boolean {
   return Number(window) === getRuntimeWindowId('WIN_MAP');
 }
 
-export function isInventoryWindow(window: unknown): boolean {
-  return Number(window) === getRuntimeWindowId('WIN_INVEN');
-}
-
 /** Text of these windows is held for a dialog. */
 export function shouldCaptureWindowTextForDialog(window: unknown): boolean {
   return window === 4 || window === 5 || window === 6;

@@ -1,5 +1,6 @@
 import { describe, expect, it, vi } from 'vitest';
 import { holdClock, NOW } from '../fixed-clock';
+import { PICK_ANY, selectMenu, showMenu } from '../menus/menu-fixture';
 import { createSessionFixture } from '../session-fixture';
 
 holdClock();
@@ -83,9 +84,9 @@ describe('InputRequests', () => {
     const askPosition = () => session.prompts.handleNhPoskey(2000, 2004, 2008);
     session.input.enqueueInputKeys([';', ...keys]);
     expect(askPosition()).toBe(59);
-    expect(session.position.farLookMode).toBe('armed');
+    expect(session.farLook.farLookMode).toBe('armed');
     expect(codes.map(askPosition)).toEqual(codes);
-    expect(session.position.farLookMode).toBe('none');
+    expect(session.farLook.farLookMode).toBe('none');
     expect(eventsOf('position_input_state').map((event) => event.active)).toEqual([true, false]);
   });
 
@@ -94,10 +95,10 @@ describe('InputRequests', () => {
     const askPosition = () => session.prompts.handleNhPoskey(2000, 2004, 2008);
     session.input.enqueueInputKeys([';', '.', 'Escape', ';', 'x']);
     expect(session.input.waitForQuestionInput()).toBe(59);
-    expect([askPosition(), session.position.farLookMode]).toEqual([46, 'active']);
-    expect([askPosition(), session.position.farLookMode]).toEqual([27, 'none']);
+    expect([askPosition(), session.farLook.farLookMode]).toEqual([46, 'active']);
+    expect([askPosition(), session.farLook.farLookMode]).toEqual([27, 'none']);
     expect([session.prompts.handleNhgetch(), session.prompts.handleNhgetch()]).toEqual([59, 120]);
-    expect(session.position.farLookMode).toBe('none');
+    expect(session.farLook.farLookMode).toBe('none');
   });
 
   it.each([
@@ -139,13 +140,15 @@ describe('InputRequests', () => {
   });
 
   it('lets everything go that waits when the session closes', async () => {
-    const { session, writeText } = createSessionFixture();
+    const fixture = createSessionFixture();
+    const { session } = fixture;
+    showMenu(fixture, 'Pick up what?', [{ text: 'a dagger', identifier: 1 }]);
+    const menu = selectMenu(fixture, PICK_ANY);
+    session.sendInput('a');
     const key = session.input.waitForQuestionInput();
-    session.menuSelection.beginMultiPickup();
-    const menu = session.menuSelection.handleSelectMenu(4, 2, writeText('slot'));
     session.shutdown('test');
     expect(await key).toBe(27);
-    expect(await menu).toBe(0);
+    expect(await menu).toEqual({ count: 0, chosen: [] });
     session.sendInput('a');
     session.sendMouseInput(1, 1, 0);
     expect(session.input.inputBroker.queue).toEqual([]);

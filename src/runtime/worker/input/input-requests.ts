@@ -1,8 +1,10 @@
 import type { GameHost } from '../game/game-host';
 import type { GameMemory } from '../game/game-memory';
 import type { AskedQuestion } from '../state/asked-question';
+import type { ShownMenu } from '../state/shown-menu';
 import type { CellLook } from './cell-look';
 import { applyMouseTokenToPoskeyRequest, type PoskeyTargetPointers } from './click-delivery';
+import type { FarLookGuess } from './far-look-guess';
 import type { PositionInput } from './position-input';
 import {
   type InputRequestKind,
@@ -24,14 +26,18 @@ export interface ActiveInputRequest {
 
 export const ESCAPE_KEY_CODE = 27;
 
+/** The page asks for the inventory with it. */
+const INVENTORY_COMMAND = 'i';
 const MOUSE_INPUT_TOKEN_KEY = '__MOUSE_INPUT__';
 
 interface InputRequestParts {
   host: GameHost;
   memory: GameMemory;
   position: PositionInput;
+  farLook: FarLookGuess;
   question: AskedQuestion;
   cellLook: CellLook;
+  menus: Pick<ShownMenu, 'isInventoryRequested'>;
   /** The player is about to be asked a question. */
   whenQuestionBegins(): void;
   /** The game has its key or click, and goes on after this. */
@@ -115,8 +121,8 @@ export class InputRequests {
   }
 
   /** A question that typed-ahead input answers at once must not open a dialog. */
-  hasQueuedAnswer(): boolean {
-    return this.inputBroker.peekToken('event') !== null;
+  hasQueuedAnswer(kind: InputRequestKind = 'event'): boolean {
+    return this.inputBroker.peekToken(kind) !== null;
   }
 
   // --- what the game gets
@@ -135,20 +141,23 @@ export class InputRequests {
       return this.consumeKey('Escape', token.source, kind);
     this.enqueueInputKeys(this.parts.cellLook.followClick(), 'synthetic', ['position']);
     this.parts.position.followClick();
+    this.parts.farLook.followClick();
     return 0;
   }
 
   private consumeKey(pressedKey: string, source: InputTokenSource, kind: InputRequestKind): number {
-    const { cellLook, position, question } = this.parts;
+    const { cellLook, farLook, menus, position, question } = this.parts;
     let key = pressedKey;
     if (kind === 'position') {
-      key = position.normalizeFarLookPositionInput(key);
+      key = farLook.normalizeFarLookPositionInput(position.translateKey(key));
+      menus.isInventoryRequested = key === INVENTORY_COMMAND && !position.isChoosingPosition();
+      position.followKey(key);
       const endsCellLook = key === 'Escape' && source === 'synthetic' && cellLook.isQuestionActive();
       if (endsCellLook) cellLook.endQuestion('synthetic escape consumed');
     } else if (key === 'Escape') {
       key = question.resolveEscape() ?? key;
     }
-    position.followKey(key, kind);
+    farLook.followKey(key, kind);
     if (this.awaitingQuestionInput) position.updateNumberPadModeFromInput(key);
     return position.processKey(key);
   }

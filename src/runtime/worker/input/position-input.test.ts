@@ -36,18 +36,18 @@ it.each([
 
 describe('the game’s cursor prompt', () => {
   it('goes on with moves and ends with the keys that choose or leave', () => {
-    const { position } = createSessionFixture().session;
+    const { farLook, position } = createSessionFixture().session;
     position.setNumberPadMode(false);
-    position.armFarLook('direct');
-    position.activateArmedFarLook();
+    farLook.armFarLook('direct');
+    farLook.activateArmedFarLook();
     const continuing = (keys: string) =>
-      [...keys].filter((key) => position.isFarLookContinuationInput(key)).join('');
-    expect(continuing('hjk.,5;<xi')).toBe('hjk.,5');
-    expect(position.normalizeFarLookPositionInput('\n')).toBe(';');
-    position.activateTravelPositionInputMode('test');
+      [...keys].filter((key) => farLook.isFarLookContinuationInput(key)).join('');
+    expect(continuing('hjk.,5;<xi')).toBe('hjk.,5<xi');
+    expect(farLook.normalizeFarLookPositionInput('\n')).toBe(';');
+    farLook.activateTravelPositionInputMode('test');
     expect(continuing('hjk.,5;<xi')).toBe('hjk5<xi');
-    position.farLookOrigin = 'floor_target_menu';
-    expect(position.normalizeFarLookPositionInput('Enter')).toBe('Enter');
+    farLook.farLookOrigin = 'floor_target_menu';
+    expect(farLook.normalizeFarLookPositionInput('Enter')).toBe('Enter');
   });
 
   it('tells the page of every change once, and puts a new cursor on the hero each time', () => {
@@ -58,9 +58,9 @@ describe('the game’s cursor prompt', () => {
     session.handleUICallback('shim_curs', [3, 7, 8]);
     session.handleUICallback('shim_cliparound', [9, 9]);
     session.handleUICallback('shim_raw_print', ['Where do you want to travel to?']);
-    expect(session.position.pendingTravelPositionInputArm).toBe(true);
-    session.position.endFarLook();
-    session.position.endFarLook();
+    expect(session.farLook.pendingTravelPositionInputArm).toBe(true);
+    session.farLook.endFarLook();
+    session.farLook.endFarLook();
     expect(session.position.positionCursor).toBeNull();
     expect(events.filter((event) => event.type !== 'raw_print')).toEqual([
       { type: 'position_input_state', active: true, origin: 'travel' },
@@ -70,5 +70,65 @@ describe('the game’s cursor prompt', () => {
       { type: 'position_input_state', active: false, origin: null },
     ]);
     expect(session.callbacks.playerPosition).toEqual({ x: 5, y: 6 });
+  });
+});
+
+describe('a game that tells what it waits for', () => {
+  const COMMAND = 0;
+  const PLACE = 1;
+  const DIRECTION = 2;
+
+  function play() {
+    const fixture = createSessionFixture();
+    const { bridge, session } = fixture;
+    const call = (name: string, ...args: unknown[]) => session.handleUICallback(name, args);
+    const wait = (awaited: number) => {
+      bridge.globals = { awaited_input: awaited };
+      return call('shim_nh_poskey', 2000, 2004, 2008);
+    };
+    return { ...fixture, call, wait };
+  }
+
+  it('lets every key through to its cursor, until one picks the cell or leaves', async () => {
+    const { call, eventsOf, session, wait } = play();
+    call('shim_cliparound', 5, 6);
+    for (const [key, code] of [
+      ['m', 'm'],
+      ['<', '<'],
+      ['Enter', ';'],
+      ['i', 'i'],
+      ['Escape', '\x1b'],
+    ]) {
+      call('shim_curs', 3, 7, 8);
+      const answer = wait(PLACE);
+      expect(session.playerWait.awaited).toBe('position');
+      session.sendInput(key);
+      expect(await answer).toBe(code.charCodeAt(0));
+    }
+    call('shim_cliparound', 7, 8);
+    void wait(COMMAND);
+    expect(eventsOf('position_input_state').map(({ active }) => active)).toEqual([true, false, true, false]);
+    expect(eventsOf('position_cursor')).toHaveLength(2);
+    expect(eventsOf('player_position')).toMatchObject([{ x: 5 }, { x: 7 }]);
+    expect(session.menus.isInventoryRequested).toBe(false);
+  });
+
+  it('says that the next click goes, when it asks where to travel', () => {
+    const { call, eventsOf, wait } = play();
+    call('shim_raw_print', 'Where do you want to travel to?');
+    void wait(PLACE);
+    expect(eventsOf('position_input_state')).toMatchObject([{ active: true, origin: 'travel' }]);
+  });
+
+  it('asks for the direction of a prefix, unless it was typed with it', async () => {
+    const { eventsOf, session, wait } = play();
+    session.sendInput('h');
+    expect(wait(DIRECTION)).toBe('h'.charCodeAt(0));
+    expect(eventsOf('direction_question')).toEqual([]);
+    const answer = wait(DIRECTION);
+    expect(session.playerWait.awaited).toBe('direction');
+    expect(eventsOf('direction_question')).toMatchObject([{ text: '', takesCommands: true }]);
+    session.sendInput('Escape');
+    expect(await answer).toBe(27);
   });
 });

@@ -1,25 +1,15 @@
 import type { PositionInputOrigin } from '../../protocol';
-import { isCallRootQuestion, isNameRootQuestion } from '../../question-texts';
 import type { GameHost } from '../game/game-host';
 import type { AskedQuestion } from '../state/asked-question';
 import type { CallbackReports } from '../state/callback-reports';
-import type { ShownMenu } from '../state/shown-menu';
+import { type AwaitedChoice, readAwaitedChoice } from './awaited-input';
 import {
   isDirectionalMovementInput,
-  isFarLookExitInput,
-  isPositionModeInitiatorInput,
   isTravelDestinationPrompt,
   isTravelPositionSelectionInput,
   normalizeInputKey,
   processKey,
 } from './key-codes';
-import type { InputRequestKind } from './runtime-input-broker';
-
-/**
- * A far look asks what a cell shows: the player moves the game's cursor there. "armed": it begins with the next
- * request for a position. "active": it runs, or the cursor chooses where to travel.
- */
-export type FarLookMode = 'none' | 'armed' | 'active';
 
 export type PositionCursorSource = 'curs' | 'cliparound' | 'nh_poskey_start' | 'travel_position_start';
 
@@ -27,28 +17,23 @@ interface PositionParts {
   host: GameHost;
   callbacks: CallbackReports;
   question: AskedQuestion;
-  menus: ShownMenu;
 }
 
-/** The game's number pad mode, and its cursor prompt when it runs as a far look or for travelling. */
+/** The game's number pad mode, and the cursor with which the player chooses a place on the map. */
 export class PositionInput {
   /** The game's number_pad mode as last known. */
   numberPadModeEnabled = true;
-  farLookMode: FarLookMode = 'none';
-  /** What started the far look. */
-  farLookOrigin: PositionInputOrigin | null = null;
-  /** The game asks for cell after cell until the player leaves, rather than for one. */
-  isFarLookRepeated = false;
-  /** The next ";" comes from a look or naming menu. */
-  pendingLookMenuFarLookArm = false;
-  /** A SLASH'EM question about the cursor waits. */
-  pendingLegacySlashEmCursorPromptFarLook = false;
-  /** The travel prompt has appeared, so the next request for a position is for travelling. */
-  pendingTravelPositionInputArm = false;
+  /** What the game takes in its last request for a command. Older builds don't tell when that is a place. */
+  awaited: AwaitedChoice = 'command';
+  /** On an older build, the next request seems to be for a place. `FarLookGuess` */
+  isPlaceExpected = false;
   /** The game's cursor prompt is running. */
   positionInputActive = false;
   /** The cell that was last announced during position input. */
   positionCursor: { x: number; y: number; window: number | null } | null = null;
+  /** Where the game has put its cursor, which may be the hero's. */
+  private gameCursor = { x: 0, y: 0, window: 0 };
+  private asksWhereToTravel = false;
 
   constructor(private readonly parts: PositionParts) {}
 
@@ -73,124 +58,64 @@ export class PositionInput {
     if (choice === '1' || choice === '2') this.numberPadModeEnabled = true;
   }
 
-  isFarLookPositionRequest(): boolean {
-    return this.farLookMode !== 'none';
-  }
-
   /** Whether direction keys move the game's cursor instead of the hero, now or at the next request. */
   isChoosingPosition(): boolean {
-    return this.positionInputActive || this.isFarLookPositionRequest();
+    return this.positionInputActive || this.isPlaceExpected;
   }
 
-  isTravelPositionOrigin(): boolean {
-    return this.farLookOrigin === 'travel';
+  /** Whether an older build seems to let the player choose a place. All that it then moves is its cursor. */
+  isPlaceGuessed(): boolean {
+    return readAwaitedChoice() === null && this.isChoosingPosition();
   }
 
-  isTravelPositionRequestInput(key: string): boolean {
-    const input = normalizeInputKey(key);
-    if (input === '') return false;
-    if (isFarLookExitInput(input) || this.isDirectionalMovementInput(input)) return true;
-    return isTravelPositionSelectionInput(input) || (input.length === 1 && input.charCodeAt(0) >= 32);
+  // --- what the game tells
+
+  /** The travel prompt takes the first cell that is clicked. */
+  noteMessage(text: string): void {
+    if (isTravelDestinationPrompt(text)) this.asksWhereToTravel = true;
   }
 
-  isFarLookContinuationInput(key: string): boolean {
-    const input = normalizeInputKey(key);
-    if (input === '') return false;
-    if (this.isTravelPositionOrigin() && this.isTravelPositionRequestInput(input)) {
-      return !isTravelPositionSelectionInput(input);
+  moveCursor(window: number, x: number, y: number): void {
+    this.gameCursor = { x, y, window };
+  }
+
+  /** The game asks for a command or a place, and says for which. */
+  beginRequest(awaited: AwaitedChoice): void {
+    this.awaited = awaited;
+    if (awaited === 'position') {
+      const { x, y, window } = this.gameCursor;
+      const isMoved = x !== this.positionCursor?.x || y !== this.positionCursor.y;
+      if (isMoved) this.emitPositionCursor(window, x, y);
+      this.setPositionInputActive(true, this.asksWhereToTravel ? 'travel' : 'direct');
+    } else {
+      this.asksWhereToTravel = false;
+      this.setPositionInputActive(false);
     }
-    return this.isDirectionalMovementInput(input) || [',', '.', '5', 'Numpad5'].includes(input);
   }
 
-  /** A plain far look takes ";" where the player presses Enter. */
-  normalizeFarLookPositionInput(key: string): string {
-    if (this.farLookMode !== 'active' || normalizeInputKey(key) !== 'Enter') return key;
-    const takesEnter =
-      this.farLookOrigin === 'floor_target_menu' || this.farLookOrigin === 'legacy_cursor_prompt';
-    return takesEnter ? key : ';';
+  /** The key that the game gets: Enter, which would leave its prompt, picks the cursor's cell. */
+  translateKey(key: string): string {
+    return this.awaited === 'position' && normalizeInputKey(key) === 'Enter' ? ';' : key;
   }
 
-  // --- the keys that begin and end a far look
-
-  /** Updates the far look for a key that the game is about to read. */
-  followKey(key: string, kind: InputRequestKind): void {
-    this.updateFarLookArming(key, kind);
-    const isFarLook = kind === 'position' && this.farLookMode === 'active';
-    if (isFarLook && this.endsFarLook(key)) this.endFarLook();
+  /** These keys end the choice. If the game wants another place, it asks again. */
+  followKey(key: string): void {
+    const endsChoice =
+      key === 'Escape' || isTravelPositionSelectionInput(String.fromCharCode(this.processKey(key)));
+    if (this.awaited === 'position' && endsChoice) this.setPositionInputActive(false);
   }
 
-  private updateFarLookArming(key: string, kind: InputRequestKind): void {
-    if (this.farLookMode === 'none' && isPositionModeInitiatorInput(key)) {
-      const question = this.parts.menus.currentMenuQuestionText;
-      const isNaming = isNameRootQuestion(question) || isCallRootQuestion(question);
-      const menuOrigin = isNaming ? 'floor_target_menu' : 'look_menu';
-      const origin = this.pendingLookMenuFarLookArm ? menuOrigin : 'direct';
-      // A ";" that answers an "event" comes from the look menu, whose look asks for cell after cell.
-      this.armFarLook(origin, kind === 'event' && origin !== 'floor_target_menu');
-      return;
-    }
-    const isArmed = this.farLookMode === 'armed' && this.farLookOrigin !== 'legacy_cursor_prompt';
-    if (isArmed && kind === 'event') this.disarmFarLook();
-    else this.setPendingLookMenuFarLookArm(false);
-  }
-
-  private endsFarLook(key: string): boolean {
-    if (isFarLookExitInput(key) || !this.isFarLookContinuationInput(key)) return true;
-    // These pick the cell under the cursor, and end a look at one cell: the next key moves the hero again.
-    const isPick = ['.', ','].includes(String.fromCharCode(this.processKey(key)));
-    return isPick && !this.isFarLookRepeated;
-  }
-
-  /** A click picks a cell. That ends a far look, except for the two kinds that then ask for another cell. */
   followClick(): void {
-    const asksAgain = this.farLookOrigin === 'look_menu' || this.farLookOrigin === 'legacy_cursor_prompt';
-    if (this.farLookMode === 'active' && !asksAgain) this.endFarLook();
+    if (this.awaited === 'position') this.setPositionInputActive(false);
   }
 
-  armFarLook(origin: PositionInputOrigin, isRepeated = false): void {
-    this.farLookMode = 'armed';
-    this.farLookOrigin = origin;
-    this.isFarLookRepeated = isRepeated;
-    this.pendingLookMenuFarLookArm = false;
-  }
+  // --- what the page hears
 
-  /** Says whether the next ";" comes from a look or naming menu. */
-  setPendingLookMenuFarLookArm(pending: boolean): void {
-    this.pendingLookMenuFarLookArm = pending;
-  }
-
-  setPendingLegacySlashEmCursorPromptFarLook(pending: boolean): void {
-    this.pendingLegacySlashEmCursorPromptFarLook = pending;
-  }
-
-  disarmFarLook(): void {
-    this.farLookMode = 'none';
-    this.farLookOrigin = null;
-    this.pendingLookMenuFarLookArm = false;
-  }
-
-  endFarLook(): void {
-    this.farLookMode = 'none';
-    this.farLookOrigin = null;
-    this.setPositionInputActive(false);
-  }
-
-  /** Turns the armed far look into the running one, at the game's request for a position. */
-  activateArmedFarLook(): void {
-    this.farLookMode = 'active';
-    this.setPositionInputActive(true);
-    this.announceCursorAtPlayer('nh_poskey_start');
-  }
-
-  setPositionInputActive(active: boolean): void {
+  setPositionInputActive(active: boolean, origin: PositionInputOrigin | null = null): void {
     if (active === this.positionInputActive) return;
     this.positionInputActive = active;
     if (!active) this.positionCursor = null;
-    this.parts.host.emit({
-      type: 'position_input_state',
-      active,
-      origin: active ? this.farLookOrigin : null,
-    });
+    this.parts.host.emit({ type: 'position_input_state', active, origin: active ? origin : null });
   }
 
   emitPositionCursor(
@@ -204,37 +129,9 @@ export class PositionInput {
     this.parts.host.emit({ type: 'position_cursor', x, y, window, source });
   }
 
-  activateTravelPositionInputMode(reason = 'unknown'): void {
-    if (this.farLookMode === 'active' && this.isTravelPositionOrigin()) return;
-    console.log(`Activating travel position input mode (${reason})`);
-    this.farLookMode = 'active';
-    this.farLookOrigin = 'travel';
-    this.pendingTravelPositionInputArm = false;
-    this.pendingLookMenuFarLookArm = false;
-    this.setPositionInputActive(true);
-    this.announceCursorAtPlayer('travel_position_start');
-  }
-
-  armPendingTravelPositionInput(message: string): void {
-    if (!isTravelDestinationPrompt(message)) return;
-    this.pendingTravelPositionInputArm = true;
-    console.log('Arming travel position input mode from travel prompt');
-    this.activateTravelPositionInputMode('travel prompt');
-  }
-
   /** Everything back to the start, when the session closes. */
   reset(): void {
-    this.farLookMode = 'none';
-    this.farLookOrigin = null;
-    this.pendingLookMenuFarLookArm = false;
-    this.pendingLegacySlashEmCursorPromptFarLook = false;
-    this.pendingTravelPositionInputArm = false;
+    this.isPlaceExpected = false;
     this.setPositionInputActive(false);
-  }
-
-  private announceCursorAtPlayer(source: PositionCursorSource): void {
-    if (this.positionCursor) return;
-    const { x, y } = this.parts.callbacks.playerPosition;
-    this.emitPositionCursor(null, x, y, source);
   }
 }

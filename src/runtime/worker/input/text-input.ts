@@ -18,14 +18,9 @@ export interface PendingTextRequest {
 
 const ESCAPE_TEXT = '\u001b';
 
-/**
- * On these prompts an empty line is an answer: a level teleport takes it for level 0. But the page sends it when
- * the player closes the dialog, so it is replaced by Escape, with which the game cancels.
- */
-const PROMPTS_CANCELLED_BY_EMPTY_TEXT = [
-  /to what level do you want to teleport/,
-  /what .*do you want to genocide/,
-];
+/** The game can't call off a wish: it takes Escape for a wish for anything. */
+const WISH = 'for what do you wish';
+const NO_WISH = 'nothing';
 
 interface TextInputParts {
   host: GameHost;
@@ -58,8 +53,7 @@ export class TextInput {
       return;
     }
     this.pendingTextRequest = null;
-    const isCancelled = text === '' && isCancelledByEmptyText(request.prompt);
-    this.writeTextInputBuffer(request.bufferPtr, isCancelled ? ESCAPE_TEXT : text, request.maxLength);
+    this.writeTextInputBuffer(request.bufferPtr, text, request.maxLength);
     request.resolve(0);
     this.parts.whenTextIsEntered();
   }
@@ -75,7 +69,10 @@ export class TextInput {
   }
 
   cancelTextRequest(): void {
-    if (this.pendingTextRequest) this.handleTextInputResponse(ESCAPE_TEXT, 'system');
+    const request = this.pendingTextRequest;
+    if (!request) return;
+    const isWish = normalizeQuestionText(request.prompt).startsWith(WISH);
+    this.handleTextInputResponse(isWish ? NO_WISH : ESCAPE_TEXT, 'system');
   }
 
   /** The address at which a typed line can be written for the game. */
@@ -116,9 +113,4 @@ export class TextInput {
   reset(): void {
     this.pendingTextResponses.length = 0;
   }
-}
-
-export function isCancelledByEmptyText(prompt: string): boolean {
-  const text = normalizeQuestionText(prompt);
-  return PROMPTS_CANCELLED_BY_EMPTY_TEXT.some((phrase) => phrase.test(text));
 }

@@ -5,7 +5,6 @@ import { getRuntimeWindowId } from '../game/window-ids';
 import type { InputRequests } from '../input/input-requests';
 import type { TextInput } from '../input/text-input';
 import type { CallbackReports } from '../state/callback-reports';
-import type { ShownMenu } from '../state/shown-menu';
 import { getGameHelper } from './glyph-description';
 import {
   getTrackedMonsterIdFromRuntimeTile,
@@ -29,7 +28,6 @@ interface TileRefreshParts {
   mapCells: Pick<MapCells, 'queueMapGlyphUpdate' | 'showGlyph' | 'tileAt'>;
   input: Pick<InputRequests, 'activeInputRequest'>;
   textInput: Pick<TextInput, 'pendingTextRequest'>;
-  menus: ShownMenu;
 }
 
 /**
@@ -46,8 +44,8 @@ export class TileRefresh {
 
   /** True while the game waits for nothing from the player. */
   canQueryWasmHelpers(): boolean {
-    const { input, textInput, menus } = this.parts;
-    return !input.activeInputRequest && !textInput.pendingTextRequest && !menus.pendingMenuSelection;
+    const { input, textInput } = this.parts;
+    return !input.activeInputRequest && !textInput.pendingTextRequest;
   }
 
   requestTileUpdate(x: number, y: number): void {

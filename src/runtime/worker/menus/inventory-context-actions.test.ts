@@ -1,7 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { holdClock, NOW } from '../fixed-clock';
 import { createSessionFixture } from '../session-fixture';
-import { type GameMenuLine, PICK_ONE, selectMenu, showMenu } from './menu-fixture';
+import { type GameMenuLine, PICK_ONE, selectMenu, showInventory, showMenu } from './menu-fixture';
 
 const APPLY = 'What do you want to use or apply?';
 const FLUTE: GameMenuLine = { text: 'a flute', identifier: 102, key: 'f' };
@@ -19,7 +19,7 @@ describe('InventoryContextActions', () => {
     const fixture = createSessionFixture();
     fixture.session.sendInputSequence([token, 'a']);
     expect(fixture.session.prompts.handleNhgetch()).toBe(97);
-    expect(showMenu(fixture, APPLY, [AXE, FLUTE])).toBe(0);
+    showMenu(fixture, APPLY, [AXE, FLUTE]);
     expect(await selectMenu(fixture, PICK_ONE)).toEqual({ count: 1, chosen: [chosen] });
     expect(fixture.eventsOf('question')).toEqual([]);
   });
@@ -27,18 +27,20 @@ describe('InventoryContextActions', () => {
   it('looks through the whole inventory once, then asks the player', async () => {
     const fixture = createSessionFixture();
     fixture.session.sendInput('__INVCTX_SELECT__:f:apply');
-    expect(showMenu(fixture, APPLY, [AXE, EVERYTHING])).toBe(0);
+    showMenu(fixture, APPLY, [AXE, EVERYTHING]);
     expect(await selectMenu(fixture, PICK_ONE)).toEqual({ count: 1, chosen: [[42, 1]] });
-    expect(showMenu(fixture, APPLY, [AXE, EVERYTHING])).toBeInstanceOf(Promise);
+    showMenu(fixture, APPLY, [AXE, EVERYTHING]);
+    void selectMenu(fixture, PICK_ONE);
+    expect(fixture.eventsOf('question')).toHaveLength(1);
     expect(fixture.session.inventoryActions.hasPendingInventoryContextSelection()).toBe(false);
   });
 
   it('wakes a menu that was open before the item was named', async () => {
     const fixture = createSessionFixture();
-    const wait = showMenu(fixture, APPLY, [AXE, FLUTE]);
+    showMenu(fixture, APPLY, [AXE, FLUTE]);
+    const result = selectMenu(fixture, PICK_ONE);
     fixture.session.sendInput('__INVCTX_SELECT__:f:apply');
-    expect(await wait).toBe(102);
-    expect(await selectMenu(fixture, PICK_ONE)).toEqual({ count: 1, chosen: [[102, 1]] });
+    expect(await result).toEqual({ count: 1, chosen: [[102, 1]] });
   });
 
   it.each([
@@ -76,22 +78,23 @@ describe('InventoryContextActions', () => {
   ])('finds the way from "$question" to the item for $token', async ({ token, question, lines }) => {
     const fixture = createSessionFixture();
     fixture.session.sendInput(token);
-    expect(showMenu(fixture, question, lines)).toBe(0);
+    showMenu(fixture, question, lines);
     expect(await selectMenu(fixture, PICK_ONE)).toEqual({ count: 1, chosen: [[2, 1]] });
-    expect(showMenu(fixture, 'What do you want to pick?', [AXE, FLUTE])).toBe(0);
+    showMenu(fixture, 'What do you want to pick?', [AXE, FLUTE]);
     expect(await selectMenu(fixture, PICK_ONE)).toEqual({ count: 1, chosen: [[102, 1]] });
+    expect(fixture.eventsOf('question')).toEqual([]);
   });
 
   it('picks the item and then its action on "5.0"', async () => {
     const fixture = createSessionFixture('5.0');
+    await showInventory(fixture, [AXE, FLUTE]);
     fixture.session.sendInput('__INVCTX_SELECT__:f:quaff');
-    showMenu(fixture, '', [AXE, FLUTE]);
     expect(await selectMenu(fixture, PICK_ONE)).toEqual({ count: 1, chosen: [[102, 1]] });
     const actions = [
       { text: 'q - name it', identifier: 4, key: 'c' },
       { text: 'drink it', identifier: 14, key: 'q' },
     ];
-    expect(showMenu(fixture, 'Do what with the flute?', actions)).toBe(0);
+    showMenu(fixture, 'Do what with the flute?', actions);
     expect(await selectMenu(fixture, PICK_ONE)).toEqual({ count: 1, chosen: [[14, 1]] });
   });
 
@@ -102,8 +105,8 @@ describe('InventoryContextActions', () => {
     'asks for an item that an inventory without a question lacks; %s answers',
     async (input, count, chosen) => {
       const fixture = createSessionFixture();
+      await showInventory(fixture, [AXE, FLUTE]);
       fixture.session.sendInput('__INVCTX_SELECT__:z:apply');
-      showMenu(fixture, '', [AXE, FLUTE]);
       const result = selectMenu(fixture, PICK_ONE);
       expect(fixture.eventsOf('question')).toMatchObject([{ text: 'Choose an inventory item:' }]);
       fixture.session.sendInput(input);
@@ -118,9 +121,11 @@ describe('InventoryContextActions', () => {
     ];
     const fixture = createSessionFixture();
     fixture.session.sendInput('__CTX_LOOK_INFO_PROBE__');
-    expect(showMenu(fixture, 'What do you want to look at:', lines)).toBe(0);
+    showMenu(fixture, 'What do you want to look at:', lines);
     expect(await selectMenu(fixture, PICK_ONE)).toEqual({ count: 1, chosen: [[1, 1]] });
     vi.setSystemTime(NOW + 5001);
-    expect(showMenu(fixture, 'What do you want to look at:', lines)).toBeInstanceOf(Promise);
+    showMenu(fixture, 'What do you want to look at:', lines);
+    void selectMenu(fixture, PICK_ONE);
+    expect(fixture.eventsOf('question')).toHaveLength(1);
   });
 });

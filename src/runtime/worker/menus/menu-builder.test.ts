@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { holdClock } from '../fixed-clock';
 import { createSessionFixture } from '../session-fixture';
-import { type GameMenuLine, PICK_ONE, selectMenu, showMenu } from './menu-fixture';
+import { type GameMenuLine, PICK_NONE, PICK_ONE, selectMenu, showInventory, showMenu } from './menu-fixture';
 import { getPrintableAcceleratorCharacter } from './menu-lines';
 
 holdClock();
@@ -30,7 +30,7 @@ describe('MenuBuilder', () => {
     expect(getPrintableAcceleratorCharacter(value, version)).toBe(expected);
   });
 
-  it('shows a tile only for lines that have one', () => {
+  it('shows a tile only for lines that have one', async () => {
     const fixture = createSessionFixture('slashem');
     fixture.bridge.constants = { ...fixture.bridge.constants, GLYPH: { NO_GLYPH: 9 } };
     fixture.bridge.helpers = {
@@ -39,11 +39,11 @@ describe('MenuBuilder', () => {
       mapglyphHelper: (glyph) => ({ ch: glyph === 3 ? 32 : 41 }),
     };
     const glyphs = [2, 3, 9, 0];
-    showMenu(
+    await showInventory(
       fixture,
-      '',
       glyphs.map((glyph) => ({ text: `glyph ${glyph}`, identifier: 1, glyph })),
     );
+    await selectMenu(fixture, PICK_NONE);
     const [sent] = fixture.eventsOf('inventory_update');
     expect(sent.items.map(({ tileIndex, glyphChar }) => [tileIndex, glyphChar])).toEqual([
       [20, ')'],
@@ -81,26 +81,62 @@ describe('MenuBuilder', () => {
       expected: { title: 'Known:', lines: ['a'] },
     },
     {
-      title: 'the list of commands, whatever can be picked in it',
+      title: 'the list of commands',
       question: 'Which?',
-      lines: [{ text: 'Extended Commands List', identifier: 1 }, header('x')],
+      lines: [{ text: 'Extended Commands List' }, header('x')],
       expected: { title: 'NetHack Message', lines: ['Extended Commands List'] },
+    },
+    {
+      title: 'a part of the inventory',
+      question: '',
+      lines: [header('Armor'), { text: 'a cloak', identifier: 98, key: 'b' }],
+      expected: { title: 'Armor', lines: ['b - a cloak'] },
     },
   ])('shows $title as a page of information', async ({ question, lines, expected }) => {
     const fixture = createSessionFixture();
-    expect(showMenu(fixture, question, lines)).toBe(0);
+    showMenu(fixture, question, lines);
+    expect(await selectMenu(fixture, PICK_NONE)).toEqual({ count: 0, chosen: [] });
     expect(fixture.eventsOf('info_menu')).toEqual([{ type: 'info_menu', window: 4, ...expected }]);
     expect(fixture.eventsOf('question')).toEqual([]);
+    expect(fixture.session.menus.latestInventoryItems).toEqual([]);
+  });
+
+  it.each([
+    {
+      title: 'the question for an item that "?" or "*" has answered',
+      asked: 'What do you want to throw? [a or ?*]',
+      lines: [header('Weapons'), { text: 'a dagger', identifier: 97, key: 'a' }],
+      question: 'What do you want to throw?',
+    },
+    {
+      title: 'a first line that can not be chosen',
+      lines: [{ text: 'Extended Commands List' }, { text: 'Search', identifier: 2, key: ':' }],
+      question: 'Extended Commands List',
+    },
+    {
+      title: 'what the lines are about',
+      lines: [{ text: '4 gold pieces', identifier: 1 }],
+      question: 'What would you like to pick up?',
+    },
+  ])('asks to choose from a menu without a question by $title', async ({ asked, lines, question }) => {
+    const fixture = createSessionFixture();
+    if (asked) {
+      fixture.session.sendInput('?');
+      fixture.session.handleUICallback('shim_yn_function', [asked, '', 0]);
+    }
+    showMenu(fixture, '', lines);
+    void selectMenu(fixture, PICK_ONE);
+    expect(fixture.eventsOf('question')).toMatchObject([{ text: question, takesSeveral: false }]);
   });
 
   it('finds the headers of an inventory that has none marked, and asks for no choice', async () => {
     const fixture = createSessionFixture();
     const lines = ['Weapons', 'Tools', '  (in use)'].map((text) => ({ text }));
     const item = { text: 'a - dagger', identifier: 5, key: 'a' };
-    showMenu(fixture, '', [lines[0], item, lines[2], item, lines[0], lines[1], item]);
+    await showInventory(fixture, [lines[0], item, lines[2], item, lines[0], lines[1], item]);
+    expect(await selectMenu(fixture, PICK_ONE)).toEqual({ count: 0, chosen: [] });
     const categories = fixture.session.menus.latestInventoryItems.map((line) => line.isCategory);
     expect(categories).toEqual([true, false, false, false, false, true, false]);
-    expect(await selectMenu(fixture, PICK_ONE)).toEqual({ count: 0, chosen: [] });
     expect(fixture.eventsOf('question')).toEqual([]);
   });
 });

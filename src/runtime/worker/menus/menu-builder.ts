@@ -3,9 +3,6 @@ import type { GameHost } from '../game/game-host';
 import type { GameMemory } from '../game/game-memory';
 import type { AddMenuMode } from '../game/pointer-contracts';
 import { countOrNull, truncatedOrNull } from '../game/runtime-numbers';
-import { isInventoryWindow } from '../game/window-ids';
-import type { CellLook } from '../input/cell-look';
-import type { CallbackAnswer } from '../input/input-requests';
 import {
   describeGlyphAt,
   getGameHelper,
@@ -16,21 +13,15 @@ import { getNoGlyphValue } from '../map/glyph-kinds';
 import type { AskedQuestion } from '../state/asked-question';
 import type { ShownMenu } from '../state/shown-menu';
 import type { WindowText } from '../texts/window-text';
-import type { InventoryContextActions } from './inventory-context-actions';
 import {
-  buildInfoMenuContent,
-  chooseMenuQuestion,
-  classifyInventoryWindowMenu,
   getAutomaticAccelerator,
   getPrintableAcceleratorCharacter,
-  inferQuestionlessInventoryCategories,
   isLegacyMenuAcceleratorRuntime,
 } from './menu-lines';
-import type { MenuSelection } from './menu-selection';
-import { resolveRuntime5TileContextAutoPickMenuItem } from './tile-context-menu';
 
 /** The attribute of a header line. */
 const CATEGORY_ATTRIBUTE = 7;
+const SELECTED_FLAG = 1;
 
 interface MenuLineLooks {
   glyph: unknown;
@@ -44,23 +35,19 @@ interface MenuBuilderParts {
   memory: GameMemory;
   menus: ShownMenu;
   question: AskedQuestion;
-  cellLook: Pick<CellLook, 'forgetClickMenu' | 'isClickMenuInTime'>;
   windows: Pick<WindowText, 'resetWindowTextBuffer'>;
-  inventoryActions: Pick<InventoryContextActions, 'hasPendingInventoryContextSelection'>;
-  menuSelection: MenuSelection;
 }
 
-/** Collects the lines of a menu, and decides what kind of menu it is when the game has closed it. */
+/** Collects the lines of a menu. */
 export class MenuBuilder {
   constructor(private readonly parts: MenuBuilderParts) {}
 
   /** The callback `shim_start_menu`. */
   handleStartMenu(window: unknown): number {
-    const { menus, menuSelection, question, windows } = this.parts;
+    const { menus, question, windows } = this.parts;
     menus.begin(Number(window));
     question.lastQuestionText = null;
     windows.resetWindowTextBuffer(window);
-    menuSelection.forgetSelection();
     return 0;
   }
 
@@ -100,6 +87,7 @@ export class MenuBuilder {
     const ownKey = getPrintableAcceleratorCharacter(originalAccelerator, runtimeVersion);
     const { glyph, glyphChar, tileIndex } = this.readLooks(args[1], mode);
     const isTileApplicable = !isCategory && tileIndex !== null;
+    const isSelected = (Number(args[mode.itemFlagsArgIndex]) & SELECTED_FLAG) !== 0;
     return {
       text: String(args[mode.menuTextArgIndex] ?? ''),
       accelerator: isSelectable ? ownKey || getAutomaticAccelerator(currentMenuItems) : '',
@@ -114,6 +102,7 @@ export class MenuBuilder {
       isTileApplicable,
       isCategory,
       isSelectable,
+      ...(isSelectable && isSelected && { isSelected }),
       menuIndex: currentMenuItems.length,
     };
   }
@@ -165,61 +154,9 @@ export class MenuBuilder {
     }
   }
 
-  // --- the whole menu
-
-  /** The callback `shim_end_menu`. The game reads the choice itself afterwards, with `shim_select_menu`. */
-  handleEndMenu(window: unknown, prompt: unknown): CallbackAnswer {
-    const { menus, menuSelection } = this.parts;
-    const question = typeof prompt === 'string' ? prompt : '';
-    const hasQuestion = question.trim() !== '';
-    menus.currentMenuQuestionText = question;
-    menus.lastEndedMenuWindow = Number(window);
-    menus.lastEndedMenuHadQuestion = hasQuestion;
-    menus.lastEndedInventoryMenuKind = null;
-    if (isInventoryWindow(window)) return this.endInventoryWindowMenu(Number(window), question, hasQuestion);
-    if (menus.currentMenuItems.length === 0) return 0;
-    if (hasQuestion) return this.askUnlessAnswered(question, 'context action (generic menu question)');
-    const choices = menus.currentMenuItems.filter((item) => !item.isCategory);
-    return choices.length > 0 ? menuSelection.askMenuQuestion(chooseMenuQuestion(choices)) : 0;
-  }
-
-  private endInventoryWindowMenu(window: number, question: string, hasQuestion: boolean): CallbackAnswer {
-    const { host, menus } = this.parts;
-    const menu = classifyInventoryWindowMenu(menus.currentMenuItems, question, host.runtimeVersion);
-    if (menu.kind === 'info_menu') {
-      menus.lastEndedInventoryMenuKind = 'info_menu';
-      host.emit({ type: 'info_menu', ...buildInfoMenuContent(menu), window });
-      return 0;
-    }
-    if (hasQuestion && this.answerMenuOfClick(question)) return 0;
-    menus.lastEndedInventoryMenuKind = 'inventory';
-    if (hasQuestion) return this.askUnlessAnswered(question, 'context action');
-
-    menus.currentMenuItems = inferQuestionlessInventoryCategories(
-      menus.currentMenuItems,
-      host.runtimeVersion,
-    );
-    menus.latestInventoryItems = menus.currentMenuItems.map((item) => ({ ...item }));
-    const items = menus.currentMenuItems.map((item) => ({ ...item }));
-    host.emit({ type: 'inventory_update', items, window });
+  /** The callback `shim_end_menu`. What the menu is for, the game tells with `shim_select_menu`. */
+  handleEndMenu(prompt: unknown): number {
+    this.parts.menus.currentMenuQuestionText = typeof prompt === 'string' ? prompt : '';
     return 0;
-  }
-
-  private askUnlessAnswered(question: string, reason: string): CallbackAnswer {
-    const { menuSelection } = this.parts;
-    return menuSelection.chooseForContextAction(reason) ? 0 : menuSelection.askMenuQuestion(question);
-  }
-
-  /** "5.0" answers a click on the map with a menu of actions. The host picks one without asking. */
-  private answerMenuOfClick(question: string): boolean {
-    const { cellLook, host, inventoryActions, menus, menuSelection } = this.parts;
-    const isAsked = question.toLowerCase().includes('what do you want to do');
-    if (host.runtimeVersion !== '5.0' || !isAsked || !cellLook.isClickMenuInTime()) return false;
-    if (inventoryActions.hasPendingInventoryContextSelection()) return false;
-    const line = resolveRuntime5TileContextAutoPickMenuItem(menus.currentMenuItems);
-    if (!line) return false;
-    cellLook.forgetClickMenu();
-    menuSelection.chooseAutomatically({ line, reason: 'runtime 5.0 tile context menu auto-pick' });
-    return true;
   }
 }

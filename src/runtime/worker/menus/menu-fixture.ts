@@ -1,4 +1,3 @@
-import type { CallbackAnswer } from '../input/input-requests';
 import type { SessionFixture } from '../session-fixture';
 
 // For tests: menus as the game shows them, callback by callback.
@@ -10,6 +9,7 @@ export interface GameMenuLine {
   /** The key that the game gives it. */
   key?: string;
   isHeader?: boolean;
+  isSelected?: boolean;
   glyph?: number;
 }
 
@@ -18,27 +18,33 @@ export const PICK_NONE = 0;
 export const PICK_ONE = 1;
 export const PICK_ANY = 2;
 
-/** Gives what the game waits for after the menu's last line. */
-export function showMenu(
-  fixture: SessionFixture,
-  question: string,
-  lines: readonly GameMenuLine[],
-): CallbackAnswer {
+/** The menu opens when the game asks for the choice, with `selectMenu`. */
+export function showMenu(fixture: SessionFixture, question: string, lines: readonly GameMenuLine[]): void {
   const call = (name: string, ...args: unknown[]) => fixture.session.handleUICallback(name, args);
   call('shim_start_menu', MENU_WINDOW);
   for (const line of lines) call('shim_add_menu', ...buildAddMenuArguments(fixture, line));
-  return call('shim_end_menu', MENU_WINDOW, question) as CallbackAnswer;
+  call('shim_end_menu', MENU_WINDOW, question);
 }
 
 function buildAddMenuArguments({ session, module }: SessionFixture, line: GameMenuLine): unknown[] {
-  const { text, identifier = 0, key = '', isHeader = false, glyph = 0 } = line;
+  const { text, identifier = 0, key = '', isHeader = false, isSelected = false, glyph = 0 } = line;
   const attribute = isHeader ? 7 : 0;
   if (session.host.runtimeVersion === '5.0') {
-    return [MENU_WINDOW, 0, identifier, key ? key.charCodeAt(0) : 0, 0, attribute, 0, text, 0];
+    return [
+      MENU_WINDOW,
+      0,
+      identifier,
+      key ? key.charCodeAt(0) : 0,
+      0,
+      attribute,
+      0,
+      text,
+      Number(isSelected),
+    ];
   }
   const slot = module._malloc(4);
   module.setValue(slot, identifier, 'i32');
-  return [MENU_WINDOW, glyph, slot, key, '', attribute, text, 0];
+  return [MENU_WINDOW, glyph, slot, key, '', attribute, text, isSelected];
 }
 
 export interface MenuResult {
@@ -61,4 +67,11 @@ export async function selectMenu(fixture: SessionFixture, how: number): Promise<
   });
   if (count <= 0 && items !== 0) throw new Error(`No line was chosen, but the game got the list ${items}`);
   return { count, chosen };
+}
+
+/** Has the game list all that the hero carries, as after "i". */
+export async function showInventory(fixture: SessionFixture, lines: readonly GameMenuLine[]): Promise<void> {
+  fixture.session.sendInput('i');
+  await fixture.session.prompts.handleNhPoskey(0, 0, 0);
+  showMenu(fixture, '', lines);
 }

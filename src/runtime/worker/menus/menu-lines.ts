@@ -4,10 +4,11 @@ import { truncatedOrNull } from '../game/runtime-numbers';
 
 // What the lines of a menu tell: the key of a line, and what kind of menu the lines make.
 
-export interface MenuClassification {
-  kind: 'inventory' | 'info_menu';
-  title?: string;
+/** A page of information. */
+export interface MenuPage {
+  title: string;
   lines: string[];
+  items?: RuntimeMenuItem[];
 }
 
 const LETTERS = 'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ';
@@ -42,10 +43,8 @@ function hasIdentifier({ identifier }: RuntimeMenuItem): boolean {
   return typeof identifier === 'number' && Number.isFinite(identifier) && identifier !== 0;
 }
 
-export function hasSelectableInventoryWindowEntries(
-  items: readonly RuntimeMenuItem[],
-  version: RuntimeVersion,
-): boolean {
+/** Whether the player can choose anything in the menu. */
+export function hasChoices(items: readonly RuntimeMenuItem[], version: RuntimeVersion): boolean {
   return items.some((item) => {
     return (
       !item.isCategory && (hasIdentifier(item) || isPrintableAccelerator(item.originalAccelerator, version))
@@ -64,32 +63,45 @@ export function isInventorySnapshotEntry(item: RuntimeMenuItem, version: Runtime
   );
 }
 
-/** Tells the hero's inventory from a page of information in the same window. */
-export function classifyInventoryWindowMenu(
-  items: readonly RuntimeMenuItem[],
-  prompt: string,
+/** The lines of a menu in which nothing is to be chosen. */
+export function buildMenuPage(
+  menu: readonly RuntimeMenuItem[],
+  question: string,
   version: RuntimeVersion,
-): MenuClassification {
+): MenuPage {
+  const page = buildTextPage(menu, question, version);
+  if (!menu.some(({ isTileApplicable }) => isTileApplicable)) return page;
+  const items = menu.filter(({ text }) => text !== page.title);
+  return { ...page, items: items.length > 0 ? items : [...menu] };
+}
+
+function buildTextPage(
+  items: readonly RuntimeMenuItem[],
+  question: string,
+  version: RuntimeVersion,
+): MenuPage {
   const readTexts = (lines: readonly RuntimeMenuItem[]) =>
-    lines.map(readLineText).filter((text) => text !== '');
+    lines.map((line) => readLineText(line, version)).filter((text) => text !== '');
   const allTexts = readTexts(items);
   const plainTexts = readTexts(items.filter((item) => !item.isCategory));
   const categories = readTexts(items.filter((item) => item.isCategory));
 
-  if (items.length === 0) return { kind: 'inventory', lines: [] };
   if (plainTexts.some((text) => text.toLowerCase().includes('extended commands list'))) {
-    return { kind: 'info_menu', title: 'NetHack Message', lines: plainTexts };
+    return { title: 'NetHack Message', lines: plainTexts };
   }
-  if (hasSelectableInventoryWindowEntries(items, version)) return { kind: 'inventory', lines: [] };
-  if (prompt.trim() !== '') return { kind: 'info_menu', title: prompt, lines: allTexts };
-  if (categories.length === 0) return { kind: 'info_menu', lines: plainTexts };
-  const isTitled = categories.length === 1 && allTexts.length >= 2 && allTexts[0] === categories[0];
-  if (isTitled) return { kind: 'info_menu', title: allTexts[0], lines: allTexts.slice(1) };
-  return { kind: 'info_menu', title: 'NetHack Information', lines: allTexts };
+  if (question.trim() !== '') return { title: question.trim(), lines: allTexts };
+  const [first, ...rest] = allTexts;
+  if (categories.length > 1 || (categories.length === 1 && (first !== categories[0] || rest.length === 0))) {
+    return { title: 'NetHack Information', lines: allTexts };
+  }
+  return { title: first ?? 'NetHack Information', lines: rest.length > 0 ? rest : allTexts };
 }
 
-function readLineText(item: RuntimeMenuItem): string {
-  return item.text.replaceAll('\r', '').trimEnd();
+/** An item is shown with its letter, by which the player knows it. */
+function readLineText(item: RuntimeMenuItem, version: RuntimeVersion): string {
+  const text = item.text.replaceAll('\r', '').trimEnd();
+  const letter = item.isCategory ? '' : getPrintableAcceleratorCharacter(item.originalAccelerator, version);
+  return letter && text ? `${letter} - ${text}` : text;
 }
 
 /** Marks the headers of an inventory whose build doesn't: a plain line right before an item. */
@@ -114,23 +126,12 @@ function readPlainText(item: RuntimeMenuItem): string {
 }
 
 /** The question that the host puts to a menu which the game shows without one. */
-export function chooseMenuQuestion(items: readonly RuntimeMenuItem[]): string {
+export function chooseMenuQuestion(menu: readonly RuntimeMenuItem[]): string {
+  const items = menu.filter((item) => !item.isCategory);
   const mentions = (...words: string[]) =>
     items.some((item) => words.some((word) => item.text.includes(word)));
   if (mentions('gold pieces', 'corpse', 'here')) return 'What would you like to pick up?';
   if (mentions('spell', 'magic')) return 'Which spell would you like to cast?';
   if (mentions('wear', 'wield', 'armor')) return 'What would you like to use?';
   return 'Please select an option:';
-}
-
-/** Title and lines of a page of information; the first line serves as the title when there is none. */
-export function buildInfoMenuContent({ title, lines }: MenuClassification): {
-  title: string;
-  lines: string[];
-} {
-  const ownTitle = title?.trim();
-  if (ownTitle) return { title: ownTitle, lines };
-  const [first, ...rest] = lines;
-  if (first === undefined) return { title: 'NetHack Information', lines: [] };
-  return { title: first, lines: rest.length > 0 ? rest : [first] };
 }

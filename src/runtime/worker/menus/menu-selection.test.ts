@@ -1,7 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { holdClock, NOW } from '../fixed-clock';
 import { createSessionFixture } from '../session-fixture';
-import { type GameMenuLine, PICK_ANY, PICK_NONE, PICK_ONE, selectMenu, showMenu } from './menu-fixture';
+import { type GameMenuLine, PICK_ANY, PICK_ONE, selectMenu, showMenu } from './menu-fixture';
 
 const LINES: GameMenuLine[] = [
   { text: 'Weapons', isHeader: true },
@@ -19,7 +19,8 @@ describe('MenuSelection', () => {
     async (version) => {
       const fixture = createSessionFixture(version);
       const { session } = fixture;
-      const wait = showMenu(fixture, 'Pick up what?', LINES);
+      showMenu(fixture, 'Pick up what?', LINES);
+      const result = selectMenu(fixture, PICK_ANY);
       // Dropping a line and counting a chosen one; "z" names no line, 4 can't be picked.
       for (const input of [
         'a',
@@ -34,8 +35,7 @@ describe('MenuSelection', () => {
       }
       expect(session.input.awaitingQuestionInput).toBe(true);
       session.sendInput('Enter');
-      await wait;
-      expect(await selectMenu(fixture, PICK_ANY)).toEqual({
+      expect(await result).toEqual({
         count: 2,
         chosen: [
           [101, -1],
@@ -48,57 +48,62 @@ describe('MenuSelection', () => {
 
   it.each([
     { input: 'b', how: PICK_ONE, expected: { count: 1, chosen: [[102, 1]] } },
-    { input: '$', how: PICK_ANY, expected: { count: 1, chosen: [[103, -1]] } },
     { input: '__MENU_SELECT__:1:7', how: PICK_ONE, expected: { count: 1, chosen: [[101, 7]] } },
     { input: 'Enter', how: PICK_ONE, expected: { count: 0, chosen: [] } },
     { input: 'Escape', how: PICK_ONE, expected: { count: -1, chosen: [] } },
     { input: 'Escape', how: PICK_ANY, expected: { count: -1, chosen: [] } },
-    { input: 'Escape', how: PICK_NONE, expected: { count: 0, chosen: [] } },
-  ])('answers a single choice with $input, pick mode $how', async ({ input, how, expected }) => {
+  ])('answers a choice with $input, pick mode $how', async ({ input, how, expected }) => {
     const fixture = createSessionFixture();
-    const wait = showMenu(fixture, 'What do you want to throw?', LINES);
+    showMenu(fixture, 'What do you want to throw?', LINES);
+    const result = selectMenu(fixture, how);
     fixture.session.sendInput(input);
-    await wait;
-    expect(await selectMenu(fixture, how)).toEqual(expected);
+    expect(await result).toEqual(expected);
+  });
+
+  it.each(['3.6.7', '5.0', 'slashem'] as const)('keeps what %s has chosen beforehand', async (version) => {
+    const fixture = createSessionFixture(version);
+    const options = LINES.map((line) => ({ ...line, isSelected: line.key === 'a' || line.key === 'b' }));
+    showMenu(fixture, 'Set what options?', options);
+    const result = selectMenu(fixture, PICK_ANY);
+    expect(fixture.eventsOf('question')[0]).toMatchObject({ takesSeveral: true });
+    for (const input of ['b', '$', 'Enter']) fixture.session.sendInput(input);
+    expect((await result).chosen.map(([identifier]) => identifier)).toEqual([101, 103]);
   });
 
   it('answers a menu with a key that was typed before it opened', async () => {
     const fixture = createSessionFixture();
     fixture.session.sendInput('b');
-    expect(showMenu(fixture, 'What do you want to throw?', LINES)).toBe('b'.charCodeAt(0));
+    showMenu(fixture, 'What do you want to throw?', LINES);
     expect(await selectMenu(fixture, PICK_ONE)).toEqual({ count: 1, chosen: [[102, 1]] });
     expect(fixture.eventsOf('question')).toEqual([]);
   });
 
-  it('gives one line where two were chosen for a single pick', async () => {
+  it('marks several lines with keys that were typed before the menu opened', async () => {
     const fixture = createSessionFixture();
-    const wait = showMenu(fixture, 'Take out what?', LINES);
     for (const input of ['b', 'a', 'Enter']) fixture.session.sendInput(input);
-    await wait;
-    expect(await selectMenu(fixture, PICK_ONE)).toEqual({ count: 1, chosen: [[102, 1]] });
+    showMenu(fixture, 'Take out what?', LINES);
+    expect((await selectMenu(fixture, PICK_ANY)).chosen).toEqual([
+      [102, 1],
+      [101, -1],
+    ]);
+    expect(fixture.eventsOf('question')).toEqual([]);
   });
 
-  it.each([
-    ['a move', (press: (input: string) => void) => press('ArrowUp'), -1],
-    ['Enter', (press: (input: string) => void) => press('Enter'), 1],
-  ])('ends a menu that the game has already asked for with %s', async (_, act, count) => {
+  it('leaves a menu of several choices open until it is confirmed', async () => {
     const fixture = createSessionFixture();
-    const wait = showMenu(fixture, 'Take out what?', LINES);
-    fixture.session.input.enqueueInputKeys(['x']);
-    await wait;
+    showMenu(fixture, 'Take out what?', LINES);
     const result = selectMenu(fixture, PICK_ANY);
-    fixture.session.sendInput('b');
-    act((input) => fixture.session.sendInput(input));
-    expect((await result).count).toBe(count);
+    for (const input of ['b', 'ArrowUp', 'Enter']) fixture.session.sendInput(input);
+    expect((await result).count).toBe(1);
   });
 
   it('tells the game of no choice when it could not be written', async () => {
     const fixture = createSessionFixture();
-    const wait = showMenu(fixture, 'What do you want to throw?', LINES);
-    fixture.session.sendInput('b');
-    await wait;
+    showMenu(fixture, 'What do you want to throw?', LINES);
+    const count = fixture.session.handleUICallback('shim_select_menu', [4, PICK_ONE, 2000]);
     vi.spyOn(fixture.module, '_malloc').mockReturnValue(0);
-    expect(fixture.session.menuSelection.handleSelectMenu(4, PICK_ONE, 2000)).toBe(0);
+    fixture.session.sendInput('b');
+    expect(await count).toBe(0);
   });
 
   it.each([
@@ -114,32 +119,30 @@ describe('MenuSelection', () => {
     await click;
     vi.setSystemTime(NOW + wait);
     const lines = texts.map((text, index) => ({ text, identifier: index + 1 }));
-    const answer = showMenu(fixture, 'What do you want to do?', lines);
-    if (picked === null) {
-      expect(answer).toBeInstanceOf(Promise);
-      expect(fixture.eventsOf('question')).toHaveLength(1);
-      return;
-    }
-    expect(answer).toBe(0);
-    expect(await selectMenu(fixture, PICK_ONE)).toEqual({ count: 1, chosen: [[picked, 1]] });
+    showMenu(fixture, 'What do you want to do?', lines);
+    const result = selectMenu(fixture, PICK_ONE);
+    expect(fixture.eventsOf('question')).toHaveLength(picked === null ? 1 : 0);
+    if (picked !== null) expect(await result).toEqual({ count: 1, chosen: [[picked, 1]] });
   });
 
   it('asks for a position after a line of the naming and look menus', async () => {
     const naming = createSessionFixture();
-    const nameWait = showMenu(naming, 'What do you want to name?', [
+    showMenu(naming, 'What do you want to name?', [
       { text: 'a monster', identifier: 109, key: 'm' },
       { text: 'a particular object in inventory', identifier: 105, key: 'i' },
     ]);
+    const named = selectMenu(naming, PICK_ONE);
     naming.session.sendInput('__MENU_SELECT__:0');
-    expect(await nameWait).toBe(59);
-    expect(naming.session.position.farLookOrigin).toBe('floor_target_menu');
+    expect(await named).toMatchObject({ count: 1 });
+    expect(naming.session.farLook.farLookOrigin).toBe('floor_target_menu');
 
     const look = createSessionFixture();
-    const lines = [{ text: 'something on the map', identifier: 47, key: '/' }];
-    const lookWait = showMenu(look, 'What do you want to look at:', lines);
+    showMenu(look, 'What do you want to look at:', [
+      { text: 'something on the map', identifier: 47, key: '/' },
+    ]);
+    const looked = selectMenu(look, PICK_ONE);
     look.session.sendInput('/');
-    expect(await lookWait).toBe(59);
-    expect(await selectMenu(look, PICK_ONE)).toMatchObject({ count: 1 });
-    expect(look.session.position.farLookMode).toBe('armed');
+    expect(await looked).toMatchObject({ count: 1 });
+    expect(look.session.farLook.farLookMode).toBe('armed');
   });
 });

@@ -1,23 +1,18 @@
 import type { RuntimeMenuItem } from '../../protocol';
-import { isMultiSelectLootQuestion } from '../../question-texts';
 import type { GameHost } from '../game/game-host';
 import type { GameMemory } from '../game/game-memory';
+import type { FarLookGuess } from '../input/far-look-guess';
 import type { CallbackAnswer, InputRequests } from '../input/input-requests';
 import { decodeMenuSelectionCount, decodeMenuSelectionIndex } from '../input/input-tokens';
-import type { PositionInput } from '../input/position-input';
 import type { InputTokenSource } from '../input/runtime-input-broker';
 import type { PlayerTileRefresh } from '../map/player-tile-refresh';
-import type { TileRefresh } from '../map/tile-refresh';
 import type { AskedQuestion } from '../state/asked-question';
 import type { ShownMenu } from '../state/shown-menu';
-import type { GameOverSequence } from '../texts/game-over-sequence';
 import type { AutomaticChoice, InventoryContextActions } from './inventory-context-actions';
 import { getPrintableAcceleratorCharacter } from './menu-lines';
 import { type MenuSelectionEntry, writeMenuSelectionResult } from './menu-selection-result';
 import { isLookAtMapMenuSelection, leadsToMapPosition } from './menu-targets';
 
-const PICK_ONE = 1;
-const PICK_ANY = 2;
 const CANCELLED = -1;
 
 interface MenuSelectionParts {
@@ -26,44 +21,39 @@ interface MenuSelectionParts {
   menus: ShownMenu;
   question: AskedQuestion;
   input: InputRequests;
-  position: Pick<PositionInput, 'setPendingLookMenuFarLookArm'>;
+  farLook: Pick<FarLookGuess, 'setPendingLookMenuFarLookArm'>;
   inventoryActions: InventoryContextActions;
   playerTile: Pick<
     PlayerTileRefresh,
     | 'armPendingPostActionPlayerTileRefreshForMenuInteraction'
     | 'armPendingPostActionPlayerTileRefreshForQuestion'
   >;
-  tileRefresh: Pick<TileRefresh, 'maybeFlushDeferredTileRefreshes'>;
-  gameOver: Pick<GameOverSequence, 'pendingGameOverPossessionsInventoryFlow' | 'setPossessionsInventoryFlow'>;
 }
 
-/**
- * Asks the player to choose lines of the shown menu, and passes them to the game. The game waits for any key
- * after the menu's end, and then reads the chosen lines with `shim_select_menu`.
- */
+/** Lets the player choose lines of the shown menu, and passes them to the game. */
 export class MenuSelection {
   /** The chosen lines, in the order in which each was first chosen. */
   readonly menuSelections = new Map<number, MenuSelectionEntry>();
   /** Several lines can be chosen: keys select and unselect them until "Enter". */
   isInMultiPickup = false;
-  /** A choice that was confirmed before the game asked for it: its number of lines, or -1. */
-  menuSelectionReadyCount: number | null = null;
   /** "Escape" was pressed in a waiting menu. */
-  lastMenuInteractionCancelled = false;
+  private lastMenuInteractionCancelled = false;
+  /** Where the game wants the address of the chosen lines; 0 when that was invalid. */
+  private menuListPtrPtr = 0;
 
   constructor(private readonly parts: MenuSelectionParts) {}
 
-  /** For the start of a menu. */
-  forgetSelection(): void {
-    this.menuSelections.clear();
-    this.isInMultiPickup = false;
-    this.menuSelectionReadyCount = null;
-    this.parts.menus.pendingMenuSelection = null;
-    this.lastMenuInteractionCancelled = false;
+  /** The game asks for the chosen lines of its menu. */
+  begin(menuListPtrPtr: unknown): void {
+    const { memory } = this.parts;
+    this.forgetSelection();
+    this.menuListPtrPtr = memory.normalizeWasmPointer(menuListPtrPtr, { alignment: 4, minBytes: 4 }) ?? 0;
   }
 
-  beginMultiPickup(): void {
-    this.isInMultiPickup = true;
+  private forgetSelection(): void {
+    this.menuSelections.clear();
+    this.isInMultiPickup = false;
+    this.lastMenuInteractionCancelled = false;
   }
 
   private selectOnly(item: RuntimeMenuItem, count?: number): void {
@@ -72,20 +62,24 @@ export class MenuSelection {
     this.lastMenuInteractionCancelled = false;
   }
 
-  /** Shows the menu and waits until a key wakes the game. */
-  askMenuQuestion(question: string): CallbackAnswer {
+  /** Shows the menu and waits for the player; gives the number of chosen lines, or -1. */
+  ask(question: string, takesSeveral: boolean): CallbackAnswer {
     const { host, input, menus } = this.parts;
     menus.currentMenuQuestionText = question;
-    const isMultiPickup = isMultiSelectLootQuestion(question);
-    if (isMultiPickup) this.beginMultiPickup();
-    // A menu of several choices stays open until it is confirmed, whatever was typed before.
-    if (isMultiPickup || !input.hasQueuedAnswer()) {
+    this.isInMultiPickup = takesSeveral;
+    for (const item of menus.currentMenuItems) {
+      if (takesSeveral && item.isSelected) this.toggleSelection(item);
+    }
+    if (takesSeveral) this.chooseByQueuedKeys();
+    if (takesSeveral && !this.isInMultiPickup) return this.finish();
+    if (takesSeveral || !input.hasQueuedAnswer()) {
       const menuItems = menus.currentMenuItems;
-      host.emit({ type: 'question', text: question, choices: '', default: '', menuItems });
+      host.emit({ type: 'question', text: question, choices: '', default: '', menuItems, takesSeveral });
     } else {
       this.chooseByQueuedKey();
     }
-    return input.waitForQuestionInput();
+    const code = input.waitForQuestionInput();
+    return code instanceof Promise ? code.then(() => this.finish()) : this.finish();
   }
 
   // --- the player's answers
@@ -157,29 +151,24 @@ export class MenuSelection {
   /** Whether the key belongs to an action whose item has been chosen already. */
   private isKeyOfContextAction(source: InputTokenSource): boolean {
     const hasChoice = this.menuSelections.size > 0;
-    const { inventoryActions, menus } = this.parts;
     return (
-      source === 'synthetic' &&
-      hasChoice &&
-      inventoryActions.hasPendingInventoryContextSelection() &&
-      menus.isQuestionlessInventory(menus.lastEndedMenuWindow)
+      source === 'synthetic' && hasChoice && this.parts.inventoryActions.hasPendingInventoryContextSelection()
     );
   }
 
+  /** Only these two keys close the menu. */
   private handleMultiPickupKey(key: string, source: InputTokenSource): boolean {
-    const { inventoryActions, menus } = this.parts;
-    if (key === 'Enter') {
-      this.armPlayerTileRefresh();
-      this.lastMenuInteractionCancelled = false;
-      this.closeMultiPickup(this.menuSelections.size, key, source);
+    const { input, inventoryActions, menus } = this.parts;
+    if (key === 'Enter' || key === 'Escape') {
+      this.isInMultiPickup = false;
+      if (key === 'Enter') this.armPlayerTileRefresh();
+      else {
+        this.lastMenuInteractionCancelled = true;
+        inventoryActions.clearPendingInventoryContextSelection('multi-select menu interaction cancelled');
+      }
+      if (input.inputBroker.hasPendingRequests('event')) input.enqueueInputKeys([key], source, ['event']);
       return true;
     }
-    if (key === 'Escape') {
-      this.closeMultiPickup(CANCELLED, key, source);
-      inventoryActions.clearPendingInventoryContextSelection('multi-select menu interaction cancelled');
-      return true;
-    }
-    if (key.length !== 1) return false;
     const item = menus.currentMenuItems.find(
       ({ isCategory, accelerator }) => !isCategory && accelerator === key,
     );
@@ -188,10 +177,14 @@ export class MenuSelection {
     return true;
   }
 
-  private closeMultiPickup(count: number, key: string, source: InputTokenSource): void {
-    const { input } = this.parts;
-    this.resolveMenuSelection(count);
-    if (input.inputBroker.hasPendingRequests('event')) input.enqueueInputKeys([key], source, ['event']);
+  /** Keys that were typed before a menu of several choices opened mark its lines, and may confirm it. */
+  private chooseByQueuedKeys(): void {
+    const { inputBroker } = this.parts.input;
+    while (this.isInMultiPickup) {
+      const token = inputBroker.dequeueToken('event');
+      if (!token) return;
+      this.handleMultiPickupKey(token.key, token.source);
+    }
   }
 
   /** The item under the hero is looked up after some answers. */
@@ -202,21 +195,6 @@ export class MenuSelection {
     const menuQuestion = menus.currentMenuQuestionText;
     const answered = menuQuestion.trim() === '' ? (ynQuestion ?? '') : menuQuestion;
     playerTile.armPendingPostActionPlayerTileRefreshForQuestion(answered);
-  }
-
-  /** Ends a menu of several choices with a number of lines, or -1; the game may ask for it only later. */
-  resolveMenuSelection(count: number): void {
-    const { menus, tileRefresh } = this.parts;
-    const pending = menus.pendingMenuSelection;
-    this.isInMultiPickup = false;
-    this.menuSelectionReadyCount = count;
-    if (pending) {
-      menus.pendingMenuSelection = null;
-      this.menuSelectionReadyCount = null;
-      pending.resolver(this.writeSelections(pending.menuListPtrPtr, count));
-    }
-    if (count <= 0) this.menuSelections.clear();
-    if (pending) tileRefresh.maybeFlushDeferredTileRefreshes();
   }
 
   // --- automatic answers
@@ -262,9 +240,9 @@ export class MenuSelection {
 
   /** The key that ends the question's wait for a line. */
   private getMenuSelectionWakeInput(item: RuntimeMenuItem): string {
-    const { host, menus, position } = this.parts;
+    const { farLook, host, menus } = this.parts;
     if (leadsToMapPosition(item, menus.currentMenuQuestionText, host.runtimeVersion)) {
-      position.setPendingLookMenuFarLookArm(true);
+      farLook.setPendingLookMenuFarLookArm(true);
       return ';';
     }
     return (
@@ -276,79 +254,18 @@ export class MenuSelection {
 
   // --- what the game is told
 
-  /** The callback `shim_select_menu`: the number of chosen lines, or -1. The first rule that applies holds. */
-  handleSelectMenu(window: unknown, how: unknown, menuListPtrPtr: unknown): CallbackAnswer {
-    const { memory, menus } = this.parts;
-    const slot = memory.normalizeWasmPointer(menuListPtrPtr, { alignment: 4, minBytes: 4 }) ?? 0;
-    const picks = Number(how);
-    const hasChoice = this.menuSelections.size > 0;
-
-    if (picks === PICK_ANY && this.menuSelectionReadyCount !== null) {
-      return this.finishMenu(slot, this.menuSelectionReadyCount);
-    }
-    if (picks === PICK_ANY && this.isInMultiPickup) return this.waitForConfirmation(slot);
-    if (picks === PICK_ANY && hasChoice) return this.finishMenu(slot, this.menuSelections.size);
-    if (picks === PICK_ONE && hasChoice) return this.finishMenu(slot, 1);
-    if (picks === PICK_ONE && menus.isQuestionlessInventory(window)) return this.pickFromInventory(slot);
-    if (picks === PICK_ONE || picks === PICK_ANY) return this.finishUnchosenMenu(slot);
-    return this.finishMenu(slot, 0);
-  }
-
-  private waitForConfirmation(menuListPtrPtr: number): Promise<number> {
-    return new Promise((resolver) => {
-      this.parts.menus.pendingMenuSelection = { resolver, menuListPtrPtr };
-    });
-  }
-
-  private finishMenu(slot: number, count: number): number {
-    const result = this.writeSelections(slot, count);
+  /** Hands the chosen lines to the game; gives their number, or -1. The game would read lines that it never got. */
+  finish(): number {
+    const chosen = this.lastMenuInteractionCancelled ? [] : [...this.menuSelections.values()];
+    const count = this.lastMenuInteractionCancelled ? CANCELLED : chosen.length;
+    const isWritten = writeMenuSelectionResult(this.parts, this.menuListPtrPtr, chosen);
     this.forgetSelection();
-    return result;
-  }
-
-  private finishUnchosenMenu(slot: number): number {
-    const isCancelled = this.lastMenuInteractionCancelled;
-    if (isCancelled) {
-      this.parts.inventoryActions.clearPendingInventoryContextSelection('menu interaction cancelled');
-    }
-    return this.finishMenu(slot, isCancelled ? CANCELLED : 0);
-  }
-
-  /** The game would read lines that it never got, so a failed write counts as no choice. */
-  private writeSelections(slot: number, count: number): number {
-    const chosen = [...this.menuSelections.values()].slice(0, Math.max(0, count));
-    const isWritten = writeMenuSelectionResult(this.parts, slot, chosen);
     return isWritten ? count : Math.min(0, count);
-  }
-
-  /** An inventory that the game shows without a question: it wants a choice only after an action on an item. */
-  private pickFromInventory(slot: number): CallbackAnswer {
-    const { gameOver, inventoryActions } = this.parts;
-    if (gameOver.pendingGameOverPossessionsInventoryFlow) {
-      gameOver.setPossessionsInventoryFlow(false);
-      return this.finishMenu(slot, 0);
-    }
-    if (!inventoryActions.hasPendingInventoryContextSelection()) return this.finishMenu(slot, 0);
-    const choice = inventoryActions.findChoiceInQuestionlessInventory();
-    if (choice) {
-      this.chooseAutomatically(choice);
-      return this.finishMenu(slot, 1);
-    }
-    const code = this.askMenuQuestion('Choose an inventory item:');
-    const finish = () =>
-      this.menuSelections.size > 0 ? this.finishMenu(slot, 1) : this.finishUnchosenMenu(slot);
-    return code instanceof Promise ? code.then(finish) : finish();
   }
 
   /** When the session closes: a menu that still waits gets no choice. */
   reset(): void {
-    const pending = this.parts.menus.pendingMenuSelection;
     this.forgetSelection();
-    try {
-      pending?.resolver(0);
-    } catch (error) {
-      console.log('Menu selection resolver shutdown error:', error);
-    }
   }
 }
 

@@ -43,17 +43,17 @@ export class PlayedGame {
   private hasEnded = false;
   readonly session: LocalNetHackSession;
 
-  private constructor(options: RuntimeStartupOptions) {
-    this.session = new PlayedSession((event) => {
+  private constructor(options: RuntimeStartupOptions, Session: typeof PlayedSession) {
+    this.session = new Session((event) => {
       this.events.push(event);
       if (event.type === 'runtime_terminated' || event.type === 'runtime_error') this.hasEnded = true;
     }, options);
   }
 
   /** Gives the game once it waits for the player. */
-  static async start(options: RuntimeStartupOptions): Promise<PlayedGame> {
+  static async start(options: RuntimeStartupOptions, Session = PlayedSession): Promise<PlayedGame> {
     gameBridgeGlobals.nethackGlobal = undefined;
-    const game = new PlayedGame({ playsWithoutStorage: true, ...options });
+    const game = new PlayedGame({ playsWithoutStorage: true, ...options }, Session);
     await game.session.start();
     await game.settle();
     return game;

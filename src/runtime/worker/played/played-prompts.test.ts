@@ -27,7 +27,7 @@ const CASES: PromptCase[] = [
     word: 'ynq',
     question: 'Do you want to add to the current engraving?',
     inputs: ['Escape'],
-    says: ['Answer 110.'],
+    says: ['Answer 113.'],
   },
   { word: 'direction', question: 'In what direction?', inputs: ['ArrowLeft'], says: ['Answer 104.'] },
   {
@@ -56,7 +56,7 @@ const CASES: PromptCase[] = [
   {
     word: 'genocide',
     question: 'What monster do you want to genocide? [type the name]',
-    inputs: ['__TEXT_INPUT__:'],
+    inputs: ['Escape'],
     says: [],
   },
   {

@@ -9,6 +9,8 @@ export interface ActiveYnPrompt {
 export class AskedQuestion {
   /** Kept after the answer, until a menu opens. */
   lastQuestionText: string | null = null;
+  /** What the present command has asked for, if it was an item. "?" or "*" then lead to a list without a question. */
+  itemQuestion = '';
   /** Null unless the question waits for its answer. */
   activeYnPrompt: ActiveYnPrompt | null = null;
 
@@ -22,14 +24,10 @@ export class AskedQuestion {
 }
 
 /**
- * Escape takes the default, else "n", else "q". It never says yes, and never picks an item: questions that
- * offer "?" or "*" ask for an inventory letter.
+ * As the game's own ports have it: "q", else "n", else the default, be it none. Where "?" or "*" is offered, the
+ * letters are items of the pack.
  */
 export function resolveEscapeChoice({ choices, defaultChoice }: ActiveYnPrompt): string | null {
-  const offered = choices.toLowerCase();
-  if (/[?*]/.test(offered)) return null;
-  const isCharacter = defaultChoice >= 1 && defaultChoice <= 255;
-  const preferred = isCharacter ? String.fromCharCode(defaultChoice).toLowerCase() : '';
-  const candidates = ['y', 'a', ''].includes(preferred) ? ['n', 'q'] : [preferred, 'n', 'q'];
-  return candidates.find((choice) => offered.includes(choice)) ?? null;
+  if (choices === '' || /[?*]/.test(choices)) return null;
+  return ['q', 'n'].find((choice) => choices.includes(choice)) ?? String.fromCharCode(defaultChoice & 255);
 }

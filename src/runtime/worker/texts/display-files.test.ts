@@ -57,6 +57,8 @@ describe('a file that the game wants shown', () => {
 it.each([
   [['', 'Things that are here:', 'a dagger'], true],
   [['There is a doorway here.', 'THINGS THAT ARE HERE:', 'a dagger'], true],
+  [['There is a staircase up here.', '', 'Other things that are here:', 'a dagger'], true],
+  [['Things that you feel here:', 'a dagger'], true],
   [['There is a doorway here.', 'You see here a dagger.'], false],
   [['Your inventory', 'things that are here: none'], false],
   [[' '], false],

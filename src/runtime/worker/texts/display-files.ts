@@ -46,11 +46,9 @@ export function splitHelpTextLines(text: string): string[] {
 /** The game lists what lies on the hero's square at every step, which is too often for a dialog. */
 export function shouldLogWindowTextInsteadOfDialog(lines: readonly string[]): boolean {
   const texts = lines.map((line) => line.trim().toLowerCase()).filter((line) => line !== '');
-  const isObjectList = (line: string) => line.startsWith('things that are here:');
-  if (texts.length === 0) return false;
-  return (
-    isObjectList(texts[0]) || (texts[0].startsWith('there is a doorway here.') && texts.some(isObjectList))
-  );
+  // A staircase, a fountain or the like is named before the things.
+  const list = texts.findIndex((line) => /^(other )?things that (are|you feel) here:/.test(line));
+  return list >= 0 && texts.slice(0, list).every((line) => /^there (is|are) /.test(line));
 }
 
 interface DisplayFileParts {

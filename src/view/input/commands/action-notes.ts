@@ -162,7 +162,7 @@ export class ActionNotes implements SentInputListener {
   // --- spells, drinks and throws
 
   private noteQuestionAnswer(answer: string): void {
-    const { activeQuestionMenuItems: lines } = this.view.question;
+    const { answerLines: lines } = this.view.question;
     const { activeQuestionText: question } = this.view.inputState;
     const line = findMenuLine(lines, answer);
     if (isSpellCastQuestionText(question)) {

@@ -14,7 +14,7 @@ const ITEMS = ['apple', 'bow', 'cloak'].map((text, menuIndex) => {
 const ask =
   (text: string, choices = '', items: RuntimeMenuItem[] = []) =>
   (input: FixtureInput) =>
-    input.view.question.showQuestion(text, choices, '', items);
+    input.view.question.showQuestion(text, choices, '', items, text === 'Pick up what?');
 const pickPosition =
   (origin: 'direct' | 'travel') =>
   ({ view }: FixtureInput) =>
@@ -187,10 +187,10 @@ const SITUATIONS: Record<string, Situation> = {
       ['Enter', [' '], true],
       ['Escape', [' '], true],
       ['k', [], true],
-      ['d', [' '], true],
-      [{ key: 'd', ctrlKey: true }, [' '], true],
+      ['d', [], true],
+      [{ key: 'd', ctrlKey: true }, [], true],
       ['Shift', [], false],
-      ['#', [' '], true],
+      ['#', [], true],
     ],
   },
   'the inventory is open': {
@@ -236,11 +236,13 @@ const SITUATIONS: Record<string, Situation> = {
       ['End', [], true],
     ],
   },
-  'a menu for which the bare hands are an answer, too': {
+  'a question for an item that lists some of them': {
     setUp: ask('What do you want to wield? [- abc or ?*]', '', ITEMS),
     keys: [
       ['-', ['-'], true],
-      ['b', ['__MENU_SELECT__:1'], true],
+      ['b', ['b'], true],
+      ['x', ['x'], true],
+      ['*', ['*'], true],
     ],
   },
   'a menu with several choices': {
@@ -267,6 +269,15 @@ const SITUATIONS: Record<string, Situation> = {
       ['#', [], true],
     ],
   },
+  'a prefix such as "F" waits for its direction': {
+    setUp: ({ view }) => view.directionQuestion.showDirectionQuestion('', true),
+    keys: [
+      ['ArrowLeft', ['h'], true],
+      [',', [','], true],
+      ['x', ['x'], true],
+      ['Escape', ['Escape'], true],
+    ],
+  },
   'a direction question while the camera looks east': {
     setUp: ({ view }) => {
       Object.assign(view.cameras, { cameraYaw: EAST_YAW });
@@ -282,21 +293,23 @@ const SITUATIONS: Record<string, Situation> = {
     keys: [
       ['k', [], false],
       ['Enter', [], false],
-      ['Escape', ['__TEXT_INPUT__:'], true],
+      ['Escape', ['Escape'], true],
     ],
   },
   'a look around': {
     setUp: pickPosition('direct'),
     keys: [
-      ['L', ['l'], true],
+      ['L', ['L'], true],
       ['PageUp', ['u'], true],
       ['.', ['.'], true],
       [' ', ['.'], true],
       ['Enter', ['Enter'], true],
       [{ key: '5', code: 'Numpad5' }, ['.'], true],
       ['Escape', ['Escape'], true],
-      ['<', ['Escape'], true],
-      [',', ['Escape'], true],
+      ['<', ['<'], true],
+      [',', [','], true],
+      ['m', ['m'], true],
+      [{ key: 'd', ctrlKey: true }, [], true],
       ['Shift', [], false],
     ],
   },
@@ -308,8 +321,8 @@ const SITUATIONS: Record<string, Situation> = {
     keys: [
       ['Escape', [' '], true],
       ['j', [], true],
-      ['.', [' '], true],
-      ['q', [' '], true],
+      ['.', [], true],
+      ['q', [], true],
       ['Delete', [], false],
     ],
   },

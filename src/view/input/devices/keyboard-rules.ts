@@ -67,7 +67,7 @@ export const KEY_RULES: Readonly<Record<InputOwner, readonly KeyRule[]>> = {
     navigateDialog,
     ignoreMovement,
     toggleMessageWindow,
-    closeWithOtherKey,
+    ignoreOverGame,
   ],
   inventory: [...FIRST, ignoreHeldKey, ...UNASKED, closeWithEnter, navigateDialog],
   text: [...FIRST, ...ASKED, navigateDialog, leave],
@@ -215,12 +215,13 @@ function closeWithSpace(view: KeyboardParts, event: KeyboardEvent): boolean {
   return suppress(view, event);
 }
 
-/** The key does nothing else, so that no turn passes. What the game asks under the window is still answered. */
-function closeWithOtherKey(view: KeyboardParts, event: KeyboardEvent): boolean {
+/**
+ * No other key gets past the window: the rest of what somebody types would be commands. What the game asks under it
+ * is still answered.
+ */
+function ignoreOverGame(view: KeyboardParts, event: KeyboardEvent): boolean {
   const awaited = getAwaitedInput(view.inputState);
-  if (!isGameKey(event.key) || (awaited !== 'game' && awaited !== 'position')) return false;
-  closeTopmost(view);
-  return suppress(view, event);
+  return isGameKey(event.key) && (awaited === 'game' || awaited === 'position') && suppress(view, event);
 }
 
 /** The menu's buttons have taken the keys that choose one of them. The others are commands. */
@@ -252,9 +253,8 @@ function typeCommandName(view: KeyboardParts, event: KeyboardEvent): boolean {
 function pickPosition(view: KeyboardParts, event: KeyboardEvent): boolean {
   const input = view.positionInput.resolveKey(event);
   if (input !== null) return sendCommand(view, event, input);
-  if (!isGameKey(event.key)) return true;
-  view.positionInput.cancelPositionInputMode();
-  return suppress(view, event);
+  if (isGameKey(event.key)) event.preventDefault();
+  return true;
 }
 
 function toggleMessageWindow(view: KeyboardParts, event: KeyboardEvent): boolean {

@@ -22,11 +22,15 @@ const OTHER_DIRECTION_ANSWERS = new Map([
 /** No key goes past an open question, nor to the page; those that don't answer it do nothing. */
 export function answerDirectionQuestion(view: KeyboardParts, event: KeyboardEvent): true {
   event.preventDefault();
+  const direction = resolveDirectionKey(event, view.numberPad.numberPadModeEnabled);
+  if (view.directionQuestion.takesCommands && !direction && event.key.length === 1) {
+    view.directionQuestion.submitDirectionAnswer(event.key);
+    return true;
+  }
   if (view.core.isFpsMode()) {
     answerFromAim(view, event);
     return true;
   }
-  const direction = resolveDirectionKey(event, view.numberPad.numberPadModeEnabled);
   const answer = direction ?? OTHER_DIRECTION_ANSWERS.get(event.key);
   const input = answer && view.keyboard.resolveDirectionQuestionInputForCurrentCamera(answer);
   if (input) view.directionQuestion.submitDirectionAnswer(input);

@@ -23,7 +23,7 @@ export function cancelActivePrompt(view: PromptParts): void {
   // The text that asks for a place may be shown without a cursor.
   view.core.uiAdapter.setPositionRequest(null);
   const awaited = getAwaitedInput(view.inputState);
-  if (awaited === 'text') view.textRequest.submitTextInput('');
+  if (awaited === 'text') view.textRequest.cancelTextInput();
   if (awaited === 'direction') view.directionQuestion.cancelDirectionQuestion();
   if (awaited === 'question') view.question.cancelQuestion();
   if (awaited === 'position') view.positionInput.cancelPositionInputMode();
@@ -65,11 +65,12 @@ type UnaskedParts = QuestionParts &
 export function closeUnasked(view: UnaskedParts, awaited: AwaitedInput): void {
   const { inputState } = view;
   const asksKey = awaited === 'key' || awaited === 'menu';
+  const asksDirection = asksKey || awaited === 'direction';
   if (awaited === 'command') view.commands.clearFpsContextAutoDirection();
   if (awaited !== 'command') view.commandPrompt.exitMetaCommandMode();
   if (awaited !== 'text') view.textRequest.hideTextInputRequest();
   if (!asksKey && inputState.isInQuestion) view.question.hideQuestion();
-  if (!asksKey && inputState.isInDirectionQuestion) view.directionQuestion.hideDirectionQuestion();
+  if (!asksDirection && inputState.isInDirectionQuestion) view.directionQuestion.hideDirectionQuestion();
   if (awaited === 'command' && inputState.positionInputModeActive)
     view.positionInput.setPositionInputMode(false);
   if (!asksKey) view.infoWindow.release();

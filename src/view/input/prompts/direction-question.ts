@@ -1,3 +1,4 @@
+import { getLocaleStrings } from '../../../i18n/locale';
 import { TERMINAL_CELL_ASPECT } from '../../scene/terminal-camera';
 import type { WorldView } from '../../world-view';
 import {
@@ -22,6 +23,8 @@ type DirectionParts = Pick<
 export class DirectionQuestion {
   /** The answer to the last one. */
   lastAnswer: string | null = null;
+  /** It is only the rest of a command such as "F", so that another command can take its place. */
+  takesCommands = false;
   private directionPromptHoveredButtonId: DirectionPromptButtonId | null = null;
   private directionPromptPressedButtonId: DirectionPromptButtonId | null = null;
   /** In first person, the button of the cell that the player looks at. */
@@ -31,14 +34,15 @@ export class DirectionQuestion {
 
   constructor(private readonly view: DirectionParts) {}
 
-  showDirectionQuestion(text: string): void {
+  showDirectionQuestion(text: string, takesCommands = false): void {
+    this.takesCommands = takesCommands;
     // When the game asks this, an earlier question is over, even if it was answered in another way.
     this.view.question.hideQuestion();
     this.view.inputState.isInDirectionQuestion = true;
     if (!this.view.core.isFpsMode()) this.view.cameras.recenterCameraOnPlayerIfNeeded();
     this.clearDirectionPromptOverlayInteraction();
     this.syncDirectionPromptOverlayVisibility();
-    this.view.core.uiAdapter.setDirectionQuestion(text);
+    this.view.core.uiAdapter.setDirectionQuestion(text || getLocaleStrings().app.dialogs.direction.question);
   }
 
   submitDirectionAnswer(input: string): void {

@@ -13,12 +13,17 @@ export class InfoWindow {
   showInfoMenuDialog(
     title: string,
     lines: string[],
-    { blocking = false, startsAtEnd }: { blocking?: boolean; startsAtEnd?: boolean } = {},
+    { blocking = false, startsAtEnd, items }: { blocking?: boolean } & Partial<InfoMenuState> = {},
   ): void {
     const { core, inputState } = this.view;
     inputState.isInfoDialogVisible = true;
     inputState.infoMenuBlockingActive = blocking;
-    core.uiAdapter.setInfoMenu({ title, lines: [...lines], ...(startsAtEnd && { startsAtEnd }) });
+    core.uiAdapter.setInfoMenu({
+      title,
+      lines: [...lines],
+      ...(startsAtEnd && { startsAtEnd }),
+      ...(items && { items }),
+    });
   }
 
   hideInfoMenuDialog(): void {

@@ -1,7 +1,7 @@
 import { GAME_COMMANDS } from '../../../config/game-commands';
 import { RUNTIME_INPUT_TOKENS, type RuntimeMenuItem } from '../../../runtime/protocol';
 import { logAppLine } from '../../app-logging';
-import type { InventoryDialogState, QuestionMenuItem } from '../../interface/game-ui-state';
+import type { InventoryDialogState, InventoryItem, QuestionMenuItem } from '../../interface/game-ui-state';
 import type { WorldView } from '../../world-view';
 import { getInputOwner, isReadyForCommand } from '../input-owner';
 
@@ -70,13 +70,18 @@ export class InventoryPanel {
     const { isGameOver, isInventoryDialogVisible } = this.view.inputState;
     return {
       visible: isInventoryDialogVisible,
-      items: this.view.menuTilePreviews.normalizeMenuItemsForUi(this.currentInventory).map((item) => ({
-        ...item,
-        className: getInventoryTextClassName(item.text),
-      })),
+      items: this.describeItems(this.currentInventory),
       // A dead hero can't do anything with the items.
       contextActionsEnabled: !isGameOver,
     };
+  }
+
+  /** As the inventory shows them. */
+  describeItems(items: readonly QuestionMenuItem[]): InventoryItem[] {
+    return this.view.menuTilePreviews.normalizeMenuItemsForUi(items).map((item) => ({
+      ...item,
+      className: getInventoryTextClassName(item.text),
+    }));
   }
 
   publish(): void {

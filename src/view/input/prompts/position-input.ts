@@ -106,15 +106,11 @@ export class PositionInput {
 
   resolveKey(event: KeyboardEvent): string | null {
     const { core, fpsAim, numberPad } = this.view;
-    const numberPadMode = numberPad.numberPadModeEnabled;
-    return resolvePositionKey(event, {
-      origin: this.positionInputOrigin,
-      direction: core.isFpsMode()
-        ? fpsAim.tryResolveFpsPositionLookInput(event)
-        : resolveDirectionKey(event, numberPadMode),
-      numberPadMode,
-      runtimeVersion: core.resolveRuntimeVersion(),
-    });
+    const isFirstPerson = core.isFpsMode();
+    const direction = isFirstPerson
+      ? fpsAim.tryResolveFpsPositionLookInput(event)
+      : resolveDirectionKey(event, numberPad.numberPadModeEnabled);
+    return resolvePositionKey(event, direction, isFirstPerson);
   }
 }
 

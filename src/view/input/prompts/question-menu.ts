@@ -1,4 +1,4 @@
-import { isMultiSelectLootQuestion, isObjectTypeCategoryQuestion } from '../../../runtime/question-texts';
+import { isObjectTypeCategoryQuestion } from '../../../runtime/question-texts';
 import type { QuestionActionButton } from '../../interface/game-ui-state';
 import type { NavigationDirection } from '../dialogs/navigation-keys';
 import {
@@ -42,11 +42,20 @@ export class QuestionMenu {
   constructor(
     question: string,
     readonly lines: readonly QuestionLine[],
+    takesSeveral = false,
   ) {
-    this.isPickupDialog = lines.length > 0 && isMultiSelectLootQuestion(question);
+    this.isPickupDialog = lines.length > 0 && takesSeveral;
     this.choosesByGroup = isObjectTypeCategoryQuestion(question);
     this.selectableLines = lines.filter(isSelectableQuestionMenuItem);
     this.page = buildQuestionPage(lines, 0, this.choosesByGroup);
+    this.takeGameSelection();
+  }
+
+  /** What the game has chosen beforehand stays chosen. Where one line is wanted, it is the one that Enter takes. */
+  private takeGameSelection(): void {
+    const chosen = this.selectableLines.filter(({ isSelected }) => isSelected);
+    if (this.isPickupDialog) for (const { menuIndex } of chosen) this.selection.set(menuIndex, null);
+    else if (chosen.length > 0) this.focusLineOf(getMenuSelectionInput(chosen[0]));
   }
 
   /** Returns whether the page has changed. The focus stays on the same line number if possible. */

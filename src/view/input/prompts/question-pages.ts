@@ -50,7 +50,8 @@ export function buildQuestionPage(
     const group = groupAccelerator?.trim();
     if (choosesByGroup && group?.length === 1) selectionInputsByKey.set(group, selectionInput);
   }
-  return { index, count, lines: addHeaders(menu, selectableLines), selectableLines, selectionInputsByKey };
+  const lines = addHeaders(menu, selectableLines, index === count - 1);
+  return { index, count, lines, selectableLines, selectionInputsByKey };
 }
 
 function createPageLine(line: QuestionLine, pageLetter: string): SelectableQuestionLine {
@@ -65,14 +66,18 @@ function createPageLine(line: QuestionLine, pageLetter: string): SelectableQuest
   };
 }
 
-/** A header whose lines go on from the page before is repeated. */
+/** A header whose lines go on from the page before is repeated. The last page also has the texts at the end. */
 function addHeaders(
   menu: readonly QuestionLine[],
   pageLines: readonly SelectableQuestionLine[],
+  isLastPage: boolean,
 ): QuestionLine[] {
   if (pageLines.length === 0) return [...menu];
   const first = menu.findIndex(({ menuIndex }) => menuIndex === pageLines[0].menuIndex);
-  const last = menu.findIndex(({ menuIndex }) => menuIndex === pageLines[pageLines.length - 1].menuIndex);
+  const lastChoice = menu.findIndex(
+    ({ menuIndex }) => menuIndex === pageLines[pageLines.length - 1].menuIndex,
+  );
+  const last = isLastPage ? menu.findLastIndex(({ isCategory }) => !isCategory) : lastChoice;
   const before = menu.slice(0, first);
   const headersEnd = before.findLastIndex((line) => !isSelectableQuestionMenuItem(line)) + 1;
   const headersStart = before.slice(0, headersEnd).findLastIndex(isSelectableQuestionMenuItem) + 1;

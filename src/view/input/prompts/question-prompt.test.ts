@@ -19,7 +19,8 @@ function ask(question: string, texts: string[] = [], choices = '', defaultChoice
     const accelerator = isCategory ? '' : text[0];
     return { text, accelerator, menuIndex, isCategory, isSelectable: !isCategory } as RuntimeMenuItem;
   });
-  input.view.question.showQuestion(question, choices, defaultChoice, items);
+  const takesSeveral = /^(Pick up|Drop|Take out|Put in) what/.test(question);
+  input.view.question.showQuestion(question, choices, defaultChoice, items, takesSeveral);
   return input.view.question;
 }
 
@@ -29,6 +30,17 @@ function type(keys: string) {
     input.view.question.handleQuestionMenuCountKeyDown(event);
   }
 }
+
+it('keeps what the game has chosen beforehand', () => {
+  const items = ['pray', 'quit', 'die'].map((text, menuIndex) => {
+    const isSelected = text === 'quit';
+    return { text, accelerator: text[0], menuIndex, isSelectable: true, isSelected } as RuntimeMenuItem;
+  });
+  input.view.question.showQuestion('Actions requiring extra confirmation:', '', '', items, true);
+  expect(published()).toMatchObject({ selectedAccelerators: ['q'], isPickupDialog: true });
+  input.view.question.showQuestion('Select menustyle:', '', '', items);
+  expect(published()).toMatchObject({ activeMenuSelectionInput: '__MENU_SELECT__:1', isPickupDialog: false });
+});
 
 describe('a plain question', () => {
   it.each([
@@ -51,10 +63,10 @@ describe('a plain question', () => {
     expect([input.view.inputState.isInQuestion, published()]).toEqual([false, null]);
   });
 
-  it("loses SLASH'EM's key for the list of items", () => {
+  it("keeps SLASH'EM's key for the list of items", () => {
     input = new FixtureInput({ runtimeVersion: 'slashem' });
     ask('What do you want to eat? [fg or ?*]', [], 'fg?*');
-    expect(published()?.choices).toBe('fg?');
+    expect(published()?.choices).toBe('fg?*');
   });
 
   it('sends the count digit by digit before the answer', () => {
@@ -178,7 +190,7 @@ describe('a menu with several choices', () => {
     'leaves "$" to the line with this letter, unless it means a class: "%s"',
     (glyphChar) => {
       const gold = { text: '40 gold pieces', accelerator: '$', glyphChar, menuIndex: 0, isSelectable: true };
-      input.view.question.showQuestion('Pick up what?', '', '', [gold as RuntimeMenuItem]);
+      input.view.question.showQuestion('Pick up what?', '', '', [gold as RuntimeMenuItem], true);
       input.view.keyboard.handleKeyDown(new KeyboardEvent('keydown', { key: '$' }));
       expect(input.takeSent().flat()).toEqual(['__MENU_SELECT__:0']);
     },
@@ -197,7 +209,7 @@ describe('a menu with several choices', () => {
     });
     const { question } = input.view;
     for (const text of ['Pick up what?', 'Drop what type of items?']) {
-      question.showQuestion(text, '', '', items);
+      question.showQuestion(text, '', '', items, true);
       question.togglePickupChoice('a');
       question.handlePickupDialogShortcutKey('%');
       question.handlePickupDialogShortcutKey('%');
@@ -269,7 +281,7 @@ it('cancels what the game waits for', () => {
   const prompts: [() => void, unknown[]][] = [
     [() => ask('Really quit?'), ['Escape']],
     [() => directionQuestion.showDirectionQuestion('In what direction?'), ['Escape']],
-    [() => textRequest.showTextInputRequest('What name?'), ['__TEXT_INPUT__:']],
+    [() => textRequest.showTextInputRequest('What name?'), ['Escape']],
     [() => positionInput.setPositionInputMode(true), ['Escape']],
     [() => {}, []],
   ];

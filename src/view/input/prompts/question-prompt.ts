@@ -1,5 +1,6 @@
+import { getItemQuestion } from '../../../runtime/choice-letters';
 import type { RuntimeCommandMenuItem, RuntimeMenuItem } from '../../../runtime/protocol';
-import { isCountableInventorySelectionQuestion, offersBareHands } from '../../../runtime/question-texts';
+import { isCountableInventorySelectionQuestion } from '../../../runtime/question-texts';
 import type { QuestionActionButton, QuestionDialogState } from '../../interface/game-ui-state';
 import type { WorldView } from '../../world-view';
 import type { NavigationDirection } from '../dialogs/navigation-keys';
@@ -23,6 +24,8 @@ export class QuestionPrompt {
   activeQuestionChoices = '';
   activeQuestionDefaultChoice = '';
   private menu = new QuestionMenu('', []);
+  /** What the letters of an item question stand for, where the game has listed it. */
+  private namedItems: readonly QuestionLine[] = [];
   /** The digits typed before an answer. */
   private activeQuestionPendingCountInput = '';
 
@@ -31,6 +34,11 @@ export class QuestionPrompt {
   /** Every line of the menu, headers included; empty for a plain question. */
   get activeQuestionMenuItems(): readonly QuestionLine[] {
     return this.menu.lines;
+  }
+
+  /** What the answers stand for: the lines of the menu, or the items that are known to an item question. */
+  get answerLines(): readonly QuestionLine[] {
+    return [...this.menu.lines, ...this.namedItems];
   }
 
   get activeQuestionMenuPageCount(): number {
@@ -50,8 +58,9 @@ export class QuestionPrompt {
     choices: string,
     defaultChoice: unknown,
     menuItems: readonly (RuntimeMenuItem | RuntimeCommandMenuItem)[],
+    takesSeveral = false,
   ): void {
-    this.setActiveQuestionState(text, choices, defaultChoice, menuItems);
+    this.setActiveQuestionState(text, choices, defaultChoice, menuItems, takesSeveral);
     this.view.inputState.isInQuestion = true;
     this.syncQuestionDialogState();
   }
@@ -69,16 +78,16 @@ export class QuestionPrompt {
     choices: string,
     defaultChoice: unknown,
     menuItems: readonly QuestionLine[],
+    takesSeveral = false,
   ): void {
-    const isSlashEm = this.view.core.resolveRuntimeVersion() === 'slashem';
     this.view.inputState.activeQuestionText = text;
-    // In SLASH'EM "*" lists the items, which the dialog does without being asked.
-    this.activeQuestionChoices = isSlashEm ? choices.replaceAll('*', '') : choices;
+    this.activeQuestionChoices = choices;
     this.activeQuestionDefaultChoice = getDefaultChoiceText(defaultChoice);
-    this.menu = new QuestionMenu(
-      text,
-      menuItems.map((item) => ({ ...item })),
-    );
+    const lines = menuItems.map((item) => ({ ...item }));
+    // The question takes the letter of anything in the pack, not only of the listed items.
+    const isItemQuestion = getItemQuestion(text) !== '';
+    this.namedItems = isItemQuestion ? lines : [];
+    this.menu = new QuestionMenu(text, isItemQuestion ? [] : lines, takesSeveral);
     this.activeQuestionPendingCountInput = '';
   }
 
@@ -98,7 +107,7 @@ export class QuestionPrompt {
       text: this.view.inputState.activeQuestionText,
       choices: this.activeQuestionChoices,
       defaultChoice: this.activeQuestionDefaultChoice,
-      menuItems: this.view.menuTilePreviews.normalizeMenuItemsForUi(menu.page.lines),
+      menuItems: this.view.menuTilePreviews.normalizeMenuItemsForUi([...menu.page.lines, ...this.namedItems]),
       isPickupDialog: menu.isPickupDialog,
       selectedAccelerators: menu.selectedLines.map(({ accelerator }) => accelerator),
       selectedCounts: Object.fromEntries(counts.flatMap(([input, count]) => (count ? [[input, count]] : []))),
@@ -140,11 +149,7 @@ export class QuestionPrompt {
   /** What a key of the current page chooses; a plain question takes the key itself. */
   resolveQuestionSelectionInputForKeyPress(key: string): string | null {
     if (this.menu.lines.length === 0) return key || null;
-    return this.menu.page.selectionInputsByKey.get(key) ?? (this.isBareHands(key) ? key : null);
-  }
-
-  private isBareHands(key: string): boolean {
-    return key === '-' && offersBareHands(this.view.inputState.activeQuestionText);
+    return this.menu.page.selectionInputsByKey.get(key) ?? null;
   }
 
   /** The choice is an answer key, a letter of the page or the input of a line. */
@@ -154,9 +159,8 @@ export class QuestionPrompt {
     const input = this.menu.page.selectionInputsByKey.get(choice) ?? choice;
     numberPad.updateNumberPadModeFromChoice(inputState.activeQuestionText, input);
     if (this.menu.isPickupDialog) this.togglePickupChoice(input);
-    else if (this.menu.lines.length === 0 || this.isBareHands(input)) {
-      this.answerPlainQuestion(input);
-    } else this.answerMenu(input);
+    else if (this.menu.lines.length === 0) this.answerPlainQuestion(input);
+    else this.answerMenu(input);
   }
 
   confirmQuestionMenuChoice(): void {

@@ -10,7 +10,8 @@ export class TextRequest {
     this.view.inputState.isTextInputActive = true;
     const typed = this.view.typeAhead.takeLine();
     if (typed.end) {
-      this.submitTextInput(typed.end === 'Enter' ? typed.text : '');
+      if (typed.end === 'Enter') this.submitTextInput(typed.text);
+      else this.cancelTextInput();
       return;
     }
     this.view.core.uiAdapter.setTextInput({
@@ -28,9 +29,13 @@ export class TextRequest {
     this.view.core.uiAdapter.setTextInput(null);
   }
 
-  /** An empty text cancels. */
   submitTextInput(text: string): void {
     this.view.sender.sendInput(RUNTIME_INPUT_TOKENS.textInputPrefix + text);
+    this.hideTextInputRequest();
+  }
+
+  cancelTextInput(): void {
+    this.view.sender.sendInput('Escape');
     this.hideTextInputRequest();
   }
 }

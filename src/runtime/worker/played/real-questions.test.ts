@@ -1,0 +1,75 @@
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { hasRealGame } from '../../../../games/game-files';
+import { LastingDatabases } from '../files/database-fixture';
+import { PlayedGame, RealGameSession } from './played-game-fixture';
+
+// What only NetHack and SLASH'EM themselves ask, answered by the inputs of the page.
+
+const GAMES = ['3.6.7', 'slashem'] as const;
+
+describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('the questions of the real %s', (runtimeVersion) => {
+  let game: PlayedGame;
+
+  beforeAll(async () => {
+    new LastingDatabases();
+    vi.spyOn(console, 'log').mockImplementation(() => {});
+    const hero = { name: 'wizard', role: 'Wizard', race: 'human', gender: 'female', align: 'neutral' };
+    const initOptions = ['playmode:debug', '!legacy', '!autopickup', 'pettype:none', 'number_pad:0'];
+    const options = { runtimeVersion, characterCreation: { mode: 'create' as const, ...hero }, initOptions };
+    game = await PlayedGame.start(options, RealGameSession);
+  });
+
+  beforeEach(() => {
+    expect(game.waitsFor).toBe('command');
+    game.takeEvents();
+  });
+
+  const listInventory = async (): Promise<string[]> => {
+    await game.send('i');
+    return game.takeEventsOf('inventory_update').flatMap(({ items }) => items.map(({ text }) => text));
+  };
+
+  it('leaves a question that has neither q nor n among its answers', async () => {
+    await game.send('P', 'd');
+    expect(game.takeEventsOf('question').at(-1)).toMatchObject({ choices: 'rl' });
+    await game.send('Escape');
+  });
+
+  it('gets nothing from a wish that the player calls off', async () => {
+    const before = await listInventory();
+    await game.send('__CTRL__:w', 'Escape');
+    expect(await listInventory()).toEqual(before);
+  });
+
+  it('shows a part of the inventory without taking it for the whole', async () => {
+    const before = await listInventory();
+    await game.send('*');
+    const [page] = game.takeEventsOf('info_menu');
+    expect(page.lines).toHaveLength(4);
+    expect(game.session.menus.latestInventoryItems.map(({ text }) => text)).toEqual(before);
+  });
+
+  it('lets any number of lines be chosen where the game does', async () => {
+    await game.send('D', 'b', 'c', 'Enter');
+    const [types, things] = game.takeEventsOf('question');
+    expect([types.takesSeveral, things.takesSeveral]).toEqual([true, true]);
+    await game.send('a', 'Enter');
+    const messages = game.takeEventsOf('raw_print').map(({ text }) => text);
+    expect(messages.join()).toContain('You drop a blessed +1 quarterstaff');
+  });
+
+  it('acts on a chosen thing, not on what lies underfoot', async () => {
+    await game.send(
+      '__CTRL__:w',
+      '__TEXT_INPUT__:fountain',
+      '__CTRL__:w',
+      '__TEXT_INPUT__:3 uncursed potions of water',
+    );
+    await game.send('i');
+    const water = game.session.menus.latestInventoryItems.find(({ text }) => /^3 .*potions/.test(text));
+    game.takeEvents();
+    await game.send(`__INVCTX_SELECT__:${water?.accelerator}:quaff`, 'q');
+    expect(game.takeEventsOf('question')).toEqual([]);
+    expect((await listInventory()).join()).toMatch(/\b2 [^,]*potions/);
+  });
+});
