@@ -134,13 +134,6 @@ export const LYING: Record<string, string> = {
   trapped_chest:
     icon('chest', '#a8683c', { at: [4, 6, 24] }) +
     icon('skull-crossed-bones', '#f04838', { at: [10, 10, 12] }),
-  throne:
-    path('M8 26V6Q16 -1 24 6V26Z', '#d8a030') +
-    path('M11 20V8.6Q16 4 21 8.6V20Z', '#b82c3c') +
-    box(5, 15, 4.6, 13, '#e8b848') +
-    box(22.4, 15, 4.6, 13, '#e8b848') +
-    box(8.6, 19, 14.8, 6, '#d83a48') +
-    dot(16, 4.2, 1.6, '#58c8f0'),
   flashbeam:
     plain('M16 2L19 13L30 16L19 19L16 30L13 19L2 16L13 13Z', '#fff4b0') + dot(16, 16, 4.4, '#ffffff'),
   digbeam: icon('drill', '#e8d8a0', { at: [6, 6, 20] }),
@@ -167,6 +160,15 @@ export const standing = (theme: TerrainTheme): Record<string, Picture> => ({
       line('M16 9V19M12 12.6H20', '#5c5c5a', 2) +
       dot(9, 27.6, 1, '#78a848') +
       dot(23, 27.8, 1, '#78a848'),
+  },
+  throne: {
+    thing:
+      path('M8 26V6Q16 -1 24 6V26Z', '#d8a030') +
+      path('M11 20V8.6Q16 4 21 8.6V20Z', '#b82c3c') +
+      box(5, 15, 4.6, 13, '#e8b848') +
+      box(22.4, 15, 4.6, 13, '#e8b848') +
+      box(8.6, 19, 14.8, 6, '#d83a48') +
+      dot(16, 4.2, 1.6, '#58c8f0'),
   },
   sink: {
     thing:

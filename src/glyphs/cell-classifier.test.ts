@@ -34,8 +34,11 @@ test.each<[string, Partial<Record<TerrainKind, number[]>>]>([
       fountain: [31],
       water: [32, 41],
       lava: [34],
+      ice: [33],
+      air: [39],
+      cloud: [40],
       trap: [42, 64],
-      feature: [27, 28, 30, 33, 65],
+      feature: [27, 28, 30, 65],
     },
   ],
   [
@@ -47,6 +50,9 @@ test.each<[string, Partial<Record<TerrainKind, number[]>>]>([
       stairs_down: [32],
       water: [38, 48],
       lava: [40, 41],
+      ice: [39],
+      air: [46],
+      cloud: [47],
       trap: [49, 73],
       feature: [33, 36],
     },
@@ -85,6 +91,11 @@ it('lets a character say what a symbol is, where it says it clearly', () => {
   expect(getTerrainKindForChar(sink, '{')).toBe('feature');
   expect(getTerrainKindForChar(grave, '|')).toBe('feature');
   expect(getTerrainKindForChar(wall, '|')).toBeNull();
+});
+
+it('tells lava from water also where the game sends no symbol with its character', () => {
+  const kinds = [32, 34].map((symbol) => classifySymbol(symbol, { runtimeChar: '}' }).materialKind);
+  expect(kinds).toEqual(['water', 'lava']);
 });
 
 it('asks the character seen now, then the remembered one, then the catalogue’s', () => {

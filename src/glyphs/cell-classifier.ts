@@ -27,6 +27,9 @@ export type MaterialKind =
   | 'fountain'
   | 'water'
   | 'lava'
+  | 'ice'
+  | 'air'
+  | 'cloud'
   | 'trap'
   | 'feature'
   | 'item'
@@ -96,6 +99,9 @@ const TERRAIN_MATERIALS: Readonly<Record<TerrainKind, Readonly<GlyphMaterial>>> 
   fountain: { materialKind: 'fountain', ...FLOOR },
   water: { materialKind: 'water', ...FLOOR },
   lava: { materialKind: 'lava', ...FLOOR },
+  ice: { materialKind: 'ice', ...FLOOR },
+  air: { materialKind: 'air', ...FLOOR },
+  cloud: { materialKind: 'cloud', ...FLOOR },
   trap: { materialKind: 'trap', ...FLOOR },
   feature: { materialKind: 'feature', ...FLOOR },
 };
@@ -245,7 +251,8 @@ function classifyCellMaterial(info: GlyphInfo, input: GlyphCellInput): Readonly<
   const rememberedChar = priorTerrain?.glyph === info.glyph ? priorTerrain.char : null;
   const char =
     printableCharOrNull(runtimeChar) ?? printableCharOrNull(rememberedChar) ?? printableCharOrNull(info.char);
-  return classifyGlyphMaterial(info, resolveCellSymidx(info.glyph, runtimeSymidx, priorTerrain), char);
+  const cmapIndex = getCmapIndex(info.glyph, resolveCellSymidx(info.glyph, runtimeSymidx, priorTerrain));
+  return classifyGlyphMaterial(info, cmapIndex, char);
 }
 
 function applyOverride(cell: GlyphCellClassification, override: GlyphOverride): void {

@@ -13,6 +13,9 @@ export type TerrainKind =
   | 'fountain'
   | 'water'
   | 'lava'
+  | 'ice'
+  | 'air'
+  | 'cloud'
   | 'trap'
   | 'feature';
 
@@ -34,7 +37,12 @@ export interface CmapTerrainSets {
   /** Pools, the water of whole levels. */
   water: ReadonlySet<number>;
   lava: ReadonlySet<number>;
+  ice: ReadonlySet<number>;
+  /** The ground of the planes of air and water, as is what follows. */
+  air: ReadonlySet<number>;
+  cloud: ReadonlySet<number>;
   tombstone: ReadonlySet<number>;
+  throne: ReadonlySet<number>;
   trap: ReadonlySet<number>;
 }
 
@@ -52,7 +60,11 @@ export const CMAP_TERRAIN_SETS_367: CmapTerrainSets = {
   fountain: new Set([31]),
   water: new Set([32, 41]),
   lava: new Set([34]),
+  ice: new Set([33]),
+  air: new Set([39]),
+  cloud: new Set([40]),
   tombstone: new Set([28]),
+  throne: new Set([29]),
   trap: range(42, 64),
 };
 
@@ -68,7 +80,11 @@ export const CMAP_TERRAIN_SETS_50: CmapTerrainSets = {
   fountain: new Set([37]),
   water: new Set([38, 48]),
   lava: new Set([40, 41]),
+  ice: new Set([39]),
+  air: new Set([46]),
+  cloud: new Set([47]),
   tombstone: new Set([34]),
+  throne: new Set([35]),
   trap: range(49, 73),
 };
 
@@ -84,7 +100,11 @@ export const CMAP_TERRAIN_SETS_SLASHEM: CmapTerrainSets = {
   fountain: new Set([31]),
   water: new Set([32, 41]),
   lava: new Set([34]),
+  ice: new Set([33]),
+  air: new Set([39]),
+  cloud: new Set([40]),
   tombstone: new Set([27]),
+  throne: new Set([28]),
   trap: range(42, 63),
 };
 
@@ -116,6 +136,9 @@ export function getCmapTerrainKind(index: number): TerrainKind {
   if (sets.fountain.has(index)) return 'fountain';
   if (sets.water.has(index)) return 'water';
   if (sets.lava.has(index)) return 'lava';
+  if (sets.ice.has(index)) return 'ice';
+  if (sets.air.has(index)) return 'air';
+  if (sets.cloud.has(index)) return 'cloud';
   if (sets.trap.has(index)) return 'trap';
   return 'feature';
 }
@@ -152,6 +175,10 @@ export function isSinkGlyph(glyph: number): boolean {
 
 export function isGraveGlyph(glyph: number): boolean {
   return isGlyphOf(getCmapTerrainSets().tombstone, glyph);
+}
+
+export function isThroneGlyph(glyph: number): boolean {
+  return isGlyphOf(getCmapTerrainSets().throne, glyph);
 }
 
 function isGlyphOf(symbols: ReadonlySet<number>, glyph: number): boolean {

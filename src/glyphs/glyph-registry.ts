@@ -166,6 +166,8 @@ const CMAP = {
   ironBars: 17,
   tree: 18,
   roomFloor: 19,
+  /** But for SLASH'EM, which has none. */
+  darkRoomFloor: 20,
 } as const;
 
 const CORRIDOR_CMAP_INDEX = 21;
@@ -270,6 +272,11 @@ export function isVerticalDoorGlyph(glyph: number): boolean {
 
 export function isCorridorGlyph(glyph: number): boolean {
   return getCmapIndex(glyph) === getCorridorCmapIndex();
+}
+
+/** The floor of a room that is dark, or out of sight. */
+export function isDarkRoomFloorGlyph(glyph: number): boolean {
+  return getCmapIndex(glyph) === CMAP.darkRoomFloor && !isCorridorGlyph(glyph);
 }
 
 export function isIronBarsGlyph(glyph: number): boolean {

@@ -6,7 +6,8 @@ const CORRIDOR = 21;
 const FOUNTAIN = 31;
 
 test('after a change of level nothing of the old one stands, and the new one is drawn whole', async () => {
-  const { game, view } = await startGame();
+  // No rock around the hero, whose shadow would fall on the floor.
+  const { game, view } = await startGame({ clientOptions: { darkCorridorWalls367: false } });
   game.showCell(10, 5, symbol(SYMBOL.floor));
   game.heroStepsTo(10, 5);
   view.passFrames(2);

@@ -41,47 +41,6 @@ function ladderDown(): Surface {
   return surface;
 }
 
-/** A king's seat on its steps, seen from above. */
-function throne(): Surface {
-  const surface = slab('#6a6258');
-  const step3 = (radius: number, colour: string) =>
-    `<circle cx="56" cy="56" r="${radius}" fill="${colour}" stroke="${INK}" stroke-width="1.2"/>`;
-  stamp(surface, step3(52, '#80766a'), { lift: 3, round: 1 });
-  stamp(surface, step3(43, '#92877a'), { lift: 3, round: 1 });
-  stamp(
-    surface,
-    '<path d="M42 60H70V113H42Z" fill="#7c2024"/><path d="M45 60V113M67 60V113" stroke="#c9973a" stroke-width="1.6"/>',
-    {
-      lift: 0.8,
-      round: 0,
-    },
-  );
-  const gold = `fill="#c9973a" stroke="${INK}" stroke-width="1.1"`;
-  stamp(surface, `<path d="M31 33H81V76H31Z" ${gold}/>`, { lift: 5, round: 1, gloss: 0.3 });
-  stamp(
-    surface,
-    `<path d="M40 40H72V74Q56 79 40 74Z" fill="#a3262e" stroke="${INK}" stroke-width="1"/><path d="M48 48L64 66M64 48L48 66" stroke="#7a1820" stroke-width="1.2"/>`,
-    {
-      lift: 2.4,
-      round: 3,
-    },
-  );
-  const back = `<path d="M27 36V20Q40 22 44 12Q56 4 68 12Q72 22 85 20V36Z" ${gold}/>`;
-  const arms = `<rect x="27" y="36" width="11" height="42" rx="4" ${gold}/><rect x="74" y="36" width="11" height="42" rx="4" ${gold}/>`;
-  stamp(surface, back + arms, { lift: 7, round: 2, gloss: 0.4 });
-  stamp(
-    surface,
-    '<circle cx="56" cy="20" r="5" fill="#3f8fd0"/><circle cx="33" cy="72" r="3" fill="#b8303a"/><circle cx="79" cy="72" r="3" fill="#b8303a"/>',
-    {
-      lift: 3,
-      round: 1,
-      gloss: 1,
-      glow: 0.3,
-    },
-  );
-  return surface;
-}
-
 function mist(): Surface {
   const surface = bareSurface(GROUND, '#8f9bb0');
   const billows = noise(GROUND, 56, 331, 4);
@@ -116,7 +75,6 @@ const bridge = (lying: boolean, raised: boolean) => (): Surface => {
 export const FLAT_FEATURES: Readonly<Record<string, () => Surface>> = {
   STAIRS_DOWN: stairsDown,
   LADDER_DOWN: ladderDown,
-  THRONE: throne,
   CLOUD: mist,
   VODBRIDGE: bridge(false, false),
   HODBRIDGE: bridge(true, false),

@@ -101,6 +101,33 @@ function fountain(): string {
   );
 }
 
+/** A king's seat on its steps. */
+function throne(): string {
+  const velvet = '#a3262e';
+  const post = (side: number) =>
+    box(16 + side * 8.6 - 1.7, 6.4, 3.4, 18.6, GOLD, 0.8) + disc(16 + side * 8.6, 5.4, 2.1, tone(GOLD, 0.2));
+  const arm = (side: number) =>
+    box(16 + side * 9.6 - 2.2, 16.8, 4.4, 9.6, tone(GOLD, -0.1), 0.8) +
+    box(16 + side * 9.6 - 2.8, 15.4, 5.6, 2.6, tone(GOLD, 0.16), 1.1) +
+    dot(16 + side * 9.6, 21.4, 1, '#b8303a');
+  return (
+    box(1.6, 28, 28.8, 2.6, tone(STONE, -0.12), 0.4) +
+    box(4.2, 25.6, 23.6, 2.8, STONE, 0.4) +
+    path('M8.4 24V5.6Q11.4 5.4 12.4 3.2Q16 -0.6 19.6 3.2Q20.6 5.4 23.6 5.6V24Z', GOLD) +
+    path('M10.6 20V8.4Q16 4.6 21.4 8.4V20Z', velvet) +
+    line('M13.2 9.4L18.8 15.2M18.8 9.4L13.2 15.2', tone(velvet, -0.4), 0.6) +
+    post(-1) +
+    post(1) +
+    box(8.6, 21.4, 14.8, 4.8, tone(GOLD, -0.16), 0.5) +
+    path('M8.8 21.8V19.6Q16 17.4 23.2 19.6V21.8Q16 23.4 8.8 21.8Z', tone(velvet, 0.14)) +
+    arm(-1) +
+    arm(1) +
+    disc(16, 3.6, 1.7, '#3f8fd0') +
+    path('M12.6 26V30.4H19.4V26Z', '#7c2024') +
+    line('M13.5 26V30.4M18.5 26V30.4', GOLD, 0.6)
+  );
+}
+
 /** An old oak that has come up between the stones. */
 function tree(): string {
   const random = randomSource(411);
@@ -142,6 +169,7 @@ export const RAISED_FEATURES: Readonly<Record<string, Picture>> = {
   GRAVE: { thing: grave() },
   SINK: sink,
   FOUNTAIN: { thing: fountain() },
+  THRONE: { thing: throne() },
   TREE: { thing: tree() },
   BARS: bars,
 };

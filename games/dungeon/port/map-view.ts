@@ -7,6 +7,7 @@ import {
   EMPTY_GLYPH,
   MONSTER_COUNT,
   MONSTER_START,
+  NO_GLYPH,
   OBJECT_START,
   PET_START,
   SYMBOL_ALTAR,
@@ -46,10 +47,14 @@ import { centreOn, clearWindow, MAP_WINDOW, moveCursor, NOBODY, printGlyph } fro
 /** What the page shows: glyph plus one, and the id of who stands there plus one (0 for nobody). */
 const shownGlyph: StaticArray<i32> = new StaticArray<i32>(CELLS);
 const shownBeing: StaticArray<i32> = new StaticArray<i32>(CELLS);
+/** What lies beneath, as a glyph plus one. */
+const shownFloor: StaticArray<i32> = new StaticArray<i32>(CELLS);
 const nextGlyph: StaticArray<i32> = new StaticArray<i32>(CELLS);
 const nextBeing: StaticArray<i32> = new StaticArray<i32>(CELLS);
+const nextFloor: StaticArray<i32> = new StaticArray<i32>(CELLS);
 const nextTarget: StaticArray<i32> = new StaticArray<i32>(CELLS);
 let heroCell: i32 = -1;
+const UNKNOWN_FLOOR: i32 = BUILD == BUILD_5 ? EMPTY_GLYPH : NO_GLYPH;
 
 function doorSymbol(level: Level, x: i32, y: i32, terrain: i32): i32 {
   const isVertical = hasFlag(level, x, y, CellFlag.Vertical);
@@ -149,6 +154,13 @@ export function rememberSight(): void {
 const ROOM_GLYPH: i32 = glyphOfSymbol(SYMBOL_ROOM);
 const DARK_GLYPH: i32 = BUILD == BUILD_SLASHEM ? glyphOfSymbol(SYMBOL_ROOM) : glyphOfSymbol(SYMBOL_DARKROOM);
 
+/** Plus one; 0 where the hero knows no floor. One that is only remembered looks darker than one in sight. */
+function floorAt(level: Level, cell: i32): i32 {
+  if (level.remembered[cell] == 0) return 0;
+  const glyph = glyphOfTerrain(level, cell % COLUMNS, cell / COLUMNS);
+  return (glyph == ROOM_GLYPH && inSight[cell] == 0 ? DARK_GLYPH : glyph) + 1;
+}
+
 function drawNext(): void {
   const level = game.level;
   const hero = game.hero;
@@ -157,6 +169,7 @@ function drawNext(): void {
     // A floor that is only remembered looks darker than one in sight.
     if (glyph == ROOM_GLYPH + 1 && inSight[cell] == 0) glyph = DARK_GLYPH + 1;
     nextGlyph[cell] = glyph;
+    nextFloor[cell] = floorAt(level, cell);
     nextBeing[cell] = 0;
     nextTarget[cell] = NOBODY;
   }
@@ -197,13 +210,17 @@ function printCell(cell: i32): void {
   const glyph = nextGlyph[cell] == 0 ? EMPTY_GLYPH : nextGlyph[cell] - 1;
   shownGlyph[cell] = nextGlyph[cell];
   shownBeing[cell] = nextBeing[cell];
-  const floor = level.remembered[cell] == 0 ? EMPTY_GLYPH : glyphOfTerrain(level, x, y);
+  shownFloor[cell] = nextFloor[cell];
+  const floor = nextFloor[cell] == 0 ? UNKNOWN_FLOOR : nextFloor[cell] - 1;
   printGlyph(x, y, glyph, floor, hasPile(level, x, y), nextBeing[cell] - 1, nextTarget[cell]);
 }
 
 function isChanged(cell: i32): bool {
   return (
-    nextGlyph[cell] != shownGlyph[cell] || nextBeing[cell] != shownBeing[cell] || nextTarget[cell] != NOBODY
+    nextGlyph[cell] != shownGlyph[cell] ||
+    nextBeing[cell] != shownBeing[cell] ||
+    nextFloor[cell] != shownFloor[cell] ||
+    nextTarget[cell] != NOBODY
   );
 }
 
@@ -242,6 +259,7 @@ export function showCursor(): void {
 export function clearMap(): void {
   shownGlyph.fill(0);
   shownBeing.fill(0);
+  shownFloor.fill(0);
   heroCell = -1;
   clearWindow(MAP_WINDOW);
 }
@@ -254,8 +272,7 @@ export function shownGlyphAt(x: i32, y: i32): i32 {
 
 /** -1 where the hero knows no floor. */
 export function floorGlyphAt(x: i32, y: i32): i32 {
-  if (!isInside(x, y) || game.level.remembered[cellAt(x, y)] == 0) return -1;
-  return glyphOfTerrain(game.level, x, y);
+  return isInside(x, y) ? floorAt(game.level, cellAt(x, y)) - 1 : -1;
 }
 
 export function isThingGlyph(glyph: i32): bool {

@@ -18,7 +18,10 @@ const GLYPH_RECORD_BYTES = 36;
 
 export function createMapHelpers(build: RuntimeVersion, tools: HelperTools): GameHelpers {
   const { game } = tools;
-  const helpers = build === '5.0' ? createHelpersOf5(tools) : createOlderHelpers(build, tools);
+  const helpers: GameHelpers = {
+    ...(build === '5.0' ? createHelpersOf5(tools) : createOlderHelpers(build, tools)),
+    floorGlyphAtHelper: (x, y) => game._floor_glyph_at_position(x, y),
+  };
   const topItemGlyphUnderPlayer = () => game._nh_top_item_glyph_under_player();
   if (build === 'slashem') return { ...helpers, topItemGlyphUnderPlayer };
   const topItemTileIndexUnderPlayer = () => game._nh_top_item_tile_index_under_player();
@@ -73,7 +76,6 @@ function createHelpersOf5({ game, memory }: HelperTools): GameHelpers {
     },
     tileIndexForGlyph: (glyph) => game._glyph_to_tile_index(glyph),
     glyphAtHelper: (x, y) => game._glyph_at_position(x, y),
-    floorGlyphAtHelper: (x, y) => game._floor_glyph_at_position(x, y),
     displayInventory: () => game._repopulate_perminvent(),
   };
 }

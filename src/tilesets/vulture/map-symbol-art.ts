@@ -10,6 +10,7 @@ export const LAST_WALL_PIECE = 11;
 /** Pieces that run north and south. */
 export const VERTICAL_WALL_PIECES: ReadonlySet<number> = new Set([1, 10, 11]);
 export const ROOM_FLOOR = 19;
+export const DARK_ROOM_FLOOR = 20;
 
 export const VULTURE_CMAP_FLOOR_STYLES: Readonly<Partial<Record<number, FloorStyle>>> = {
   12: 'ROUGH',

@@ -78,15 +78,18 @@ test('a room keeps its pattern and its style while more of it is seen', () => {
   expect(level.listDecor()).toHaveLength(6);
 });
 
-test('a room that was out of sight is still the same', () => {
+test('a room stays the same when it lies in the dark, and one that was never seen in light is none', () => {
   const level = createLevel();
+  level.see(10, 3, 19, 4, DARK_FLOOR);
+  expect([level.decor.isRoomKnown(10, 3), level.listDecor()]).toEqual([false, []]);
   level.see(16, 3, 19, 4);
   const looks = [level.getSelector(16, 3), level.listDecor()];
-  level.see(10, 3, 19, 4);
-  level.see(10, 3, 19, 4, DARK_FLOOR);
-  expect(level.listDecor()).toEqual([]);
-  level.see(10, 3, 19, 4);
-  expect([level.getSelector(16, 3), level.listDecor()]).toEqual(looks);
+  expect(looks[1]).toHaveLength(6);
+  expect(level.decor.isRoomKnown(10, 3)).toBe(true);
+  for (const symbol of [ROOM_FLOOR, DARK_FLOOR, ROOM_FLOOR]) {
+    level.see(10, 3, 19, 4, symbol);
+    expect([level.getSelector(16, 3), level.listDecor()]).toEqual(looks);
+  }
 });
 
 test('two rooms that turn out to be one look like the one seen first', () => {

@@ -6,7 +6,7 @@ import {
   readDecorCode,
   type VultureDecorPlacement,
 } from './decor-patterns';
-import { ROOM_FLOOR } from './map-symbol-art';
+import { DARK_ROOM_FLOOR, ROOM_FLOOR } from './map-symbol-art';
 import {
   CELL_COUNT,
   findRoomComponents,
@@ -27,7 +27,7 @@ interface VultureRoomState {
   anchorY: number;
   /** 0 to 3: which style its floor and its walls have. */
   selector: number;
-  /** When the earliest of its cells was seen, among all cells. */
+  /** When the earliest of its cells was seen in light, among all cells; rooms that never were are none. */
   firstSeenOrder: number;
   decorAnchor: DecorAnchor | null;
 }
@@ -39,13 +39,16 @@ function createLevel() {
     observedCells: [] as number[],
     /** The map symbol last seen there and 1, or 0. */
     symbols: new Uint16Array(CELL_COUNT),
-    /** When a cell was first seen to be floor; 0 for cells that are none. */
+    /** Floor, lit or dark. */
+    isFloor: new Uint8Array(CELL_COUNT),
+    /** When a cell was first seen to be floor in light; 0 for cells that never were. */
     floorOrders: new Uint32Array(CELL_COUNT),
     nextFloorOrder: 1,
     /** By id; nobody has the id 0. */
     rooms: [] as VultureRoomState[],
+    /** Of rooms that have been seen in light. */
     roomIds: new Uint16Array(CELL_COUNT),
-    /** The room that a cell was last part of. Floor out of sight is shown as none. */
+    /** The room that a cell was last part of. */
     formerRoomIds: new Uint16Array(CELL_COUNT),
     /** Carpets and murals, in codes. */
     decor: new Uint8Array(CELL_COUNT),
@@ -54,7 +57,7 @@ function createLevel() {
 
 /**
  * The rooms of a level. The game doesn't tell them, so they are made out from the cells that show a room's floor. Each
- * keeps its style and its carpet while more of it comes into view.
+ * keeps its style and its carpet while more of it comes into view, and when it lies in the dark behind the hero.
  */
 export class VultureRoomDecor {
   private level = createLevel();
@@ -80,10 +83,25 @@ export class VultureRoomDecor {
     if (before === cmapIndex) return;
     if (before < 0) level.observedCells.push(cell);
     level.symbols[cell] = cmapIndex + 1;
-    if (before !== ROOM_FLOOR && cmapIndex !== ROOM_FLOOR) return;
-    level.floorOrders[cell] = cmapIndex === ROOM_FLOOR ? level.nextFloorOrder++ : 0;
+    const isFloor = cmapIndex === ROOM_FLOOR || cmapIndex === DARK_ROOM_FLOOR;
+    if (!isFloor && !level.isFloor[cell]) return;
+    const isFirstLight = cmapIndex === ROOM_FLOOR && level.floorOrders[cell] === 0;
+    if (isFloor && level.isFloor[cell] && !isFirstLight) return;
+    level.isFloor[cell] = isFloor ? 1 : 0;
+    if (!isFloor) level.floorOrders[cell] = 0;
+    if (isFirstLight) level.floorOrders[cell] = level.nextFloorOrder++;
     this.roomDecorStateDirty = true;
     this.onChange();
+  }
+
+  /** The floor belongs to a room that has been seen in light. */
+  isRoomKnown(x: number | null, y: number | null): boolean {
+    const cell = x === null || y === null ? null : getCell(x, y);
+    if (cell === null) return false;
+    this.ensureRoomDecorState();
+    return (
+      this.level.roomIds[cell] > 0 || this.findRoomSelectorAround(getCellX(cell), getCellY(cell)) !== null
+    );
   }
 
   /** 0 to 3. */
@@ -92,7 +110,9 @@ export class VultureRoomDecor {
     if (cell === null) return 1;
     this.ensureRoomDecorState();
     const { rooms, roomIds } = this.level;
-    return rooms[roomIds[cell]]?.selector ?? resolvePseudoRoomSelector(cell);
+    const selector =
+      rooms[roomIds[cell]]?.selector ?? this.findRoomSelectorAround(getCellX(cell), getCellY(cell));
+    return selector ?? resolvePseudoRoomSelector(cell);
   }
 
   /** Of the room in which stairs, traps and the like take the place of its floor; null elsewhere. */
@@ -132,11 +152,10 @@ export class VultureRoomDecor {
     this.roomDecorStateDirty = false;
     const { level } = this;
     const { roomIds, decor } = level;
-    const floorCells = level.observedCells.filter((cell) => level.floorOrders[cell] > 0);
-    const components = findRoomComponents(floorCells).map((component) => ({
-      component,
-      room: this.identifyRoom(component),
-    }));
+    const floorCells = level.observedCells.filter((cell) => level.isFloor[cell]);
+    const components = findRoomComponents(floorCells)
+      .filter(({ cells }) => cells.some((cell) => level.floorOrders[cell] > 0))
+      .map((component) => ({ component, room: this.identifyRoom(component) }));
     components.sort((one, other) => compareAnchors(one.room, other.room));
 
     level.roomIds = new Uint16Array(CELL_COUNT);
@@ -158,7 +177,10 @@ export class VultureRoomDecor {
   /** Of several rooms that turn out to be one, the first that was seen lives on. */
   private identifyRoom({ cells, lx, ly }: VultureRoomComponent): VultureRoomState {
     const { floorOrders, rooms, formerRoomIds } = this.level;
-    const earliest = cells.reduce((first, cell) => (floorOrders[cell] < floorOrders[first] ? cell : first));
+    const litCells = cells.filter((cell) => floorOrders[cell] > 0);
+    const earliest = litCells.reduce((first, cell) =>
+      floorOrders[cell] < floorOrders[first] ? cell : first,
+    );
     const firstSeenOrder = floorOrders[earliest];
     const known = [...new Set(cells.map((cell) => formerRoomIds[cell]))].flatMap((id) => rooms[id] ?? []);
     if (known.length === 0) {

@@ -3,6 +3,7 @@ import { DecisionCache } from './decision-cache';
 import {
   type CellMaterialKind,
   CMAP_INDEX_BY_MATERIAL,
+  DARK_ROOM_FLOOR,
   LAST_WALL_PIECE,
   ROOM_FLOOR,
   ROOM_FLOOR_STYLES,
@@ -28,6 +29,8 @@ export interface VultureTileRequest {
   materialKind: CellMaterialKind | null;
   /** A creature or an object that stands on a cell, not the cell itself. */
   forBillboard: boolean;
+  /** The game doesn't show it there, so it tells nothing of the rooms. */
+  isGuess?: boolean;
 }
 
 export interface VultureWallFaceRequest {
@@ -67,6 +70,12 @@ export class VultureTileLookups {
     this.roomDecor.resetRuntimeMapState();
   }
 
+  recallRoomFloor(x: number, y: number): void {
+    this.roomDecor.observeCmapIndexAtCoordinate(x, y, ROOM_FLOOR);
+    // Where a carpet lies depends on how much of the rooms is known when it is laid.
+    this.roomDecor.getDecorativeFloorPlacement(x, y);
+  }
+
   consumeRoomDecorDirtyCoordinateKeys(): `${number},${number}`[] {
     return this.roomDecor.consumeRoomDecorDirtyCoordinateKeys();
   }
@@ -88,10 +97,10 @@ export class VultureTileLookups {
   // --- cells, and what stands on them
 
   resolveLookupForTile(request: VultureTileRequest): VultureTileLookup | null {
-    const { materialKind, forBillboard } = request;
+    const { materialKind, forBillboard, isGuess = false } = request;
     const tile = { glyph: Math.trunc(request.glyph), tileIndex: toTableIndex(request.tileIndex) };
     const [x, y] = [toTableIndex(request.tileX), toTableIndex(request.tileY)];
-    if (!forBillboard) {
+    if (!forBillboard && !isGuess) {
       this.roomDecor.observeCmapIndexAtCoordinate(x, y, this.subjects.resolveCmapIndex(tile));
     }
     const question = `${tile.glyph}|${tile.tileIndex}|${materialKind}|${forBillboard}|${x}|${y}`;
@@ -137,7 +146,8 @@ export class VultureTileLookups {
     x: Coordinate,
     y: Coordinate,
   ): VultureTileLookup {
-    if (cmapIndex === ROOM_FLOOR) return this.resolveRoomFloorLookup(x, y);
+    const isKnownRoom = cmapIndex === DARK_ROOM_FLOOR && this.roomDecor.isRoomKnown(x, y);
+    if (cmapIndex === ROOM_FLOOR || isKnownRoom) return this.resolveRoomFloorLookup(x, y);
     if (cmapIndex <= LAST_WALL_PIECE) return this.resolveWallLookup(cmapIndex, materialKind);
     const floorStyle = VULTURE_CMAP_FLOOR_STYLES[cmapIndex];
     if (floorStyle) return this.resolveFloorLookup(floorStyle, x, y);
@@ -207,10 +217,10 @@ export class VultureTileLookups {
     if (wallMaterialKind === 'dark_wall') return 'DARK';
     const passageStyle = resolveWallStyleBesidePassage(floorCmapIndex);
     if (passageStyle) return passageStyle;
-    const selector =
-      floorCmapIndex === ROOM_FLOOR
-        ? this.roomDecor.resolveRoomSelectorForCoordinate(floorX, floorY)
-        : this.roomDecor.findRoomSelectorAround(floorX, floorY);
+    const isRoomFloor = floorCmapIndex === ROOM_FLOOR || this.roomDecor.isRoomKnown(floorX, floorY);
+    const selector = isRoomFloor
+      ? this.roomDecor.resolveRoomSelectorForCoordinate(floorX, floorY)
+      : this.roomDecor.findRoomSelectorAround(floorX, floorY);
     return selector === null ? 'BRICK' : resolveRoomWallStyle(selector, wallX, wallY);
   }
 

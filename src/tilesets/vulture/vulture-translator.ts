@@ -65,6 +65,11 @@ export class VultureTilesetTranslator {
     this.lookups.resetRuntimeMapState();
   }
 
+  /** Floor that was once seen in light. In the same order, the same rooms are made out. */
+  recallRoomFloor(x: number, y: number): void {
+    this.lookups.recallRoomFloor(x, y);
+  }
+
   setRuntimeObjectTileIndexByObjectId(tileIndices: readonly number[] | null): void {
     this.lookups.setRuntimeObjectTileIndexByObjectId(tileIndices);
   }

@@ -65,11 +65,14 @@ export type MapCells = ReadonlyMap<TileKey, TileMeshRecord>;
 
 /** A style in which the map is drawn: which picture shows what stands on a cell. */
 export interface CellArt {
-  /** Blocks look different when a cell beside them changes. */
-  readonly blocksFollowSurroundings?: boolean;
-  pictureFloor(cell: TileMeshRecord): Picture;
+  /** The block looks different when a cell beside it changes. */
+  followsSurroundings?(block: TileMeshRecord): boolean;
+  /** `isBesideBlock`: it is seen past a block that stands on the cell, and what it looks like is only a guess. */
+  pictureFloor(cell: TileMeshRecord, isBesideBlock?: boolean): Picture;
   pictureBlock(cell: TileMeshRecord, cells: MapCells): BlockPictures;
   /** A door that stands on the cell's floor, in place of a block; null where there is none. */
   pictureDoor?(cell: TileMeshRecord): readonly UprightPicture[] | null;
+  /** Iron bars, in the same way. */
+  pictureBars?(cell: TileMeshRecord, cells: MapCells): readonly UprightPicture[] | null;
   pictureSprite(look: BillboardLook): SpritePicture;
 }

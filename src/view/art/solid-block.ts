@@ -1,8 +1,9 @@
 import { createDrawingContext } from '../../tilesets/drawing-context';
 import type { BlockPictures, Picture } from './cell-art';
 import { formatRgbColor, parseRgbColor, scaleRgbColor } from './rgb-color';
+import { RELIEF_SIZE, ROCK_RELIEF } from './rock-relief';
 
-/** What a block looks like that is all of one colour. */
+/** What a block of rock looks like that is all of one colour. */
 export interface SolidLook {
   /** "#rrggbb". */
   color: string;
@@ -12,14 +13,16 @@ export interface SolidLook {
   brightness: number;
 }
 
-const PICTURE_SIZE = 64;
-const LINE_WIDTH = 2;
+const BLACK = '#000000';
+/** How much of the light falls on the faces of the stones, and on their edges, which show also in the darkest rock. */
+const LIGHT = { face: 0.06, edge: 0.2 };
+const CRACK_DARKNESS = 0.6;
 
 export function pictureSolidBlock(look: SolidLook): BlockPictures {
   const face: Picture = {
     key: `solid:${look.color}|${look.gridDarknessPercent}|${look.brightness}`,
-    width: PICTURE_SIZE,
-    height: PICTURE_SIZE,
+    width: RELIEF_SIZE,
+    height: RELIEF_SIZE,
     isPixelArt: true,
     paint: () => ({ canvas: paintFace(look) }),
   };
@@ -27,16 +30,27 @@ export function pictureSolidBlock(look: SolidLook): BlockPictures {
 }
 
 function paintFace({ color, gridDarknessPercent, brightness }: SolidLook): HTMLCanvasElement {
+  const size = RELIEF_SIZE;
   const context = createDrawingContext('solid block', {
-    width: PICTURE_SIZE,
-    height: PICTURE_SIZE,
+    width: size,
+    height: size,
     willReadFrequently: true,
   });
-  const inside = PICTURE_SIZE - 2 * LINE_WIDTH;
-  const insideColor = scaleRgbColor(parseRgbColor(color), brightness);
-  context.fillStyle = formatRgbColor(scaleRgbColor(insideColor, 1 - gridDarknessPercent / 100));
-  context.fillRect(0, 0, PICTURE_SIZE, PICTURE_SIZE);
-  context.fillStyle = formatRgbColor(insideColor);
-  context.fillRect(LINE_WIDTH, LINE_WIDTH, inside, inside);
+  const stone = parseRgbColor(color);
+  context.fillStyle = formatRgbColor(scaleRgbColor(stone, brightness));
+  context.fillRect(0, 0, size, size);
+
+  const light = formatRgbColor(scaleRgbColor(stone, 1 / (Math.max(stone.red, stone.green, stone.blue) || 1)));
+  for (const [pixel, relief] of ROCK_RELIEF.entries()) {
+    context.fillStyle = relief < 0 ? BLACK : light;
+    context.globalAlpha =
+      relief < 0 ? -relief * CRACK_DARKNESS : LIGHT.face + relief * (LIGHT.edge - LIGHT.face);
+    context.fillRect(pixel % size, Math.floor(pixel / size), 1, 1);
+  }
+
+  context.fillStyle = BLACK;
+  context.globalAlpha = gridDarknessPercent / 100;
+  context.fillRect(0, 0, size, 1);
+  context.fillRect(0, 1, 1, size - 1);
   return context.canvas;
 }

@@ -5,8 +5,10 @@ import {
   setActiveGlyphCatalog,
 } from '../../glyphs/glyph-registry';
 import type { LoadedTileset } from '../../tilesets/loaded-tileset';
+import { getTileKey } from '../map/tile-key';
 import type { TileMeshRecord } from '../map/tile-mesh-record';
-import { resolveWallSideTileIndex, TileAtlasArt, type TilePicture } from './tile-atlas-art';
+import { TileAtlasArt, type TilePicture } from './tile-atlas-art';
+import { resolveWallSideTileIndex } from './wall-pieces';
 
 afterAll(() => setActiveGlyphCatalog('3.6.7'));
 
@@ -80,6 +82,26 @@ test('what has no tile is drawn as a character', () => {
   expect(art.pictureFloor(record).key).toBe(top.key);
   expect(art.pictureFloor({ ...record, tileUseBackgroundReferenceTile: true }).isPixelArt).toBe(true);
   expect(art.pictureBlock({ ...record, tileIndex: 5 }).south?.isPixelArt).toBe(true);
+});
+
+test('over a closed door the wall goes on, as it is beside it', async () => {
+  await setActiveGlyphCatalog('3.6.7');
+  const [corner, vertical, horizontal, lyingDoor, standingDoor] = [3, 1, 2, 16, 15].map(
+    (symbol) => getGlyphForCmapIndex(symbol) ?? -1,
+  );
+  const block = { isWall: true, drawnDarkenFactor: 1, floorUnderlay: null, materialKind: 'wall' };
+  const seeTop = (tileTextureSourceGlyph: number, x: number, y: number) => {
+    // Tile 2003 is the corner in the walls of another branch.
+    const wall = { ...block, tileX: x, tileY: y, tileTextureSourceGlyph: corner, tileIndex: 2003 };
+    const door = { ...block, tileX: 5, tileY: 5, tileTextureSourceGlyph, tileIndex: 845 };
+    const cells = new Map([[getTileKey(x, y), wall as TileMeshRecord]]);
+    return new TileAtlasArt(TILESET, OPTIONS).pictureBlock(door as TileMeshRecord, cells).top.key;
+  };
+  const plainTile = (glyph: number) => `tile:${getGlyphCatalogEntry(glyph)?.tileIndex}|`;
+  expect(seeTop(lyingDoor, 4, 5)).toContain('tile:2002|');
+  expect(seeTop(standingDoor, 5, 6)).toContain('tile:2001|');
+  expect(seeTop(lyingDoor, 5, 6), 'no wall beside it').toContain(plainTile(horizontal));
+  expect(seeTop(standingDoor, 9, 9)).toContain(plainTile(vertical));
 });
 
 test('an open door lies in its floor from above, and stands beside who walks through it', async () => {

@@ -1,8 +1,8 @@
 import {
   getClosedDoorGlyph,
-  getCmapIndex,
   getGlyphCatalogEntry,
   getRoomFloorGlyph,
+  isDoorGlyph,
   isTreeGlyph,
   isVerticalDoorGlyph,
 } from '../../glyphs/glyph-registry';
@@ -16,6 +16,7 @@ import { OPEN_LEAF_FACES } from '../scene/cell-faces';
 import type {
   BlockPictures,
   CellArt,
+  MapCells,
   PaintedPicture,
   Picture,
   SpritePicture,
@@ -23,8 +24,10 @@ import type {
 } from './cell-art';
 import { CHARACTER_ART } from './character-art';
 import { getDeadCreatureTileIndex, layDown } from './corpse-picture';
+import { describeDoorTop, drawDoorEdge } from './door-top';
+import { drawFoliage } from './foliage';
 import { addPetHeart, measurePictureContent } from './sprite-picture';
-import { drawTreeCrown } from './tree-crown';
+import { resolveWallSideTileIndex } from './wall-pieces';
 
 /** A tile of the tileset; the captured background tile goes before the number. */
 export interface TileArt {
@@ -39,8 +42,10 @@ export interface TilePicture extends TileArt {
   darkenFactor?: number;
   /** Leave out the background that the tile was drawn on, as far as the player's settings want that. */
   isCutOut?: boolean;
-  /** A tree as it is seen from above. */
-  isCrown?: boolean;
+  /** The leaves of a tree, all over. */
+  isFoliage?: boolean;
+  /** The upper edge of a closed door, seen from above in the wall. */
+  doorEdge?: { tileIndex: number; isVertical: boolean } | null;
 }
 
 /** The tops of walls are darker than their sides, so that the eye goes past them to the floor. */
@@ -77,22 +82,28 @@ export class TileAtlasArt implements CellArt {
     return closedDoor === null ? null : (getGlyphCatalogEntry(closedDoor)?.tileIndex ?? null);
   }
 
-  pictureBlock(cell: TileMeshRecord): BlockPictures {
+  followsSurroundings({ tileTextureSourceGlyph }: TileMeshRecord): boolean {
+    return isDoorGlyph(tileTextureSourceGlyph);
+  }
+
+  pictureBlock(cell: TileMeshRecord, cells: MapCells = new Map()): BlockPictures {
     if (!hasTileArt(cell)) return CHARACTER_ART.pictureBlock(cell);
     // The floor isn't painted on a block, but seen through it.
     const tile = { ...describeTile(cell), floorUnderlay: null };
     const hasHoles = tile.isCutOut;
     const tileIndex = resolveWallSideTileIndex(cell.tileTextureSourceGlyph, tile.tileIndex);
-    const side = { ...this.pictureTile({ ...tile, tileIndex }), hasHoles };
-    const isTree = isTreeGlyph(cell.tileTextureSourceGlyph);
-    const topTile = isTree ? { ...tile, isCrown: true, floorUnderlay: getRoomFloor() } : tile;
+    const isFoliage = isTreeGlyph(cell.tileTextureSourceGlyph);
+    const side = { ...this.pictureTile({ ...tile, tileIndex, isFoliage }), hasHoles };
+    const topTile = isDoorGlyph(cell.tileTextureSourceGlyph)
+      ? describeDoorTop(cell, cells)
+      : { ...tile, isFoliage };
     return {
       north: side,
       east: side,
       south: side,
       west: side,
-      top: { ...this.pictureTile(topTile), hasHoles: hasHoles && !isTree },
-      topBrightness: isTree ? 1 : TOP_BRIGHTNESS,
+      top: { ...this.pictureTile(topTile), hasHoles },
+      topBrightness: isFoliage ? 1 : TOP_BRIGHTNESS,
       bottom: null,
     };
   }
@@ -126,13 +137,14 @@ export class TileAtlasArt implements CellArt {
   }
 
   private getTilePictureKey(picture: TilePicture): string {
-    const { floorUnderlay, darkenFactor = 1, isCutOut = false, isCrown = false } = picture;
+    const { floorUnderlay, darkenFactor = 1, isCutOut = false, isFoliage = false, doorEdge } = picture;
     return [
       `tile:${this.getTileArtKey(picture)}`,
       `under:${floorUnderlay ? this.getTileArtKey(floorUnderlay) : 'none'}`,
       `bg:${isCutOut ? this.getBackgroundRemovalKey() : 'kept'}`,
       darkenFactor.toFixed(3),
-      isCrown ? 'crown' : 'whole',
+      isFoliage ? 'foliage' : 'whole',
+      doorEdge ? `door:${doorEdge.tileIndex}` : 'no door',
       this.tileset.assetUrl,
     ].join('|');
   }
@@ -151,10 +163,18 @@ export class TileAtlasArt implements CellArt {
 
   private paintTile(picture: TilePicture): PaintedPicture {
     const { tileset, options } = this;
-    const { tileIndex, floorUnderlay, darkenFactor = 1, isCutOut = false, isCrown = false } = picture;
+    const {
+      tileIndex,
+      floorUnderlay,
+      darkenFactor = 1,
+      isCutOut = false,
+      isFoliage = false,
+      doorEdge,
+    } = picture;
     const { tileSize } = tileset.atlas;
     const context = isCutOut ? cutOutTile(tileset, tileIndex, options) : this.drawWholeTile(picture);
-    if (isCrown) drawTreeCrown(context, tileSize);
+    if (isFoliage) drawFoliage(context, tileSize);
+    if (doorEdge) drawDoorEdge(context, this.drawWholeTile(doorEdge).canvas, doorEdge.isVertical);
     if (floorUnderlay) {
       context.globalCompositeOperation = 'destination-over';
       this.drawTileArt(context, floorUnderlay);
@@ -203,17 +223,4 @@ function describeTile(cell: TileMeshRecord): TilePicture {
 
 function getRoomFloor(): TileArt {
   return { tileIndex: getGlyphCatalogEntry(getRoomFloorGlyph())?.tileIndex ?? -1 };
-}
-
-/** The pieces of a room's wall among the map symbols; every set of wall tiles has them in this order. */
-const WALL_PIECES = { first: 1, horizontal: 2, last: 11 };
-
-/**
- * Wall tiles show masonry from above, mitred where walls meet. From the side all pieces of a set look like the one
- * that runs across the screen.
- */
-export function resolveWallSideTileIndex(glyph: number, tileIndex: number): number {
-  const symbol = getCmapIndex(glyph);
-  if (symbol === null || symbol < WALL_PIECES.first || symbol > WALL_PIECES.last) return tileIndex;
-  return tileIndex - symbol + WALL_PIECES.horizontal;
 }

@@ -28,6 +28,7 @@ test.each([
   await view.passTime(2000);
   const [tree, bars] = [11, 13].map((x) => view.cellAt(x, 5)?.picture);
   expect(tree).not.toBe(bars);
-  // Its crown doesn't fill the cell.
-  if (tilesetMode === 'tiles') expect(tree).toMatch(/^Nevanda.png 869 .*Nevanda.png 868/);
+  if (tilesetMode !== 'tiles') return;
+  expect(tree).toContain('Nevanda.png 868');
+  expect(tree, 'its leaves leave nothing of the floor').not.toContain('Nevanda.png 869');
 });

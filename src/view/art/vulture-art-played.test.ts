@@ -1,12 +1,13 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { RuntimeMenuItem } from '../../runtime/protocol';
+import type { RuntimeLevelIdentity, RuntimeMenuItem, StatusUpdateEvent } from '../../runtime/protocol';
 import { VULTURE_FLOOR_STYLES } from '../../tilesets/vulture/tile-names';
 import { item, SYMBOL, startGame, symbol } from '../played/played-view-fixture';
 import { buildVultureProjectionProfileSignature } from './vulture/projection-profile';
 
 const CLIENT_OPTIONS = { tilesetMode: 'tiles', tilesetPath: 'vulture:art' } as const;
 const ARROW_TILE = 5000;
+const DARK_ROOM = 20;
 
 const FLOORS = Object.entries(VULTURE_FLOOR_STYLES).flatMap(([style, { width, height }]) =>
   Array.from({ length: width * height }, (_, cell) => `${style}_${cell % width}_${Math.floor(cell / width)}`),
@@ -47,6 +48,48 @@ test('a room gets its carpet when it is known, also where the floor was drawn be
   const played = await enterRoom();
   showRoom(played, 10, 5);
   expect(new Set(listFloors(played, 10, 5))).toEqual(new Set(['CARPET.png 0']));
+});
+
+test('a room keeps its floor in the dark, also for art that is chosen only then', async () => {
+  const darken = (played: Played) => {
+    for (let x = 10; x < 13; x += 1) {
+      for (const y of [5, 6]) played.game.showCell(x, y, symbol(DARK_ROOM));
+    }
+    played.view.passFrames(30);
+  };
+  const dimCarpet = new Set(['CARPET.png 0 + rgba(0, 0, 0, 0.5)']);
+  const played = await enterRoom();
+  showRoom(played, 10, 5);
+  darken(played);
+  expect(new Set(listFloors(played, 10, 5))).toEqual(dimCarpet);
+
+  const later = await startGame();
+  showRoom(later, 10, 5);
+  darken(later);
+  later.player.changes(CLIENT_OPTIONS);
+  await later.view.passTime(500);
+  expect(new Set(listFloors(later, 10, 5))).toEqual(dimCarpet);
+});
+
+test('the rooms of a level have the same carpets when the hero comes back', async () => {
+  const played = await enterRoom();
+  const { game, view } = played;
+  const tellLevel = (ledgerNo: number) => {
+    const levelIdentity = { dnum: 0, dlevel: ledgerNo, ledgerNo } as RuntimeLevelIdentity;
+    game.tells({ type: 'status_update', fieldName: 'BL_TIME', value: 1, levelIdentity } as StatusUpdateEvent);
+    view.passFrames(30);
+  };
+  tellLevel(1);
+  // The one to the right is seen first, and gets its carpet before there is another room.
+  for (const left of [30, 10]) showRoom(played, left, 5);
+  const seeRooms = () => [10, 30].map((left) => listFloors(played, left, 5));
+  const rooms = seeRooms();
+  const known = new Map([...game.knownCells].sort(([one], [other]) => one.localeCompare(other)));
+  game.heroArrivesAt(60, 15);
+  tellLevel(2);
+  game.heroArrivesAt(60, 15, known);
+  tellLevel(1);
+  expect(seeRooms()).toEqual(rooms);
 });
 
 test('a new level knows nothing of the rooms of the last one', async () => {

@@ -23,7 +23,11 @@ function createArt(isFirstPerson = false): VultureArt {
   const pictureFace = ({ name }: VultureTileLookup, { family }: SquareProjection) => ({
     key: `${name} ${family}`,
   });
-  return new VultureArt({ translator, pictureFace } as unknown as VultureTileset, isFirstPerson);
+  const pictureUpright = () => ({ key: 'upright' });
+  return new VultureArt(
+    { translator, pictureFace, pictureUpright } as unknown as VultureTileset,
+    isFirstPerson,
+  );
 }
 
 const DOOR = 16;
@@ -61,12 +65,14 @@ function pictureBlock(x: number, y: number, { cells = ROOM, isFirstPerson = fals
 test('each side of a wall belongs to the floor that it looks upon, and the others go with it', () => {
   expect(pictureBlock(1, 0).sides).toEqual(['1,1_S sn', '1,1_E ew', '1,1_S sn', '1,1_E ew']);
   const between = readMap(['.#.']);
-  expect(pictureBlock(1, 0, { cells: between }).sides).toEqual([
+  expect(pictureBlock(1, 0, { cells: between, isFirstPerson: true }).sides).toEqual([
     '2,0_S sn',
     '2,0_E ew',
     '2,0_S sn',
     '0,0_E ew',
   ]);
+  const low = pictureBlock(1, 0, { cells: between }).sides;
+  expect(new Set(low), 'cut low').toEqual(new Set(['ROCK_S sn']));
   const [, , south] = pictureBlock(0, 0).sides;
   expect(south, 'a corner').toBe('1,1_S sn');
   expect(pictureBlock(0, 0, { cells: readMap(['#']) }).sides[0], 'rock').toBe('ROCK_S sn');
@@ -84,6 +90,16 @@ test('from above, the walls before a room are low, and all others as high as in 
   expect(findLowWalls(readMap(['#@##', '#..#'])), 'beside who comes in').toEqual(['3,1']);
   expect(findLowWalls(readMap(['____', '####', '....'])), 'before a corridor').toEqual([]);
   expect(findLowWalls(readMap(['____', '####'])), 'of the corridor itself').toHaveLength(4);
+});
+
+test('bars stand in line with the walls beside them', () => {
+  const bars = { tileX: 1, tileY: 1, tileTextureSourceGlyph: getGlyphForCmapIndex(17) } as TileMeshRecord;
+  const seeFaces = (rows: string[]) =>
+    createArt()
+      .pictureBars(bars, readMap(rows))
+      ?.map(({ shape }) => shape);
+  expect(seeFaces(['...', '#.#', '...'])).toEqual([DOOR_FACES.sn.front, DOOR_FACES.sn.back]);
+  expect(seeFaces(['.#.', '...', '.#.'])).toEqual([DOOR_FACES.ew.front, DOOR_FACES.ew.back]);
 });
 
 test('a door stands upright on both sides, and a doorway is empty', () => {

@@ -1,7 +1,14 @@
-import { getOpenDoorGlyph, isVerticalDoorGlyph, toTableIndex } from '../../glyphs/glyph-registry';
+import {
+  getOpenDoorGlyph,
+  isDarkRoomFloorGlyph,
+  isIronBarsGlyph,
+  isVerticalDoorGlyph,
+  toTableIndex,
+} from '../../glyphs/glyph-registry';
 import type { VultureTileLookup } from '../../tilesets/vulture/vulture-translator';
 import type { BillboardLook } from '../map/billboard-look';
-import type { TileMeshRecord } from '../map/tile-mesh-record';
+import { getTileKey } from '../map/tile-key';
+import type { FloorUnderlay, TileMeshRecord } from '../map/tile-mesh-record';
 import { DOOR_FACES } from '../scene/cell-faces';
 import type { BlockPictures, CellArt, MapCells, Picture, SpritePicture, UprightPicture } from './cell-art';
 import { CHARACTER_ART } from './character-art';
@@ -11,9 +18,12 @@ import type { DoorSide, DoorState, SquareProjection } from './vulture/projection
 import type { VultureTileset } from './vulture/vulture-tileset';
 import { hidesFloor, resolveWallSides } from './vulture/wall-surroundings';
 
-const WALL_TOP: VultureTileLookup = { category: 'floor', name: 'FLOOR_DARK_0_0', projection: 'iso_floor' };
-/** Much darker than a floor of the same stone. */
-const WALL_TOP_BRIGHTNESS = 0.45;
+const DARK_FLOOR = 'FLOOR_DARK_0_0';
+const WALL_TOP: VultureTileLookup = { category: 'floor', name: DARK_FLOOR, projection: 'iso_floor' };
+/** Darker than a floor of the same stone. */
+const WALL_TOP_BRIGHTNESS = 0.6;
+/** Of the floor of a room that the hero has left. */
+const DIM_BRIGHTNESS = 0.5;
 const FLOOR: SquareProjection = { family: 'floor' };
 const EAST_WALL: SquareProjection = { family: 'ew', face: 'east' };
 const SOUTH_WALL: SquareProjection = { family: 'sn', face: 'south' };
@@ -22,40 +32,75 @@ const SOUTH_WALL: SquareProjection = { family: 'sn', face: 'south' };
  * Painted rooms for an eye in the south-east. What has no picture, or none yet, is drawn as a character.
  */
 export class VultureArt implements CellArt {
-  readonly blocksFollowSurroundings = true;
-
   constructor(
     private readonly tileset: VultureTileset,
     private readonly isFirstPerson: boolean,
   ) {}
 
-  pictureFloor(cell: TileMeshRecord): Picture {
-    return this.findFloorPicture(cell) ?? CHARACTER_ART.pictureFloor(cell);
+  followsSurroundings(): boolean {
+    return true;
   }
 
-  private findFloorPicture(cell: TileMeshRecord): Picture | null {
+  pictureFloor(cell: TileMeshRecord, isBesideBlock = false): Picture {
+    return this.findFloorPicture(cell, isBesideBlock) ?? CHARACTER_ART.pictureFloor(cell);
+  }
+
+  private findFloorPicture(cell: TileMeshRecord, isGuess: boolean): Picture | null {
     const { tileX, tileY, doorGlyph, drawnDarkenFactor } = cell;
     const { translator } = this.tileset;
     const doorway = translator.resolveDoorwayFloorLookup(tileX, tileY);
     if (doorGlyph !== null) return this.tileset.pictureFace(doorway, FLOOR, drawnDarkenFactor);
-    const lookup = this.findCellArt(cell);
-    if (lookup?.projection === 'iso_floor') return this.tileset.pictureFace(lookup, FLOOR, drawnDarkenFactor);
-    return lookup && this.tileset.pictureFeature(lookup, doorway, drawnDarkenFactor);
+    const lookup = this.findCellArt(cell, isGuess);
+    if (lookup?.projection === 'iso_floor') {
+      return this.tileset.pictureFace(
+        lookup,
+        FLOOR,
+        drawnDarkenFactor * getFloorBrightness(lookup, cell.tileTextureSourceGlyph),
+      );
+    }
+    const { floorUnderlay } = cell;
+    const floor = floorUnderlay && this.findFloorArt(cell, floorUnderlay);
+    if (!floor) return lookup && this.tileset.pictureFeature(lookup, doorway, drawnDarkenFactor);
+    const brightness = drawnDarkenFactor * getFloorBrightness(floor, floorUnderlay.sourceGlyph);
+    // Bars stand on theirs.
+    return lookup && !isIronBarsGlyph(cell.tileTextureSourceGlyph)
+      ? this.tileset.pictureFeature(lookup, floor, brightness)
+      : this.tileset.pictureFace(floor, FLOOR, brightness);
   }
 
-  private findCellArt(cell: TileMeshRecord): VultureTileLookup | null {
+  /** Of the floor beneath what the game shows there. */
+  private findFloorArt(
+    { tileX, tileY }: TileMeshRecord,
+    { sourceGlyph, tileIndex, materialKind }: FloorUnderlay,
+  ): VultureTileLookup | null {
+    return this.tileset.translator.resolveLookupForTile({
+      glyph: sourceGlyph,
+      tileIndex: toTableIndex(tileIndex),
+      materialKind,
+      tileX,
+      tileY,
+      forBillboard: false,
+      isGuess: true,
+    });
+  }
+
+  private findCellArt(cell: TileMeshRecord, isGuess = false): VultureTileLookup | null {
     return this.tileset.translator.resolveLookupForTile({
       ...describeGround(cell),
       tileX: cell.tileX,
       tileY: cell.tileY,
       forBillboard: false,
+      isGuess,
     });
   }
 
   pictureBlock(cell: TileMeshRecord, cells: MapCells): BlockPictures {
+    const isLow = !this.isFirstPerson && hidesFloor(cell, cells);
     const sides = resolveWallSides(this.tileset.translator, cell, cells);
     const rock = this.findCellArt(cell);
-    const pictureSide = (side: keyof typeof sides) => this.pictureWall(sides[side] ?? rock, cell);
+    // Of a low wall one would see only the feet of its pillars.
+    const pictureSide = (side: keyof typeof sides) =>
+      this.pictureWall((isLow ? null : sides[side]) ?? rock, cell);
     return {
       north: pictureSide('north'),
       east: pictureSide('east'),
@@ -64,7 +109,7 @@ export class VultureArt implements CellArt {
       top: this.tileset.pictureFace(WALL_TOP, FLOOR, WALL_TOP_BRIGHTNESS) ?? CHARACTER_ART.pictureFloor(cell),
       bottom: null,
       bevel: this.pictureWall(removeOrnament(sides.south ?? rock), cell),
-      isLow: !this.isFirstPerson && hidesFloor(cell, cells),
+      isLow,
     };
   }
 
@@ -72,6 +117,8 @@ export class VultureArt implements CellArt {
     lookup: VultureTileLookup | null,
     { drawnDarkenFactor }: TileMeshRecord,
   ): Picture | null {
+    // The inside of a monster is the same all about.
+    if (lookup?.projection === 'iso_floor') return this.tileset.pictureFace(lookup, FLOOR, drawnDarkenFactor);
     if (lookup?.category !== 'wall') return null;
     const projection = lookup.name.endsWith('_E') ? EAST_WALL : SOUTH_WALL;
     return this.tileset.pictureFace(lookup, projection, drawnDarkenFactor);
@@ -93,6 +140,18 @@ export class VultureArt implements CellArt {
     return pictures.every((picture) => picture !== null) ? pictures : null;
   }
 
+  /** In line with the walls beside them, and one sees the floor of the room between them. */
+  pictureBars(cell: TileMeshRecord, cells: MapCells): UprightPicture[] | null {
+    if (!isIronBarsGlyph(cell.tileTextureSourceGlyph)) return null;
+    const lookup = this.findCellArt(cell);
+    const picture = lookup && this.tileset.pictureUpright(lookup, cell.drawnDarkenFactor);
+    if (!picture) return null;
+    const isWallAt = (x: number) => cells.get(getTileKey(x, cell.tileY))?.isWall;
+    const runsAcross = isWallAt(cell.tileX - 1) || isWallAt(cell.tileX + 1);
+    const { front, back } = DOOR_FACES[runsAcross ? 'sn' : 'ew'];
+    return [front, back].map((shape) => ({ shape, picture }));
+  }
+
   pictureSprite(look: BillboardLook): SpritePicture {
     const lookup = this.tileset.translator.resolveLookupForTile({
       glyph: look.sourceGlyph,
@@ -106,6 +165,11 @@ export class VultureArt implements CellArt {
     if (!sprite) return CHARACTER_ART.pictureSprite(look);
     return look.showPetHeart ? addPetHeart(sprite) : sprite;
   }
+}
+
+/** `glyph` is what the game shows of the floor. */
+function getFloorBrightness({ name }: VultureTileLookup, glyph: number): number {
+  return isDarkRoomFloorGlyph(glyph) && name !== DARK_FLOOR ? DIM_BRIGHTNESS : 1;
 }
 
 /** A cut corner is too narrow for the pillars and paintings of a brick wall. */

@@ -38,6 +38,7 @@ test.each<[string, Record<number, ((behavior: GlyphCellClassification) => boolea
       24: [isFlat],
       27: [isAltarLikeBehavior, isRaised, isFlat],
       28: [isTombstoneLikeBehavior, isRaised, isFlat],
+      29: [isRaised, isFlat],
       30: [isSinkLikeBehavior, isRaised, isFlat],
       31: [isRaised, isFlat],
       42: [isFlat],

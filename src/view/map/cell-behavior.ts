@@ -1,5 +1,5 @@
 import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
-import { isGraveGlyph, isSinkGlyph } from '../../glyphs/cmap-terrain';
+import { isGraveGlyph, isSinkGlyph, isThroneGlyph } from '../../glyphs/cmap-terrain';
 import type { GlyphKind } from '../../glyphs/glyph-catalog';
 import {
   getGlyphCatalogEntry,
@@ -74,8 +74,13 @@ export function isTombstoneLikeBehavior(behavior: GlyphCellClassification): bool
   );
 }
 
-export function isAltarOrTombstoneLikeBehavior(behavior: GlyphCellClassification): boolean {
-  return isAltarLikeBehavior(behavior) || isTombstoneLikeBehavior(behavior);
+/** They stand up in first person, also as characters. */
+export function isAltarTombstoneOrThroneBehavior(behavior: GlyphCellClassification): boolean {
+  return (
+    isAltarLikeBehavior(behavior) ||
+    isTombstoneLikeBehavior(behavior) ||
+    isThroneGlyph(behavior.effective.glyph)
+  );
 }
 
 /** Features that tiles show standing up. Stairs down lead into the floor and stay flat. */
@@ -86,7 +91,7 @@ export function shouldUseRaisedSpecialTileBillboardInTiles(behavior: GlyphCellCl
     materialKind === 'stairs_up' ||
     materialKind === 'fountain' ||
     isSinkLikeBehavior(behavior) ||
-    isAltarOrTombstoneLikeBehavior(behavior)
+    isAltarTombstoneOrThroneBehavior(behavior)
   );
 }
 

@@ -1,10 +1,11 @@
 import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
+import { isTreeGlyph } from '../../glyphs/glyph-registry';
 import type { TerminalOptionStates } from '../../glyphs/terminal-options';
 import type { LoadedTileset } from '../../tilesets/loaded-tileset';
 import type { VultureTileset } from '../art/vulture/vulture-tileset';
 import type { ViewCore } from '../view-core';
 import {
-  isAltarOrTombstoneLikeBehavior,
+  isAltarTombstoneOrThroneBehavior,
   isLootLikeBehavior,
   isMonsterLikeBehavior,
   shouldUseRaisedSpecialTileBillboardInTiles,
@@ -79,12 +80,13 @@ export function describeCellScene(map: MapState, tile: TileUpdate, own: GlyphCel
 }
 
 function standsUp(
-  { isFirstPerson, isTiles, isTerminal }: DisplayModes,
+  { isFirstPerson, isTiles, isTerminal, hasTreeFigures }: DisplayModes,
   own: GlyphCellClassification,
 ): boolean {
   if (isTerminal) return false;
+  if (hasTreeFigures && isTreeGlyph(own.effective.glyph)) return true;
   if (isMonsterLikeBehavior(own) || isLootLikeBehavior(own)) return true;
-  if (isFirstPerson && isAltarOrTombstoneLikeBehavior(own)) return true;
+  if (isFirstPerson && isAltarTombstoneOrThroneBehavior(own)) return true;
   return isTiles && shouldUseRaisedSpecialTileBillboardInTiles(own);
 }
 

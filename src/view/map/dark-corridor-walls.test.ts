@@ -81,6 +81,29 @@ test('it goes with the corridor when the hero loses his memory, and of that noth
   expect(view.cellAt(11, 5)).toBeNull();
 });
 
+test('it does not stay beside a doorway alone', async () => {
+  const { game, view, walkTo } = await enterCorridor();
+  game.showCell(9, 5, symbol(SYMBOL.doorway));
+  for (const x of [11, 12, 13]) walkTo(x);
+  for (const x of [10, 11]) game.showCell(x, 5, { ...symbol(SYMBOL.stone), char: ' ' });
+  view.passFrames(20);
+  expect(drawBlocks(view).slice(1, 4)).toEqual(['...####...', '..........', '...####...']);
+});
+
+test('on the plane of earth it is all around the ground in sight, and elsewhere around the hero', async () => {
+  const { game, view } = await startGame();
+  const arrive = (descriptor: string) => {
+    const known = new Map([11, 12, 13].map((x) => [`${x},5`, symbol(SYMBOL.floor)] as const));
+    game.heroArrivesAt(11, 5, known);
+    game.tells({ type: 'status_update', fieldName: 'BL_LEVELDESC', value: descriptor } as StatusUpdateEvent);
+    game.showCell(12, 5, symbol(SYMBOL.floor));
+    view.passFrames(20);
+    return drawBlocks(view).slice(1, 4);
+  };
+  expect(arrive('Dlvl:3')).toEqual(['..###.....', '..#.......', '..###.....']);
+  expect(arrive('Earth')).toEqual(['..#####...', '..#...#...', '..#####...']);
+});
+
 test('it stands also where a boulder hid the ground', async () => {
   const { game, view, player } = await enterCorridor();
   game.showCell(11, 5, item(BOULDER));
@@ -108,8 +131,8 @@ test('a blind hero knows of none but for a moment after he has searched', async 
 
 test('it is there when the hero comes back to the level', async () => {
   const { game, view, walkTo } = await enterCorridor();
-  const arrive = async (x: number, ledgerNo: number) => {
-    if (x > 0) game.heroArrivesAt(x, 5);
+  const arrive = async (x: number, ledgerNo: number, known?: PlayedGame['knownCells']) => {
+    if (x > 0) game.heroArrivesAt(x, 5, known);
     const levelIdentity = { dnum: 0, dlevel: ledgerNo, ledgerNo } as RuntimeLevelIdentity;
     game.tells({ type: 'status_update', fieldName: 'BL_TIME', value: 1, levelIdentity } as StatusUpdateEvent);
     await view.passTime(500);
@@ -117,9 +140,10 @@ test('it is there when the hero comes back to the level', async () => {
   await arrive(0, 1);
   for (const x of [11, 12, 13]) walkTo(x);
   const rock = drawBlocks(view);
+  const known = game.knownCells;
   await arrive(40, 2);
   expect(drawBlocks(view)).not.toEqual(rock);
-  await arrive(13, 1);
+  await arrive(13, 1, known);
   expect(drawBlocks(view)).toEqual(rock);
 });
 

@@ -1,11 +1,12 @@
 import { DIRECTIONS } from '../../config/directions';
 import { isVultureTilesActive } from '../../config/tilesets';
 import { getStoneGlyph, isCorridorGlyph, isDoorGlyph } from '../../glyphs/glyph-registry';
+import { isPlaneOfEarth } from '../hero/level-names';
 import type { SentInputListener } from '../input/commands/input-sender';
 import { getAwaitedInput } from '../input/input-owner';
 import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
-import { isBoulderLikeBehavior } from './cell-behavior';
+import { isBoulderLikeBehavior, isEmptyAdjacentFloorFallbackBehavior } from './cell-behavior';
 import { listOverlookedCells } from './dark-corridor-sight';
 import { classifyTerrainSnapshot } from './floor-behavior';
 import { isOnMap } from './map-size';
@@ -27,8 +28,8 @@ type InferringParts = Pick<
 >;
 
 /**
- * Puts rock beside the dark corridors that the hero walks: two of the builds leave it blank, and the corridor would
- * hang in the air.
+ * Puts rock beside the dark corridors that the hero walks, and around the ground under his feet: two of the builds leave
+ * it blank, and the way would hang in the air.
  */
 export class DarkCorridorWalls implements SentInputListener {
   /** Something has changed since walls were last inferred. */
@@ -39,8 +40,10 @@ export class DarkCorridorWalls implements SentInputListener {
   private footings: Footing[] = [];
   /** Corridor cells that came into sight since the player's last input; null before his first on this level. */
   private discovered: MapCell[] | null = null;
-  /** Corridor cells of which the game shows nothing any more, since walls were last inferred. */
+  /** Ground of which the game shows nothing any more, since walls were last inferred. */
   private forgotten: MapCell[] = [];
+  /** Walls that the hero knows, though nothing is shown now of the way that they stand beside. */
+  private hiddenWalls: MapCell[] = [];
   /** On the clock of the frames; 0 unless a blind hero has just searched. */
   private blindSearchEndsAtMs = 0;
 
@@ -49,6 +52,7 @@ export class DarkCorridorWalls implements SentInputListener {
   clearLevel(): void {
     this.footings = [];
     this.forgotten = [];
+    this.hiddenWalls = [];
     this.discovered = null;
     this.blindSearchEndsAtMs = 0;
   }
@@ -74,9 +78,8 @@ export class DarkCorridorWalls implements SentInputListener {
   noteCell(cell: TileUpdate): void {
     this.isDue = true;
     const { x, y, glyph } = cell;
-    const isKnown = this.isDarkCorridor(cell);
-    if (isKnown && glyph === getStoneGlyph()) this.forgotten.push({ x, y });
-    if (!isKnown && isCorridorGlyph(glyph)) this.discovered?.push({ x, y });
+    if (glyph === getStoneGlyph() && this.isOpenGround(cell)) this.forgotten.push({ x, y });
+    if (isCorridorGlyph(glyph) && !this.isDarkCorridor(cell)) this.discovered?.push({ x, y });
   }
 
   /** Before the cells are drawn that change with the step. */
@@ -99,49 +102,67 @@ export class DarkCorridorWalls implements SentInputListener {
     if (this.isInferring !== wasInferring) this.isDue = true;
     if (this.isDue && !this.view.tileUpdateQueue.hasPendingUpdates()) {
       this.isDue = false;
-      this.removeForgottenWalls();
+      this.hideForgottenWalls();
       if (this.isInferring) this.inferWalls();
-      else if (wasInferring) this.removeWalls();
+      else if (wasInferring)
+        for (const wall of this.view.tileRenderer.listInferredWalls()) this.hideWall(wall);
       this.footings = [];
     }
     return this.blindSearchEndsAtMs > 0;
   }
 
   listWalls(): MapCell[] {
-    return this.view.tileRenderer.listInferredWalls();
+    return [...this.view.tileRenderer.listInferredWalls(), ...this.hiddenWalls];
   }
 
-  /** Those of a level that the hero knows. */
+  /** Those of a level that the hero knows. Each is seen again with the way beside it. */
   restoreWalls(walls: readonly MapCell[]): void {
-    if (!this.canInfer()) return;
-    for (const wall of walls) this.inferWall(wall);
+    this.hiddenWalls.push(...walls);
+    this.isDue = true;
   }
 
-  private removeWalls(): void {
-    const { tileRenderer } = this.view;
-    for (const wall of tileRenderer.listInferredWalls()) tileRenderer.removeInferredWall(wall);
+  private hideWall(wall: MapCell): void {
+    this.view.tileRenderer.removeInferredWall(wall);
+    this.hiddenWalls.push(wall);
   }
 
-  /** The hero may lose his memory of a level. */
-  private removeForgottenWalls(): void {
+  private revealHiddenWalls(): void {
+    const revealed = this.hiddenWalls.filter((wall) => this.isBesideOpenGround(wall));
+    if (revealed.length === 0) return;
+    this.hiddenWalls = this.hiddenWalls.filter((wall) => !revealed.includes(wall));
+    for (const wall of revealed) this.inferWall(wall);
+  }
+
+  /** The hero may lose his memory of a level, and some builds forget the floor of a dark room behind him. */
+  private hideForgottenWalls(): void {
     const { tileRenderer } = this.view;
     for (const wall of this.forgotten.splice(0).flatMap(listCellsAround)) {
       if (!tileRenderer.tileMap.get(getTileKey(wall.x, wall.y))?.isInferredWall) continue;
-      const isBesideWay = listCellsAround(wall).some(
-        (cell) => this.isDarkCorridor(cell) || this.isDoor(cell),
-      );
-      if (!isBesideWay) tileRenderer.removeInferredWall(wall);
+      // Beside a doorway alone it would float in the air.
+      if (!this.isBesideOpenGround(wall)) this.hideWall(wall);
     }
   }
 
   private inferWalls(): void {
     const { playerPos } = this.view.core;
+    // What a blind hero feels is only what lies about him.
+    if (!this.isBlind()) this.revealHiddenWalls();
     const footings = [...this.footings, { ...playerPos, wasCovered: false }];
     const cells = [
+      ...this.listGroundInRock(),
       ...footings.filter((cell) => cell.wasCovered || this.isDarkCorridor(cell) || this.isDoor(cell)),
       ...listOverlookedCells(playerPos, this.discovered ?? []).filter((cell) => this.isDarkCorridor(cell)),
     ];
     for (const cell of cells.flatMap(listCellsAround)) this.inferWall(cell);
+  }
+
+  /** He sees all that is beside him: where nothing is shown there is rock. */
+  private listGroundInRock(): MapCell[] {
+    const { core, playerStatus, tileRenderer } = this.view;
+    const cells = isPlaneOfEarth(playerStatus.playerStats)
+      ? [...tileRenderer.tileMap.values()].map(({ tileX, tileY }) => ({ x: tileX, y: tileY }))
+      : [core.playerPos];
+    return cells.filter((cell) => this.isOpenGround(cell));
   }
 
   private inferWall(cell: MapCell): void {
@@ -175,6 +196,17 @@ export class DarkCorridorWalls implements SentInputListener {
 
   private getTerrain({ x, y }: MapCell) {
     return this.view.terrainMemory.lastKnownTerrain.get(getTileKey(x, y));
+  }
+
+  private isBesideOpenGround(wall: MapCell): boolean {
+    return listCellsAround(wall).some((cell) => this.isOpenGround(cell));
+  }
+
+  /** Plain ground that is shown now. */
+  private isOpenGround(cell: MapCell): boolean {
+    const terrain = this.getTerrain(cell);
+    if (!terrain || !this.view.tileRenderer.tileMap.has(getTileKey(cell.x, cell.y))) return false;
+    return isEmptyAdjacentFloorFallbackBehavior(classifyTerrainSnapshot(terrain));
   }
 
   private isDarkCorridor(cell: MapCell): boolean {

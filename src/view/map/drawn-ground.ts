@@ -20,6 +20,7 @@ import {
   resolveNormalRoomFloorBehavior,
   resolveRaisedSpecialTileFloorBehavior,
   resolveTransparentOpenDoorwayFloorBehavior,
+  resolveUnknownGround,
 } from './floor-behavior';
 import { getToldFloor } from './terrain-memory';
 import type { FloorUnderlay } from './tile-mesh-record';
@@ -30,13 +31,18 @@ export function resolveDrawnGround(scene: CellScene): GlyphCellClassification {
   const { own, key, map } = scene;
   switch (scene.ground) {
     case 'shown': {
+      // From inside, a monster is all about the hero.
+      if (own.effectKind === 'swallow' && map.modes.isFirstPerson)
+        return { ...own, geometryKind: 'wall', isWall: true };
       const isUnknown = own.resolved.kind === 'unknown' || own.effective.kind === 'unknown';
       return isUnknown ? { ...own, materialKind: 'dark' } : own;
     }
     case 'under-eye':
       return resolveFloorUnderFpsPlayer(scene);
     case 'last-seen':
-      return resolveFpsFloorUnderlayBehaviorFromCache(map.memory.lastKnownTerrain.get(key));
+      return (
+        findToldRock(scene) ?? resolveFpsFloorUnderlayBehaviorFromCache(map.memory.lastKnownTerrain.get(key))
+      );
     case 'under-feature':
       return fitFloorToSurroundings(scene, resolveRaisedSpecialTileFloorBehavior(map));
     case 'under-entity':
@@ -47,17 +53,25 @@ export function resolveDrawnGround(scene: CellScene): GlyphCellClassification {
 }
 
 /**
- * The game darkens the floor of a room that the hero has left, but not beneath what is remembered there: each item
- * would lie in a spot of light.
+ * Where the game doesn't tell the floor beneath what is remembered, that was last seen in light: in a room that the hero
+ * has left, each item would lie in a spot of it.
  */
 function fitFloorToSurroundings(
   { map: { modes, memory }, tile }: CellScene,
   floor: GlyphCellClassification,
 ): GlyphCellClassification {
-  // Nothing stands inside a wall.
+  if (getToldFloor(tile)?.glyph === floor.effective.glyph) return floor;
+  // Nobody has told that something stands inside a wall.
   if (floor.isWall) return resolveDefaultFloor(modes.isFirstPerson);
   if (modes.isFirstPerson || floor.effective.glyph !== getRoomFloorGlyph()) return floor;
   return findDarkRoomFloorAround(memory.lastKnownTerrain, tile.x, tile.y) ?? floor;
+}
+
+/** Ghosts float through walls, and gold lies in the rock. */
+function findToldRock({ tile }: CellScene): GlyphCellClassification | null {
+  const told = getToldFloor(tile);
+  const ground = told && classifyTerrainSnapshot(told);
+  return ground?.isWall && ground.materialKind !== 'door' ? ground : null;
 }
 
 function resolveDefaultFloor(isFirstPerson: boolean): GlyphCellClassification {
@@ -73,7 +87,7 @@ function resolveFloorUnderFpsPlayer({
   const snapshot = map.memory.getPlayerTileUnderlaySnapshotFromCache(key, getToldFloor(tile));
   if (!snapshot) {
     const beside = resolveFloorBehaviorFromNeighborTiles(map.memory.lastKnownTerrain, tile.x, tile.y);
-    return beside ?? resolveCorridorFloorBehavior();
+    return beside ?? resolveUnknownGround();
   }
   if (playerTileBillboard)
     return resolveFloorBehaviorUnderFpsPlayerTileBillboard(map, key, playerTileBillboard);
@@ -83,7 +97,7 @@ function resolveFloorUnderFpsPlayer({
 
 function resolveFloorUnderEntity(scene: CellScene): GlyphCellClassification {
   const { map, key, tile, own } = scene;
-  const { isFirstPerson, isTiles } = map.modes;
+  const { isTiles } = map.modes;
   const { lastKnownTerrain } = map.memory;
   const isStatue = !isMonsterLikeBehavior(own) && !isLootLikeBehavior(own);
   const terrain = lastKnownTerrain.get(key);
@@ -91,7 +105,7 @@ function resolveFloorUnderEntity(scene: CellScene): GlyphCellClassification {
     const neighborFloor = isStatue
       ? null
       : resolveFloorBehaviorFromNeighborTiles(lastKnownTerrain, tile.x, tile.y);
-    return neighborFloor ?? resolveDefaultFloor(isFirstPerson);
+    return neighborFloor ?? resolveUnknownGround();
   }
   const ground = classifyTerrainSnapshot(terrain);
   if (isTiles && !isStatue && isDisallowedSpecialDotFloorBehavior(ground)) {
@@ -122,9 +136,12 @@ export function resolveFloorUnderlay(scene: CellScene, drawn: GlyphCellClassific
 }
 
 function resolveFloorBeneathFeature(
-  { map, key, hasStandingContent, isFpsPlayerTile }: CellScene,
+  { map, key, tile, hasStandingContent, isFpsPlayerTile }: CellScene,
   drawn: GlyphCellClassification,
 ): GlyphCellClassification | null {
+  const told = getToldFloor(tile);
+  // A trap on ice shows the ice.
+  if (told && drawn.materialKind === 'trap') return classifyTerrainSnapshot(told);
   if (isOpenDoorFloorBehavior(drawn)) return resolveTransparentOpenDoorwayFloorBehavior(map.tileset);
   // It is seen between the bars.
   if (isIronBarsLikeBehavior(drawn)) return resolveRaisedSpecialTileFloorBehavior(map);

@@ -27,6 +27,11 @@ export function resolveNormalRoomFloorBehavior(): GlyphCellClassification {
   return classifyGlyphCell({ glyph: getRoomFloorGlyph(), runtimeChar: '.' });
 }
 
+/** Far away, where the hero only senses a creature, and inside of one: a patch of dark. */
+export function resolveUnknownGround(): GlyphCellClassification {
+  return { ...classifyGlyphCell({ glyph: -1, runtimeChar: ' ' }), materialKind: 'dark', darkenFactor: 0.35 };
+}
+
 export function resolveCorridorFloorBehavior(): GlyphCellClassification {
   return classifyGlyphCell({ glyph: getCorridorGlyph(), runtimeChar: '.' });
 }

@@ -25,19 +25,32 @@ export interface OcclusionMasks {
   edgeTerminalMask: number;
 }
 
-const EDGES: readonly MapCell[] = [
+export const EDGES: readonly MapCell[] = [
   { x: 0, y: -1 },
   { x: 1, y: 0 },
   { x: 0, y: 1 },
   { x: -1, y: 0 },
 ];
-const CORNERS: readonly MapCell[] = [
+export const CORNERS: readonly MapCell[] = [
   { x: -1, y: -1 },
   { x: 1, y: -1 },
   { x: 1, y: 1 },
   { x: -1, y: 1 },
 ];
 const TOLERANCE = 0.005;
+
+/**
+ * For each edge, how far a place of the cell is along it from its first end, and how far from it. `x` and `y` go from the
+ * north-west corner to the south-east one.
+ */
+export function measureFromEdges(x: number, y: number): [along: number, depth: number][] {
+  return [
+    [x, y],
+    [y, 1 - x],
+    [1 - x, 1 - y],
+    [1 - y, x],
+  ];
+}
 
 export function getEdgeEndBits(edge: number): { first: number; last: number } {
   return { first: 1 << (2 * edge), last: 2 << (2 * edge) };

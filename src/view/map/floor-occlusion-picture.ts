@@ -1,17 +1,21 @@
 import { createDrawingContext } from '../../tilesets/drawing-context';
 import type { Picture } from '../art/cell-art';
 import type { BlockInsets } from '../scene/block-shapes';
-import { getEdgeEndBits, type OcclusionMasks } from './floor-occlusion-masks';
+import { getEdgeEndBits, measureFromEdges, type OcclusionMasks } from './floor-occlusion-masks';
+import { colorShore, NO_SHORE, type Shore } from './shores';
 
 export interface GroundShadow {
   masks: OcclusionMasks;
   /** Of the narrowed door that stands on the ground. */
   door: BlockInsets | null;
+  /** Of a liquid. */
+  shore: Shore;
 }
 
 export const NO_SHADOW: GroundShadow = {
   masks: { edgeMask: 0, cornerMask: 0, edgeCutMask: 0, edgeTerminalMask: 0 },
   door: null,
+  shore: NO_SHORE,
 };
 
 /** In pixels. From near by, one would see the steps of a shadow on smaller pictures; from above they are faster. */
@@ -30,31 +34,37 @@ const EDGE_OPACITY = 0.24;
 const FIRST_PERSON_EDGE_OPACITY = 0.55;
 const CORNER_OPACITY = 0.2;
 
-/** The same picture with the shadows of the blocks around it and on it; its top is the north. */
+/** The same picture with its banks, and with the shadows of the blocks around it and on it; its top is the north. */
 export function shadeFloorPicture(picture: Picture, shadow: GroundShadow, isFirstPerson: boolean): Picture {
-  const { masks, door } = shadow;
+  const { masks, door, shore } = shadow;
   const { edgeMask, cornerMask, edgeCutMask, edgeTerminalMask } = masks;
-  if (edgeMask === 0 && !door) return picture;
+  const hasShore = shore.edgeMask > 0 || shore.cornerMask > 0;
+  if (edgeMask === 0 && !door && !hasShore) return picture;
   const edgeOpacity = isFirstPerson ? FIRST_PERSON_EDGE_OPACITY : EDGE_OPACITY;
   // By a whole number, so that pixels stay squares.
   const scale = isFirstPerson ? Math.ceil(SMALLEST_FIRST_PERSON_SIZE / picture.width) : 1;
   const [width, height] = [scale * picture.width, scale * picture.height];
   return {
-    key: `${picture.key}|shadow:${[edgeMask, cornerMask, edgeCutMask, edgeTerminalMask, edgeOpacity].join()}${getDoorKey(door)}`,
+    key: `${picture.key}|shadow:${[edgeMask, cornerMask, edgeCutMask, edgeTerminalMask, edgeOpacity].join()}${getDoorKey(door)}${hasShore ? `|shore:${shore.edgeMask},${shore.cornerMask}` : ''}`,
     width,
     height,
     isPixelArt: picture.isPixelArt,
     paint: () => {
       const context = createDrawingContext('shaded floor', { width, height, willReadFrequently: true });
-      const darkness = new ImageData(width, height);
+      const cover = new ImageData(width, height);
       for (let pixel = 0; pixel < width * height; pixel += 1) {
         const x = ((pixel % width) + 0.5) / width;
         const y = (Math.floor(pixel / width) + 0.5) / height;
         const beside = computeFloorOcclusion(masks, edgeOpacity, x, y);
         const atDoor = door ? edgeOpacity * computeDoorOcclusion(door, x, y) : 0;
-        darkness.data[4 * pixel + 3] = 255 * (1 - (1 - beside) * (1 - atDoor));
+        const light = (1 - beside) * (1 - atDoor);
+        const [red, green, blue, opacity] = hasShore ? colorShore(shore, x, y) : BLACK;
+        // The shadow falls on the bank, too.
+        const covered = 1 - light * (1 - opacity);
+        const share = covered > 0 ? (light * opacity) / covered : 0;
+        cover.data.set([red * share, green * share, blue * share, 255 * covered], 4 * pixel);
       }
-      context.putImageData(darkness, 0, 0);
+      context.putImageData(cover, 0, 0);
       context.globalCompositeOperation = 'destination-over';
       context.imageSmoothingEnabled = false;
       context.drawImage(picture.paint().canvas, 0, 0, width, height);
@@ -62,6 +72,8 @@ export function shadeFloorPicture(picture: Picture, shadow: GroundShadow, isFirs
     },
   };
 }
+
+const BLACK = [0, 0, 0, 0] as const;
 
 function getDoorKey(door: BlockInsets | null): string {
   return door ? `|door:${[door.north, door.east, door.south, door.west].join()}` : '';
@@ -90,14 +102,7 @@ export function computeFloorOcclusion(
   y: number,
 ): number {
   let light = 1;
-  // From the first end of each edge along it, and from there into the floor.
-  const places = [
-    [x, y],
-    [y, 1 - x],
-    [1 - x, 1 - y],
-    [1 - y, x],
-  ];
-  for (const [edge, [along, depth]] of places.entries()) {
+  for (const [edge, [along, depth]] of measureFromEdges(x, y).entries()) {
     if (masks.edgeMask & (1 << edge)) {
       light *= 1 - edgeOpacity * fall(depth, BAND_DEPTH) * computeEndFade(masks, edge, along);
     }

@@ -20,6 +20,21 @@ test('a floor is darkened when a wall appears beside it, for as long as that sta
   expect(seeFloorBesideWall()).toBe(plain);
 });
 
+test('water has a bank beside land, and none beside more water, whatever comes first', async () => {
+  const WATER = 32;
+  const { game, view } = await startGame({ clientOptions: { blockAmbientOcclusion: false } });
+  const seeWater = () => {
+    view.passFrames(2);
+    return view.cellAt(10.45, 5)?.picture;
+  };
+  game.showCell(10, 5, symbol(WATER));
+  const open = seeWater();
+  game.showCell(11, 5, symbol(SYMBOL.floor));
+  expect(seeWater()).toBe(`${open} + pixels`);
+  game.showCell(11, 5, symbol(WATER));
+  expect(seeWater()).toBe(open);
+});
+
 test('in first person it ends before a corner that is cut off the wall, for as long as that is', async () => {
   const { game, view } = await startGame({ clientOptions: { fpsMode: true } });
   for (const x of [9, 10, 11]) {

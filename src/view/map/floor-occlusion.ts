@@ -1,3 +1,4 @@
+import { DIRECTIONS } from '../../config/directions';
 import type { Picture, UprightPicture } from '../art/cell-art';
 import type { WorldView } from '../world-view';
 import {
@@ -6,6 +7,7 @@ import {
   type OccludingWall,
 } from './floor-occlusion-masks';
 import { type GroundShadow, NO_SHADOW, shadeFloorPicture } from './floor-occlusion-picture';
+import { findShore, isLiquid, NO_SHORE } from './shores';
 import { getTileKey, type TileKey } from './tile-key';
 import type { TileMeshRecord } from './tile-mesh-record';
 import { findBlockCuts } from './wall-corners';
@@ -23,11 +25,12 @@ interface ShadedGround {
 const WHOLE_WALL: OccludingWall = { cutCorners: 0, insets: null };
 
 /**
- * Draws floors and what is seen of the ground beside blocks, with soft shadows where they meet a wall. These are part
- * of the pictures: a frame costs no more.
+ * Draws floors and what is seen of the ground beside blocks, with soft shadows where they meet a wall and banks where
+ * water ends. These are part of the pictures: a frame costs no more.
  */
 export class FloorOcclusion {
   private readonly grounds = new Map<TileKey, ShadedGround>();
+  private readonly liquids = new Set<TileKey>();
   /** Drawn anew, or near a cell that looks different now. */
   private readonly changedCells = new Set<TileKey>();
 
@@ -49,13 +52,15 @@ export class FloorOcclusion {
   drawGround(record: TileMeshRecord, picture: Picture, draw: ShadedGround['draw']): void {
     const { core } = this.view;
     const key = getTileKey(record.tileX, record.tileY);
-    if (!core.clientOptions.blockAmbientOcclusion || core.isTerminalDisplayMode()) {
-      this.forgetGround(key);
+    // Its neighbours may still change in this frame.
+    const shadow = this.grounds.get(key)?.shadow ?? NO_SHADOW;
+    this.forgetGround(key);
+    const hasBanks = isLiquid(record) && core.clientOptions.tilesetMode === 'tiles';
+    if (!hasBanks && !this.hasShadows()) {
       draw(picture);
       return;
     }
-    // Its neighbours may still change in this frame.
-    const shadow = this.grounds.get(key)?.shadow ?? NO_SHADOW;
+    if (hasBanks) this.liquids.add(key);
     const shaded = shadeFloorPicture(picture, shadow, core.isFpsMode());
     draw(shaded);
     this.grounds.set(key, { record, picture, shadow, drawnKey: shaded.key, draw });
@@ -65,6 +70,21 @@ export class FloorOcclusion {
   /** The cell shows no ground any more. */
   forgetGround(key: TileKey): void {
     this.grounds.delete(key);
+    this.liquids.delete(key);
+  }
+
+  private hasShadows(): boolean {
+    const { core } = this.view;
+    return core.clientOptions.blockAmbientOcclusion && !core.isTerminalDisplayMode();
+  }
+
+  /** After a cell has changed in any way. */
+  refreshBanksNear(x: number, y: number): void {
+    if (this.liquids.size === 0) return;
+    for (const { dx, dy } of DIRECTIONS) {
+      const key = getTileKey(x + dx, y + dy);
+      if (this.liquids.has(key)) this.changedCells.add(key);
+    }
   }
 
   /** After a wall came or went, or in first person anything that decides how walls and doors are cut. */
@@ -80,6 +100,7 @@ export class FloorOcclusion {
 
   clearFloorBlockAmbientOcclusion(): void {
     this.grounds.clear();
+    this.liquids.clear();
     this.changedCells.clear();
   }
 
@@ -109,9 +130,14 @@ export class FloorOcclusion {
       if (!cell?.isWall) return null;
       return isFirstPerson ? findBlockCuts(cells, cell) : WHOLE_WALL;
     };
+    const shore = this.liquids.has(getTileKey(ground.tileX, ground.tileY))
+      ? findShore(ground, cells)
+      : NO_SHORE;
+    if (!this.hasShadows()) return { ...NO_SHADOW, shore };
     return {
       masks: computeFloorBlockAmbientOcclusionMasks(findWall),
       door: isFirstPerson && ground.isWall ? findBlockCuts(cells, ground).insets : null,
+      shore,
     };
   }
 }

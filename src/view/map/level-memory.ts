@@ -1,3 +1,4 @@
+import { getGlyphCatalogEntry } from '../../glyphs/glyph-registry';
 import type { StatusUpdateEvent } from '../../runtime/protocol';
 import type { BloodGroundCacheSnapshot } from '../entities/effects/blood-snapshot';
 import {
@@ -8,13 +9,14 @@ import {
 import { resolveStatKey, type StatKey } from '../hero/status-fields';
 import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
-import { isMonsterLikeBehavior } from './cell-behavior';
-import { classifyTerrainSnapshot } from './floor-behavior';
 import { countWalls, selectLevelByWalls } from './level-matching';
 import { type PackedLevel, packLevel, unpackLevel } from './packed-level';
-import type { TileUpdate } from './terrain-memory';
 import { parseTileKey, type TileKey } from './tile-key';
-import { parseTileStateSignature, type TileStateSignature } from './tile-state-signature';
+import {
+  buildTileStateSignatureFromPayload,
+  parseTileStateSignature,
+  type TileStateSignature,
+} from './tile-state-signature';
 
 /** As the hero last left it. */
 interface LeftLevel {
@@ -39,13 +41,21 @@ interface LevelNames {
 const PLACE_FIELDS: ReadonlySet<StatKey | null> = new Set<StatKey>(['dungeon', 'dlevel', 'levelDescriptor']);
 /** With so many walls in sight, a level can be told from others before it is known where the hero is. */
 const ENOUGH_WALLS = 6;
+/** The hero's own, and those around it. */
+const CELLS_INSIDE_MONSTER = 9;
 
 type LevelParts = Pick<
   WorldView,
-  'core' | 'playerStatus' | 'terrainMemory' | 'tileUpdateQueue' | 'darkCorridorWalls' | 'bloodGround'
+  | 'core'
+  | 'playerStatus'
+  | 'terrainMemory'
+  | 'tileUpdateQueue'
+  | 'roomDecorRefresh'
+  | 'darkCorridorWalls'
+  | 'bloodGround'
 >;
 
-/** Keeps what was seen of the levels that the hero has left, and shows it again when he comes back. */
+/** Keeps what the game doesn't tell again of a level when the hero comes back to it, or when it draws one anew. */
 export class LevelMemory {
   private readonly levelTerrainCaches: LevelTerrainCacheEntry[] = [];
   /** The level on screen; null until it is known which one that is. */
@@ -79,7 +89,18 @@ export class LevelMemory {
     const levelName = this.getLevelName();
     if (levelName === null) return;
     if (this.activeLevel) this.activeLevel.levelName = levelName;
-    else this.findLevel(levelName);
+    else if (this.showsLevel()) this.findLevel(levelName);
+  }
+
+  /** Not before its first cells, and not while the hero sees only the inside of a monster. */
+  private showsLevel(): boolean {
+    const shown = this.view.tileUpdateQueue.listShownTiles();
+    if (shown.size > CELLS_INSIDE_MONSTER) return true;
+    const kinds = [...shown.values()].map((signature) => {
+      const glyph = parseTileStateSignature(signature)?.glyph;
+      return glyph === undefined ? null : getGlyphCatalogEntry(glyph)?.kind;
+    });
+    return kinds.length > 0 && !kinds.includes('swallow');
   }
 
   clearAllCachedBloodGroundSnapshots(): void {
@@ -97,9 +118,8 @@ export class LevelMemory {
   private persistActiveLevelTerrainCache(): void {
     const { tileUpdateQueue } = this.view;
     const levelName = this.getLevelName();
-    if (levelName === null) return;
+    if (levelName === null || !this.showsLevel()) return;
     tileUpdateQueue.drainPendingTileUpdates();
-    if (tileUpdateQueue.tileStateCache.size === 0) return;
     if (this.activeLevel) Object.assign(this.activeLevel, this.packLevel());
     else this.activateNewLevelTerrainCacheEntry(levelName);
   }
@@ -110,9 +130,9 @@ export class LevelMemory {
   }
 
   private packLevel(): LeftLevel {
-    const { tileUpdateQueue, terrainMemory, darkCorridorWalls, bloodGround } = this.view;
+    const { terrainMemory, darkCorridorWalls, bloodGround } = this.view;
     return {
-      cells: packLevel(tileUpdateQueue.tileStateCache, terrainMemory, darkCorridorWalls.listWalls()),
+      cells: packLevel(terrainMemory, darkCorridorWalls.listWalls()),
       bloodGround: bloodGround.captureActiveBloodGroundCacheSnapshot(),
     };
   }
@@ -131,39 +151,38 @@ export class LevelMemory {
     if (!isHeroThere && countWalls(shown) < ENOUGH_WALLS) return;
     const level = selectLevelByWalls(
       shown,
-      candidates.map((candidate) => [candidate, unpackLevel(candidate.cells).tileStateCache]),
+      candidates.map((candidate) => [candidate, listGrounds(candidate)]),
     );
     if (level) this.restoreLevelTerrainCacheEntry(level);
     else this.activateNewLevelTerrainCacheEntry(levelName);
   }
 
-  /** What the game has shown since the hero came stays; the rest is drawn behind it. */
+  /**
+   * The game shows again what the hero remembers of a level, and only that is drawn. What it doesn't tell comes from
+   * here: the ground beneath things, the rock beside corridors, and blood.
+   */
   private restoreLevelTerrainCacheEntry(level: LevelTerrainCacheEntry): void {
-    const { terrainMemory, tileUpdateQueue, darkCorridorWalls, bloodGround } = this.view;
+    const { terrainMemory, tileUpdateQueue, roomDecorRefresh, darkCorridorWalls, bloodGround } = this.view;
     this.activeLevel = level;
-    const shown = tileUpdateQueue.listShownTiles();
     const known = unpackLevel(level.cells);
     terrainMemory.restoreLevel(known);
     // What is drawn already may stand on ground that is only remembered.
+    roomDecorRefresh.recallRooms();
     tileUpdateQueue.refreshTilesFromStateCache();
-    for (const [key, signature] of known.tileStateCache) {
-      const tile = shown.has(key) ? null : this.recallTile(key, signature);
-      if (tile) tileUpdateQueue.enqueueTileUpdate(tile);
-    }
     darkCorridorWalls.restoreWalls(known.inferredWalls);
     if (level.bloodGround) bloodGround.restoreBloodGroundCacheSnapshot(level.bloodGround);
   }
+}
 
-  /** Monsters have moved on and spells are over, and the game doesn't say so: only the ground is left of them. */
-  private recallTile(key: TileKey, signature: TileStateSignature): TileUpdate | null {
-    const cell = parseTileKey(key);
-    const snapshot = parseTileStateSignature(signature);
-    if (!cell || !snapshot) return null;
-    const behavior = classifyTerrainSnapshot(snapshot);
-    const isGone = isMonsterLikeBehavior(behavior) || behavior.effectKind !== null;
-    const look = isGone ? this.view.terrainMemory.getPlayerTileUnderlaySnapshotFromCache(key) : snapshot;
-    return look && { ...cell, ...look };
-  }
+/** As the game would show them. */
+function listGrounds({ cells }: LeftLevel): ReadonlyMap<TileKey, TileStateSignature> {
+  const { lastKnownTerrain } = unpackLevel(cells);
+  return new Map(
+    [...lastKnownTerrain].flatMap(([key, terrain]) => {
+      const cell = parseTileKey(key);
+      return cell ? [[key, buildTileStateSignatureFromPayload({ ...cell, ...terrain })]] : [];
+    }),
+  );
 }
 
 function createLevelNames(): LevelNames {

@@ -17,7 +17,15 @@ import { TileRenderer } from './tile-renderer';
 import { TileUpdateQueue } from './tile-update-queue';
 
 /** Map symbols that all builds have at the same place. */
-export const SYMBOL = { stone: 0, wall: 1, openDoor: 13, closedDoor: 15, ironBars: 17, floor: 19 };
+export const SYMBOL = {
+  stone: 0,
+  wall: 1,
+  doorway: 12,
+  openDoor: 13,
+  closedDoor: 15,
+  ironBars: 17,
+  floor: 19,
+};
 
 /**
  * The map of a view without a GPU: it notes which sprites stand where and how far each cell has faded in. What is
@@ -58,6 +66,7 @@ export class FixtureMap {
         drawGround: ({ tileX, tileY }: TileMeshRecord) => drawCell(getTileKey(tileX, tileY)),
         forgetGround: () => {},
         refreshFloorBlockAmbientOcclusionNear: () => {},
+        refreshBanksNear: () => {},
       },
       minimap: { showCell: () => {} },
       terminalDisplay: this.terminalDisplay,

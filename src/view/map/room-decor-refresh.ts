@@ -1,3 +1,4 @@
+import type { VultureTileset } from '../art/vulture/vulture-tileset';
 import type { WorldView } from '../world-view';
 import { parseTileKey, type TileKey } from './tile-key';
 
@@ -10,12 +11,29 @@ const MAX_PER_FRAME = 96;
  */
 export class RoomDecorRefresh {
   private readonly pendingCells = new Set<TileKey>();
+  /** The art that knows which floors were seen in light. */
+  private informedTileset: VultureTileset | null = null;
 
-  constructor(private readonly view: Pick<WorldView, 'tilesetLoader' | 'tileUpdateQueue'>) {}
+  constructor(
+    private readonly view: Pick<WorldView, 'tilesetLoader' | 'tileUpdateQueue' | 'terrainMemory'>,
+  ) {}
 
   clearLevel(): void {
     this.pendingCells.clear();
     this.view.tilesetLoader.vultureTileset?.translator.resetRuntimeMapState();
+  }
+
+  /** For a level that the hero knows, and for art that was chosen in the middle of one. All cells are to be drawn again. */
+  recallRooms(): void {
+    const { tilesetLoader, terrainMemory } = this.view;
+    const { vultureTileset } = tilesetLoader;
+    this.informedTileset = vultureTileset;
+    if (!vultureTileset) return;
+    vultureTileset.translator.resetRuntimeMapState();
+    for (const key of terrainMemory.litFloors) {
+      const cell = parseTileKey(key);
+      if (cell) vultureTileset.translator.recallRoomFloor(cell.x, cell.y);
+    }
   }
 
   /** For every frame, after the cells that the game shows are drawn. True while some are left for the next one. */
@@ -23,6 +41,10 @@ export class RoomDecorRefresh {
     const { tilesetLoader, tileUpdateQueue } = this.view;
     const { vultureTileset } = tilesetLoader;
     if (!vultureTileset) return false;
+    if (vultureTileset !== this.informedTileset) {
+      this.recallRooms();
+      tileUpdateQueue.refreshTilesFromStateCache();
+    }
     for (const key of vultureTileset.translator.consumeRoomDecorDirtyCoordinateKeys()) {
       this.pendingCells.add(key);
     }

@@ -1,5 +1,5 @@
 import { classifyGlyphCell, type GlyphCellClassification } from '../../glyphs/cell-classifier';
-import { resolveCellSymidx, type TerrainSnapshot } from '../../glyphs/glyph-registry';
+import { getRoomFloorGlyph, resolveCellSymidx, type TerrainSnapshot } from '../../glyphs/glyph-registry';
 import type { MapCellGlyph, RuntimeEventOf } from '../../runtime/protocol';
 import { logAppLine } from '../app-logging';
 import type { WorldView } from '../world-view';
@@ -21,11 +21,22 @@ import { getTileKey, type TileKey } from './tile-key';
 /** A cell as the game shows it, as far as that is known. */
 export type TileUpdate = Pick<MapCellGlyph, 'x' | 'y' | 'glyph'> & Partial<MapCellGlyph>;
 
+/** What the game tells to lie beneath what it shows at a cell. */
+export type ToldFloorFields = Pick<
+  TileUpdate,
+  | 'floorUnderlayGlyph'
+  | 'floorUnderlayChar'
+  | 'floorUnderlayColor'
+  | 'floorUnderlayTileIndex'
+  | 'floorUnderlaySymidx'
+>;
+
 /** The parts of the memory that are kept for each level. */
 export interface RememberedTerrain {
   lastKnownTerrain: ReadonlyMap<TileKey, TerrainSnapshot>;
   flatFeatureUnderPlayerCache: ReadonlyMap<TileKey, TerrainSnapshot>;
   suppressedLootLikeUnderPlayerCacheKeys: ReadonlySet<TileKey>;
+  litFloors: ReadonlySet<TileKey>;
 }
 
 /** What lies beneath the things that the game shows on top. */
@@ -36,6 +47,8 @@ export class TerrainMemory implements RememberedTerrain {
   readonly flatFeatureUnderPlayerCache = new Map<TileKey, TerrainSnapshot>();
   /** Cells from under the hero whose item is gone, though older updates may still show it. */
   readonly suppressedLootLikeUnderPlayerCacheKeys = new Set<TileKey>();
+  /** Floors of rooms that the hero has seen in light, though the game darkens them behind him. */
+  readonly litFloors = new Set<TileKey>();
 
   constructor(private readonly view: Pick<WorldView, 'core'>) {}
 
@@ -43,6 +56,7 @@ export class TerrainMemory implements RememberedTerrain {
     this.lastKnownTerrain.clear();
     this.flatFeatureUnderPlayerCache.clear();
     this.suppressedLootLikeUnderPlayerCacheKeys.clear();
+    this.litFloors.clear();
   }
 
   /** For a level that the hero knows. What has been seen of it since he came counts more. */
@@ -61,6 +75,10 @@ export class TerrainMemory implements RememberedTerrain {
     for (const key of known.suppressedLootLikeUnderPlayerCacheKeys) {
       if (!reported.has(key)) suppressedLootLikeUnderPlayerCacheKeys.add(key);
     }
+    // In the order in which they were seen.
+    const seenSince = [...this.litFloors];
+    this.litFloors.clear();
+    for (const key of [...known.litFloors, ...seenSince]) this.litFloors.add(key);
   }
 
   // --- what the game shows
@@ -89,13 +107,6 @@ export class TerrainMemory implements RememberedTerrain {
     }
     if (this.isSuppressedLoot(key, behavior)) this.flatFeatureUnderPlayerCache.delete(key);
     else this.rememberFlatFeature(key, tile, behavior);
-  }
-
-  /** What the game tells to lie beneath what it shows counts where the ground was never seen. */
-  rememberToldFloor(tile: TileUpdate): void {
-    const key = getTileKey(tile.x, tile.y);
-    const floor = getToldFloor(tile);
-    if (floor && !this.lastKnownTerrain.has(key)) this.lastKnownTerrain.set(key, floor);
   }
 
   /** For a cell that the game no longer shows. Its ground is remembered all the same. */
@@ -147,8 +158,20 @@ export class TerrainMemory implements RememberedTerrain {
   }
 
   private rememberTerrain(key: TileKey, tile: TileUpdate, behavior: GlyphCellClassification): void {
-    if (!isPersistentTerrainKind(behavior.resolved.kind)) return;
-    this.lastKnownTerrain.set(key, snapshotTile(tile, behavior, this.lastKnownTerrain.get(key)));
+    const known = this.lastKnownTerrain.get(key);
+    if (isPersistentTerrainKind(behavior.resolved.kind)) {
+      this.rememberGround(key, snapshotTile(tile, behavior, known));
+      return;
+    }
+    const floor = getToldFloor(tile);
+    // The game tells what a trap lies on.
+    const isTrap = known && classifyTerrainSnapshot(known).materialKind === 'trap';
+    if (floor && !isTrap) this.rememberGround(key, floor);
+  }
+
+  private rememberGround(key: TileKey, ground: TerrainSnapshot): void {
+    this.lastKnownTerrain.set(key, ground);
+    if (ground.glyph === getRoomFloorGlyph()) this.litFloors.add(key);
   }
 
   private rememberFlatFeature(key: TileKey, tile: TileUpdate, behavior: GlyphCellClassification): void {

@@ -77,6 +77,48 @@ describe('what is drawn beneath a monster', () => {
   });
 });
 
+describe('what the game tells to lie beneath', () => {
+  const ICE = 33;
+  const TRAP = 42;
+  const tell = (index: number) => ({ floorUnderlayGlyph: getGlyphForCmapIndex(index) });
+
+  it('goes before what was seen there, and is not changed by the rooms around it', async () => {
+    const map = await FixtureMap.create({ tilesetMode: 'tiles' });
+    map.showSymbol(5, 4, DARK_ROOM);
+    map.showSymbol(5, 5, ICE);
+    map.show(5, 5, { ...item(), ...tell(SYMBOL.floor) });
+    const readGround = () => map.recordAt(5, 5)?.materialKind;
+    expect(readGround()).toBe('floor');
+    map.tileUpdateQueue.refreshTilesFromStateCache();
+    expect(readGround(), 'drawn again').toBe('floor');
+  });
+
+  it.each(['tiles', 'ascii'] as const)(
+    'may be rock, and who is in it is seen on top: %s',
+    async (tilesetMode) => {
+      for (const playMode of ['normal', 'fps'] as const) {
+        const map = await FixtureMap.create({ tilesetMode }, { playMode });
+        map.show(5, 5, { ...monster(), ...tell(SYMBOL.wall) });
+        map.show(6, 5, { ...item(), ...tell(SYMBOL.stone) });
+        expect([5, 6].map((x) => map.recordAt(x, 5)?.isWall)).toEqual([true, true]);
+        expect([...map.sprites.values()].map(({ isWall }) => isWall)).toEqual([true, true]);
+      }
+    },
+  );
+
+  it('is seen around a trap, which stays in sight under a monster', async () => {
+    const map = await FixtureMap.create({ tilesetMode: 'tiles' });
+    map.show(5, 5, { ...symbol(TRAP), ...tell(ICE) });
+    const iceBeneathTrap = {
+      materialKind: 'trap',
+      floorUnderlay: expect.objectContaining({ sourceGlyph: getGlyphForCmapIndex(ICE) }),
+    };
+    expect(map.recordAt(5, 5)).toMatchObject(iceBeneathTrap);
+    map.show(5, 5, { ...monster(), ...tell(ICE) });
+    expect(map.recordAt(5, 5)).toMatchObject(iceBeneathTrap);
+  });
+});
+
 describe('a raised feature', () => {
   it('stands on a floor and behind who stands on it', async () => {
     const map = await FixtureMap.create({ tilesetMode: 'tiles' });

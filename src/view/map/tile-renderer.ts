@@ -63,7 +63,6 @@ export class TileRenderer {
     }
     const map = this.readMapState();
     const scene = describeCellScene(map, tile, own);
-    if (scene.ground === 'under-entity') terrainMemory.rememberToldFloor(tile);
     const cell = describeCell(scene);
     const art = chooseCellArt(map);
     this.drawMesh(key, cell, map, art);

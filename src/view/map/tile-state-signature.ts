@@ -1,5 +1,5 @@
 import type { TerrainSnapshot } from '../../glyphs/glyph-registry';
-import type { TileUpdate } from './terrain-memory';
+import type { TileUpdate, ToldFloorFields } from './terrain-memory';
 
 /**
  * What the game last showed at a cell, as one text: equal texts look equal. The fields from the monster on tell
@@ -24,13 +24,15 @@ export function buildTileStateSignatureFromPayload(tile: TileUpdate): TileStateS
   ].join('|');
 }
 
-/** The monster and the floor beneath it count only when signatures are compared. */
-export function parseTileStateSignature(signature: TileStateSignature): TerrainSnapshot | null {
+/** The monster counts only when signatures are compared. */
+export function parseTileStateSignature(
+  signature: TileStateSignature,
+): (TerrainSnapshot & ToldFloorFields) | null {
   const [glyphField, charField, colorField, ...namedFields] = signature.split('|');
   const glyph = parseInteger(glyphField);
   if (glyph === null || colorField === undefined) return null;
-  const readField = (name: string) =>
-    parseInteger(namedFields.find((field) => field.startsWith(name))?.slice(name.length));
+  const findField = (name: string) => namedFields.find((field) => field.startsWith(name))?.slice(name.length);
+  const readField = (name: string) => parseInteger(findField(name));
   return {
     glyph,
     char: decodeCharacter(charField) || null,
@@ -38,6 +40,13 @@ export function parseTileStateSignature(signature: TileStateSignature): TerrainS
     tileIndex: readField('ti:'),
     symidx: readField('si:'),
     glyphFlags: readField('gf:'),
+    ...(readField('fg:') !== null && {
+      floorUnderlayGlyph: readField('fg:'),
+      floorUnderlayChar: decodeCharacter(findField('fc:') ?? '') || null,
+      floorUnderlayColor: readField('fco:'),
+      floorUnderlayTileIndex: readField('fti:'),
+      floorUnderlaySymidx: readField('fsi:'),
+    }),
   };
 }
 

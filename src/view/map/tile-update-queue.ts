@@ -5,7 +5,7 @@ import type { WorldView } from '../world-view';
 import { hasExplicitPlayerVisual } from './cell-behavior';
 import { logAsciiPlayerTileDebug } from './character-cell-log';
 import { isKnownPlayerTile } from './player-tile';
-import type { TileUpdate } from './terrain-memory';
+import type { TileUpdate, ToldFloorFields } from './terrain-memory';
 import { getTileKey, parseTileKey, type TileKey } from './tile-key';
 import {
   buildTileStateSignatureFromPayload,
@@ -231,7 +231,7 @@ export class TileUpdateQueue {
     return shown;
   }
 
-  getTileSnapshotFromStateCache(key: TileKey): (MapCell & TerrainSnapshot) | null {
+  getTileSnapshotFromStateCache(key: TileKey): (MapCell & TerrainSnapshot & ToldFloorFields) | null {
     const cell = parseTileKey(key);
     const snapshot = parseTileStateSignature(this.tileStateCache.get(key) ?? '');
     return cell && snapshot ? { ...cell, ...snapshot } : null;

@@ -69,7 +69,8 @@ export class WallChamfers {
     if (!changed) return;
     const { tileX, tileY } = changed;
     const { isFirstPerson } = map.modes;
-    if (art.blocksFollowSurroundings) this.noteChange(changed);
+    if (art.followsSurroundings) this.noteChange(changed, art);
+    this.view.floorOcclusion.refreshBanksNear(tileX, tileY);
     if (changesShadows(before, after, isFirstPerson)) {
       this.view.floorOcclusion.refreshFloorBlockAmbientOcclusionNear(tileX, tileY);
     }
@@ -83,10 +84,11 @@ export class WallChamfers {
     }
   }
 
-  private noteChange({ tileX, tileY }: TileMeshRecord): void {
+  private noteChange({ tileX, tileY }: TileMeshRecord, art: CellArt): void {
     for (const { dx, dy } of DIRECTIONS) {
       const key = getTileKey(tileX + dx, tileY + dy);
-      if (this.cells.get(key)?.isWall) this.blocksBesideChanges.add(key);
+      const record = this.cells.get(key);
+      if (record?.isWall && art.followsSurroundings?.(record)) this.blocksBesideChanges.add(key);
     }
   }
 
@@ -122,7 +124,7 @@ export class WallChamfers {
   private drawChamfer(record: TileMeshRecord, chamfer: Chamfer | null, art: CellArt): void {
     const { cellMeshes, floorOcclusion } = this.view;
     const key = getTileKey(record.tileX, record.tileY);
-    const door = art.pictureDoor?.(record);
+    const door = art.pictureDoor?.(record) ?? art.pictureBars?.(record, this.cells);
     if (door) {
       floorOcclusion.drawFloor(key, record, art.pictureFloor(record), door);
       this.drawnChamfers.delete(key);
@@ -139,7 +141,7 @@ export class WallChamfers {
     }
     const { faces, floor } = chamfer;
     const bevelKind = chooseBevelKind(record);
-    floorOcclusion.drawGround(record, art.pictureFloor(describeFloor(record, floor)), (ground) =>
+    floorOcclusion.drawGround(record, art.pictureFloor(describeFloor(record, floor), true), (ground) =>
       cellMeshes.drawCutBlock(key, record, pictures, { faces, ground, bevelKind }),
     );
     this.drawnChamfers.set(key, chamfer.key);

@@ -30,6 +30,20 @@ function press(type: string, x: number, y: number, more: PointerEventInit = {}):
 
 const isShown = () => findElement('').style.display !== 'none';
 
+test('each kind of ground has a colour of its own', async () => {
+  const { game, view } = await startGame();
+  const [pool, ice, lava, air, cloud, altar] = [32, 33, 34, 39, 40, 27];
+  const grounds = [SYMBOL.floor, SYMBOL.wall, pool, ice, lava, air, cloud, altar];
+  for (const [x, ground] of grounds.entries()) {
+    // As the game sends it: only the character, which water and lava share.
+    const char = ground === pool || ground === lava ? '}' : null;
+    game.showCell(10 + x, 5, { ...symbol(ground), char });
+  }
+  await view.passTime(500);
+  const colors = grounds.map((_, x) => seeCell(10 + x, 5));
+  expect(new Set(colors).size).toBe(grounds.length);
+});
+
 test('while a game runs, the minimap shows the level in the colours of the player’s choice', async () => {
   const { game, view, player } = await openView();
   expect(isShown()).toBe(false);

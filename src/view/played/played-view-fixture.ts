@@ -56,6 +56,8 @@ interface GameOptions {
 /** How a cell looks; what is left out the game doesn't tell. */
 type Appearance = Partial<MapGlyphEvent> & Pick<MapGlyphEvent, 'glyph'>;
 
+type KnownCells = ReadonlyMap<string, Appearance>;
+
 let renderer: FakeRenderer;
 
 /** A constructor, too. */
@@ -160,11 +162,20 @@ export class PlayedGame {
     this.showHero(x, y);
   }
 
-  /** On another level: he is there before the old one is cleared away. */
-  heroArrivesAt(x: number, y: number): void {
+  /** What the hero knows of this level, but for creatures. */
+  get knownCells(): KnownCells {
+    return new Map(this.ground);
+  }
+
+  /** On another level: he is there before the old one is cleared away. What he knows of it is shown again. */
+  heroArrivesAt(x: number, y: number, known: KnownCells = new Map()): void {
     this.tells({ type: 'player_position', x, y });
     this.tells({ type: 'clear_scene' });
     this.ground.clear();
+    for (const [cell, appearance] of known) {
+      const [column, row] = cell.split(',').map(Number);
+      this.showCell(column, row, appearance);
+    }
     this.showHero(x, y);
   }
 

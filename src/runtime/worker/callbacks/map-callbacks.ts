@@ -1,10 +1,10 @@
 import type { GameHost } from '../game/game-host';
 import type { GameMemory } from '../game/game-memory';
 import type { PrintGlyphMode } from '../game/pointer-contracts';
-import { truncatedOrNull } from '../game/runtime-numbers';
+import { countOrNull, truncatedOrNull } from '../game/runtime-numbers';
 import { isMapWindow } from '../game/window-ids';
 import type { PositionInput } from '../input/position-input';
-import { isLootLikeRuntimeMapTile, isMonsterLikeRuntimeMapTile } from '../map/glyph-kinds';
+import { getNoGlyphValue, isLootLikeRuntimeMapTile, isMonsterLikeRuntimeMapTile } from '../map/glyph-kinds';
 import { type MapCells, normalizeRuntimeTrackedEntityId } from '../map/map-cells';
 import type { PlayerTileRefresh } from '../map/player-tile-refresh';
 import { emitUnderPlayerItemGlyphIfAvailableAt } from '../map/under-player-item';
@@ -38,6 +38,7 @@ export class MapCallbacks {
       window: Number(window),
       x: Number(x),
       y: Number(y),
+      ...(mode.floorGlyphArgIndex !== null && { floorGlyph: readFloorGlyph(args[mode.floorGlyphArgIndex]) }),
       monsterId: normalizeRuntimeTrackedEntityId(args[mode.trackedEntityArgIndex]),
       attackingTargetId: normalizeRuntimeTrackedEntityId(args[mode.attackingTargetArgIndex]),
     });
@@ -111,6 +112,12 @@ export class MapCallbacks {
     });
     return 0;
   }
+}
+
+/** Null where the game tells none. */
+function readFloorGlyph(value: unknown): number | null {
+  const glyph = countOrNull(value);
+  return glyph === getNoGlyphValue() ? null : glyph;
 }
 
 /** The id of a monster; null for 0, which is the hero. */

@@ -12,6 +12,7 @@ import type { CellLook } from '../input/cell-look';
 import type { FarLookGuess } from '../input/far-look-guess';
 import type { CallbackAnswer, InputRequests } from '../input/input-requests';
 import type { PositionInput } from '../input/position-input';
+import type { MapCells } from '../map/map-cells';
 import type { PlayerTileRefresh } from '../map/player-tile-refresh';
 import { type DisplayFiles, shouldLogWindowTextInsteadOfDialog } from '../texts/display-files';
 import type { GameOverSequence } from '../texts/game-over-sequence';
@@ -26,6 +27,7 @@ const NO_HISTORY = 32;
 interface WindowCallbackParts {
   host: GameHost;
   windows: WindowText;
+  mapCells: Pick<MapCells, 'clear'>;
   displayFiles: Pick<DisplayFiles, 'emitWindowTextLinesToLog'>;
   input: Pick<InputRequests, 'waitForQuestionInput'>;
   position: Pick<PositionInput, 'noteMessage'>;
@@ -50,7 +52,9 @@ export class WindowCallbacks {
 
   clearWindow(window: unknown): number {
     this.parts.windows.resetWindowTextBuffer(window);
-    if (isMapWindow(window)) this.parts.host.emit({ type: 'clear_scene' });
+    if (!isMapWindow(window)) return 0;
+    this.parts.mapCells.clear();
+    this.parts.host.emit({ type: 'clear_scene' });
     return 0;
   }
 

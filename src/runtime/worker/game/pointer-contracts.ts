@@ -23,6 +23,8 @@ export interface AddMenuMode {
 
 export interface PrintGlyphMode {
   glyphArgMode: 'glyphinfo_ptr' | 'glyph_value';
+  /** Null: the game tells the floor beneath only when it is asked. */
+  floorGlyphArgIndex: number | null;
   trackedEntityArgIndex: number;
   attackingTargetArgIndex: number;
 }
@@ -132,6 +134,7 @@ export function buildDefaultRuntimePointerContract(version: RuntimeVersion): Run
       },
       shim_print_glyph: {
         glyphArgMode,
+        floorGlyphArgIndex: version === '3.6.7' ? 4 : null,
         trackedEntityArgIndex: isSlashEm ? 4 : 5,
         attackingTargetArgIndex: isSlashEm ? 5 : 6,
       },

@@ -108,22 +108,26 @@ export function describeGlyphAt(
   }
 }
 
-export function decodeFloorUnderlayAtPosition(
-  x: number,
-  y: number,
-  describe: GlyphDescriber | null,
-): FloorUnderlay | null {
+/** The floor at a cell, whatever stands on it; null where the hero knows none. */
+export function askFloorGlyph(x: number, y: number): number | null {
   const floorGlyphAt = getGameHelper('floorGlyphAtHelper');
   const column = truncatedOrNull(x);
   const row = truncatedOrNull(y);
   if (!floorGlyphAt || column === null || row === null) return null;
-  let glyph: number | null;
   try {
-    glyph = countOrNull(floorGlyphAt(column, row));
+    return countOrNull(floorGlyphAt(column, row));
   } catch (error) {
     console.log('[WARN] floorGlyphAtHelper failed:', error);
     return null;
   }
+}
+
+export function describeFloorUnderlay(
+  glyph: number | null,
+  x: number,
+  y: number,
+  describe: GlyphDescriber | null,
+): FloorUnderlay | null {
   if (glyph === null) return null;
   const failureText = '[WARN] floor underlay mapGlyph decode failed:';
   const { char, color, tileIndex, symidx } = describeGlyphAt(

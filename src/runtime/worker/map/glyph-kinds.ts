@@ -57,6 +57,14 @@ export function isLootLikeGlyph(glyph: unknown): boolean {
   );
 }
 
+/** In the objects of every build, five follow the boulder. */
+const BOULDER_PLACE_FROM_END = 6;
+
+export function isBoulderGlyph(glyph: unknown): boolean {
+  const end = getGlyphConstantValue('GLYPH_CMAP_OFF');
+  return end !== null && countOrNull(glyph) === end - BOULDER_PLACE_FROM_END;
+}
+
 function isGlyphInRange(glyph: unknown, start: number | null, end: number | null): boolean {
   const number = countOrNull(glyph);
   return number !== null && start !== null && end !== null && number >= start && number < end;

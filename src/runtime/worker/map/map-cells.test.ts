@@ -112,6 +112,31 @@ describe('a printed cell', () => {
     ]);
   });
 
+  it('on 3.6.7 comes with that floor, and where the game sends none, nobody is asked', () => {
+    start('3.6.7', { floorGlyphAtHelper: () => FLOOR + 1 });
+    fixture.bridge.constants = { GLYPH: { ...GLYPHS, NO_GLYPH: 999 } };
+    for (const [x, floor] of [
+      [2, FLOOR],
+      [3, 999],
+    ]) {
+      fixture.session.mapCallbacks.printGlyph([3, x, 1, 30, floor, 7, -1]);
+    }
+    expect(takeCellEvents().map(({ floorUnderlayGlyph }) => floorUnderlayGlyph)).toEqual([FLOOR, null]);
+    // A refresh brings no floor with it.
+    shown.set('2,1', 30);
+    fixture.session.requestTileUpdate(2, 1);
+    expect(takeCellEvents()).toMatchObject([{ floorUnderlayGlyph: FLOOR + 1 }]);
+  });
+
+  it('is forgotten when the game clears its map', () => {
+    start('3.6.7');
+    print(4, 5, FLOOR);
+    fixture.session.windowCallbacks.clearWindow(3);
+    waitForPlayer();
+    fixture.session.requestTileUpdate(4, 5);
+    expect(fixture.eventsOf('tile_not_found')).toHaveLength(1);
+  });
+
   it('is still kept and sent when the game fails to describe it', () => {
     start('5.0', {
       mapGlyphInfoHelper: () => {

@@ -2,7 +2,8 @@ import type { MapGlyphEvent, RuntimeMapTile } from '../../protocol';
 import type { GameHost } from '../game/game-host';
 import { countOrNull } from '../game/runtime-numbers';
 import {
-  decodeFloorUnderlayAtPosition,
+  askFloorGlyph,
+  describeFloorUnderlay,
   describeGlyphAt,
   type FloorUnderlayFields,
   floorUnderlayFields,
@@ -23,6 +24,8 @@ export interface PrintedMapCell {
   char: string | null;
   color: number | null;
   tileIndex: number | null;
+  /** The floor beneath it; left out where the game has to be asked. */
+  floorGlyph?: number | null;
   monsterId: number | null;
   attackingTargetId: number | null;
 }
@@ -33,6 +36,7 @@ export interface ShownGlyph {
   y: number;
   glyph: number;
   known: GlyphAppearance;
+  floorGlyph?: number | null;
   monsterId: number | null;
   attackingTargetId: number | null;
   window: number;
@@ -45,15 +49,19 @@ export interface ShownGlyph {
 /** An event whose flags may still have to be taken from the cell's record. */
 export type UnflaggedMapGlyphEvent = Omit<MapGlyphEvent, 'glyphFlags'> & { glyphFlags?: number | null };
 
-/** The session's own record of every map cell that the game has drawn. */
+/** The session's own record of every map cell that the game shows. */
 export class MapCells {
-  /** Cells are removed when they become undiscovered, but not when the level changes. */
   readonly gameMap = new Map<TileKey, RuntimeMapTile>();
 
   constructor(private readonly parts: { host: GameHost }) {}
 
   tileAt(x: number, y: number): RuntimeMapTile | undefined {
     return this.gameMap.get(`${x},${y}`);
+  }
+
+  /** The game has cleared its map, and shows again what the hero remembers. */
+  clear(): void {
+    this.gameMap.clear();
   }
 
   storePrintedMapCell(cell: PrintedMapCell): void {
@@ -75,7 +83,8 @@ export class MapCells {
     }
     const describe = getGlyphDescriber(this.parts.host.runtimeVersion);
     const appearance = describeGlyphAt(describe, glyph, x, y, shown.known, shown.failureText);
-    const floor = floorUnderlayFields(decodeFloorUnderlayAtPosition(x, y, describe));
+    const { floorGlyph = askFloorGlyph(x, y) } = shown;
+    const floor = floorUnderlayFields(describeFloorUnderlay(floorGlyph, x, y, describe));
     const { glyphFlags, ...looks } = appearance;
     // Only the description has the flags that mark an undiscovered cell on some builds.
     if (isUndiscoveredOrNothingGlyph(glyph, glyphFlags)) {

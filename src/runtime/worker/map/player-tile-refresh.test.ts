@@ -9,7 +9,7 @@ import {
 
 const FLOOR = 210;
 const HERO = 5;
-const BOULDER = 150;
+const BOULDER = 194;
 const DAGGER = 110;
 
 let fixture: SessionFixture;
@@ -70,7 +70,8 @@ describe('a step onto an item', () => {
     expect(checkAfterAction()).toEqual([]);
   });
 
-  it('is a push when the item then shows on exactly one neighbouring cell', () => {
+  it('pushes a boulder to the cell beyond, whatever lies around it', () => {
+    print(6, 4, BOULDER);
     print(6, 5, BOULDER);
     stepOnto(6, 5);
     moveHero(6, 5);
@@ -80,17 +81,27 @@ describe('a step onto an item', () => {
       { type: 'confirmed_boulder_push', fromX: 6, fromY: 5, toX: 7, toY: 5, glyph: BOULDER },
       { type: 'under_player_item_glyph_cleared', x: 6, y: 5 },
     ]);
+  });
 
-    print(8, 5, BOULDER);
-    stepOnto(8, 5);
-    moveHero(8, 5);
-    print(8, 5, HERO);
-    print(9, 5, BOULDER);
+  it('pushes nothing else, and no boulder past another', () => {
+    print(6, 5, DAGGER);
+    stepOnto(6, 5);
+    moveHero(6, 5);
+    print(6, 5, HERO);
+    // It came into sight with the step.
+    print(7, 5, DAGGER);
     topItem = DAGGER;
-    // (7,5) still shows a boulder too, so nothing says which one moved: the game is asked.
-    expect(checkAfterAction()).toMatchObject([
-      { type: 'under_player_item_glyph', glyph: DAGGER, kind: 'obj' },
-    ]);
+    const daggerUnderfoot = { type: 'under_player_item_glyph', glyph: DAGGER, kind: 'obj' };
+    expect(checkAfterAction()).toMatchObject([daggerUnderfoot]);
+
+    print(7, 5, BOULDER);
+    print(8, 5, BOULDER);
+    stepOnto(7, 5);
+    // A giant climbs over it.
+    moveHero(7, 5);
+    print(7, 5, HERO);
+    topItem = BOULDER;
+    expect(checkAfterAction()).toMatchObject([{ type: 'under_player_item_glyph', glyph: BOULDER }]);
   });
 
   it('is forgotten when the next step leads elsewhere', () => {

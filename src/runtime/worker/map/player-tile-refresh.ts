@@ -4,7 +4,7 @@ import type { InputRequests } from '../input/input-requests';
 import type { PositionInput } from '../input/position-input';
 import type { CallbackReports } from '../state/callback-reports';
 import { getGameHelper } from './glyph-description';
-import { isLootLikeGlyph, isLootLikeRuntimeMapTile } from './glyph-kinds';
+import { isBoulderGlyph, isLootLikeGlyph, isLootLikeRuntimeMapTile } from './glyph-kinds';
 import type { MapCells } from './map-cells';
 import { isSameCell, type MapPosition, truncatePosition } from './map-position';
 import {
@@ -44,6 +44,8 @@ export class PlayerTileRefresh {
   pendingPostActionPlayerTileRefreshTarget: MapPosition | null = null;
   /** The item seen on the target when the check was armed. */
   pendingPostActionPlayerTileRefreshSnapshot: UnderPlayerItemSnapshot | null = null;
+  /** Where that item goes if the hero pushes it; null for what can't be pushed there. */
+  private pendingPushCell: MapPosition | null = null;
 
   constructor(private readonly parts: PlayerTileParts) {}
 
@@ -54,6 +56,7 @@ export class PlayerTileRefresh {
     context: string,
     target: MapPosition | null = null,
     snapshot: UnderPlayerItemSnapshot | null = null,
+    pushCell: MapPosition | null = null,
   ): void {
     const armed = this.pendingPostActionPlayerTileRefreshReason;
     const priority = getPostActionPlayerTileRefreshReasonPriority(reason);
@@ -66,6 +69,7 @@ export class PlayerTileRefresh {
     this.pendingPostActionPlayerTileRefreshReason = reason;
     this.pendingPostActionPlayerTileRefreshTarget = truncatePosition(target);
     this.pendingPostActionPlayerTileRefreshSnapshot = snapshot ? { ...snapshot } : null;
+    this.pendingPushCell = pushCell;
     console.log(
       `Armed post-action top-item check (${reason}) ${context}`,
       this.pendingPostActionPlayerTileRefreshTarget,
@@ -92,6 +96,7 @@ export class PlayerTileRefresh {
     this.pendingPostActionPlayerTileRefreshReason = null;
     this.pendingPostActionPlayerTileRefreshTarget = null;
     this.pendingPostActionPlayerTileRefreshSnapshot = null;
+    this.pendingPushCell = null;
   }
 
   private clearPendingCurrentPlayerPickupRefreshIfTargetDiffers(x: number, y: number, context: string): void {
@@ -152,7 +157,25 @@ export class PlayerTileRefresh {
       return;
     }
     const snapshot = buildUnderPlayerItemSnapshotFromRuntimeMapTile(tile);
-    this.armPendingPostActionPlayerTileRefreshByReason('move-onto-lootlike-tile', context, target, snapshot);
+    this.armPendingPostActionPlayerTileRefreshByReason(
+      'move-onto-lootlike-tile',
+      context,
+      target,
+      snapshot,
+      this.findPushCell(target),
+    );
+  }
+
+  /** Where a boulder on the cell would go, which is one step away from the hero. */
+  private findPushCell({ x, y }: MapPosition): MapPosition | null {
+    const { mapCells } = this.parts;
+    const hero = this.playerCell();
+    if (!hero || !isBoulderGlyph(mapCells.tileAt(x, y)?.glyph)) return null;
+    const [stepX, stepY] = [x - hero.x, y - hero.y];
+    if (Math.max(Math.abs(stepX), Math.abs(stepY)) !== 1) return null;
+    const pushCell = { x: x + stepX, y: y + stepY };
+    // Where another boulder lies, there is no room for it.
+    return isBoulderGlyph(mapCells.tileAt(pushCell.x, pushCell.y)?.glyph) ? null : pushCell;
   }
 
   maybeArmPendingPostActionPlayerTileRefreshForCurrentPlayerLoot(context: string): void {
@@ -251,19 +274,19 @@ export class PlayerTileRefresh {
     return doesRuntimeMapTileMatchUnderPlayerSnapshot(tile, this.pendingPostActionPlayerTileRefreshSnapshot);
   }
 
-  /** Any item that left the target for exactly one neighbouring cell is taken as pushed there. */
   private maybeEmitConfirmedBoulderPushEventFromRuntimeMap(trigger: string): boolean {
     const target = this.pendingPostActionPlayerTileRefreshTarget;
     const snapshot = this.pendingPostActionPlayerTileRefreshSnapshot;
-    if (!target || !snapshot) return false;
-    const neighbour = this.findAdjacentRuntimeMapTileMatchingUnderPlayerSnapshot(target, snapshot);
-    if (!neighbour || this.isPendingItemStillOnTarget()) return false;
+    const pushCell = this.pendingPushCell;
+    if (!target || !snapshot || !pushCell) return false;
+    const pushedTo = this.parts.mapCells.tileAt(pushCell.x, pushCell.y);
+    if (!doesRuntimeMapTileMatchUnderPlayerSnapshot(pushedTo, snapshot)) return false;
     this.parts.host.emit({
       type: 'confirmed_boulder_push',
       fromX: target.x,
       fromY: target.y,
-      toX: neighbour.x,
-      toY: neighbour.y,
+      toX: pushCell.x,
+      toY: pushCell.y,
       ...snapshot,
     });
     const checkTrigger = `confirmed-boulder-push-runtime-map:${trigger}`;
@@ -273,21 +296,6 @@ export class PlayerTileRefresh {
     if (!hasAsked) this.emitUnderPlayerItemGlyphClearedForPendingTarget(target, checkTrigger);
     this.clearPendingPostActionPlayerTileRefresh(`confirmed boulder push runtime-map [trigger=${trigger}]`);
     return true;
-  }
-
-  private findAdjacentRuntimeMapTileMatchingUnderPlayerSnapshot(
-    cell: MapPosition,
-    snapshot: UnderPlayerItemSnapshot,
-  ): MapPosition | null {
-    const matches: MapPosition[] = [];
-    for (let y = cell.y - 1; y <= cell.y + 1; y++) {
-      for (let x = cell.x - 1; x <= cell.x + 1; x++) {
-        if (x === cell.x && y === cell.y) continue;
-        const tile = this.parts.mapCells.tileAt(x, y);
-        if (doesRuntimeMapTileMatchUnderPlayerSnapshot(tile, snapshot)) matches.push({ x, y });
-      }
-    }
-    return matches.length === 1 ? matches[0] : null;
   }
 
   private emitUnderPlayerItemGlyphFromPendingSnapshot(trigger: string): boolean {

@@ -70,6 +70,22 @@ export class VultureTileset {
     };
   }
 
+  /** Upright, as it was painted, with holes. */
+  pictureUpright(lookup: VultureTileLookup, darkenFactor: number): Picture | null {
+    if (!this.isLoaded(lookup)) return null;
+    return {
+      ...FORMAT,
+      hasHoles: true,
+      key: this.getKey(lookup, 'upright', darkenFactor),
+      paint: () => {
+        const context = createCanvas();
+        this.translator.drawLookupSourcePreview({ context, size: SIZE, lookup });
+        darken(context, darkenFactor);
+        return { canvas: context.canvas };
+      },
+    };
+  }
+
   /** Something flat that lies on a floor. */
   pictureFeature(feature: VultureTileLookup, floor: VultureTileLookup, darkenFactor: number): Picture | null {
     if (!this.isLoaded(feature) || !this.canDrawFace(floor, { family: 'floor' })) return null;

@@ -1,7 +1,13 @@
 import { MAP_HEIGHT, MAP_WIDTH } from '../../map/map-size';
 import { WORLD_TILE_SIZE } from '../../scene/world-units';
+import type { MapCell } from '../../view-core';
 
 export const MAX_BLOOD_DENSITY = 2048;
+
+/** Rows of the grid count from the south, those of the map from the north. */
+export function getMapCell(cell: number): MapCell {
+  return { x: cell % MAP_WIDTH, y: MAP_HEIGHT - 1 - Math.floor(cell / MAP_WIDTH) };
+}
 
 /** How much blood lies on each pixel of a level's ground. Its rows run north, as y does in the world. */
 export class BloodGrid {

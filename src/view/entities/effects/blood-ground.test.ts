@@ -22,6 +22,7 @@ async function startOnFirstLevel() {
 
 test('blood stays on its level, and lies there again when the hero comes back', async () => {
   const { game, view, strike } = await startOnFirstLevel();
+  const known = game.knownCells;
   strike(11, 5);
   await view.passTime(3000);
   const stain = view.bloodAt(11, 5);
@@ -35,6 +36,11 @@ test('blood stays on its level, and lies there again when the hero comes back', 
   expect([view.bloodAt(11, 5), view.bloodAt(61, 15) !== null]).toEqual([null, true]);
 
   game.heroArrivesAt(10, 5);
+  tellLevel(game, 1);
+  await view.passTime(500);
+  expect(view.bloodAt(11, 5), 'on ground that the hero has forgotten').toBeNull();
+
+  game.heroArrivesAt(10, 5, known);
   // Before it is known which level this is.
   strike(14, 9);
   tellLevel(game, 1);

@@ -2,10 +2,11 @@ import type { MeshBasicMaterial } from 'three';
 import { getBloodGroundPixelsPerTile } from '../../../config/blood-detail';
 import type { ClientOptions } from '../../../config/client-options';
 import { MAP_WIDTH } from '../../map/map-size';
+import { getTileKey } from '../../map/tile-key';
 import type { WorldView } from '../../world-view';
 import { createBloodGroundColorLut } from './blood-colors';
 import type { DamageParticle } from './blood-droplets';
-import { BloodGrid } from './blood-grid';
+import { BloodGrid, getMapCell } from './blood-grid';
 import { type BloodGroundImpact, paintBloodGroundImpact } from './blood-impact';
 import { createBloodGroundMaterial } from './blood-material';
 import { BloodOverlay } from './blood-overlay';
@@ -30,8 +31,10 @@ export class BloodGround {
   /** Serves all levels, as it takes long to make. */
   private material: MeshBasicMaterial | null = null;
   private hasFailed = false;
+  /** Cells with old blood whose ground the game doesn't show yet, by their place in the grid. */
+  private readonly hiddenCells = new Set<number>();
 
-  constructor(readonly view: Pick<WorldView, 'core' | 'stage' | 'vignette' | 'cameras'>) {}
+  constructor(readonly view: Pick<WorldView, 'core' | 'stage' | 'vignette' | 'cameras' | 'tileRenderer'>) {}
 
   paintBloodGroundFromDirectHit(
     x: number,
@@ -58,10 +61,20 @@ export class BloodGround {
     const { core } = this.view;
     if (grid.changedCells.size > 0) {
       this.colors ??= createBloodGroundColorLut(core.clientOptions);
-      for (const cell of grid.changedCells) overlay.showCell(grid, cell, this.colors);
-      grid.changedCells.clear();
+      for (const cell of grid.changedCells) {
+        if (this.isHidden(cell)) continue;
+        overlay.showCell(grid, cell, this.colors);
+        grid.changedCells.delete(cell);
+      }
     }
     overlay.setVisible(core.clientOptions.bloodGround && !core.isTerminalDisplayMode());
+  }
+
+  private isHidden(cell: number): boolean {
+    if (!this.hiddenCells.has(cell)) return false;
+    const { x, y } = getMapCell(cell);
+    if (this.view.tileRenderer.tileMap.has(getTileKey(x, y))) this.hiddenCells.delete(cell);
+    return this.hiddenCells.has(cell);
   }
 
   /** In the colours that are chosen now, and also after the GPU has lost what it was sent. */
@@ -83,11 +96,14 @@ export class BloodGround {
   /** What was spilt since the hero came back stays. */
   restoreBloodGroundCacheSnapshot(snapshot: BloodGroundCacheSnapshot): void {
     const grid = this.ensureGrid();
-    if (grid?.pixelsPerCell === snapshot.pixelsPerCell) unpackBlood(snapshot, grid);
+    if (grid?.pixelsPerCell !== snapshot.pixelsPerCell) return;
+    for (const cell of snapshot.cells) if (!grid.bloodyCells.has(cell)) this.hiddenCells.add(cell);
+    unpackBlood(snapshot, grid);
   }
 
   clearLevel(): void {
     this.grid = null;
+    this.hiddenCells.clear();
     this.overlay?.clear();
   }
 
