@@ -20,6 +20,11 @@ export function getCellY(cell: number): number {
   return Math.floor(cell / ROW_LENGTH);
 }
 
+/** At the edge of the grid some of them don't exist. */
+export function listNeighbors(cell: number): number[] {
+  return [cell - 1, cell + 1, cell - ROW_STEP, cell + ROW_STEP];
+}
+
 /** Floor that hangs together, with the smallest rectangle around it. */
 export interface VultureRoomComponent {
   cells: number[];
@@ -50,7 +55,7 @@ function collectComponent(start: number, isUnvisited: Uint8Array): VultureRoomCo
     component.ly = Math.min(component.ly, y);
     component.hx = Math.max(component.hx, x);
     component.hy = Math.max(component.hy, y);
-    for (const neighbor of [cell - 1, cell + 1, cell - ROW_STEP, cell + ROW_STEP]) {
+    for (const neighbor of listNeighbors(cell)) {
       if (!isUnvisited[neighbor]) continue;
       isUnvisited[neighbor] = 0;
       stack.push(neighbor);

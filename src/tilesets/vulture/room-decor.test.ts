@@ -4,6 +4,7 @@ import { VultureRoomDecor } from './room-decor';
 
 const DARK_FLOOR = 20;
 const CORRIDOR = 21;
+const WATER = 32;
 
 function createLevel() {
   let changeCount = 0;
@@ -119,4 +120,12 @@ test('a new level knows nothing of the last one', () => {
   level.see(1, 1, 9, 1, CORRIDOR);
   level.takeChangedCells();
   expect(level.countChanges()).toBe(before);
+});
+
+test('a shore has no carpet, also when its water is seen later than its sand', () => {
+  const { see, listDecor } = createLevel();
+  see(10, 5, 20, 12);
+  expect(listDecor()).not.toEqual([]);
+  see(10, 13, 20, 13, WATER);
+  expect(listDecor()).toEqual([]);
 });

@@ -6,13 +6,14 @@ import {
   readDecorCode,
   type VultureDecorPlacement,
 } from './decor-patterns';
-import { DARK_ROOM_FLOOR, ROOM_FLOOR } from './map-symbol-art';
+import { DARK_ROOM_FLOOR, ROOM_FLOOR, VULTURE_CMAP_FLOOR_STYLES } from './map-symbol-art';
 import {
   CELL_COUNT,
   findRoomComponents,
   getCell,
   getCellX,
   getCellY,
+  listNeighbors,
   type VultureRoomComponent,
 } from './room-cells';
 
@@ -83,6 +84,10 @@ export class VultureRoomDecor {
     if (before === cmapIndex) return;
     if (before < 0) level.observedCells.push(cell);
     level.symbols[cell] = cmapIndex + 1;
+    if (isLiquid(cmapIndex) && listNeighbors(cell).some((neighbor) => level.isFloor[neighbor])) {
+      this.roomDecorStateDirty = true;
+      this.onChange();
+    }
     const isFloor = cmapIndex === ROOM_FLOOR || cmapIndex === DARK_ROOM_FLOOR;
     if (!isFloor && !level.isFloor[cell]) return;
     const isFirstLight = cmapIndex === ROOM_FLOOR && level.floorOrders[cell] === 0;
@@ -196,12 +201,15 @@ export class VultureRoomDecor {
     return room;
   }
 
+  /** Nobody lays a carpet on a shore. */
   private placeDecor(
     components: readonly { component: VultureRoomComponent; room: VultureRoomState }[],
   ): void {
-    const { roomIds, decor } = this.level;
-    const candidates = buildDecorativeFloorPlacements(components.map(({ component }) => component));
-    for (const { component, room } of components) {
+    const { roomIds, decor, symbols } = this.level;
+    const isShore = (cell: number) => listNeighbors(cell).some((neighbor) => isLiquid(symbols[neighbor] - 1));
+    const rooms = components.filter(({ component }) => !component.cells.some(isShore));
+    const candidates = buildDecorativeFloorPlacements(rooms.map(({ component }) => component));
+    for (const { component, room } of rooms) {
       room.decorAnchor ??= deriveDecorAnchorFromPlacements(component, candidates);
       if (!room.decorAnchor) continue;
       for (const { cell, code } of listAnchoredPieces(room.decorAnchor)) {
@@ -209,6 +217,10 @@ export class VultureRoomDecor {
       }
     }
   }
+}
+
+function isLiquid(cmapIndex: number): boolean {
+  return ['WATER', 'LAVA'].includes(VULTURE_CMAP_FLOOR_STYLES[cmapIndex] ?? '');
 }
 
 function compareAnchors(one: VultureRoomState, other: VultureRoomState): number {
