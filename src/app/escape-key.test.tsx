@@ -99,6 +99,19 @@ test.each<[string, () => void]>([
   expect(onKeyPastApp).toHaveBeenCalledTimes(1);
 });
 
+test('a second press right after one for the game means no more than the first', () => {
+  act(() => gameUiStore.setState({ question: {} as never }));
+  pressEscape();
+  act(() => gameUiStore.setState({ question: null }));
+  pressEscape();
+  expect(menuText()).toBeUndefined();
+
+  vi.spyOn(Event.prototype, 'timeStamp', 'get').mockReturnValue(performance.now() + 500);
+  pressEscape();
+  expect(menuText()).toMatch(/Resume/);
+  vi.restoreAllMocks();
+});
+
 test('Escape answers one thing at a time, a confirmation first', async () => {
   const getOpen = () => {
     const { pauseMenuOpen, optionsDialogOpen, controllerSupportPromptVisible }: AppState =

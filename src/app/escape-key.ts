@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { isTextEntry } from '../view/input/dialogs/dialog-elements';
 import { gameUiStore } from '../view/interface/game-ui-store';
 import { closePauseMenu, openPauseMenu, setControllerSupportEnabled } from './app-handlers';
@@ -15,17 +15,26 @@ import {
   closeInnermostOptionsLayer,
 } from './settings/options-dialog/options-dialog-flow';
 
+/** Many press Escape twice to be out of every question for sure. The second press doesn't pause the game. */
+const SECOND_PRESS_MS = 400;
+
 /** Decides what Escape means, before anybody else hears of it. */
 export function useAppEscapeKey({ dialog, resolveConfirmation }: Confirmation): void {
   const { blockingOverlayVisible } = useScreenFlags();
   const isConfirmationOpen = dialog !== null;
+  /** When the key was last left to the game. */
+  const leftAtMs = useRef(Number.NEGATIVE_INFINITY);
 
   useEffect(() => {
     if (blockingOverlayVisible) return;
     const handleKeyDown = (event: KeyboardEvent) => {
       if (event.key !== 'Escape') return;
+      const isForGame = isAnythingOpenInGame();
       if (isConfirmationOpen) resolveConfirmation('cancel');
-      else if (belongsToField(event.target) || !handleAppEscapeKey()) return;
+      else if (belongsToField(event.target) || !handleAppEscapeKey(event.timeStamp - leftAtMs.current)) {
+        if (isForGame) leftAtMs.current = event.timeStamp;
+        return;
+      }
       event.preventDefault();
       event.stopImmediatePropagation();
     };
@@ -39,7 +48,7 @@ function belongsToField(target: EventTarget | null): boolean {
 }
 
 /** Closes the innermost of the App's dialogs or pauses the game; returns whether the key meant either. */
-export function handleAppEscapeKey(): boolean {
+export function handleAppEscapeKey(sinceLeftMs = Number.POSITIVE_INFINITY): boolean {
   const app = appStore.getState();
   if (handleUnwrittenFilesEscape() || handleGameOverEscape() || closeInnermostInventoryMenu()) return true;
   if (app.controllerSupportPromptVisible) setControllerSupportEnabled(false);
@@ -49,21 +58,27 @@ export function handleAppEscapeKey(): boolean {
   else if (app.pauseExitConfirmationOpen) appStore.setState({ pauseExitConfirmationOpen: false });
   else if (app.pauseMenuOpen) closePauseMenu();
   else if (app.debugLogsDialogOpen) appStore.setState({ debugLogsDialogOpen: false });
-  else return closePanelByEscape() || pauseGame();
+  else return closePanelByEscape() || (sinceLeftMs > SECOND_PRESS_MS && pauseGame());
   return true;
 }
 
 function pauseGame(): boolean {
-  const game = gameUiStore.getState();
-  if (game.positionInputActive || isAnyInGameDialogOpen(appStore.getState(), game) || isLeftToView()) {
-    return false;
-  }
+  // While the game is busy, the view keeps the key until that has its turn.
+  if (isAnythingOpenInGame() || getInputState()?.isGameBusy()) return false;
   openPauseMenu();
   return appStore.getState().pauseMenuOpen;
 }
 
-/** The view closes its "#" prompt by the same key. While the game is busy, it keeps the key until that has its turn. */
-function isLeftToView(): boolean {
-  const inputState = gameUiStore.getState().engineController?.inputState;
-  return inputState !== undefined && (inputState.metaCommandModeActive || inputState.isGameBusy());
+/** The view closes all of these by the same key, its "#" prompt too. */
+function isAnythingOpenInGame(): boolean {
+  const game = gameUiStore.getState();
+  return Boolean(
+    game.positionInputActive ||
+      isAnyInGameDialogOpen(appStore.getState(), game) ||
+      getInputState()?.metaCommandModeActive,
+  );
+}
+
+function getInputState() {
+  return gameUiStore.getState().engineController?.inputState;
 }

@@ -7,8 +7,9 @@ import { CHARACTER_ART } from './character-art';
 import { drawConnectedBoxDrawingGlyph } from './glyph-picture';
 
 const FONT_FAMILIES = '"Cascadia Mono", "Consolas", "Menlo", "DejaVu Sans Mono", monospace';
-/** Of the cell's height. */
+// Of the cell's height.
 const FONT_SIZE = 0.82;
+const CURSOR_HEIGHT = 0.1;
 
 /** The cells of a text terminal, as wide as they are seen. It is flat and nothing stands on it: all are floors. */
 export function createTerminalArt(cellWidthPx: number): CellArt {
@@ -16,10 +17,10 @@ export function createTerminalArt(cellWidthPx: number): CellArt {
 }
 
 function pictureTerminalCell(cell: TileMeshRecord, width: number): Picture {
-  const { drawnGlyphChar, glyphTextColor, glyphBackgroundColor } = cell;
+  const { drawnGlyphChar, glyphTextColor, glyphBackgroundColor, hasTerminalCursor } = cell;
   const height = width * TERMINAL_CELL_ASPECT;
   return {
-    key: `${width}px|${drawnGlyphChar}|${glyphTextColor}|${glyphBackgroundColor}`,
+    key: `${width}px|${drawnGlyphChar}|${glyphTextColor}|${glyphBackgroundColor}|${hasTerminalCursor}`,
     width,
     height,
     isPixelArt: true,
@@ -38,6 +39,11 @@ function drawTerminalCellCanvas(cell: TileMeshRecord, width: number, height: num
     context.textBaseline = 'middle';
     context.fillStyle = glyphTextColor;
     context.fillText(drawnGlyphChar.trim(), Math.floor(width / 2), Math.floor(height / 2));
+  }
+  if (cell.hasTerminalCursor) {
+    const cursorHeight = Math.max(1, Math.round(CURSOR_HEIGHT * height));
+    context.fillStyle = glyphTextColor;
+    context.fillRect(0, height - cursorHeight, width, cursorHeight);
   }
   return { canvas: context.canvas };
 }

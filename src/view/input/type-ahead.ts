@@ -37,6 +37,11 @@ export class TypeAhead {
     if (!event.repeat || this.waiting.length === 0) this.waiting.push(event);
   }
 
+  /** The key has its turn again before all others, with what the game asks next. */
+  repeatKey(event: KeyboardEvent): void {
+    this.waiting.unshift(event);
+  }
+
   /** A key that is no longer held must not act any more. */
   forgetRepeats(key: string): void {
     this.waiting = this.waiting.filter(

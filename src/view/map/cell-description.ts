@@ -65,6 +65,7 @@ function describeMesh(scene: CellScene, ground: GlyphCellClassification): TileMe
     glyphBackgroundColor: look.backgroundColorHex,
     drawnDarkenFactor: ground.darkenFactor,
     hasGlyphBorder: map.modes.isFirstPerson && !isDarkWall,
+    hasTerminalCursor: map.modes.isTerminal && scene.isKnownPlayerTile,
     ...(isDarkWall && resolveDarkCorridorWallLook(map, ground.effective)),
   };
 }

@@ -104,6 +104,17 @@ test('on the plane of earth it is all around the ground in sight, and elsewhere 
   expect(arrive('Earth')).toEqual(['..#####...', '..#...#...', '..#####...']);
 });
 
+test('none is put around the hero on a map of what he has detected', async () => {
+  const { game, view } = await startGame();
+  const countBlocks = (isChoosingPlace: boolean) => {
+    game.tells({ type: 'position_input_state', active: isChoosingPlace, origin: 'direct' });
+    game.heroArrivesAt(11, 5, new Map([['11,5', symbol(SYMBOL.floor)]]));
+    view.passFrames(20);
+    return drawBlocks(view).join('').replaceAll('.', '').length;
+  };
+  expect([countBlocks(true), countBlocks(false)]).toEqual([0, 8]);
+});
+
 test('it stands also where a boulder hid the ground', async () => {
   const { game, view, player } = await enterCorridor();
   game.showCell(11, 5, item(BOULDER));

@@ -156,9 +156,13 @@ export class DarkCorridorWalls implements SentInputListener {
     for (const cell of cells.flatMap(listCellsAround)) this.inferWall(cell);
   }
 
-  /** He sees all that is beside him: where nothing is shown there is rock. */
+  /**
+   * He sees all that is beside him: where nothing is shown there is rock. But while he chooses places on a map of what
+   * he has detected, the game shows nothing else.
+   */
   private listGroundInRock(): MapCell[] {
-    const { core, playerStatus, tileRenderer } = this.view;
+    const { core, inputState, playerStatus, tileRenderer } = this.view;
+    if (getAwaitedInput(inputState) === 'position') return [];
     const cells = isPlaneOfEarth(playerStatus.playerStats)
       ? [...tileRenderer.tileMap.values()].map(({ tileX, tileY }) => ({ x: tileX, y: tileY }))
       : [core.playerPos];

@@ -49,6 +49,15 @@ test('the terminal is flat, keeps to its own colours, and ends without a trace',
   expect(look(view)).toEqual(before);
 });
 
+test("the terminal's cursor is on the hero, and goes with him", async () => {
+  const { game, view } = await showRoom({ tilesetMode: 'terminal' });
+  const findCursors = () => CELLS.filter((x) => view.cellAt(x, 5.47)?.picture.includes('+'));
+  expect(findCursors()).toEqual([10]);
+  game.heroStepsTo(11, 5);
+  view.passFrames(20);
+  expect(findCursors()).toEqual([11]);
+});
+
 test('another size of the window brings pictures of another size, and the old ones go', async () => {
   const { view } = await showRoom({ tilesetMode: 'terminal' });
   const resizeTo = (width: number) => {

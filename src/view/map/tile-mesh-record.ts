@@ -52,4 +52,6 @@ export interface TileMeshRecord {
   /** From 0, black, to 1, as it is. */
   drawnDarkenFactor: number;
   hasGlyphBorder: boolean;
+  /** In a terminal, the cursor is what tells the hero from everybody else who is shown as "@". */
+  hasTerminalCursor: boolean;
 }

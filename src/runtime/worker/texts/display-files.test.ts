@@ -70,7 +70,7 @@ it('recalls the last messages, whichever way the game printed them', () => {
   const { session, eventsOf } = createSessionFixture();
   session.handleUICallback('shim_doprev_message', []);
   for (let turn = 1; turn < 120; turn += 1) session.handleUICallback('shim_putstr', [1, 0, `Turn ${turn}.`]);
-  session.handleUICallback('shim_raw_print', ['Turn 120.']);
+  session.handleUICallback('shim_raw_print', ['@        Turn 120.']);
   session.handleUICallback('shim_putstr', [2, 0, 'Dlvl:1']);
   session.handleUICallback('shim_doprev_message', []);
   const [history] = eventsOf('info_menu');
@@ -78,6 +78,6 @@ it('recalls the last messages, whichever way the game printed them', () => {
   expect([history.lines.length, history.lines[0], history.lines.at(-1)]).toEqual([
     99,
     'Turn 22.',
-    'Turn 120.',
+    '@ Turn 120.',
   ]);
 });

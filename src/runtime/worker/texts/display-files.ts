@@ -114,7 +114,8 @@ export class DisplayFiles {
   getRecallableMessageHistoryLines(limit = HISTORY_DEFAULT_LIMIT): string[] {
     const count = Number.isFinite(limit) ? Math.max(1, Math.trunc(limit)) : HISTORY_DEFAULT_LIMIT;
     const messages = this.parts.windows.gameMessages.filter(({ window }) => isMessageWindow(window));
-    const lines = messages.map(({ text }) => withoutNul(text)).filter((text) => text !== '');
+    // Some messages begin with a column, such as a symbol and what it is. Together they are no table.
+    const lines = messages.map(({ text }) => withoutNul(text).replace(/ {2,}/g, ' ')).filter(Boolean);
     return lines.slice(-count);
   }
 

@@ -44,6 +44,22 @@ describe('the prompt after "#"', () => {
     expect(input.view.inputState.metaCommandModeActive).toBe(false);
   });
 
+  it('sends the completed name when the next key can only be meant for the game', () => {
+    const { input, press } = openPrompt('pray prayer version versionshort');
+    press(...'pr', 'Enter', ...'er', 'Enter');
+    expect(input.takeSent()).toEqual([['#', ...'prayer', 'Enter']]);
+    press('#', ...'pr', 'Enter', 'n');
+    expect(input.takeSent()).toEqual([['#', ...'pray', 'Enter']]);
+    const replayed: string[] = [];
+    const noteKey = ({ key }: KeyboardEvent) => replayed.push(key);
+    document.addEventListener('keydown', noteKey);
+    input.view.typeAhead.continue();
+    document.removeEventListener('keydown', noteKey);
+    expect(replayed).toEqual(['n']);
+    press('#', ...'prxn');
+    expect(input.takeSent(), 'a name that was only mistyped').toEqual([]);
+  });
+
   it('says that there is no such command, and leaves the game in peace', () => {
     const { input, press } = openPrompt(COMMANDS);
     press(...'xyzzy', 'Enter');

@@ -23,6 +23,8 @@ export class CommandPrompt {
   /** The first one completes the typed text; the others are listed. */
   private metaCommandSuggestions: string[] = [];
   private metaCommandSuggestionIndex = 0;
+  /** The name is whole: Enter has just completed it. */
+  private isCompletedByEnter = false;
   private elements: PromptElements | null = null;
   private readonly anchor = new Vector3();
 
@@ -55,6 +57,18 @@ export class CommandPrompt {
     return isNamed && this.availableExtendedCommands.length > 0 && this.metaCommandSuggestions.length === 0;
   }
 
+  /**
+   * Who types "#pr", Enter and the answer to the prayer's question at one go expects the game to have the name by then.
+   * Sends it and returns true if the key can't belong to it.
+   */
+  confirmBeforeKey(key: string): boolean {
+    const name = this.metaCommandBuffer + key.toLowerCase();
+    const isNext = this.isCompletedByEnter && /^\S$/.test(key);
+    if (!isNext || this.availableExtendedCommands.some((command) => command.startsWith(name))) return false;
+    this.confirmMetaCommandMode();
+    return true;
+  }
+
   /** While the prompt is open, no key goes anywhere else. */
   handleKey(key: string): void {
     const typed = this.metaCommandBuffer;
@@ -71,12 +85,16 @@ export class CommandPrompt {
   private completeOrConfirm(): void {
     const suggestion = this.metaCommandSuggestions[this.metaCommandSuggestionIndex] ?? this.metaCommandBuffer;
     if (suggestion === this.metaCommandBuffer) this.confirmMetaCommandMode();
-    else this.setBuffer(suggestion);
+    else {
+      this.setBuffer(suggestion);
+      this.isCompletedByEnter = true;
+    }
   }
 
   private setBuffer(text: string): void {
     this.metaCommandBuffer = normalizeMetaCommandValue(text);
     this.metaCommandSuggestionIndex = 0;
+    this.isCompletedByEnter = false;
     this.updateMetaCommandSuggestionsState();
     this.updateMetaCommandModal();
   }

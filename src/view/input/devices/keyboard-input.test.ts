@@ -62,6 +62,7 @@ const SITUATIONS: Record<string, Situation> = {
     options: { initOptions: NUMBER_PAD },
     keys: [
       ['8', ['8'], true],
+      ['0', ['i'], true],
       [{ key: '8', code: 'Numpad8' }, ['Numpad8'], true],
       [{ key: '5', code: 'Numpad5' }, ['Numpad5'], true],
       ['ArrowUp', ['8'], true],
@@ -216,6 +217,7 @@ const SITUATIONS: Record<string, Situation> = {
       ['k', [], true],
       ['#', [], true],
       [{ key: 'c', ctrlKey: true }, [], false],
+      [{ key: 'r', ctrlKey: true }, [], true],
       [{ key: 'y', altKey: true }, [], false],
     ],
   },
@@ -223,6 +225,13 @@ const SITUATIONS: Record<string, Situation> = {
     options: { initOptions: ['extmenu'] },
     setUp: ask('What do you want to drop? [a-c or ?*]'),
     keys: [['#', ['#'], true]],
+  },
+  'a question for any key': {
+    setUp: ask('What command?'),
+    keys: [
+      [{ key: 'd', ctrlKey: true }, ['__CTRL__:d'], true],
+      ['d', ['d'], true],
+    ],
   },
   'a menu': {
     setUp: ask('What do you want to wear?', '', ITEMS),
@@ -366,6 +375,22 @@ it('a key that is still held when a question or window comes neither answers nor
   input.view.inventory.showInventoryDialog();
   hold('i');
   expect(input.view.inputState.isInventoryDialogVisible).toBe(true);
+});
+
+it('a thing of the pack that a list leaves out is chosen by its letter all the same', () => {
+  const input = new FixtureInput();
+  const [, bow] = ITEMS;
+  const everything = { ...bow, text: '(list everything)', accelerator: '*', menuIndex: 7 };
+  ask('What do you want to wield?', '', [bow, everything])(input);
+  for (const key of ['.', 'a']) press(input, key);
+  expect(input.takeSent()).toEqual(['__MENU_SELECT__:7']);
+
+  ask('What do you want to wield?', '', ITEMS)(input);
+  const handleKey = (event: KeyboardEvent) => input.view.keyboard.handleKeyDown(event);
+  document.addEventListener('keydown', handleKey);
+  input.view.typeAhead.continue();
+  document.removeEventListener('keydown', handleKey);
+  expect(input.takeSent()).toEqual(['__MENU_SELECT__:0']);
 });
 
 function press(input: FixtureInput, key: string | KeyboardEventInit): KeyboardEvent {

@@ -16,7 +16,7 @@ import { actInFirstPerson } from './first-person-keys';
 import { INTERFACE_KEYS } from './interface-keys';
 import { isGameKey, REST_KEYS, SPACE_KEYS } from './key-names';
 import { getMetaPrimaryKey, getModifiedInput, isDeveloperShortcut } from './modified-input';
-import { answerDirectionQuestion, answerQuestion } from './question-keys';
+import { answerDirectionQuestion, answerQuestion, answerWithControl } from './question-keys';
 
 export type KeyboardParts = Pick<
   WorldView,
@@ -85,6 +85,7 @@ export const KEY_RULES: Readonly<Record<InputOwner, readonly KeyRule[]>> = {
     navigateDialog,
     navigateMenu,
     toggleMessageWindow,
+    answerWithControl,
     leaveModifiedKey,
     ignoreKeysWithoutMeaning,
     answerQuestion,
@@ -144,8 +145,15 @@ function leaveToOptions({ inputState }: KeyboardParts): boolean {
   return inputState.interfaceDialog === 'options';
 }
 
+/**
+ * The browser may have them, to copy a text. But Control with most letters is a command of the game: typed a moment too
+ * late, it would mark, print or reload the page.
+ */
 function leaveModifiedKey({ keyboard }: KeyboardParts, event: KeyboardEvent): boolean {
-  return getModifiedInput(event, keyboard.altOrMetaHeld) !== null;
+  const input = getModifiedInput(event, keyboard.altOrMetaHeld);
+  const isCommand = event.ctrlKey && !event.shiftKey && getMetaPrimaryKey(event) !== 'c';
+  if (input !== null && isCommand) event.preventDefault();
+  return input !== null;
 }
 
 /** The interface has already used Escape if it wanted to, so nobody else gets it. */
@@ -246,7 +254,8 @@ function ignoreMovement(view: KeyboardParts, event: KeyboardEvent): boolean {
 }
 
 function typeCommandName(view: KeyboardParts, event: KeyboardEvent): boolean {
-  view.commandPrompt.handleKey(event.key);
+  if (view.commandPrompt.confirmBeforeKey(event.key)) view.typeAhead.repeatKey(event);
+  else view.commandPrompt.handleKey(event.key);
   return suppress(view, event);
 }
 
@@ -264,8 +273,10 @@ function toggleMessageWindow(view: KeyboardParts, event: KeyboardEvent): boolean
   return suppress(view, event);
 }
 
+/** While digits are directions, the game has a second key for it. */
 function toggleInventory(view: KeyboardParts, event: KeyboardEvent): boolean {
-  if (event.key !== INTERFACE_KEYS.inventory.key) return false;
+  const isSecondKey = event.key === '0' && view.numberPad.numberPadModeEnabled;
+  if (event.key !== INTERFACE_KEYS.inventory.key && !isSecondKey) return false;
   view.inventory.toggleInventoryDialogState();
   return suppress(view, event);
 }

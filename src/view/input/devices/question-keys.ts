@@ -8,6 +8,7 @@ import { getModalNavigationDirection } from '../dialogs/navigation-keys';
 import { answerFromAim } from './first-person-keys';
 import { REST_KEYS, SPACE_KEYS } from './key-names';
 import type { KeyboardParts } from './keyboard-rules';
+import { getModifiedInput } from './modified-input';
 
 /** By key: answers to a direction question that are no direction on the map. */
 const OTHER_DIRECTION_ANSWERS = new Map([
@@ -46,6 +47,15 @@ export function answerQuestion(view: KeyboardParts, event: KeyboardEvent): true 
   return true;
 }
 
+/** "What command?" is also asked about those that are typed with Control. */
+export function answerWithControl(view: KeyboardParts, event: KeyboardEvent): boolean {
+  const input = event.ctrlKey && view.question.asksForKey ? getModifiedInput(event, false) : null;
+  if (input === null) return false;
+  event.preventDefault();
+  view.question.chooseQuestionChoice(input);
+  return true;
+}
+
 function answerPlainQuestion(view: KeyboardParts, event: KeyboardEvent): void {
   const direction = getModalNavigationDirection(event);
   if (direction) {
@@ -68,14 +78,15 @@ function findAnswer(key: string, choices: string): string | undefined {
   return [key, key.toLowerCase(), key.toUpperCase()].find((each) => choices.includes(each));
 }
 
-function answerMenu({ question }: KeyboardParts, event: KeyboardEvent): void {
+function answerMenu(view: KeyboardParts, event: KeyboardEvent): void {
+  const { question } = view;
   const { key } = event;
   if (question.activeQuestionMenuPageCount > 1 && turnPage(question, key)) return;
   if (question.activeQuestionIsPickupDialog && question.handlePickupDialogShortcutKey(key)) return;
   const direction = getModalNavigationDirection(event);
   if (direction) question.moveQuestionDialogMenuLikeFocus(direction);
   else if (key === 'Enter' || SPACE_KEYS.includes(key)) pressFocused(question, key);
-  else chooseLineOfKey(question, key);
+  else if (!chooseLineOfKey(question, key)) chooseUnlistedItem(view, event);
 }
 
 function turnPage(question: WorldView['question'], key: string): boolean {
@@ -95,7 +106,17 @@ function pressFocused(question: WorldView['question'], key: string): void {
   else question.toggleActivePickupFocusSelection();
 }
 
-function chooseLineOfKey(question: WorldView['question'], key: string): void {
+function chooseLineOfKey(question: WorldView['question'], key: string): boolean {
   const input = question.resolveQuestionSelectionInputForKeyPress(key);
   if (input) question.chooseQuestionChoice(input);
+  return input !== null;
+}
+
+/**
+ * Some lists hold only what is usual, such as weapons to wield. Who knows the letter of something else needn't ask for
+ * the list of everything first.
+ */
+function chooseUnlistedItem({ question, typeAhead }: KeyboardParts, event: KeyboardEvent): void {
+  if (!/^[a-z$]$/i.test(event.key) || question.activeQuestionIsPickupDialog) return;
+  if (!question.getActiveQuestionPendingCount() && chooseLineOfKey(question, '*')) typeAhead.repeatKey(event);
 }

@@ -41,6 +41,12 @@ export class QuestionPrompt {
     return [...this.menu.lines, ...this.namedItems];
   }
 
+  /** It offers nothing, not even in words: the game asks for a key. */
+  get asksForKey(): boolean {
+    const hasWords = /\[.*\]/.test(this.view.inputState.activeQuestionText);
+    return !this.activeQuestionChoices && !hasWords && this.answerLines.length === 0;
+  }
+
   get activeQuestionMenuPageCount(): number {
     return this.menu.page.count;
   }
@@ -220,7 +226,7 @@ export class QuestionPrompt {
     return isCountableInventorySelectionQuestion(this.view.inputState.activeQuestionText);
   }
 
-  private getActiveQuestionPendingCount(): number | null {
+  getActiveQuestionPendingCount(): number | null {
     return Number(this.activeQuestionPendingCountInput) || null;
   }
 
