@@ -8,7 +8,7 @@ import { DEFAULT_RUNTIME_VERSION, isRuntimeVersion } from '../../src/config/runt
 import { gameUiStore } from '../../src/view/interface/game-ui-store';
 
 // The whole client, in the debug mode of a game that starts by itself:
-// game.html?build=5.0&start=["!autopickup"]&options={"fpsMode":true}
+// game.html?build=5.0&start=["!autopickup"]&options={"fpsMode":true}&character={"role":"Archeologist"}
 
 const parameters = new URLSearchParams(location.search);
 const build = parameters.get('build');
@@ -30,6 +30,7 @@ const stopWaiting = appStore.subscribe((state) => {
       race: 'human',
       gender: 'female',
       align: 'neutral',
+      ...JSON.parse(parameters.get('character') ?? '{}'),
       initOptions: [
         'playmode:debug',
         '!legacy',

@@ -120,7 +120,17 @@ function InfoText({ window }: { window: InfoMenuState }) {
 }
 
 function renderItem(item: InventoryItem, place: number) {
-  return <InventoryRow key={place} item={item} place={place} isActive={false} isEnabled={false} />;
+  // A list may begin with its name.
+  const isCategory = item.isCategory || (!item.isSelectable && !item.isTileApplicable);
+  return (
+    <InventoryRow
+      key={place}
+      item={{ ...item, isCategory }}
+      place={place}
+      isActive={false}
+      isEnabled={false}
+    />
+  );
 }
 
 function renderLine(line: string, index: number) {

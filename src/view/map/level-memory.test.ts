@@ -65,14 +65,34 @@ test('a level looks as it was left, but for what has changed, what is forgotten,
   expect(see(view, 30, 9)).toEqual([null, []]);
 });
 
-test('inside a monster nothing of the level is seen, and afterwards all that the hero remembers', async () => {
+async function startBesideDagger() {
   const { game, view } = await startGame();
   game.heroArrivesAt(10, 5);
   tellLevel(game, 1);
   dropOnIce(game, view, 12, 5);
   await view.passTime(500);
-  const dagger = see(view, 12, 5);
-  const known = game.knownCells;
+  return { game, view, dagger: see(view, 12, 5), known: game.knownCells };
+}
+
+test('a level that the game names before it shows it gets nothing of the last one', async () => {
+  const { game, view, dagger, known } = await startBesideDagger();
+
+  tellLevel(game, 2);
+  game.heroArrivesAt(10, 5);
+  game.showCell(12, 5, item());
+  tellLevel(game, 2);
+  await view.passTime(500);
+  expect(see(view, 12, 5)).not.toEqual(dagger);
+
+  tellLevel(game, 1);
+  game.heroArrivesAt(10, 5, known);
+  tellLevel(game, 1);
+  await view.passTime(500);
+  expect(see(view, 12, 5)).toEqual(dagger);
+});
+
+test('inside a monster nothing of the level is seen, and afterwards all that the hero remembers', async () => {
+  const { game, view, dagger, known } = await startBesideDagger();
 
   const inside = getGlyphKindRange('swallow')?.start ?? -1;
   const maw = [9, 10, 11].flatMap((x) => [4, 5, 6].map((y) => [`${x},${y}`, { glyph: inside }] as const));

@@ -79,7 +79,11 @@ export class LevelMemory {
     const { names } = this;
     const key = resolveStatKey(event, this.view.core.resolveRuntimeVersion());
     if (event.levelIdentity) {
-      names.identifier = buildLevelCacheIdentifierFromRuntimeLevelIdentity(event.levelIdentity);
+      const identifier = buildLevelCacheIdentifierFromRuntimeLevelIdentity(event.levelIdentity);
+      // A message on the way, such as that of a fall, may bring the next level's status before the map is cleared.
+      const isAboutNextLevel = this.activeLevel && names.identifier && names.identifier !== identifier;
+      if (isAboutNextLevel) return;
+      names.identifier = identifier;
     }
     if (key === 'levelDescriptor') {
       names.descriptor = normalizeLevelCacheName(String(event.value)) ?? names.descriptor;

@@ -43,7 +43,9 @@ export function InventoryRow({ item, place, isActive, isEnabled }: InventoryRowP
         <span className="vrl-inventory-icon-anchor" aria-hidden>
           <TileIcon item={item} />
         </span>
-        <span className="vrl-inventory-key">{`${item.accelerator.trim() || '?'})`}</span>
+        {item.isSelectable !== false && (
+          <span className="vrl-inventory-key">{`${item.accelerator.trim() || '?'})`}</span>
+        )}
       </span>
       <span className={item.className}>
         {name || getLocaleStrings().app.dialogs.inventory.unknownItem}

@@ -92,6 +92,12 @@ describe('MenuBuilder', () => {
       lines: [header('Armor'), { text: 'a cloak', identifier: 98, key: 'b' }],
       expected: { title: 'Armor', lines: ['b - a cloak'] },
     },
+    {
+      title: 'a spell that the game leaves to the window to letter',
+      question: 'Spells',
+      lines: [{ text: '    Name     Fail' }, { text: 'sleep     40%', identifier: 1 }],
+      expected: { title: 'Spells', lines: ['    Name     Fail', 'a - sleep     40%'] },
+    },
   ])('shows $title as a page of information', async ({ question, lines, expected }) => {
     const fixture = createSessionFixture();
     showMenu(fixture, question, lines);

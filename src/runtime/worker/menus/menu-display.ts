@@ -84,7 +84,7 @@ export class MenuDisplay {
     const { host, menus } = this.parts;
     const { currentMenuItems: lines, currentMenuQuestionText: question } = menus;
     if (lines.length === 0) return;
-    host.emit({ type: 'info_menu', ...buildMenuPage(lines, question, host.runtimeVersion), window });
+    host.emit({ type: 'info_menu', ...buildMenuPage(lines, question), window });
   }
 
   // --- choices

@@ -64,24 +64,16 @@ export function isInventorySnapshotEntry(item: RuntimeMenuItem, version: Runtime
 }
 
 /** The lines of a menu in which nothing is to be chosen. */
-export function buildMenuPage(
-  menu: readonly RuntimeMenuItem[],
-  question: string,
-  version: RuntimeVersion,
-): MenuPage {
-  const page = buildTextPage(menu, question, version);
+export function buildMenuPage(menu: readonly RuntimeMenuItem[], question: string): MenuPage {
+  const page = buildTextPage(menu, question);
   if (!menu.some(({ isTileApplicable }) => isTileApplicable)) return page;
   const items = menu.filter(({ text }) => text !== page.title);
   return { ...page, items: items.length > 0 ? items : [...menu] };
 }
 
-function buildTextPage(
-  items: readonly RuntimeMenuItem[],
-  question: string,
-  version: RuntimeVersion,
-): MenuPage {
+function buildTextPage(items: readonly RuntimeMenuItem[], question: string): MenuPage {
   const readTexts = (lines: readonly RuntimeMenuItem[]) =>
-    lines.map((line) => readLineText(line, version)).filter((text) => text !== '');
+    lines.map(readLineText).filter((text) => text !== '');
   const allTexts = readTexts(items);
   const plainTexts = readTexts(items.filter((item) => !item.isCategory));
   const categories = readTexts(items.filter((item) => item.isCategory));
@@ -98,10 +90,9 @@ function buildTextPage(
 }
 
 /** An item is shown with its letter, by which the player knows it. */
-function readLineText(item: RuntimeMenuItem, version: RuntimeVersion): string {
+function readLineText(item: RuntimeMenuItem): string {
   const text = item.text.replaceAll('\r', '').trimEnd();
-  const letter = item.isCategory ? '' : getPrintableAcceleratorCharacter(item.originalAccelerator, version);
-  return letter && text ? `${letter} - ${text}` : text;
+  return item.accelerator && text ? `${item.accelerator} - ${text}` : text;
 }
 
 /** Marks the headers of an inventory whose build doesn't: a plain line right before an item. */

@@ -31,6 +31,7 @@ test('blood stays on its level, and lies there again when the hero comes back', 
 
   game.heroArrivesAt(60, 15);
   tellLevel(game, 2);
+  game.showCell(61, 15, symbol(SYMBOL.floor));
   strike(61, 15);
   await view.passTime(3000);
   expect([view.bloodAt(11, 5), view.bloodAt(61, 15) !== null]).toEqual([null, true]);
@@ -42,11 +43,25 @@ test('blood stays on its level, and lies there again when the hero comes back', 
 
   game.heroArrivesAt(10, 5, known);
   // Before it is known which level this is.
+  game.showCell(14, 9, symbol(SYMBOL.floor));
   strike(14, 9);
   tellLevel(game, 1);
   await view.passTime(3000);
   expect(view.bloodAt(11, 5)).toEqual(stain);
   expect([view.bloodAt(14, 9) !== null, view.bloodAt(61, 15)]).toEqual([true, null]);
+});
+
+test('blood in a dark room is seen only while its floor is', async () => {
+  const { game, view, strike } = await startOnFirstLevel();
+  strike(11, 5);
+  await view.passTime(3000);
+  const stain = view.bloodAt(11, 5);
+  game.showCell(11, 5, symbol(SYMBOL.stone));
+  await view.passTime(500);
+  expect(view.bloodAt(11, 5)).toBeNull();
+  game.showCell(11, 5, symbol(SYMBOL.floor));
+  await view.passTime(500);
+  expect(view.bloodAt(11, 5)).toEqual(stain);
 });
 
 test('blood looks as the player wants it, at once', async () => {

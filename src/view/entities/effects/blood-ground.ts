@@ -2,6 +2,7 @@ import type { MeshBasicMaterial } from 'three';
 import { getBloodGroundPixelsPerTile } from '../../../config/blood-detail';
 import type { ClientOptions } from '../../../config/client-options';
 import { MAP_WIDTH } from '../../map/map-size';
+import { isLiquid } from '../../map/shores';
 import { getTileKey } from '../../map/tile-key';
 import type { WorldView } from '../../world-view';
 import { createBloodGroundColorLut } from './blood-colors';
@@ -31,8 +32,6 @@ export class BloodGround {
   /** Serves all levels, as it takes long to make. */
   private material: MeshBasicMaterial | null = null;
   private hasFailed = false;
-  /** Cells with old blood whose ground the game doesn't show yet, by their place in the grid. */
-  private readonly hiddenCells = new Set<number>();
 
   constructor(readonly view: Pick<WorldView, 'core' | 'stage' | 'vignette' | 'cameras' | 'tileRenderer'>) {}
 
@@ -59,10 +58,10 @@ export class BloodGround {
     const { grid, overlay } = this;
     if (!grid || !overlay) return;
     const { core } = this.view;
-    if (grid.changedCells.size > 0) {
-      this.colors ??= createBloodGroundColorLut(core.clientOptions);
-      for (const cell of grid.changedCells) {
-        if (this.isHidden(cell)) continue;
+    for (const cell of grid.bloodyCells) {
+      if (!this.hasGround(cell)) overlay.hideCell(cell);
+      else if (grid.changedCells.has(cell) || !overlay.isShown(cell)) {
+        this.colors ??= createBloodGroundColorLut(core.clientOptions);
         overlay.showCell(grid, cell, this.colors);
         grid.changedCells.delete(cell);
       }
@@ -70,11 +69,11 @@ export class BloodGround {
     overlay.setVisible(core.clientOptions.bloodGround && !core.isTerminalDisplayMode());
   }
 
-  private isHidden(cell: number): boolean {
-    if (!this.hiddenCells.has(cell)) return false;
+  /** The hero forgets the floor of a dark room as soon as he is gone, and remembers nothing where he hasn't been. */
+  private hasGround(cell: number): boolean {
     const { x, y } = getMapCell(cell);
-    if (this.view.tileRenderer.tileMap.has(getTileKey(x, y))) this.hiddenCells.delete(cell);
-    return this.hiddenCells.has(cell);
+    const ground = this.view.tileRenderer.tileMap.get(getTileKey(x, y));
+    return ground !== undefined && !isLiquid(ground);
   }
 
   /** In the colours that are chosen now, and also after the GPU has lost what it was sent. */
@@ -96,14 +95,11 @@ export class BloodGround {
   /** What was spilt since the hero came back stays. */
   restoreBloodGroundCacheSnapshot(snapshot: BloodGroundCacheSnapshot): void {
     const grid = this.ensureGrid();
-    if (grid?.pixelsPerCell !== snapshot.pixelsPerCell) return;
-    for (const cell of snapshot.cells) if (!grid.bloodyCells.has(cell)) this.hiddenCells.add(cell);
-    unpackBlood(snapshot, grid);
+    if (grid?.pixelsPerCell === snapshot.pixelsPerCell) unpackBlood(snapshot, grid);
   }
 
   clearLevel(): void {
     this.grid = null;
-    this.hiddenCells.clear();
     this.overlay?.clear();
   }
 

@@ -1,13 +1,14 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
 import type { ClientOptions } from '../../../config/client-options';
-import { startGame } from '../../played/played-view-fixture';
+import { SYMBOL, startGame, symbol } from '../../played/played-view-fixture';
 import type { BloodEffectSpawnOptions } from './effect-options';
 
 async function strike(clientOptions: Partial<ClientOptions>, options: BloodEffectSpawnOptions = {}) {
   const played = await startGame({ clientOptions: { bloodDetail: 'veryLow', ...clientOptions } });
   const { game, view, player } = played;
   game.heroArrivesAt(10, 5);
+  game.showCell(12, 5, symbol(SYMBOL.floor));
   await view.passTime(1000);
   const { bloodMist, frameClock } = player.controls;
   const before = view.gpuMemory;

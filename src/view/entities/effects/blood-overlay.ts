@@ -1,7 +1,7 @@
 import type { MeshBasicMaterial } from 'three';
 import { MAP_HEIGHT, MAP_WIDTH } from '../../map/map-size';
 import { FLOOR_FACE } from '../../scene/cell-faces';
-import { QuadMesh } from '../../scene/quad-mesh';
+import { type Quad, QuadMesh } from '../../scene/quad-mesh';
 import type { SceneStage } from '../../scene/scene-stage';
 import { WORLD_TILE_SIZE } from '../../scene/world-units';
 import type { BloodGrid } from './blood-grid';
@@ -21,7 +21,7 @@ export class BloodOverlay {
   // One cell on its way to the screen.
   private readonly square: Uint16Array;
   private readonly pixels: Uint32Array;
-  private readonly shownCells = new Set<number>();
+  private readonly shownCells = new Map<number, Quad>();
 
   constructor(
     stage: SceneStage,
@@ -51,10 +51,21 @@ export class BloodOverlay {
     if (!this.shownCells.has(cell)) this.addQuad(cell);
   }
 
+  isShown(cell: number): boolean {
+    return this.shownCells.has(cell);
+  }
+
+  hideCell(cell: number): void {
+    const quad = this.shownCells.get(cell);
+    if (!quad) return;
+    this.mesh.removeQuad(quad);
+    this.shownCells.delete(cell);
+  }
+
   /** For the next level. */
   clear(): void {
     this.pixels.fill(0);
-    for (const cell of this.shownCells) this.sendPixels(cell);
+    for (const cell of this.shownCells.keys()) this.sendPixels(cell);
     this.shownCells.clear();
     this.mesh.empty();
   }
@@ -71,9 +82,9 @@ export class BloodOverlay {
   }
 
   private addQuad(cell: number): void {
-    this.shownCells.add(cell);
     const { column, row } = getPlace(cell);
     const quad = this.mesh.addQuad();
+    this.shownCells.set(cell, quad);
     const { corners, pictureCorners } = FLOOR_FACE;
     const place = [column * WORLD_TILE_SIZE, (row + 1 - MAP_HEIGHT) * WORLD_TILE_SIZE, OVERLAY_Z];
     this.mesh.setValues(

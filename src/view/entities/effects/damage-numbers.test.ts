@@ -1,4 +1,5 @@
 // @vitest-environment happy-dom
+import { Vector3 } from 'three';
 import { expect, test, vi } from 'vitest';
 import type { ClientOptions } from '../../../config/client-options';
 import { describeCanvas } from '../../played/canvas-fixture';
@@ -67,6 +68,27 @@ test('seen through his eyes, it keeps its place before them while he looks aroun
   await view.passTime(2000);
   expect(number?.parent).toBeNull();
 });
+
+test.each([false, true])(
+  'the numbers of several blows never cover each other (first person: %s)',
+  async (fpsMode) => {
+    const { view, player, spawn } = await startFight({ fpsMode });
+    // All leap the same way.
+    vi.spyOn(Math, 'random').mockReturnValue(0.5);
+    for (const amount of [6, 6, 4]) {
+      spawn((numbers) => numbers.spawnPlayerDamageNumberParticle(10, 5, amount));
+    }
+    view.passFrames(20);
+    const { cameras, stage } = player.controls;
+    const numbers = stage.scene.children.filter(({ renderOrder }) => renderOrder === 940);
+    const up = new Vector3(0, 1, 0).applyQuaternion(cameras.getActiveCamera().quaternion);
+    const heights = numbers.map(({ position }) => position.dot(up)).sort((one, other) => one - other);
+    const [{ scale }] = numbers;
+    const areApart = heights.slice(1).map((height, index) => height - heights[index] > 0.5 * scale.y);
+    expect(areApart).toEqual([true, true]);
+    vi.restoreAllMocks();
+  },
+);
 
 test.each([false, true])(
   'gains rise over the hero, one above the other (first person: %s)',

@@ -6,6 +6,9 @@ const MARGIN = 57;
 const LONGEST_WIDTH = 2048;
 const OUTLINE_WIDTH = 11.5;
 
+/** Of its canvas, a text covers this much. */
+export const NUMBER_TEXT_HEIGHT = 0.52;
+
 /** In pixels of the page. A number whose canvas is shown any smaller is hard to read. */
 export const LEAST_NUMBER_HEIGHT = 44;
 

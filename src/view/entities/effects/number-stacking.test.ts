@@ -10,7 +10,7 @@ test('numbers are lifted clear of the newer ones, however crowded it is, and no 
       height: 22.88 + (index % 3) * 5.72,
     }));
     const [newest] = structuredClone(boxes);
-    stackNumbers(boxes);
+    stackNumbers(boxes, 12);
     expect(boxes[0]).toEqual(newest);
     for (const one of boxes) {
       const others = boxes.filter((other) => other !== one);
@@ -24,6 +24,6 @@ test('numbers are lifted clear of the newer ones, however crowded it is, and no 
     }
   }
   const apart = [0, 60].map((y) => ({ x: 0, y, width: 50, height: 40 }));
-  stackNumbers(apart);
+  stackNumbers(apart, 12);
   expect(apart[1].y).toBe(60);
 });

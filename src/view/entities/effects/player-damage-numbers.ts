@@ -4,12 +4,19 @@ import { TERMINAL_CELL_ASPECT } from '../../scene/terminal-camera';
 import { WORLD_TILE_SIZE } from '../../scene/world-units';
 import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
-import { createDamageNumberCanvas, LEAST_NUMBER_HEIGHT } from './number-canvas';
+import { createDamageNumberCanvas, LEAST_NUMBER_HEIGHT, NUMBER_TEXT_HEIGHT } from './number-canvas';
+import { stackNumbers } from './number-stacking';
 import { resolveCollidableParticleWallCollision } from './particle-walls';
 
 const LIFETIME_MS = 1860;
 /** Over everything that stands or lies on the map. */
 const RENDER_ORDER = 940;
+/** Between two numbers, as a share of their height. */
+const GAP = 0.06;
+/** Lifted by this many of its own heights, a number is gone: only the latest blows are still read. */
+const HIGHEST_LIFT = 3;
+/** How fast a number makes room for a newer one, per second. */
+const LIFT_RATE = 25;
 
 // In the world: a leap, a fall and a small bounce.
 const HEIGHT = 1.386;
@@ -34,14 +41,16 @@ const FPS_LOWEST_SHARE = 0.6;
 const FPS_LATERAL_SPREAD = 0.14;
 const FPS_RISE = 0.34;
 const FPS_FADE_START = 0.42;
-/** From one number to the next above it. */
-const FPS_LINE_HEIGHT = 0.58 * FPS_HEIGHT;
 
 interface PlayerDamageNumberParticle {
   sprite: Sprite;
   width: number;
   height: number;
   ageMs: number;
+  /** Where it would be if it were alone. */
+  place: Vector3;
+  /** How far above that it gives way to newer ones. */
+  lift: number;
   /** Null for one that keeps its place, since the player wants little to move. */
   velocity: Vector3 | null;
   /** In the camera's frame; null for one that was not seen through the hero's eyes. */
@@ -63,18 +72,17 @@ export class PlayerDamageNumbers {
     map.anisotropy = stage.resolveTextureAnisotropyLevel();
     const sprite = new Sprite(new SpriteMaterial({ map, depthTest: false, depthWrite: false }));
     sprite.renderOrder = RENDER_ORDER;
-    sprite.position.set(x * WORLD_TILE_SIZE, -y * WORLD_TILE_SIZE, START_Z);
     stage.scene.add(sprite);
     const height = core.isFpsMode() ? FPS_HEIGHT : Math.max(HEIGHT, this.resolveLeastHeight());
-    const fpsCameraLocalAnchor = core.isFpsMode() ? this.createFpsAnchor() : null;
-    if (fpsCameraLocalAnchor) this.makeRoomOver(fpsCameraLocalAnchor);
     this.playerDamageNumberParticles.push({
       sprite,
       width: (height * canvas.width) / canvas.height,
       height,
       ageMs: 0,
+      place: new Vector3(x * WORLD_TILE_SIZE, -y * WORLD_TILE_SIZE, START_Z),
+      lift: 0,
       velocity: matchesMediaQuery(REDUCED_MOTION_QUERY) ? null : createLeap(),
-      fpsCameraLocalAnchor,
+      fpsCameraLocalAnchor: core.isFpsMode() ? this.createFpsAnchor() : null,
     });
   }
 
@@ -87,6 +95,7 @@ export class PlayerDamageNumbers {
       this.move(particle, stepSeconds);
       if (particle.sprite.material.opacity <= 0.01) this.disposePlayerDamageNumberParticle(index);
     }
+    if (particles.length > 0) this.keepApart(stepSeconds);
     return particles.length > 0;
   }
 
@@ -104,11 +113,11 @@ export class PlayerDamageNumbers {
 
   private move(particle: PlayerDamageNumberParticle, stepSeconds: number): void {
     const { core } = this.view;
-    const { sprite, width, height, ageMs, velocity, fpsCameraLocalAnchor } = particle;
+    const { sprite, width, height, ageMs, place, velocity, fpsCameraLocalAnchor } = particle;
     const progress = Math.min(1, ageMs / LIFETIME_MS);
     const isBeforeEye = fpsCameraLocalAnchor !== null && core.isFpsMode();
-    if (isBeforeEye) this.hangBeforeEye(sprite.position, fpsCameraLocalAnchor, velocity ? progress : 0);
-    else if (velocity) this.fly(sprite.position, velocity, stepSeconds);
+    if (isBeforeEye) this.hangBeforeEye(place, fpsCameraLocalAnchor, velocity ? progress : 0);
+    else if (velocity) this.fly(place, velocity, stepSeconds);
     const scale = isBeforeEye ? 1 + 0.06 * progress : 1 + 0.08 * (1 - progress);
     const aspect = core.isTerminalDisplayMode() ? TERMINAL_CELL_ASPECT : 1;
     sprite.scale.set(width * scale, (height * scale) / aspect, 1);
@@ -136,18 +145,25 @@ export class PlayerDamageNumbers {
   }
 
   /** Several blows may fall at once, and one number before another would read as a third. */
-  private makeRoomOver({ y }: Vector3): void {
-    let lowest = y;
-    for (const {
-      fpsCameraLocalAnchor: anchor,
-      ageMs,
-      velocity,
-    } of this.playerDamageNumberParticles.toReversed()) {
-      if (!anchor) continue;
-      const rise = velocity ? (FPS_RISE * ageMs) / LIFETIME_MS : 0;
-      lowest = Math.max(lowest + FPS_LINE_HEIGHT, anchor.y + rise);
-      anchor.y = lowest - rise;
-    }
+  private keepApart(stepSeconds: number): void {
+    const { position: eye, quaternion } = this.view.cameras.getActiveCamera();
+    const right = new Vector3(1, 0, 0).applyQuaternion(quaternion);
+    const up = new Vector3(0, 1, 0).applyQuaternion(quaternion);
+    const newestFirst = this.playerDamageNumberParticles.toReversed();
+    const boxes = newestFirst.map(({ sprite: { scale }, place }) => {
+      const fromEye = place.clone().sub(eye);
+      const height = NUMBER_TEXT_HEIGHT * scale.y;
+      return { x: fromEye.dot(right), y: -fromEye.dot(up), width: scale.x, height };
+    });
+    const alone = boxes.map(({ y }) => y);
+    stackNumbers(boxes, GAP * newestFirst[0].sprite.scale.y);
+    newestFirst.forEach((particle, index) => {
+      const lift = alone[index] - boxes[index].y;
+      particle.lift = particle.velocity ? MathUtils.damp(particle.lift, lift, LIFT_RATE, stepSeconds) : lift;
+      const { sprite, place } = particle;
+      sprite.position.copy(place).addScaledVector(up, particle.lift);
+      sprite.material.opacity *= MathUtils.clamp(HIGHEST_LIFT - particle.lift / sprite.scale.y, 0, 1);
+    });
   }
 
   private createFpsAnchor(): Vector3 {

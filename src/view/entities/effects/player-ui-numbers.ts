@@ -5,7 +5,7 @@ import { matchesMediaQuery, REDUCED_MOTION_QUERY } from '../../../config/device'
 import { resolveThirdPersonZoomFactor } from '../../scene/camera-control';
 import { WORLD_TILE_SIZE } from '../../scene/world-units';
 import type { WorldView } from '../../world-view';
-import { createDamageNumberCanvas, LEAST_NUMBER_HEIGHT } from './number-canvas';
+import { createDamageNumberCanvas, LEAST_NUMBER_HEIGHT, NUMBER_TEXT_HEIGHT } from './number-canvas';
 import { type NumberBox, stackNumbers } from './number-stacking';
 
 const LIFETIME_MS = 1980;
@@ -16,8 +16,6 @@ const OUTLINE = { strokeStyle: 'rgba(46, 22, 22, 0.72)', strokeWidthMultiplier: 
 
 /** Of the picture, at most. */
 const WIDTH_SHARE = 0.94;
-/** Of its canvas, a text covers this much. */
-const TEXT_HEIGHT = 0.52;
 /** A number further outside the picture than this share of it is given up. */
 const MARGIN = 0.1;
 
@@ -26,6 +24,8 @@ const FPS_RISE = 40;
 const OVERHEAD_RISE = 84;
 /** In pixels: clear of the hero and of the red numbers that leap off him. */
 const OVERHEAD_LIFT = 40;
+/** In pixels, from one number to the next above it. */
+const GAP = 12;
 /** In the camera's own frame: right before the eye and a little lower. */
 const FPS_PLACE = new Vector3(0, -0.1, -0.42);
 const FPS_LATERAL_SPREAD = 0.14;
@@ -70,7 +70,7 @@ export class PlayerUiNumbers {
       liftPx: core.isFpsMode() ? 0 : OVERHEAD_LIFT,
       risePx: matchesMediaQuery(REDUCED_MOTION_QUERY) ? 0 : rise,
       ageMs: 0,
-      box: { x: 0, y: 0, width: aspect * height, height: TEXT_HEIGHT * height },
+      box: { x: 0, y: 0, width: aspect * height, height: NUMBER_TEXT_HEIGHT * height },
     });
   }
 
@@ -92,7 +92,10 @@ export class PlayerUiNumbers {
       if (opacity <= 0.01) particle.element.remove();
       return opacity > 0.01;
     });
-    stackNumbers(this.playerUiNumberParticles.map(({ box }) => box));
+    stackNumbers(
+      this.playerUiNumberParticles.map(({ box }) => box),
+      GAP,
+    );
     for (const { element, box } of this.playerUiNumberParticles) {
       element.style.transform = `translate(${box.x}px, ${box.y}px) translate(-50%, -50%)`;
     }
