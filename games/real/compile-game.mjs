@@ -19,7 +19,8 @@ export async function compileGame(game, archive, report) {
   try {
     return await compileIn(root, game, archive, report);
   } finally {
-    await rm(root, { recursive: true, force: true });
+    // After a failure other threads may still be writing there, and the failure is what matters.
+    await rm(root, { recursive: true, force: true }).catch(() => {});
   }
 }
 

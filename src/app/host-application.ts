@@ -27,7 +27,13 @@ export async function quitApplication(): Promise<void> {
   const { vrlElectron, vrlAndroid } = getHostWindow();
   if (vrlElectron?.quitGame) await vrlElectron.quitGame();
   else if (vrlAndroid?.quitGame) vrlAndroid.quitGame();
-  else window.close();
+  else leavePage();
+}
+
+/** Browsers don't let a page close the tab that the player opened for it. There it gives way to an empty one. */
+function leavePage(): void {
+  window.close();
+  if (!window.closed) window.location.assign('about:blank');
 }
 
 /** Whether the page comes from the developer's own machine, where it also shows options for developers. */

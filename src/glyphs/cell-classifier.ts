@@ -2,6 +2,7 @@ import {
   getCmapTerrainSets,
   getTerrainKindForChar,
   getTerrainKindForGlyph,
+  isPassingGlyph,
   type TerrainKind,
 } from './cmap-terrain';
 import { type GlyphOverride, resolveGlyphOverride } from './glyph-overrides';
@@ -87,6 +88,9 @@ export interface GlyphCellClassification extends GlyphMaterial {
 const FLOOR = { geometryKind: 'floor', isWall: false, effectKind: null } as const;
 const WALL = { geometryKind: 'wall', isWall: true, effectKind: null } as const;
 
+/** As the rays that pass over the ground and whoever stands there. */
+const PASSING: Readonly<GlyphMaterial> = { ...FLOOR, materialKind: 'effect_zap', effectKind: 'zap' };
+
 const TERRAIN_MATERIALS: Readonly<Record<TerrainKind, Readonly<GlyphMaterial>>> = {
   wall: { materialKind: 'wall', ...WALL },
   dark_wall: { materialKind: 'dark_wall', ...WALL },
@@ -120,6 +124,7 @@ export function classifyGlyphMaterial(
     case 'cmap': {
       const terrainKind =
         getTerrainKindForChar(cmapIndex, char) ?? getTerrainKindForGlyph(info.glyph, cmapIndex);
+      if (terrainKind === 'feature' && isPassingGlyph(info.glyph, cmapIndex)) return PASSING;
       return getTerrainMaterial(terrainKind ?? 'feature');
     }
     case 'obj':

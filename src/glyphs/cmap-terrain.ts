@@ -169,6 +169,11 @@ export function getTerrainKindForGlyph(glyph: number, symidx?: number | null): T
   return index === null ? null : getCmapTerrainKind(index);
 }
 
+/** Boomerangs, flashes, magic shields and clouds: the symbols behind those of the traps show no ground. */
+export function isPassingGlyph(glyph: number, symidx?: number | null): boolean {
+  return (getCmapIndex(glyph, symidx) ?? 0) > Math.max(...getCmapTerrainSets().trap);
+}
+
 export function isSinkGlyph(glyph: number): boolean {
   return isGlyphOf(getCmapTerrainSets().sink, glyph);
 }

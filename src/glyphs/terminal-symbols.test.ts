@@ -6,6 +6,7 @@ import {
   cp437ToChar,
   DEC_SPECIAL_GRAPHICS,
   getBoxDrawingConnections,
+  mapLeadingSymbol,
   mapSlashemCmapChar,
   mapTerminalChar,
   replaceGlanceLeadingSymbol,
@@ -78,4 +79,13 @@ test.each([
   [null, '─', ''],
 ])('the look at %j with the symbol %j', (text, displayChar, expected) => {
   expect(replaceGlanceLeadingSymbol(text, displayChar)).toBe(expected);
+});
+
+test.each([
+  ['\u00c4        a wall', 'ibm', '─        a wall'],
+  ['\u00f1        a wall', 'dec', '─        a wall'],
+  ['|        an open door', 'ibm', '|        an open door'],
+  ['Ähnlich ist das nicht.', 'ibm', 'Ähnlich ist das nicht.'],
+] as const)('the symbol at the start of %j in the set %s', (text, symset, expected) => {
+  expect(mapLeadingSymbol(text, symset)).toBe(expected);
 });

@@ -161,6 +161,14 @@ export function computeGlyphOutlineWidth(size: number): number {
 
 // --- in texts
 
+/** What the game tells of a place begins with the symbol there, which may be a code of an old terminal. */
+export function mapLeadingSymbol(text: string, symsetHint: SymsetHint | null): string {
+  return text.replace(
+    /^(\s*)([\x80-\xff])(?=\s{4})/,
+    (_match, indent: string, code: string) => indent + mapTerminalChar(code, symsetHint),
+  );
+}
+
 /** A line of what lies somewhere begins with its symbol, as the game sent it; the player sees `displayChar`. */
 export function replaceGlanceLeadingSymbol(
   text: string | null | undefined,

@@ -1,4 +1,5 @@
 import { normalizeRuntimeExtendedCommands } from '../glyphs/extended-command-keys';
+import { mapLeadingSymbol } from '../glyphs/terminal-symbols';
 import type { MapCellGlyph, RuntimeEvent, RuntimeEventOf, RuntimeEventType } from '../runtime/protocol';
 import { isGameOverPossessionsIdentifyQuestion } from '../runtime/question-texts';
 import { logAppLine } from './app-logging';
@@ -186,7 +187,7 @@ function hidePlayerBillboard({ core, terrainMemory, entityBillboards }: WorldVie
 }
 
 function showMessage(view: WorldView, event: RuntimeEventOf<'text' | 'raw_print'>): void {
-  const { text } = event;
+  const text = mapLeadingSymbol(event.text, view.terminalDisplay.terminalRenderOptionStates.symsetHint);
   if (view.commands.shouldSkipMobileFpsClickLookPromptMessageEvent(text)) return;
   if (view.tileLook.captureMessage(text)) return;
   if (event.type === 'text' && event.isPassing) {

@@ -16,6 +16,7 @@ int call_page(const char *name, const char *types, ...);
 
 /* Shows what has changed on the map and in the status. */
 void update_map(void);
+char ask_choice(const char *question, const char *choices, CHAR_P preset);
 
 /* keys.c */
 extern int awaited_input;

@@ -140,7 +140,7 @@ center_on(int x, int y)
 
 static int show_old_messages(void) { return call_page("shim_doprev_message", "i"); }
 
-static char
+char
 ask_choice(const char *question, const char *choices, CHAR_P preset)
 {
     if (!strcmp(question, "Dump core?")) /* there is none, and the game would end without its score */

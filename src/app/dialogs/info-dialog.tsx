@@ -25,7 +25,14 @@ import {
 import { MobileDialogCloseButton } from './mobile-dialog-close-button';
 import { focusTopmostOverlay } from './overlay-focus';
 import { ScrollFrame } from './scroll-frame';
-import { alignTabbedColumns, hasColumns, isTableText, joinWrappedLines, readIndent } from './table-text';
+import {
+  alignTabbedColumns,
+  hasColumns,
+  isTableText,
+  joinWrappedLines,
+  readIndent,
+  splitParagraphs,
+} from './table-text';
 import './game-dialog-placement.css';
 import './info-dialog.css';
 
@@ -109,9 +116,11 @@ function InfoText({ window }: { window: InfoMenuState }) {
         {window.title || texts.infoTitleFallback}
       </div>
       <ScrollFrame className="vrl-dialog-info-scroll" startsAtEnd={window.startsAtEnd}>
-        <div className={`vrl-info-body ${!window.items && isTableText(lines) ? 'is-table' : ''}`}>
+        <div className="vrl-info-body">
           {window.items?.map(renderItem) ??
-            (lines.length > 0 ? joinWrappedLines(lines).map(renderLine) : texts.noDetails)}
+            (lines.length > 0
+              ? splitParagraphs(joinWrappedLines(lines)).map(renderParagraph)
+              : texts.noDetails)}
         </div>
       </ScrollFrame>
       <div className="vrl-info-hint">{texts.closeHint}</div>
@@ -130,6 +139,15 @@ function renderItem(item: InventoryItem, place: number) {
       isActive={false}
       isEnabled={false}
     />
+  );
+}
+
+/** A tombstone's columns need letters of one width, and the story below it doesn't. */
+function renderParagraph(lines: readonly string[], index: number) {
+  return (
+    <div key={index} className={`vrl-info-paragraph ${isTableText(lines) ? 'is-table' : ''}`}>
+      {lines.map(renderLine)}
+    </div>
   );
 }
 

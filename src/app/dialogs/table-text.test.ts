@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { alignTabbedColumns, isTableText, joinWrappedLines } from './table-text';
+import { alignTabbedColumns, isTableText, joinWrappedLines, splitParagraphs } from './table-text';
 
 test('sentences flow over the breaks of wrapped lines; paragraphs, lists and columns stay', () => {
   const story = [
@@ -30,6 +30,14 @@ test('sentences flow over the breaks of wrapped lines; paragraphs, lists and col
   ];
   expect(isTableText(table)).toBe(true);
   expect(joinWrappedLines(table)).toEqual(table);
+});
+
+test('a paragraph ends with its empty lines', () => {
+  expect(splitParagraphs(['', 'One', 'two', '', '', 'Three'])).toEqual([
+    [''],
+    ['One', 'two', '', ''],
+    ['Three'],
+  ]);
 });
 
 test('columns parted by tabs stand under each other', () => {

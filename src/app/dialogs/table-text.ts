@@ -42,6 +42,17 @@ function isWrapped(line: string, nextLine: string): boolean {
   return readIndent(nextLine) <= readIndent(line) && !hasColumns(line) && !hasColumns(nextLine);
 }
 
+/** Each with the empty lines that part it from the next. */
+export function splitParagraphs(lines: readonly string[]): string[][] {
+  const paragraphs: string[][] = [];
+  for (const [index, line] of lines.entries()) {
+    const beginsParagraph = index === 0 || (line !== '' && lines[index - 1] === '');
+    if (beginsParagraph) paragraphs.push([]);
+    paragraphs[paragraphs.length - 1].push(line);
+  }
+  return paragraphs;
+}
+
 export function readIndent(line: string): number {
   return line.length - line.trimStart().length;
 }

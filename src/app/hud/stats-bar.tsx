@@ -32,7 +32,7 @@ function ShownStatsBar() {
   return (
     <div id="stats-bar" ref={bar}>
       <div className="vrl-stats-name">
-        {stats.name}
+        <span className="vrl-stats-name-text">{stats.name}</span>
         <span className="vrl-stats-name-level">
           {stats.hitDice > 0 ? ` (HD ${stats.hitDice})` : ` (Lvl ${stats.level})`}
         </span>

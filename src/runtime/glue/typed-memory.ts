@@ -2,6 +2,8 @@ import type { GameValueType } from '../worker/game/game-module';
 
 const decoder = new TextDecoder();
 const encoder = new TextEncoder();
+/** What the decoder writes for a byte that it can't read. */
+const NOT_UTF8 = '\ufffd';
 
 const READERS: Record<GameValueType, (view: DataView, address: number) => number> = {
   i8: (view, address) => view.getInt8(address),
@@ -43,13 +45,13 @@ export class TypedMemory {
     WRITERS[type](this.dataView, address, value);
   }
 
-  /** The UTF-8 text up to its zero byte, or `maxBytes` of it; address 0 is the empty text. */
+  /** The text up to its zero byte, or `maxBytes` of it; address 0 is the empty text. */
   readText(address: number, maxBytes = Number.POSITIVE_INFINITY): string {
     if (!address) return '';
     const { bytes } = this;
     const limit = Math.min(address + maxBytes, bytes.length);
     const zero = bytes.indexOf(0, address);
-    return decoder.decode(bytes.subarray(address, zero < 0 ? limit : Math.min(zero, limit)));
+    return decodeGameText(bytes.subarray(address, zero < 0 ? limit : Math.min(zero, limit)));
   }
 
   /** Writes whole characters and a zero byte into `maxBytes`; gives the text's length in bytes. */
@@ -65,6 +67,21 @@ export class TypedMemory {
     this.bytesView = new Uint8Array(this.memory.buffer);
     this.dataView = new DataView(this.memory.buffer);
   }
+}
+
+/**
+ * UTF-8, but a symbol of the map may stand in it as a code of an old terminal. That becomes the character of the same
+ * number, as the game also sends the symbols themselves.
+ */
+function decodeGameText(bytes: Uint8Array): string {
+  const parts = decoder.decode(bytes).split(NOT_UTF8);
+  let text = parts[0];
+  let offset = byteLength(text);
+  for (const part of parts.slice(1)) {
+    text += String.fromCharCode(bytes[offset]) + part;
+    offset += 1 + byteLength(part);
+  }
+  return text;
 }
 
 export function byteLength(text: string): number {

@@ -52,6 +52,12 @@ test('reads every type of value', () => {
   expect(() => openMemory('5.0').read('S')).toThrow('unknown type:S');
 });
 
+test('a text may hold codes of old terminals among its UTF-8', () => {
+  const { memory, read } = openMemory('3.6.7');
+  memory.bytes.set([0xc4, 0x20, 0xc3, 0xab, 0xf8, 0x2e], ADDRESS);
+  expect(read('s')).toBe('Ä ëø.');
+});
+
 test.each([
   ['i', 1.5, 'expected shim return type to be integer'],
   ['1', '7', 'expected shim return type to be integer'],

@@ -14,7 +14,7 @@ const MESSAGES_OF_DEATH = 5;
 
 type DyingParts = Pick<
   WorldView,
-  'core' | 'messageLog' | 'damageEffects' | 'damageRumble' | 'messageSoundHooks'
+  'core' | 'messageLog' | 'damageEffects' | 'damageRumble' | 'messageSoundHooks' | 'tileUpdateQueue'
 >;
 
 /** Of a hero without hit points: whether the game has just told that he drowns, say, or turns to stone. */
@@ -24,13 +24,15 @@ export function isQuietDeath({ messageLog }: Pick<WorldView, 'messageLog'>): boo
 
 /** For a hero who has died: others quit, escape or ascend. */
 export function triggerPlayerDeathEffects(view: DyingParts): void {
-  const { core, damageEffects, damageRumble, messageSoundHooks } = view;
+  const { core, damageEffects, damageRumble, messageSoundHooks, tileUpdateQueue } = view;
   damageRumble.triggerPlayerDeathRumble();
   if (isQuietDeath(view)) return;
   if (!core.hasSeenPlayerPosition) {
     messageSoundHooks.playDamageEffectSound('defeat');
     return;
   }
+  // Drawn afterwards, his cell would show him standing among his remains.
+  tileUpdateQueue.drainPendingTileUpdates();
   const { x, y } = core.playerPos;
   damageEffects.triggerDamageEffectsAtTile(x, y, 1, 'defeat', {
     bloodMistCountMultiplier: isPhoneBrowser() ? 1 : BLOOD_MIST_MULTIPLIER,

@@ -5,6 +5,7 @@ import { logAppLine } from '../app-logging';
 import type { WorldView } from '../world-view';
 import {
   isLootLikeBehavior,
+  isPassingEffect,
   isPersistentTerrainKind,
   shouldRenderFlatFeatureUnderPlayer,
   shouldUseRaisedSpecialTileBillboardInTiles,
@@ -159,7 +160,7 @@ export class TerrainMemory implements RememberedTerrain {
 
   private rememberTerrain(key: TileKey, tile: TileUpdate, behavior: GlyphCellClassification): void {
     const known = this.lastKnownTerrain.get(key);
-    if (isPersistentTerrainKind(behavior.resolved.kind)) {
+    if (isPersistentTerrainKind(behavior.resolved.kind) && !isPassingEffect(behavior)) {
       this.rememberGround(key, snapshotTile(tile, behavior, known));
       return;
     }

@@ -68,6 +68,17 @@ describe('what is drawn beneath a monster', () => {
     expect([5, 6].map((x) => map.recordAt(x, 5)?.materialKind)).toEqual(['dark', 'dark']);
   });
 
+  it('is not the magic shield that has flashed around the hero', async () => {
+    const map = await FixtureMap.create({ tilesetMode: 'tiles' });
+    map.showSymbol(5, 5, SYMBOL.floor);
+    map.placePlayer(5, 5);
+    const shield = 73;
+    map.showSymbol(5, 5, shield);
+    map.show(5, 5, monster());
+    expect(map.recordAt(5, 5)?.materialKind).toBe('floor');
+    expect([...map.sprites.keys()]).toEqual(['5,5']);
+  });
+
   it('is what the game tells to be there, and stays known', async () => {
     const map = await FixtureMap.create({}, { version: '5.0' });
     const floorUnderlayGlyph = getGlyphForCmapIndex(DARK_ROOM);

@@ -11,6 +11,8 @@ test("the game's page about the hero is sorted into panels", () => {
       "Tarn the Valkyrie's attributes:",
       'Background:',
       ' You are a Stripling,  a level 1 Valkyrie.',
+      ' You are neutral, on a mission for Odin',
+      ' who is opposed by Tyr (lawful) and Loki (chaotic).',
       ' You have 0 experience points.',
       'Basics:',
       ' You have 16 out of 16 hit points.',
@@ -27,7 +29,10 @@ test("the game's page about the hero is sorted into panels", () => {
     ],
   });
   expect(sheet).toMatchObject({
-    background: ['You are a Stripling, a level 1 Valkyrie.'],
+    background: [
+      'You are a Stripling, a level 1 Valkyrie.',
+      'You are neutral, on a mission for Odin who is opposed by Tyr (lawful) and Loki (chaotic).',
+    ],
     vitals: ['You have 16 out of 16 hit points.', 'You have 0 experience points.', 'Autopickup is off.'],
     status: ['You are burdened.', 'You are blind.'],
     attributes: [],

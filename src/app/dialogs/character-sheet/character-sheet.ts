@@ -114,8 +114,15 @@ function splitCharacterSheetSections(lines: readonly string[]): SplitSection[] {
   const sections: SplitSection[] = [{ id: null, title: texts.sectionTitles.overview, lines: [] }];
   for (const line of lines) {
     const header = getHeader(line);
-    if (header === null) sections[sections.length - 1].lines.push(line);
-    else sections.push({ id: SECTION_IDS.get(header.toLowerCase()) ?? null, title: header, lines: [] });
+    const { lines: sectionLines } = sections[sections.length - 1];
+    if (header !== null) {
+      sections.push({ id: SECTION_IDS.get(header.toLowerCase()) ?? null, title: header, lines: [] });
+    } else if (/^[a-z]/.test(line) && sectionLines.length > 0) {
+      // The sentence about the hero's god and those who oppose him takes two lines.
+      sectionLines.push(`${sectionLines.pop()} ${line}`);
+    } else {
+      sectionLines.push(line);
+    }
   }
   return sections.filter((section) => section.lines.length > 0);
 }

@@ -1,4 +1,4 @@
-import { type CSSProperties, useMemo, useState } from 'react';
+import { type CSSProperties, type RefObject, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { buildRunBreakdownCards } from './run-breakdown';
 import {
   DEFAULT_RUN_BREAKDOWN_FILTERS,
@@ -20,7 +20,9 @@ import './run-timeline-panel.css';
 export function RunTimelinePanel({ entry }: { entry: TopScoreEntry }) {
   const [activeIds, setActiveIds] = useState(DEFAULT_RUN_BREAKDOWN_FILTERS);
   const [selectedId, setSelectedId] = useState('');
-  const layout = useMemo(() => layoutRunTimelineChart(entry, activeIds), [entry, activeIds]);
+  const hint = useRef<HTMLParagraphElement>(null);
+  const width = useWidth(hint);
+  const layout = useMemo(() => layoutRunTimelineChart(entry, activeIds, width), [entry, activeIds, width]);
   const clusters = layout?.clusters ?? [];
   const focused = clusters.find(({ id }) => id === selectedId) ?? clusters.at(-1);
   // Once its category is switched off, a selection does not come back with it.
@@ -31,7 +33,9 @@ export function RunTimelinePanel({ entry }: { entry: TopScoreEntry }) {
       <StatCards kind="totals" cards={buildRunBreakdownCards(entry)} />
       {layout && focused ? (
         <>
-          <p className="vrl-timeline-hint">Filter the run by what mattered most.</p>
+          <p ref={hint} className="vrl-timeline-hint">
+            Filter the run by what mattered most.
+          </p>
           <div className="vrl-timeline-filters">
             {listRunBreakdownFilters(entry).map(({ category: { id, label, detail, color }, eventCount }) => (
               <button
@@ -60,6 +64,21 @@ export function RunTimelinePanel({ entry }: { entry: TopScoreEntry }) {
       )}
     </RunSection>
   );
+}
+
+/** In pixels; 0 until the element is there. */
+function useWidth(element: RefObject<HTMLElement | null>): number {
+  const [width, setWidth] = useState(0);
+  useLayoutEffect(() => {
+    const { current: box } = element;
+    if (!box) return;
+    const measure = () => setWidth(box.clientWidth);
+    measure();
+    const observer = new ResizeObserver(measure);
+    observer.observe(box);
+    return () => observer.disconnect();
+  }, [element]);
+  return width;
 }
 
 /** The events behind the picked button of the chart. */

@@ -13,9 +13,10 @@ function layout(
   turns: number,
   timeline: RunTimelineEvent[],
   activeIds: readonly RunBreakdownCategoryId[] = DEFAULT_RUN_BREAKDOWN_FILTERS,
+  leastWidth?: number,
 ) {
   const entry = createTopScoreEntry({ turns: String(turns) }, { detail: createRunSnapshot({ timeline }) });
-  const chart = layoutRunTimelineChart(entry, activeIds);
+  const chart = layoutRunTimelineChart(entry, activeIds, leastWidth);
   if (!chart) throw new Error('There is no chart.');
   return chart;
 }
@@ -60,9 +61,11 @@ test('draws each thread in steps from its start to the end of the run', () => {
   expect(series[1].linePath).toBe(`M 64 256 L ${middle} 256 L ${middle} 138 L ${right} 138 L ${right} 20`);
 });
 
-test('the width counts every event up to a limit, and what is switched off is not drawn', () => {
+test('the width counts every event up to a limit, but fills its room, and what is switched off is not drawn', () => {
   const events = Array.from({ length: 120 }, (_, turn) => createTimelineEvent('kill', turn));
   expect(layout(1400, events).width).toBe(2890);
+  expect(layout(1400, events, undefined, 1200).width).toBe(2890);
+  expect(layout(1, events.slice(0, 2), undefined, 1200)).toMatchObject({ width: 1200, ticks: [1] });
   const spell = createTimelineEvent('spell-learned', 1);
   expect(() => layout(1, [spell])).toThrow();
   expect(layout(1, [spell], ['magic']).clusters).toHaveLength(1);

@@ -61,10 +61,11 @@ export interface RunTimelineChartLayout {
   clusters: RunTimelineCluster[];
 }
 
-/** Null when there is nothing to draw. */
+/** Null when there is nothing to draw. A short run has as much room as a long one: `leastWidth`. */
 export function layoutRunTimelineChart(
   entry: TopScoreEntry,
   activeIds: readonly RunBreakdownCategoryId[],
+  leastWidth = 0,
 ): RunTimelineChartLayout | null {
   const timeline = buildTopScoreTimeline(entry);
   const threads = RUN_BREAKDOWN_CATEGORIES.filter(({ id }) => activeIds.includes(id))
@@ -77,7 +78,10 @@ export function layoutRunTimelineChart(
 
   const startTurn = 1;
   const endTurn = Math.max(startTurn, entry.turns ?? 0, ...timeline.map(({ turn }) => turn));
-  const plotWidth = Math.min(MAX_PLOT_WIDTH, 640 + 2 * endTurn + 22 * timeline.length);
+  const plotWidth = Math.max(
+    leastWidth - LEFT_PADDING - RIGHT_PADDING,
+    Math.min(MAX_PLOT_WIDTH, 640 + 2 * endTurn + 22 * timeline.length),
+  );
   const turnToX = (turn: number) => {
     const shownTurn = Math.min(endTurn, Math.max(startTurn, turn));
     return LEFT_PADDING + ((shownTurn - startTurn) / Math.max(1, endTurn - startTurn)) * plotWidth;

@@ -54,6 +54,15 @@ test('the pieces of the hero stay where they came to rest, until he leaves the l
   expect(view.remains.drawn).toBeLessThan(before.drawn);
 });
 
+test('a hero whose cell the game shows once more at his death does not stand among his pieces', async () => {
+  const { game, view } = await showFight();
+  const countTiles = () => view.thingsAt(10, 5).filter((thing) => thing.includes('Nevanda')).length;
+  game.showCell(10, 5, { ...monster(327), char: '@', monsterId: 0 });
+  game.tells({ type: 'game_over_started', source: 'outrip' });
+  view.passFrames(3);
+  expect(countTiles(), 'the item alone').toBe(1);
+});
+
 test('only creatures break, and as they were last seen', async () => {
   const { player, view, slay, before } = await showFight();
   expect([slay(9, 5), slay(12, 5)]).toEqual([false, false]);
