@@ -98,7 +98,7 @@ export function buildRunSummaryRows(entry: TopScoreEntry): [string, string][] {
   const rows: [string, string][] = [
     ['Adventurer', getTopScoreHeroName(entry)],
     ['Path', formatTopScoreArchetype(entry)],
-    ['Final score', `${formatCount(entry.points)} points`],
+    ['Final score', `${formatCount(entry.points)} ${entry.points === 1 ? 'point' : 'points'}`],
     ['Cause of end', textOrDash(entry.death)],
     ['Final location', describeTopScoreLocation(entry)],
     ['Turns survived', formatCount(entry.turns)],
