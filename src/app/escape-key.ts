@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { isTextEntry } from '../view/input/dialogs/dialog-elements';
+import { isControllerKey } from '../view/input/gamepad/controller-events';
 import { gameUiStore } from '../view/interface/game-ui-store';
 import { closePauseMenu, openPauseMenu, setControllerSupportEnabled } from './app-handlers';
 import { appStore } from './app-state';
@@ -32,7 +33,8 @@ export function useAppEscapeKey({ dialog, resolveConfirmation }: Confirmation): 
       const isForGame = isAnythingOpenInGame();
       if (isConfirmationOpen) resolveConfirmation('cancel');
       else if (belongsToField(event.target) || !handleAppEscapeKey(event.timeStamp - leftAtMs.current)) {
-        if (isForGame) leftAtMs.current = event.timeStamp;
+        // A pad has one button to go back and another for the pause.
+        if (isForGame && !isControllerKey(event)) leftAtMs.current = event.timeStamp;
         return;
       }
       event.preventDefault();

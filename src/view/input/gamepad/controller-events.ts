@@ -12,7 +12,14 @@ import {
  */
 export function dispatchControllerKeyDown(key: string, target: EventTarget = document): boolean {
   const event = new KeyboardEvent('keydown', { key, code: key, bubbles: true, cancelable: true });
+  controllerKeys.add(event);
   return !target.dispatchEvent(event);
+}
+
+const controllerKeys = new WeakSet<Event>();
+
+export function isControllerKey(event: Event): boolean {
+  return controllerKeys.has(event);
 }
 
 export function dispatchControllerActionWheelToggleRequest(): void {
