@@ -37,8 +37,10 @@ export function updateFrame(view: WorldView, timeMs: number, stepSeconds: number
   for (const move of MOTIONS) if (move(view, timeMs, stepSeconds)) isMoving = true;
   followCamera(view);
   view.floorOcclusion.update();
-  // Last, when nothing changes the cells any more.
+  // When nothing changes the cells any more.
   view.cellMeshes.update();
+  // Blocks hide them.
+  view.entityBillboards.updateMonsterBillboardPitchLockState();
   return isMoving;
 }
 
@@ -48,7 +50,6 @@ function followCamera(view: WorldView): void {
   view.tileContextMenu.updateTileContextMenu();
   view.pointerLock.syncFpsPointerLockForUiState();
   view.terminalDisplay.refreshTerminalCellMaterialsForRasterScale(view.tileRenderer.tileMap);
-  view.entityBillboards.updateMonsterBillboardPitchLockState();
   view.directionQuestion.syncDirectionPromptOverlayVisibility();
   view.directionPromptOverlay.update(cameras.getActiveCamera(), core.playerPos.x, core.playerPos.y);
   view.lighting.updateFpsPlayerLightPosition();

@@ -14,13 +14,14 @@ export function createBillboardProxy(geometry: PlaneGeometry): BillboardProxy {
 /** Each frame: the sprite may flash or fade. */
 export function copySpriteLook(
   proxy: BillboardProxy,
-  { material, scale, renderOrder }: EntityBillboard,
+  { material, scale, renderOrder, layers }: EntityBillboard,
 ): void {
   proxy.material.map = material.map;
   proxy.material.color.copy(material.color);
   proxy.material.opacity = material.opacity;
   proxy.scale.copy(scale);
   proxy.renderOrder = renderOrder;
+  proxy.layers.mask = layers.mask;
 }
 
 export function layFlat(proxy: BillboardProxy, { position, userData }: EntityBillboard): void {

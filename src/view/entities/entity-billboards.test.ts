@@ -21,12 +21,14 @@ function createBillboards() {
     stage: { scene, configureTilesetTextureSampling: () => {} },
     vignette: { patchMaterialForVignette: () => {} },
     cameras: { camera },
+    cellMeshes: { hides: () => false },
   };
   const billboards = new EntityBillboards(
     view as unknown as ConstructorParameters<typeof EntityBillboards>[0],
   );
-  // Shadows need a canvas to draw on.
+  // Shadows need a canvas to draw on, and so do sprites that are drawn together.
   Object.assign(billboards, {
+    meshes: { canDraw: () => false, draw() {}, clear() {} },
     shadows: { ensureEntityBlobShadow() {}, removeEntityBlobShadow() {}, followSpriteFeet() {}, clear() {} },
   });
   const stand = (key: string, look: Partial<BillboardLook> = {}, picture = 'dog') => {

@@ -20,10 +20,12 @@ import {
   standUpright,
 } from './billboard-proxy';
 import { BlobShadows } from './blob-shadows';
+import { SpriteMeshes } from './sprite-meshes';
 
 /** What a sprite knows of itself. */
 export interface EntityBillboardRecord {
-  /** The texture that it shows. */
+  picture: SpritePicture;
+  /** The same once it is painted. */
   shared: SharedTexture<PaintedSprite>;
   billboardKey: string;
   tileX: number;
@@ -59,18 +61,21 @@ export class EntityBillboards {
   readonly monsterBillboards = new Map<string, EntityBillboard>();
   readonly monsterBillboardTextures: PictureTextures<PaintedSprite>;
   private readonly shadows: BlobShadows;
+  private readonly meshes: SpriteMeshes;
   /** All proxies share it. */
   private readonly proxyGeometry = new PlaneGeometry(1, 1);
 
-  constructor(private readonly view: Pick<WorldView, 'stage' | 'vignette' | 'cameras'>) {
+  constructor(private readonly view: Pick<WorldView, 'stage' | 'vignette' | 'cameras' | 'cellMeshes'>) {
     this.monsterBillboardTextures = new PictureTextures(view);
     this.shadows = new BlobShadows(view);
+    this.meshes = new SpriteMeshes(view);
   }
 
   clearLevel(): void {
     for (const key of this.monsterBillboards.keys()) this.removeMonsterBillboard(key);
     this.monsterBillboardTextures.disposeReleased();
     this.shadows.clear();
+    this.meshes.clear();
     this.proxyGeometry.dispose();
   }
 
@@ -98,6 +103,7 @@ export class EntityBillboards {
     billboard.scale.set(size, size, 1);
     billboard.position.set(x * WORLD_TILE_SIZE, -y * WORLD_TILE_SIZE, elevatedZ);
     Object.assign(billboard.userData, {
+      picture,
       shared,
       tileX: x,
       tileY: y,
@@ -198,15 +204,17 @@ export class EntityBillboards {
   updateMonsterBillboardPitchLockState(): void {
     this.monsterBillboardTextures.disposeReleased();
     this.shadows.followSpriteFeet(this.view.cameras.camera);
-    for (const billboard of this.monsterBillboards.values()) {
-      this.updateMonsterBillboardPitchLockStateForEntry(billboard);
-    }
+    const sprites = [...this.monsterBillboards.values()];
+    for (const billboard of sprites) this.updateMonsterBillboardPitchLockStateForEntry(billboard);
+    this.meshes.draw(sprites.filter((sprite) => this.meshes.canDraw(sprite) && !this.isHidden(sprite)));
   }
 
   private updateMonsterBillboardPitchLockStateForEntry(billboard: EntityBillboard): void {
     const { cameras, stage, vignette } = this.view;
     const { userData } = billboard;
     const { stance } = userData;
+    // The renderer leaves out what is on no layer.
+    billboard.layers.mask = this.meshes.canDraw(billboard) || this.isHidden(billboard) ? 0 : 1;
     billboard.visible = stance === 'facing';
     if (stance === 'facing') {
       this.disposeProxy(billboard);
@@ -220,6 +228,11 @@ export class EntityBillboards {
     copySpriteLook(userData.proxy, billboard);
     if (stance === 'upright') standUpright(userData.proxy, billboard, cameras.camera.position);
     else layFlat(userData.proxy, billboard);
+  }
+
+  /** Nobody sees what stands behind walls. */
+  private isHidden({ position, scale }: EntityBillboard): boolean {
+    return this.view.cellMeshes.hides(position, scale.x);
   }
 
   private disposeProxy({ userData }: EntityBillboard): void {

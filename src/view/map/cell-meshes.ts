@@ -1,4 +1,4 @@
-import type { Color } from 'three';
+import type { Color, Vector3 } from 'three';
 import type { BlockPictures, Picture, UprightPicture } from '../art/cell-art';
 import type { BaseMaterialKey } from '../scene/base-colors';
 import type { CutBlockFace } from '../scene/block-shapes';
@@ -12,8 +12,9 @@ import {
 } from '../scene/cell-faces';
 import { createPictureArrayMaterial } from '../scene/picture-array-material';
 import { type Quad, QuadMesh } from '../scene/quad-mesh';
-import { WORLD_TILE_SIZE } from '../scene/world-units';
+import { WORLD_TILE_SIZE, WORLD_WALL_HEIGHT } from '../scene/world-units';
 import type { WorldView } from '../world-view';
+import { type BlockShape, LineOfSight } from './line-of-sight';
 import { type PictureLayer, PictureLayers } from './picture-layers';
 import { getTileKey, type TileKey } from './tile-key';
 import type { TileMeshRecord } from './tile-mesh-record';
@@ -21,6 +22,7 @@ import type { TileMeshRecord } from './tile-mesh-record';
 /** Faces whose pictures have the same size and sampling: they are drawn together. */
 interface PictureSheet {
   layers: PictureLayers;
+  hasHoles: boolean;
   solid: QuadMesh;
   /** Of cells that fade in. Blending costs time in every frame, so only these are blended. */
   fading: QuadMesh;
@@ -94,6 +96,7 @@ export class CellMeshes {
   private readonly sheets = new Map<string, PictureSheet>();
   /** Sides without a picture, by the kind of their cell. */
   private readonly plainSides = new Map<BaseMaterialKey, QuadMesh>();
+  private readonly lineOfSight = new LineOfSight();
 
   // The numbers of one quad on their way to its mesh.
   private readonly corners = new Float32Array(12);
@@ -112,6 +115,7 @@ export class CellMeshes {
     this.cells.clear();
     this.changedCells.clear();
     this.fadingCells.clear();
+    this.lineOfSight.clear();
   }
 
   /** Before pictures of a new size are drawn, or those of all former sizes would pile up. */
@@ -200,14 +204,38 @@ export class CellMeshes {
     this.cells.delete(key);
     this.changedCells.delete(cell);
     this.fadingCells.delete(cell);
+    this.lineOfSight.setBlock(cell.record.tileX, cell.record.tileY, null);
+  }
+
+  /** When the cells were last updated, blocks stood between the eye and all of a picture of this size. */
+  hides({ x, y, z }: Vector3, size: number): boolean {
+    if (z + size / 2 > WORLD_WALL_HEIGHT) return false;
+    const [left, right] = [x - size / 2, x + size / 2].map((place) => Math.round(place / WORLD_TILE_SIZE));
+    const [top, bottom] = [y + size / 2, y - size / 2].map((place) => Math.round(-place / WORLD_TILE_SIZE));
+    return [left, right].every((column) =>
+      [top, bottom].every((row) => this.lineOfSight.isHidden(column, row)),
+    );
   }
 
   /** For every frame, after all that changes cells. */
   update(): void {
+    this.updateSight();
     if (this.changedCells.size === 0 && this.fadingCells.size === 0) return;
     for (const cell of this.changedCells) this.updateFaces(cell);
     this.changedCells.clear();
     this.updateFadingFaces();
+  }
+
+  private updateSight(): void {
+    for (const cell of this.changedCells) {
+      this.lineOfSight.setBlock(cell.record.tileX, cell.record.tileY, findOpaqueShape(cell));
+    }
+    const { x, y, z } = this.view.cameras.camera.position;
+    const eye = z < WORLD_WALL_HEIGHT ? { x: x / WORLD_TILE_SIZE, y: -y / WORLD_TILE_SIZE } : null;
+    for (const place of this.lineOfSight.lookFrom(eye)) {
+      const cell = this.cells.get(getTileKey(place.x, place.y));
+      if (cell) this.changedCells.add(cell);
+    }
   }
 
   private draw(
@@ -228,6 +256,7 @@ export class CellMeshes {
     };
     if (known) {
       if (known.isBlock !== drawn.isBlock || known.isLow !== drawn.isLow) this.markChanged(known);
+      takeOverQuads(faces, known.faces);
       this.removeFaces(known);
       Object.assign(known, drawn, { faces, tint: WHITE });
     }
@@ -269,6 +298,7 @@ export class CellMeshes {
   }
 
   private isInSight(cell: DrawnCell, { shape }: DrawnFace): boolean {
+    if (this.lineOfSight.isHidden(cell.record.tileX, cell.record.tileY)) return false;
     const neighbor = this.findNeighbor(cell, shape);
     if (!neighbor?.isBlock || neighbor.opacity < 1 || (neighbor.isLow && !cell.isLow)) return true;
     // A row of bars has none across it.
@@ -351,7 +381,7 @@ export class CellMeshes {
       const material = createPictureArrayMaterial(vignette, layers.texture, look);
       return this.addMesh(new QuadMesh(material, ['position', 'uv', 'pictureLayer', 'color']));
     };
-    const sheet = { layers, solid: createMesh(false), fading: createMesh(true) };
+    const sheet = { layers, hasHoles, solid: createMesh(false), fading: createMesh(true) };
     this.sheets.set(format, sheet);
     return sheet;
   }
@@ -369,4 +399,21 @@ export class CellMeshes {
     this.view.stage.scene.add(mesh);
     return mesh;
   }
+}
+
+/** Where a face stays, little has to be sent to the GPU. */
+function takeOverQuads(faces: readonly DrawnFace[], former: readonly DrawnFace[]): void {
+  for (const [index, face] of faces.entries()) {
+    if (former[index]?.mesh !== face.mesh) continue;
+    face.quad = former[index].quad;
+    former[index].quad = null;
+  }
+}
+
+/** The upper faces of a block past which and through which one sees nothing. */
+function findOpaqueShape({ isBlock, isLow, opacity, shiftX, shiftY, faces }: DrawnCell): BlockShape | null {
+  if (!isBlock || isLow || opacity < 1 || shiftX !== 0 || shiftY !== 0) return null;
+  if (faces.some(({ picture }) => picture?.sheet.hasHoles)) return null;
+  const shapes = faces.map(({ shape }) => shape);
+  return shapes.filter(({ corners, normals }) => normals[2] > 0 && corners[2] === WORLD_WALL_HEIGHT);
 }

@@ -38,7 +38,8 @@ type Drawn = (Mesh | Sprite) & { material: Material | Material[] };
 function findDrawn({ scene }: FakeRenderer): Drawn[] {
   const drawn: Drawn[] = [];
   scene.traverseVisible((object) => {
-    if (object instanceof Mesh || object instanceof Sprite) drawn.push(object);
+    const isOnLayer = object.layers.mask !== 0;
+    if (isOnLayer && (object instanceof Mesh || object instanceof Sprite)) drawn.push(object);
   });
   return drawn;
 }
@@ -49,8 +50,10 @@ export function listGpuMemory({ resources }: FakeRenderer): string[] {
   return holders.map((resource) => resource.constructor.name).sort();
 }
 
+/** However few draw calls they take. */
 export function countDrawn(renderer: FakeRenderer): number {
-  return findDrawn(renderer).length;
+  const counts = findDrawn(renderer).map((object) => (object instanceof QuadMesh ? object.quadCount : 1));
+  return counts.reduce((sum, count) => sum + count, 0);
 }
 
 /** What stands or lies on the map is drawn after it. */
@@ -77,17 +80,24 @@ function findSurface(renderer: FakeRenderer, x: number, y: number): Intersection
   return hit ?? null;
 }
 
-/** Faces have their colour, their opacity and the number of their picture at their corners. */
-function describeFace(
+/** Of a quad that has the number of its picture at its corners. */
+function findCanvas(
   { uniforms }: FakeRenderer,
-  { object, face, uv }: Intersection,
-): Omit<CellLook, 'isBlock'> {
+  object: Drawn,
+  corner: number,
+): HTMLCanvasElement | undefined {
   const { geometry, material } = object as Mesh<BufferGeometry, Material>;
-  const { color, pictureLayer } = geometry.attributes;
-  const corner = face?.a ?? 0;
   const pictures: DataArrayTexture = uniforms.get(material)?.pictures.value;
   const { data, width, height } = pictures.image;
-  const canvas = data && findCopiedCanvas(data, 4 * width * height * pictureLayer.getX(corner));
+  const { pictureLayer } = geometry.attributes;
+  return data ? findCopiedCanvas(data, 4 * width * height * pictureLayer.getX(corner)) : undefined;
+}
+
+/** Faces have their colour, their opacity and the number of their picture at their corners. */
+function describeFace(renderer: FakeRenderer, { object, face, uv }: Intersection): Omit<CellLook, 'isBlock'> {
+  const { color } = (object as Mesh).geometry.attributes;
+  const corner = face?.a ?? 0;
+  const canvas = findCanvas(renderer, object as Drawn, corner);
   const tint = new Color(color.getX(corner), color.getY(corner), color.getZ(corner));
   return {
     // Textures count from below.
@@ -100,39 +110,50 @@ function describeFace(
 /** What stands or lies on the map. */
 interface Thing {
   place: Vector3;
-  material: Material;
-  /** Changes as it moves or turns. */
+  /** Its picture, or else its colour. */
+  look: string;
+  /** Changes as it moves, turns or fades. */
   stance: ArrayLike<number>;
 }
 
 /** Things that look alike may be drawn as the quads of one mesh. */
-function listThings(object: Drawn): Thing[] {
+function listThings(renderer: FakeRenderer, object: Drawn): Thing[] {
   const [material] = [object.material].flat();
+  const { picture, tint } = describeMaterial(material);
+  const look = picture || tint;
   if (!(object instanceof QuadMesh)) {
-    return [{ place: object.getWorldPosition(new Vector3()), material, stance: object.matrixWorld.elements }];
+    const stance = [...object.matrixWorld.elements, material.opacity];
+    return [{ place: object.getWorldPosition(new Vector3()), look, stance }];
   }
-  const { array } = object.geometry.attributes.position;
+  const { position, color, pictureLayer } = object.geometry.attributes;
   return Array.from({ length: object.quadCount }, (_, quad) => {
-    const stance = array.slice(12 * quad, 12 * (quad + 1));
-    const place = new Vector3().fromArray(stance).add(new Vector3().fromArray(stance, 6));
-    return { place: place.divideScalar(2), material, stance };
+    const corners = position.array.slice(12 * quad, 12 * (quad + 1));
+    const place = new Vector3().fromArray(corners).add(new Vector3().fromArray(corners, 6)).divideScalar(2);
+    const stance = [...corners, color?.getW(4 * quad) ?? material.opacity];
+    const canvas = pictureLayer && findCanvas(renderer, object, 4 * quad);
+    return { place, look: (canvas && describeCanvas(canvas)) || look, stance };
   });
 }
 
 function findThingsOnCell(renderer: FakeRenderer, x: number, y: number): Thing[] {
-  const things = findDrawn(renderer).filter(isOnTopOfMap).flatMap(listThings);
+  const objects = findDrawn(renderer).filter((object) => isOnTopOfMap(object) && !isBlood(renderer, object));
+  objects.sort((one, other) => other.renderOrder - one.renderOrder);
+  const things = objects.flatMap((object) => listThings(renderer, object));
   return things.filter((thing) => {
     const place = findCellOf(thing.place);
     return Math.abs(place.x - x) < 0.5 && Math.abs(place.y - y) < 0.5;
   });
 }
 
-/** What stands or lies on a cell, by its picture or else its colour: creatures, shadows, markers, buttons. */
+/** What stands or lies on a cell, the uppermost first, by its picture or else its colour: creatures, shadows, markers. */
 export function findThings(renderer: FakeRenderer, x: number, y: number): string[] {
-  return findThingsOnCell(renderer, x, y).map(({ material }) => {
-    const { picture, tint } = describeMaterial(material);
-    return picture || tint;
-  });
+  return findThingsOnCell(renderer, x, y).map(({ look }) => look);
+}
+
+/** Its picture alone is changed piece by piece. */
+function isBlood({ copies }: FakeRenderer, { material }: Drawn): boolean {
+  const { map } = material as MeshBasicMaterial;
+  return map !== null && copies.has(map);
 }
 
 /** The blood on the floor of a cell: the colour where it is thickest, as "#rrggbb", and how many pixels it takes. */
@@ -141,8 +162,8 @@ export function findBlood(
   x: number,
   y: number,
 ): { color: string; pixels: number } | null {
-  const maps = findDrawn(renderer).map(({ material }) => (material as MeshBasicMaterial).map);
-  const texture = maps.find((map) => map && renderer.copies.has(map));
+  const drawn = findDrawn(renderer).find((object) => isBlood(renderer, object));
+  const texture = (drawn?.material as MeshBasicMaterial | undefined)?.map;
   if (!texture) return null;
   const size = texture.width / MAP_WIDTH;
   const square = renderer.copies.get(texture)?.get(`${x * size},${(MAP_HEIGHT - 1 - y) * size}`) ?? [];
@@ -158,8 +179,9 @@ export function findBlood(
 
 /** Another text as soon as something on the cell moves, turns or fades. */
 export function describeMotion(renderer: FakeRenderer, x: number, y: number): string {
-  const things = findThingsOnCell(renderer, x, y);
-  return things.map(({ stance, material }) => [...Array.from(stance), material.opacity]).join();
+  return findThingsOnCell(renderer, x, y)
+    .map(({ stance }) => Array.from(stance))
+    .join();
 }
 
 function describeMaterial(material: Material): Pick<CellLook, 'picture' | 'tint'> {

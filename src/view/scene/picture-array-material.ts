@@ -22,7 +22,7 @@ diffuseColor *= texture(pictures, vPicturePosition);
 export function createPictureArrayMaterial(
   vignette: VignettePatch,
   pictures: IUniform<DataArrayTexture>,
-  look: Pick<MeshBasicMaterialParameters, 'transparent' | 'alphaTest'>,
+  look: Pick<MeshBasicMaterialParameters, 'transparent' | 'alphaTest' | 'depthWrite'>,
 ): MeshBasicMaterial {
   const material = new MeshBasicMaterial({ vertexColors: true, ...look });
   vignette.patchMaterialForVignette(material);

@@ -1,11 +1,14 @@
 import { BufferAttribute, BufferGeometry, type Material, Mesh, Sphere, Vector3 } from 'three';
+import { PICTURE_CORNERS } from './cell-faces';
 
 const CORNERS = 4;
 const INDICES = [0, 1, 2, 0, 2, 3];
 const FIRST_CAPACITY = 64;
+/** Between two changes that are sent to the GPU together, in numbers. */
+const LARGEST_GAP = 2048;
 
 /** What a corner may have, and how many numbers that takes. */
-const ATTRIBUTE_SIZES = { position: 3, normal: 3, uv: 2, pictureLayer: 1, color: 4 } as const;
+const ATTRIBUTE_SIZES = { position: 3, normal: 3, uv: 2, pictureLayer: 1, color: 4, litPlace: 4 } as const;
 type QuadAttribute = keyof typeof ATTRIBUTE_SIZES;
 
 /** One of a mesh's quads. Its place changes as others are removed. */
@@ -45,8 +48,12 @@ export class QuadMesh extends Mesh<BufferGeometry, Material> {
   /** Takes the numbers of all four corners, counter-clockwise for who sees the quad. Colours go from 0 to 255. */
   setValues({ index }: Quad, name: QuadAttribute, values: ArrayLike<number>): void {
     const attribute = this.geometry.getAttribute(name) as BufferAttribute;
+    const { array } = attribute;
     const start = index * values.length;
-    attribute.array.set(values, start);
+    let end = start + values.length;
+    while (end > start && array[end - 1] === values[end - 1 - start]) end -= 1;
+    if (end === start) return;
+    array.set(values, start);
     markChanged(attribute, start, values.length);
   }
 
@@ -104,11 +111,27 @@ export class QuadMesh extends Mesh<BufferGeometry, Material> {
   }
 }
 
-/** Only what has changed is sent to the GPU. */
+/** The corners of a picture about its middle; `right` and `up` are as long as its sides. */
+export function spanCorners(corners: Float32Array, middle: Vector3, right: Vector3, up: Vector3): void {
+  for (let corner = 0; corner < CORNERS; corner += 1) {
+    const across = PICTURE_CORNERS[2 * corner] - 0.5;
+    const upwards = PICTURE_CORNERS[2 * corner + 1] - 0.5;
+    corners[3 * corner] = middle.x + across * right.x + upwards * up.x;
+    corners[3 * corner + 1] = middle.y + across * right.y + upwards * up.y;
+    corners[3 * corner + 2] = middle.z + across * right.z + upwards * up.z;
+  }
+}
+
+/** Only what has changed is sent to the GPU, and what lies close together at once, as each part takes its time. */
 function markChanged(attribute: BufferAttribute, start: number, count: number): void {
-  const last = attribute.updateRanges.at(-1);
-  if (last && start >= last.start && start <= last.start + last.count) {
-    last.count = Math.max(last.count, start + count - last.start);
+  const end = start + count;
+  const near = attribute.updateRanges.find(
+    (range) => start <= range.start + range.count + LARGEST_GAP && end >= range.start - LARGEST_GAP,
+  );
+  if (near) {
+    const nearEnd = near.start + near.count;
+    near.start = Math.min(near.start, start);
+    near.count = Math.max(nearEnd, end) - near.start;
   } else {
     attribute.addUpdateRange(start, count);
   }

@@ -11,15 +11,20 @@ uniform bool uIsFpsMode;
 `;
 
 /**
- * A sprite's whole picture takes the place of its centre, so that it darkens evenly. Seen from above, the upper
- * edge of a wall would hide the feet of who stands behind it, so there a sprite counts as nearer than it is.
+ * Seen from above, the upper edge of a wall would hide the feet of who stands behind it, so there a sprite counts as
+ * nearer than it is.
  */
-const SPRITE_POSITION = /* glsl */ `
-vVignettePosition = modelMatrix[3].xyz;
+export const SPRITE_DEPTH = /* glsl */ `
 if (!uIsFpsMode) {
   vec4 nearer = projectionMatrix * vec4(mvPosition.xyz * (1.0 - 1.05 / length(mvPosition.xyz)), 1.0);
   gl_Position.z = nearer.z / nearer.w * gl_Position.w;
 }
+`;
+
+/** A sprite's whole picture takes the place of its centre, so that it darkens evenly. */
+const SPRITE_POSITION = /* glsl */ `
+vVignettePosition = modelMatrix[3].xyz;
+${SPRITE_DEPTH}
 `;
 
 const MESH_POSITION = /* glsl */ `
@@ -42,7 +47,7 @@ const EMPTY_TEXEL_GUARD = /* glsl */ `
 #endif
 `;
 
-const FLASH = /* glsl */ `
+export const SPRITE_FLASH_COLOR = /* glsl */ `
 gl_FragColor.rgb = mix(gl_FragColor.rgb, vec3(1.0, 0.0, 0.0), flashAmount);
 `;
 
@@ -77,7 +82,7 @@ float sheenNoise(vec2 pixel, float scale, float seed) {
 }
 
 float bloodAlpha(vec2 offset) {
-  return texture2D(map, clamp(vMapUv + offset, 0.0, 1.0)).a;
+  return texture2D(map, vMapUv + offset).a;
 }
 
 /** Opacity to the right, left, above and below. */
@@ -153,9 +158,10 @@ vec3 applyBloodSheen(vec3 color, float opacityHere) {
 #endif
 `;
 
+/** It changes nothing where blood is thin, and costs as much as the rest of the picture. */
 const SHEEN = /* glsl */ `
 #ifdef USE_MAP
-  gl_FragColor.rgb = applyBloodSheen(gl_FragColor.rgb, gl_FragColor.a);
+  if (gl_FragColor.a > 0.55) gl_FragColor.rgb = applyBloodSheen(gl_FragColor.rgb, gl_FragColor.a);
 #endif
 `;
 
@@ -184,6 +190,6 @@ export function amendFragmentShader(source: string, amendments: FragmentAmendmen
   let result = source.replace(MAIN, `${SHARED_DECLARATIONS}${hasSheen ? SHEEN_DECLARATIONS : ''}${MAIN}`);
   if (flashes) result = result.replace(BASE_COLOR, SPRITE_FLASH);
   if (discardsEmptyTexels) result = result.replace(MAP_FRAGMENT, `${MAP_FRAGMENT}\n${EMPTY_TEXEL_GUARD}`);
-  const afterFog = `${flashes ? FLASH : ''}${VIGNETTE}`;
+  const afterFog = `${flashes ? SPRITE_FLASH_COLOR : ''}${VIGNETTE}`;
   return result.replace(FOG_FRAGMENT, `${hasSheen ? SHEEN : ''}${FOG_FRAGMENT}\n${afterFog}`);
 }

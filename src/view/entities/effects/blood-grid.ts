@@ -1,6 +1,7 @@
 import { MAP_HEIGHT, MAP_WIDTH } from '../../map/map-size';
 import { WORLD_TILE_SIZE } from '../../scene/world-units';
 import type { MapCell } from '../../view-core';
+import { BloodSquares } from './blood-squares';
 
 export const MAX_BLOOD_DENSITY = 2048;
 
@@ -20,8 +21,11 @@ export class BloodGrid {
   readonly bloodyCells = new Set<number>();
   /** Those that look different from what is on screen. */
   readonly changedCells = new Set<number>();
+  /** The parts of cells that have to be drawn. */
+  readonly squares: BloodSquares;
 
   constructor(readonly pixelsPerCell: number) {
+    this.squares = new BloodSquares(pixelsPerCell);
     this.width = MAP_WIDTH * pixelsPerCell;
     this.height = MAP_HEIGHT * pixelsPerCell;
     this.pixelsPerWorldUnit = pixelsPerCell / WORLD_TILE_SIZE;
@@ -39,6 +43,7 @@ export class BloodGrid {
 
   /** Takes the first and last column and row of pixels that have more blood now. */
   markBloodGroundDirtyRect(left: number, bottom: number, right: number, top: number): void {
+    this.squares.add(left, bottom, right, top);
     const size = this.pixelsPerCell;
     for (let row = Math.floor(bottom / size); row <= Math.floor(top / size); row += 1) {
       for (let column = Math.floor(left / size); column <= Math.floor(right / size); column += 1) {
@@ -71,6 +76,9 @@ export class BloodGrid {
         if (known > this.density[start + column]) this.density[start + column] = known;
       }
     }
+    const left = (cell % MAP_WIDTH) * size;
+    const bottom = Math.floor(cell / MAP_WIDTH) * size;
+    this.squares.add(left, bottom, left + size - 1, bottom + size - 1);
     this.bloodyCells.add(cell);
     this.changedCells.add(cell);
   }

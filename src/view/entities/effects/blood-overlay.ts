@@ -1,19 +1,20 @@
 import type { MeshBasicMaterial } from 'three';
 import { MAP_HEIGHT, MAP_WIDTH } from '../../map/map-size';
-import { FLOOR_FACE } from '../../scene/cell-faces';
+import { PICTURE_CORNERS } from '../../scene/cell-faces';
 import { type Quad, QuadMesh } from '../../scene/quad-mesh';
 import type { SceneStage } from '../../scene/scene-stage';
 import { WORLD_TILE_SIZE } from '../../scene/world-units';
 import type { BloodGrid } from './blood-grid';
 import { type BloodSheet, createBloodSheet } from './blood-sheet';
+import { type BloodStrip, STRIP_HEIGHT } from './blood-squares';
 
 /** Above the floor, in world units. */
 const OVERLAY_Z = 0.012;
 const RENDER_ORDER = 111;
 
 /**
- * Shows the blood on the floors. Only cells with blood on them are drawn. It serves all levels, as the GPU takes long to
- * make room for so large a picture.
+ * Shows the blood on the floors. Only the parts with blood on them are drawn. It serves all levels, as the GPU takes long
+ * to make room for so large a picture.
  */
 export class BloodOverlay {
   private readonly mesh: QuadMesh;
@@ -21,7 +22,8 @@ export class BloodOverlay {
   // One cell on its way to the screen.
   private readonly square: Uint16Array;
   private readonly pixels: Uint32Array;
-  private readonly shownCells = new Map<number, Quad>();
+  /** By their cells. */
+  private readonly shownStrips = new Map<number, Quad[]>();
 
   constructor(
     stage: SceneStage,
@@ -40,7 +42,7 @@ export class BloodOverlay {
   }
 
   setVisible(isVisible: boolean): void {
-    this.mesh.visible = isVisible && this.shownCells.size > 0;
+    this.mesh.visible = isVisible && this.shownStrips.size > 0;
   }
 
   showCell(grid: BloodGrid, cell: number, colors: Uint32Array): void {
@@ -48,25 +50,25 @@ export class BloodOverlay {
     grid.readCell(cell, square);
     for (let index = 0; index < pixels.length; index += 1) pixels[index] = colors[square[index]];
     this.sendPixels(cell);
-    if (!this.shownCells.has(cell)) this.addQuad(cell);
+    if (!this.shownStrips.has(cell) || grid.squares.changedCells.has(cell)) {
+      this.showStrips(cell, grid.squares.takeStrips(cell));
+    }
   }
 
   isShown(cell: number): boolean {
-    return this.shownCells.has(cell);
+    return this.shownStrips.has(cell);
   }
 
   hideCell(cell: number): void {
-    const quad = this.shownCells.get(cell);
-    if (!quad) return;
-    this.mesh.removeQuad(quad);
-    this.shownCells.delete(cell);
+    this.showStrips(cell, []);
+    this.shownStrips.delete(cell);
   }
 
   /** For the next level. */
   clear(): void {
     this.pixels.fill(0);
-    for (const cell of this.shownCells.keys()) this.sendPixels(cell);
-    this.shownCells.clear();
+    for (const cell of this.shownStrips.keys()) this.sendPixels(cell);
+    this.shownStrips.clear();
     this.mesh.empty();
   }
 
@@ -81,24 +83,27 @@ export class BloodOverlay {
     this.sheet.texture.dispose();
   }
 
-  private addQuad(cell: number): void {
-    const { column, row } = getPlace(cell);
+  private showStrips(cell: number, strips: readonly BloodStrip[]): void {
+    for (const quad of this.shownStrips.get(cell) ?? []) this.mesh.removeQuad(quad);
+    this.shownStrips.set(
+      cell,
+      strips.map((strip) => this.addQuad(strip)),
+    );
+  }
+
+  private addQuad({ left, bottom, length }: BloodStrip): Quad {
     const quad = this.mesh.addQuad();
-    this.shownCells.set(cell, quad);
-    const { corners, pictureCorners } = FLOOR_FACE;
-    const place = [column * WORLD_TILE_SIZE, (row + 1 - MAP_HEIGHT) * WORLD_TILE_SIZE, OVERLAY_Z];
-    this.mesh.setValues(
-      quad,
-      'position',
-      corners.map((value, index) => value + place[index % 3]),
-    );
-    this.mesh.setValues(
-      quad,
-      'uv',
-      pictureCorners.map((value, index) =>
-        index % 2 === 0 ? (column + value) / MAP_WIDTH : (row + value) / MAP_HEIGHT,
-      ),
-    );
+    const corners: number[] = [];
+    const pictureCorners: number[] = [];
+    for (let corner = 0; corner < PICTURE_CORNERS.length; corner += 2) {
+      const x = left + PICTURE_CORNERS[corner] * length;
+      const y = bottom + PICTURE_CORNERS[corner + 1] * STRIP_HEIGHT;
+      corners.push((x - 0.5) * WORLD_TILE_SIZE, (y + 0.5 - MAP_HEIGHT) * WORLD_TILE_SIZE, OVERLAY_Z);
+      pictureCorners.push(x / MAP_WIDTH, y / MAP_HEIGHT);
+    }
+    this.mesh.setValues(quad, 'position', corners);
+    this.mesh.setValues(quad, 'uv', pictureCorners);
+    return quad;
   }
 }
 

@@ -22,7 +22,7 @@ interface Burst extends StandingPicture {
   origin: Vector3;
 }
 
-type ShardStart = Omit<MonsterBillboardShardParticle, 'mesh' | 'persistOnGround'> & { position: Vector3 };
+type ShardStart = Omit<MonsterBillboardShardParticle, 'piece' | 'persistOnGround'>;
 
 /** Of the burst's place, as a share of the picture. */
 const ORIGIN_SPREAD = 0.72;
@@ -50,7 +50,7 @@ export function aimBurst(picture: StandingPicture, direction: Vector2): Burst {
 
 /** The piece starts where it was in the picture. The smaller it is, the faster and higher it flies. */
 export function launchShard(burst: Burst, piece: MonsterBillboardShardDescriptor): ShardStart {
-  const { middle, right, up, width, height, direction, origin } = burst;
+  const { middle, orientation, right, up, width, height, direction, origin } = burst;
   const position = middle
     .clone()
     .addScaledVector(right, (piece.centerU - 0.5) * width)
@@ -66,8 +66,10 @@ export function launchShard(burst: Burst, piece: MonsterBillboardShardDescriptor
   const speed = -1 + 4 * lightness + 1.6 * Math.random();
   const speedUp = -2.5 + 5 * lightness + 1.25 * rise + 1.35 * Math.random();
   return {
-    position,
+    pose: { position, quaternion: orientation.clone() },
     baseScale,
+    size: baseScale.clone(),
+    opacity: 1,
     velocity: new Vector3(way.x * speed, way.y * speed, speedUp),
     radius: MathUtils.clamp(0.34 * Math.max(baseScale.x, baseScale.y), 0.03, 0.24),
     angularVelocity: new Vector3().randomDirection().multiplyScalar(MathUtils.randFloat(3.2, 8.3)),

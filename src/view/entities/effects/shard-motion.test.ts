@@ -1,4 +1,4 @@
-import { Mesh, type MeshBasicMaterial, type PlaneGeometry, Quaternion, Vector2, Vector3 } from 'three';
+import { Quaternion, Vector2, Vector3 } from 'three';
 import { expect, test } from 'vitest';
 import type { WorldView } from '../../world-view';
 import { type MonsterBillboardShardParticle, moveShard } from './shard-motion';
@@ -12,15 +12,19 @@ test.each([144, 60, 10, 4])('at %i frames a second a piece falls, bleeds and lie
     },
   } as unknown as WorldView;
   const flat = new Quaternion().setFromAxisAngle(new Vector3(0, 0, 1), 1);
-  const mesh = new Mesh<PlaneGeometry, MeshBasicMaterial>();
-  mesh.position.set(5, -5, 0.8);
-  mesh.quaternion.setFromAxisAngle(new Vector3(1, 0, 0), 2);
+  const pose = {
+    position: new Vector3(5, -5, 0.8),
+    quaternion: new Quaternion().setFromAxisAngle(new Vector3(1, 0, 0), 2),
+  };
   const shard: MonsterBillboardShardParticle = {
-    mesh,
+    piece: 0,
+    pose,
     velocity: new Vector3(2, 0, 2),
     ageMs: 0,
     radius: 0.1,
     baseScale: new Vector2(0.3, 0.3),
+    size: new Vector2(0.3, 0.3),
+    opacity: 1,
     angularVelocity: new Vector3(4, 5, 3),
     floorContactMs: 0,
     settled: false,
@@ -30,8 +34,8 @@ test.each([144, 60, 10, 4])('at %i frames a second a piece falls, bleeds and lie
   };
   for (let frame = 0; frame < 1.5 * frameRate; frame += 1) moveShard(view, shard, 1 / frameRate, 1);
   expect(shard.settled).toBe(true);
-  expect(mesh.quaternion.angleTo(flat)).toBeCloseTo(0);
-  expect(mesh.position.z).toBeCloseTo(0.02);
-  expect(mesh.position.x).toBeGreaterThan(5.2);
+  expect(pose.quaternion.angleTo(flat)).toBeCloseTo(0);
+  expect(pose.position.z).toBeCloseTo(0.02);
+  expect(pose.position.x).toBeGreaterThan(5.2);
   expect(landings[0]).toBeGreaterThan(2);
 });

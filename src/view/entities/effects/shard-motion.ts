@@ -1,19 +1,13 @@
-import {
-  MathUtils,
-  type Mesh,
-  type MeshBasicMaterial,
-  type PlaneGeometry,
-  Quaternion,
-  type Vector2,
-  Vector3,
-} from 'three';
+import { MathUtils, Quaternion, type Vector2, Vector3 } from 'three';
 import { WORLD_TILE_SIZE } from '../../scene/world-units';
 import type { WorldView } from '../../world-view';
 import { resolveCollidableParticleWallCollision } from './particle-walls';
 
 /** A piece of a picture that flies, falls, and lies on the floor. */
 export interface MonsterBillboardShardParticle {
-  mesh: Mesh<PlaneGeometry, MeshBasicMaterial>;
+  /** Which piece it is. */
+  piece: number;
+  pose: { position: Vector3; quaternion: Quaternion };
   /** World units a second. */
   velocity: Vector3;
   ageMs: number;
@@ -21,6 +15,9 @@ export interface MonsterBillboardShardParticle {
   radius: number;
   /** Its width and height when it broke off. */
   baseScale: Vector2;
+  /** And now. */
+  size: Vector2;
+  opacity: number;
   /** The axis about which it spins, as long as the radians a second. */
   angularVelocity: Vector3;
   /** Since it was last in the air. */
@@ -83,12 +80,12 @@ function moveAtOnce(
   seconds: number,
   bloodIntensity: number,
 ): void {
-  const { mesh, velocity, radius, angularVelocity } = shard;
+  const { pose, velocity, radius, angularVelocity } = shard;
   const drag = Math.exp(-DRAG * seconds);
   velocity.set(velocity.x * drag, velocity.y * drag, velocity.z - GRAVITY * seconds);
-  mesh.position.addScaledVector(velocity, seconds);
-  resolveCollidableParticleWallCollision(view, mesh.position, velocity, radius, WALL_BOUNCE);
-  if (mesh.position.z < FLOOR_Z) {
+  pose.position.addScaledVector(velocity, seconds);
+  resolveCollidableParticleWallCollision(view, pose.position, velocity, radius, WALL_BOUNCE);
+  if (pose.position.z < FLOOR_Z) {
     if (velocity.z < -SLOWEST_LANDING) leaveBlood(view, shard, bloodIntensity);
     touchFloor(shard, seconds);
     return;
@@ -98,7 +95,7 @@ function moveAtOnce(
   const spin = angularVelocity.length();
   if (spin < 0.001) return;
   axis.copy(angularVelocity).divideScalar(spin);
-  mesh.quaternion.multiply(turn.setFromAxisAngle(axis, spin * seconds));
+  pose.quaternion.multiply(turn.setFromAxisAngle(axis, spin * seconds));
 }
 
 function leaveBlood(
@@ -106,10 +103,10 @@ function leaveBlood(
   shard: MonsterBillboardShardParticle,
   intensity: number,
 ): void {
-  const { mesh, velocity, baseScale, groundImpactCount } = shard;
+  const { pose, velocity, baseScale, groundImpactCount } = shard;
   const fallen = {
-    x: mesh.position.x,
-    y: mesh.position.y,
+    x: pose.position.x,
+    y: pose.position.y,
     velocityX: velocity.x,
     velocityY: velocity.y,
     size: Math.sqrt(baseScale.x * baseScale.y),
@@ -120,8 +117,8 @@ function leaveBlood(
 }
 
 function touchFloor(shard: MonsterBillboardShardParticle, seconds: number): void {
-  const { mesh, velocity, angularVelocity, flatOrientation } = shard;
-  mesh.position.z = FLOOR_Z;
+  const { pose, velocity, angularVelocity, flatOrientation } = shard;
+  pose.position.z = FLOOR_Z;
   shard.floorContactMs += 1000 * seconds;
   const bounce = -FLOOR_BOUNCE * velocity.z;
   velocity.set(
@@ -131,8 +128,8 @@ function touchFloor(shard: MonsterBillboardShardParticle, seconds: number): void
   );
   angularVelocity.multiplyScalar(FLOOR_SPIN_LEFT ** (60 * seconds));
   const flatness = Math.min(1, shard.floorContactMs / FLATTENING_MS);
-  mesh.quaternion.slerp(flatOrientation, 0.12 + 0.64 * flatness);
+  pose.quaternion.slerp(flatOrientation, 0.12 + 0.64 * flatness);
   if (flatness < 1 || velocity.length() >= SETTLED_SPEED || angularVelocity.length() >= SETTLED_SPIN) return;
   shard.settled = true;
-  mesh.quaternion.copy(flatOrientation);
+  pose.quaternion.copy(flatOrientation);
 }

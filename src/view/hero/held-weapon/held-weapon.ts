@@ -1,17 +1,17 @@
 import {
   DoubleSide,
   Euler,
-  Float32BufferAttribute,
   MathUtils,
   Mesh,
   MeshBasicMaterial,
-  PlaneGeometry,
+  type PlaneGeometry,
   type Quaternion,
   Vector3,
   type Vector3Like,
 } from 'three';
 import type { ClientOptions } from '../../../config/client-options';
 import { matchesMediaQuery, REDUCED_MOTION_QUERY } from '../../../config/device';
+import { readPixels } from '../../../tilesets/drawing-context';
 import type { LoadedTileset } from '../../../tilesets/loaded-tileset';
 import { cutOutTile } from '../../../tilesets/tile-cutting';
 import { VultureTileset } from '../../art/vulture/vulture-tileset';
@@ -23,6 +23,7 @@ import type { FpsHeldWeaponAnimationPose } from './held-weapon-animations';
 import { HeldWeaponMotion } from './held-weapon-motion';
 import type { EditableVector } from './keyframe-animation';
 import { HeldWeaponTileFlips } from './tile-flips';
+import { createWeaponPlane, fitWeaponPlane } from './weapon-plane';
 import { createFpsHeldWeaponFlippedTexture } from './weapon-texture';
 
 /** After everything on the map, which never hides it. */
@@ -39,9 +40,6 @@ const NARROW_ASPECT_RATIO = 1.2;
 const SMALLEST_SCALE = 0.5;
 /** A wider view draws the weapon nearer, so that it stays about as large. */
 const DEPTH_COMPENSATION = { strength: 0.92, min: 0.47, max: 1.2 };
-
-/** How bright the corners of the picture are in a lit world, row by row: the grip lies in the shadow of the arm. */
-const CORNER_LIGHT = [1, 0.86, 0.86, 0.5];
 
 /** What the weapon's picture was made from. Each is replaced as a whole when it changes. */
 interface ShownTile {
@@ -79,7 +77,7 @@ export class HeldWeapon {
   /** The editor shows this tile in place of the wielded weapon. */
   previewTileIndex: number | null = null;
 
-  private readonly geometry = createGeometry();
+  private readonly geometry = createWeaponPlane(SIZE);
   private mesh: Mesh<PlaneGeometry, MeshBasicMaterial> | null = null;
   private shownTile: ShownTile | null = null;
   private readonly motion = new HeldWeaponMotion();
@@ -159,6 +157,8 @@ export class HeldWeapon {
     const material = new MeshBasicMaterial({
       transparent: true,
       side: DoubleSide,
+      // One never sees both sides at once.
+      forceSinglePass: true,
       depthTest: false,
       depthWrite: false,
     });
@@ -190,7 +190,9 @@ export class HeldWeapon {
       return null;
     }
     const flips = this.tileFlips.resolveFpsHeldWeaponTileFlipState(tileIndex);
-    material.map = createFpsHeldWeaponFlippedTexture(canvas, flips);
+    const texture = createFpsHeldWeaponFlippedTexture(canvas, flips);
+    material.map = texture;
+    fitWeaponPlane(this.geometry, readPixels(texture.image));
     material.vertexColors = options.lightingEnabled;
     material.needsUpdate = true;
     return mesh;
@@ -233,11 +235,6 @@ export class HeldWeapon {
     pivot.set(pivotNormalized.x * SIZE, pivotNormalized.y * SIZE, pivotNormalized.z);
     return way.addVectors(pivot, translation).sub(pivot.applyQuaternion(rotation));
   }
-}
-
-function createGeometry(): PlaneGeometry {
-  const colors = CORNER_LIGHT.flatMap((light) => [light, light, light]);
-  return new PlaneGeometry(SIZE, SIZE).setAttribute('color', new Float32BufferAttribute(colors, 3));
 }
 
 /** For a vertical field of view in degrees. */

@@ -10,7 +10,11 @@ export function createFpsHeldWeaponFlippedTexture(
   { flipX, flipY, flipDiagonal }: FpsHeldWeaponTileFlipState,
 ): CanvasTexture {
   const size = tile.width * Math.max(1, Math.floor(TEXTURE_EDGE / tile.width));
-  const context = createDrawingContext('held weapon', { width: size, height: size });
+  const context = createDrawingContext('held weapon', {
+    width: size,
+    height: size,
+    willReadFrequently: true,
+  });
   context.imageSmoothingEnabled = false;
   // The last transformation is done first.
   context.translate(flipX ? size : 0, flipY ? size : 0);

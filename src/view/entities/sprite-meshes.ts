@@ -1,0 +1,122 @@
+import { Vector3 } from 'three';
+import type { SpritePicture } from '../art/cell-art';
+import { type PictureLayer, PictureLayers } from '../map/picture-layers';
+import { PICTURE_CORNERS } from '../scene/cell-faces';
+import { orderFromAfar } from '../scene/draw-order';
+import { QuadMesh, spanCorners } from '../scene/quad-mesh';
+import type { WorldView } from '../world-view';
+import type { EntityBillboard } from './entity-billboards';
+import { createSpriteMaterial } from './sprite-material';
+
+/** Larger pictures would need too much memory in one texture. */
+const LARGEST_PICTURE = 128;
+
+/** Sprites whose pictures have the same size and sampling. */
+interface SpriteSheet {
+  layers: PictureLayers;
+  /** By their keys, the pictures of the last frame. */
+  shownPictures: Map<string, PictureLayer>;
+  /** By the place of the sprites in the drawing order. */
+  meshes: Map<number, QuadMesh>;
+}
+
+/** Draws sprites together, as each draw call costs more than dozens of them. */
+export class SpriteMeshes {
+  /** By the format of their pictures. */
+  private readonly sheets = new Map<string, SpriteSheet>();
+
+  // The numbers of one sprite on their way to its mesh.
+  private readonly right = new Vector3();
+  private readonly up = new Vector3();
+  private readonly corners = new Float32Array(12);
+  private readonly litPlaces = new Float32Array(16);
+  private readonly colors = new Uint8ClampedArray(16).fill(255);
+  private readonly layerIndexes = new Float32Array(4);
+
+  constructor(private readonly view: Pick<WorldView, 'stage' | 'vignette' | 'cameras'>) {}
+
+  /** Others have to be drawn one by one. */
+  canDraw({ userData }: EntityBillboard): boolean {
+    const { width, height } = userData.picture;
+    return Math.max(width, height) <= LARGEST_PICTURE;
+  }
+
+  /** For every frame: sprites turn to the camera, move and flash. */
+  draw(sprites: readonly EntityBillboard[]): void {
+    for (const { meshes } of this.sheets.values()) {
+      for (const mesh of meshes.values()) mesh.removeAllQuads();
+    }
+    const picturesBefore = [...this.sheets.values()].map((sheet) => {
+      const { shownPictures } = sheet;
+      sheet.shownPictures = new Map();
+      return { sheet, shownPictures };
+    });
+    const { camera } = this.view.cameras;
+    const ordered = orderFromAfar(sprites, camera, (sprite) => (sprite.userData.proxy ?? sprite).position);
+    for (const sprite of ordered) this.drawSprite(sprite);
+    for (const { sheet, shownPictures } of picturesBefore) {
+      for (const layer of shownPictures.values()) sheet.layers.release(layer);
+    }
+  }
+
+  /** The GPU's memory is free until there are sprites again. */
+  clear(): void {
+    for (const { layers, shownPictures, meshes } of this.sheets.values()) {
+      layers.clear();
+      shownPictures.clear();
+      for (const mesh of meshes.values()) mesh.empty();
+    }
+  }
+
+  private drawSprite(sprite: EntityBillboard): void {
+    const { corners, litPlaces, colors, layerIndexes } = this;
+    const { scale, material, renderOrder, userData } = sprite;
+    const { proxy, picture, shared } = userData;
+    const { position } = proxy ?? sprite;
+    const { quaternion } = proxy ?? this.view.cameras.camera;
+    const right = this.right.set(scale.x, 0, 0).applyQuaternion(quaternion);
+    const up = this.up.set(0, scale.y, 0).applyQuaternion(quaternion);
+    spanCorners(corners, position, right, up);
+    for (let corner = 0; corner < 4; corner += 1) {
+      // The light falls on the whole of what turns to the camera.
+      const [x, y, z] = proxy ? corners.subarray(3 * corner) : position;
+      litPlaces.set([x, y, z, proxy ? 0 : 1], 4 * corner);
+      colors[4 * corner + 1] = 255 * material.color.g;
+      colors[4 * corner + 3] = 255 * material.opacity;
+    }
+    const sheet = this.getSheet(picture);
+    const layer =
+      sheet.shownPictures.get(picture.key) ??
+      sheet.layers.acquire({ ...picture, paint: () => shared.painted });
+    sheet.shownPictures.set(picture.key, layer);
+    const mesh = this.getMesh(sheet, renderOrder);
+    const quad = mesh.addQuad();
+    mesh.setValues(quad, 'position', corners);
+    mesh.setValues(quad, 'uv', PICTURE_CORNERS);
+    mesh.setValues(quad, 'pictureLayer', layerIndexes.fill(layer.index));
+    mesh.setValues(quad, 'color', colors);
+    mesh.setValues(quad, 'litPlace', litPlaces);
+  }
+
+  private getSheet({ width, height, isPixelArt }: SpritePicture): SpriteSheet {
+    const format = `${width}x${height} ${isPixelArt}`;
+    const known = this.sheets.get(format);
+    if (known) return known;
+    const layers = new PictureLayers(this.view, { width, height, isPixelArt });
+    const sheet = { layers, shownPictures: new Map(), meshes: new Map() };
+    this.sheets.set(format, sheet);
+    return sheet;
+  }
+
+  private getMesh({ layers, meshes }: SpriteSheet, renderOrder: number): QuadMesh {
+    let mesh = meshes.get(renderOrder);
+    if (!mesh) {
+      const material = createSpriteMaterial(this.view.vignette, layers.texture);
+      mesh = new QuadMesh(material, ['position', 'uv', 'pictureLayer', 'color', 'litPlace']);
+      mesh.renderOrder = renderOrder;
+      meshes.set(renderOrder, mesh);
+      this.view.stage.scene.add(mesh);
+    }
+    return mesh;
+  }
+}
