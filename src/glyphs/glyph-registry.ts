@@ -49,6 +49,9 @@ const catalogLoads = new Map<string, Promise<GlyphCatalogModule>>();
 
 /** The catalogue of the build in use, in which glyph numbers are looked up. */
 let activeGlyphCatalog = DEFAULT_CATALOG;
+let activeKindRanges = indexKindRanges(DEFAULT_CATALOG);
+/** Its records, once one is needed: they are read thousands of times a second, and those of the catalogue slowly. */
+let activeRecords: readonly GlyphCatalogEntry[] | null = null;
 /** The version as the caller named it; an unknown one stands for the default catalogue. */
 let activeGlyphCatalogRuntime = '3.6.7';
 let latestActivation = 0;
@@ -72,6 +75,8 @@ export async function setActiveGlyphCatalog(runtime: string): Promise<void> {
   const catalog = await loadGlyphCatalogModule(runtime);
   if (activation !== latestActivation) return;
   activeGlyphCatalog = catalog;
+  activeKindRanges = indexKindRanges(catalog);
+  activeRecords = null;
   activeGlyphCatalogRuntime = runtime;
 }
 
@@ -88,12 +93,19 @@ export function getGlyphCatalogRanges(): readonly GlyphCatalogRange[] {
 }
 
 export function getGlyphCatalogEntry(glyph: number): GlyphCatalogEntry | null {
-  return activeGlyphCatalog.GLYPH_CATALOG[glyph] ?? null;
+  activeRecords ??= [...activeGlyphCatalog.GLYPH_CATALOG];
+  return activeRecords[glyph] ?? null;
 }
 
 export function getGlyphKindRange(kind: GlyphKind): GlyphRangeBounds | null {
-  const range = getGlyphCatalogRanges().find((candidate) => candidate.kind === kind);
-  return range ? { start: range.start, endExclusive: range.endExclusive } : null;
+  return activeKindRanges.get(kind) ?? null;
+}
+
+/** The first range of each kind. */
+function indexKindRanges({ GLYPH_CATALOG_RANGES: ranges }: GlyphCatalogModule) {
+  return new Map(
+    ranges.toReversed().map(({ kind, start, endExclusive }) => [kind, { start, endExclusive }] as const),
+  );
 }
 
 // --- what a glyph is
@@ -202,18 +214,17 @@ export function getCmapIndex(glyph: number, symidx?: number | null): number | nu
 }
 
 /** The last map built, with the range that it belongs to. No two builds have the same range. */
-let cmapGlyphMap: { key: string; glyphs: ReadonlyMap<number, number> } | null = null;
+let cmapGlyphMap: (GlyphRangeBounds & { glyphs: ReadonlyMap<number, number> }) | null = null;
 
 /** From map symbol to glyph. Some builds have several glyphs for one symbol; the first one stands for it. */
 export function getCmapGlyphMap({ start, endExclusive }: GlyphRangeBounds): ReadonlyMap<number, number> {
-  const key = `${start}:${endExclusive}`;
-  if (cmapGlyphMap?.key === key) return cmapGlyphMap.glyphs;
+  if (cmapGlyphMap?.start === start && cmapGlyphMap.endExclusive === endExclusive) return cmapGlyphMap.glyphs;
   const glyphs = new Map<number, number>();
   for (let glyph = start; glyph < endExclusive; glyph += 1) {
     const index = getCmapIndex(glyph);
     if (index !== null && !glyphs.has(index)) glyphs.set(index, glyph);
   }
-  cmapGlyphMap = { key, glyphs };
+  cmapGlyphMap = { start, endExclusive, glyphs };
   return glyphs;
 }
 

@@ -7,7 +7,7 @@ import {
   listDebugSessions,
   startDebugSessionLog,
 } from './debug-log/debug-session-log';
-import { openView, SYMBOL, startGame, symbol } from './played/played-view-fixture';
+import { monster, openView, SYMBOL, startGame, symbol } from './played/played-view-fixture';
 
 test('a new game begins with an empty page of its own', async () => {
   const last = await startGame({ initOptions: ['number_pad:0'] });
@@ -30,6 +30,21 @@ test('a new game begins with an empty page of its own', async () => {
   // Two, and the rehearsal of a blow.
   expect(view.remains).toMatchObject({ elements: ['CANVAS', 'meta-command-modal', 'DIV'], frameCount: 3 });
   expect(view.picture).toMatchObject({ width: innerWidth, height: innerHeight });
+});
+
+test('the shaders for a fight are there before its first blow', async () => {
+  const { game, view, player } = await startGame();
+  game.heroArrivesAt(10, 5);
+  game.showCell(11, 5, monster(1));
+  await view.passTime(500);
+  const known = view.shaders;
+  const { damageEffects, frameClock } = player.controls;
+  damageEffects.triggerDamageEffectsAtTile(10, 5, 3);
+  damageEffects.triggerDamageEffectsAtTile(11, 5, 20, 'defeat');
+  frameClock.requestFrame();
+  await view.passTime(3000);
+  expect(view.bloodAt(11, 5)).not.toBeNull();
+  expect(view.shaders).toEqual(known);
 });
 
 test('the settings of the player hold from the first frame on', async () => {

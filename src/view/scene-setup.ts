@@ -34,13 +34,17 @@ export function setUpScene(view: WorldView): void {
  * While the game still loads: code, shaders and pictures are slow when they are first used, and the first blow would be
  * seen to falter.
  */
-function rehearseBlow({ core, bloodMist, bloodGround, pipeline }: WorldView): void {
+function rehearseBlow({ core, bloodMist, bloodGround, damageNumbers, pipeline }: WorldView): void {
   // In view both from above and in first person.
-  bloodMist.spawnBloodEffects(core.playerPos.x, core.playerPos.y + 1, 20, 'defeat');
+  const [x, y] = [core.playerPos.x, core.playerPos.y + 1];
+  bloodMist.spawnBloodEffects(x, y, 20, 'defeat');
   bloodMist.updateDamageParticles(0);
-  bloodGround.syncBloodGroundTexture();
+  bloodGround.syncBloodGroundTexture({ needsGround: false });
+  damageNumbers.spawnPlayerDamageNumberParticle(x, y, 1);
+  damageNumbers.update(0);
   pipeline.render(0);
   bloodMist.clearBloodMistParticles();
+  damageNumbers.clear();
   bloodGround.clearLevel();
 }
 

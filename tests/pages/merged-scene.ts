@@ -21,7 +21,7 @@ import {
 } from '../../src/view/scene/cell-faces';
 import type { WorldView } from '../../src/view/world-view';
 
-// What the view shows, as nobody could draw it faster: three meshes that never change.
+// What the view shows, in three meshes that never change.
 
 const ATLAS_SIZE = 2048;
 const SIDE_COLOR = [196 / 255, 192 / 255, 196 / 255];

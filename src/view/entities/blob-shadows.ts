@@ -116,7 +116,7 @@ export class BlobShadows {
       opacity: 0.9,
       depthWrite: false,
     });
-    this.view.vignette.patchMaterialForVignette(material);
+    this.view.vignette.patchMaterialForVignette(material, { lightsCorners: true });
     const mesh = new QuadMesh(material, ['position', 'uv']);
     mesh.renderOrder = SHADOW_RENDER_ORDER;
     this.view.stage.scene.add(mesh);

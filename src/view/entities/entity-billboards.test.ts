@@ -21,7 +21,7 @@ function createBillboards() {
     stage: { scene, configureTilesetTextureSampling: () => {} },
     vignette: { patchMaterialForVignette: () => {} },
     cameras: { camera },
-    cellMeshes: { hides: () => false },
+    cellMeshes: { hiddenCells: { hold: () => false } },
   };
   const billboards = new EntityBillboards(
     view as unknown as ConstructorParameters<typeof EntityBillboards>[0],

@@ -232,7 +232,7 @@ export class EntityBillboards {
 
   /** Nobody sees what stands behind walls. */
   private isHidden({ position, scale }: EntityBillboard): boolean {
-    return this.view.cellMeshes.hides(position, scale.x);
+    return this.view.cellMeshes.hiddenCells.hold(position, scale.x);
   }
 
   private disposeProxy({ userData }: EntityBillboard): void {

@@ -79,8 +79,10 @@ export class SpriteMeshes {
     spanCorners(corners, position, right, up);
     for (let corner = 0; corner < 4; corner += 1) {
       // The light falls on the whole of what turns to the camera.
-      const [x, y, z] = proxy ? corners.subarray(3 * corner) : position;
-      litPlaces.set([x, y, z, proxy ? 0 : 1], 4 * corner);
+      litPlaces[4 * corner] = proxy ? corners[3 * corner] : position.x;
+      litPlaces[4 * corner + 1] = proxy ? corners[3 * corner + 1] : position.y;
+      litPlaces[4 * corner + 2] = proxy ? corners[3 * corner + 2] : position.z;
+      litPlaces[4 * corner + 3] = proxy ? 0 : 1;
       colors[4 * corner + 1] = 255 * material.color.g;
       colors[4 * corner + 3] = 255 * material.opacity;
     }

@@ -38,7 +38,7 @@ function createMeshes() {
   const view = {
     stage: { scene, materials, configureTilesetTextureSampling: () => {} },
     vignette: { patchMaterialForVignette: () => {} },
-    cameras: { camera },
+    cameras: { camera, getActiveCamera: () => camera },
   };
   const meshes = new CellMeshes(view as unknown as ConstructorParameters<typeof CellMeshes>[0]);
   const record = (tileX: number, tileY: number) => ({ tileX, tileY, materialKind: 'wall' }) as TileMeshRecord;

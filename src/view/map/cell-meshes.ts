@@ -1,4 +1,4 @@
-import type { Color, Vector3 } from 'three';
+import type { Color } from 'three';
 import type { BlockPictures, Picture, UprightPicture } from '../art/cell-art';
 import type { BaseMaterialKey } from '../scene/base-colors';
 import type { CutBlockFace } from '../scene/block-shapes';
@@ -12,53 +12,19 @@ import {
 } from '../scene/cell-faces';
 import { createPictureArrayMaterial } from '../scene/picture-array-material';
 import { type Quad, QuadMesh } from '../scene/quad-mesh';
-import { WORLD_TILE_SIZE, WORLD_WALL_HEIGHT } from '../scene/world-units';
+import { WORLD_TILE_SIZE } from '../scene/world-units';
 import type { WorldView } from '../world-view';
-import { type BlockShape, LineOfSight } from './line-of-sight';
-import { type PictureLayer, PictureLayers } from './picture-layers';
+import {
+  type DrawnCell,
+  type DrawnFace,
+  findOpaqueShape,
+  type PictureSheet,
+  takeOverQuads,
+} from './drawn-cell';
+import { HiddenCells } from './hidden-cells';
+import { PictureLayers } from './picture-layers';
 import { getTileKey, type TileKey } from './tile-key';
 import type { TileMeshRecord } from './tile-mesh-record';
-
-/** Faces whose pictures have the same size and sampling: they are drawn together. */
-interface PictureSheet {
-  layers: PictureLayers;
-  hasHoles: boolean;
-  solid: QuadMesh;
-  /** Of cells that fade in. Blending costs time in every frame, so only these are blended. */
-  fading: QuadMesh;
-}
-
-interface ShownPicture {
-  sheet: PictureSheet;
-  layer: PictureLayer;
-}
-
-interface DrawnFace {
-  shape: CellFace;
-  /** Null for the plain colour of the cell's kind. */
-  picture: ShownPicture | null;
-  /** Null while it isn't drawn, or fades. */
-  quad: Quad | null;
-  mesh: QuadMesh;
-}
-
-interface DrawnCell {
-  record: TileMeshRecord;
-  isBlock: boolean;
-  /** A block that doesn't fill its cell or has holes, so that one sees past it. */
-  isCut: boolean;
-  isLow: boolean;
-  hasHoles: boolean;
-  faces: DrawnFace[];
-  /** From 0 to 1. */
-  topBrightness: number;
-  opacity: number;
-  /** Of what looks up, from 0 to 255. */
-  tint: readonly number[];
-  /** How far it is from its place, in the world. */
-  shiftX: number;
-  shiftY: number;
-}
 
 /** Without a picture, the face has the colour of `plainKind`, or else of the cell's kind. */
 type FacePicture = [shape: CellFace, picture: Picture | null, plainKind?: BaseMaterialKey];
@@ -96,7 +62,9 @@ export class CellMeshes {
   private readonly sheets = new Map<string, PictureSheet>();
   /** Sides without a picture, by the kind of their cell. */
   private readonly plainSides = new Map<BaseMaterialKey, QuadMesh>();
-  private readonly lineOfSight = new LineOfSight();
+  readonly hiddenCells = new HiddenCells();
+  /** Their quads lie on cells, and are drawn as long as these are seen. */
+  private readonly meshes = new Set<QuadMesh>();
 
   // The numbers of one quad on their way to its mesh.
   private readonly corners = new Float32Array(12);
@@ -115,7 +83,7 @@ export class CellMeshes {
     this.cells.clear();
     this.changedCells.clear();
     this.fadingCells.clear();
-    this.lineOfSight.clear();
+    this.hiddenCells.clear();
   }
 
   /** Before pictures of a new size are drawn, or those of all former sizes would pile up. */
@@ -124,8 +92,7 @@ export class CellMeshes {
       if (layers.isShown) continue;
       this.sheets.delete(format);
       for (const mesh of [solid, fading]) {
-        mesh.removeFromParent();
-        mesh.empty();
+        this.removeMesh(mesh);
         mesh.material.dispose();
       }
     }
@@ -204,37 +171,20 @@ export class CellMeshes {
     this.cells.delete(key);
     this.changedCells.delete(cell);
     this.fadingCells.delete(cell);
-    this.lineOfSight.setBlock(cell.record.tileX, cell.record.tileY, null);
-  }
-
-  /** When the cells were last updated, blocks stood between the eye and all of a picture of this size. */
-  hides({ x, y, z }: Vector3, size: number): boolean {
-    if (z + size / 2 > WORLD_WALL_HEIGHT) return false;
-    const [left, right] = [x - size / 2, x + size / 2].map((place) => Math.round(place / WORLD_TILE_SIZE));
-    const [top, bottom] = [y + size / 2, y - size / 2].map((place) => Math.round(-place / WORLD_TILE_SIZE));
-    return [left, right].every((column) =>
-      [top, bottom].every((row) => this.lineOfSight.isHidden(column, row)),
-    );
+    this.hiddenCells.setBlock(cell.record.tileX, cell.record.tileY, null);
   }
 
   /** For every frame, after all that changes cells. */
   update(): void {
-    this.updateSight();
-    if (this.changedCells.size === 0 && this.fadingCells.size === 0) return;
-    for (const cell of this.changedCells) this.updateFaces(cell);
-    this.changedCells.clear();
-    this.updateFadingFaces();
-  }
-
-  private updateSight(): void {
     for (const cell of this.changedCells) {
-      this.lineOfSight.setBlock(cell.record.tileX, cell.record.tileY, findOpaqueShape(cell));
+      this.hiddenCells.setBlock(cell.record.tileX, cell.record.tileY, findOpaqueShape(cell));
+      this.updateFaces(cell);
     }
-    const { x, y, z } = this.view.cameras.camera.position;
-    const eye = z < WORLD_WALL_HEIGHT ? { x: x / WORLD_TILE_SIZE, y: -y / WORLD_TILE_SIZE } : null;
-    for (const place of this.lineOfSight.lookFrom(eye)) {
-      const cell = this.cells.get(getTileKey(place.x, place.y));
-      if (cell) this.changedCells.add(cell);
+    if (this.changedCells.size > 0 || this.fadingCells.size > 0) this.updateFadingFaces();
+    this.changedCells.clear();
+    const isNewView = this.hiddenCells.look(this.view.cameras.getActiveCamera());
+    for (const mesh of this.meshes) {
+      if (isNewView || mesh.hasOtherQuads) mesh.select(({ x, y }) => !this.hiddenCells.has(x, y));
     }
   }
 
@@ -298,7 +248,6 @@ export class CellMeshes {
   }
 
   private isInSight(cell: DrawnCell, { shape }: DrawnFace): boolean {
-    if (this.lineOfSight.isHidden(cell.record.tileX, cell.record.tileY)) return false;
     const neighbor = this.findNeighbor(cell, shape);
     if (!neighbor?.isBlock || neighbor.opacity < 1 || (neighbor.isLow && !cell.isLow)) return true;
     // A row of bars has none across it.
@@ -310,7 +259,7 @@ export class CellMeshes {
       const { picture, mesh, quad } = face;
       const isFading = picture !== null && cell.opacity < 1;
       if (!isFading && this.isInSight(cell, face)) {
-        face.quad = quad ?? mesh.addQuad();
+        face.quad = quad ?? mesh.addQuad(cell.record.tileX, cell.record.tileY);
         this.writeFace(mesh, face.quad, cell, face);
       } else if (quad) {
         mesh.removeQuad(quad);
@@ -331,7 +280,8 @@ export class CellMeshes {
       for (const face of cell.faces) {
         if (!face.picture || !this.isInSight(cell, face)) continue;
         const { fading } = face.picture.sheet;
-        this.writeFace(fading, fading.addQuad(), cell, face);
+        const quad = fading.addQuad(cell.record.tileX, cell.record.tileY);
+        this.writeFace(fading, quad, cell, face);
       }
     }
   }
@@ -395,25 +345,16 @@ export class CellMeshes {
     return mesh;
   }
 
-  private addMesh(mesh: QuadMesh): QuadMesh {
+  /** Also for what others show on cells: their quads name the cell. */
+  addMesh(mesh: QuadMesh): QuadMesh {
+    this.meshes.add(mesh);
     this.view.stage.scene.add(mesh);
     return mesh;
   }
-}
 
-/** Where a face stays, little has to be sent to the GPU. */
-function takeOverQuads(faces: readonly DrawnFace[], former: readonly DrawnFace[]): void {
-  for (const [index, face] of faces.entries()) {
-    if (former[index]?.mesh !== face.mesh) continue;
-    face.quad = former[index].quad;
-    former[index].quad = null;
+  removeMesh(mesh: QuadMesh): void {
+    this.meshes.delete(mesh);
+    mesh.removeFromParent();
+    mesh.empty();
   }
-}
-
-/** The upper faces of a block past which and through which one sees nothing. */
-function findOpaqueShape({ isBlock, isLow, opacity, shiftX, shiftY, faces }: DrawnCell): BlockShape | null {
-  if (!isBlock || isLow || opacity < 1 || shiftX !== 0 || shiftY !== 0) return null;
-  if (faces.some(({ picture }) => picture?.sheet.hasHoles)) return null;
-  const shapes = faces.map(({ shape }) => shape);
-  return shapes.filter(({ corners, normals }) => normals[2] > 0 && corners[2] === WORLD_WALL_HEIGHT);
 }

@@ -31,8 +31,11 @@ const WHOLE_WALL: OccludingWall = { cutCorners: 0, insets: null };
 export class FloorOcclusion {
   private readonly grounds = new Map<TileKey, ShadedGround>();
   private readonly liquids = new Set<TileKey>();
-  /** Drawn anew, or near a cell that looks different now. */
+  /** New, or near a cell that looks different now. */
   private readonly changedCells = new Set<TileKey>();
+  // The modes for which the shadows were made.
+  private wereInFirstPerson = false;
+  private wereShown = false;
 
   constructor(private readonly view: Pick<WorldView, 'core' | 'cellMeshes'>) {}
 
@@ -53,7 +56,9 @@ export class FloorOcclusion {
     const { core } = this.view;
     const key = getTileKey(record.tileX, record.tileY);
     // Its neighbours may still change in this frame.
-    const shadow = this.grounds.get(key)?.shadow ?? NO_SHADOW;
+    const known = this.grounds.get(key);
+    const shadow = known?.shadow ?? NO_SHADOW;
+    const hadBanks = this.liquids.has(key);
     this.forgetGround(key);
     const hasBanks = isLiquid(record) && core.clientOptions.tilesetMode === 'tiles';
     if (!hasBanks && !this.hasShadows()) {
@@ -64,7 +69,7 @@ export class FloorOcclusion {
     const shaded = shadeFloorPicture(picture, shadow, core.isFpsMode());
     draw(shaded);
     this.grounds.set(key, { record, picture, shadow, drawnKey: shaded.key, draw });
-    this.changedCells.add(key);
+    if (!known || hasBanks !== hadBanks) this.changedCells.add(key);
   }
 
   /** The cell shows no ground any more. */
@@ -106,9 +111,17 @@ export class FloorOcclusion {
 
   /** For every frame, after all that changes cells. */
   update(): void {
+    this.noteModes(this.view.core.isFpsMode(), this.hasShadows());
     if (this.changedCells.size === 0) return;
     for (const key of this.changedCells) this.refreshFloorBlockAmbientOcclusionAt(key);
     this.changedCells.clear();
+  }
+
+  private noteModes(isFirstPerson: boolean, areShown: boolean): void {
+    if (isFirstPerson === this.wereInFirstPerson && areShown === this.wereShown) return;
+    this.wereInFirstPerson = isFirstPerson;
+    this.wereShown = areShown;
+    for (const key of this.grounds.keys()) this.changedCells.add(key);
   }
 
   private refreshFloorBlockAmbientOcclusionAt(key: TileKey): void {

@@ -15,7 +15,10 @@ export class RoomDecorRefresh {
   private informedTileset: VultureTileset | null = null;
 
   constructor(
-    private readonly view: Pick<WorldView, 'tilesetLoader' | 'tileUpdateQueue' | 'terrainMemory'>,
+    private readonly view: Pick<
+      WorldView,
+      'tilesetLoader' | 'tileUpdateQueue' | 'tileRenderer' | 'terrainMemory'
+    >,
   ) {}
 
   clearLevel(): void {
@@ -38,7 +41,7 @@ export class RoomDecorRefresh {
 
   /** For every frame, after the cells that the game shows are drawn. True while some are left for the next one. */
   update(): boolean {
-    const { tilesetLoader, tileUpdateQueue } = this.view;
+    const { tilesetLoader, tileUpdateQueue, tileRenderer } = this.view;
     const { vultureTileset } = tilesetLoader;
     if (!vultureTileset) return false;
     if (vultureTileset !== this.informedTileset) {
@@ -55,6 +58,7 @@ export class RoomDecorRefresh {
       const cell = parseTileKey(key);
       if (!cell || !tileUpdateQueue.tileStateCache.has(key)) continue;
       tileUpdateQueue.refreshTileVisualFromStateCache(cell.x, cell.y);
+      tileRenderer.noteStyleChange(cell);
       drawnCount += 1;
     }
     return false;

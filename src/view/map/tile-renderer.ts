@@ -107,6 +107,11 @@ export class TileRenderer {
     return describeCell(describeCellScene(this.readMapState(), tile, own)).standing;
   }
 
+  /** A cell got another floor though the game shows the same there: walls are built like the floors beside them. */
+  noteStyleChange({ x, y }: MapCell): void {
+    this.wallChamfers.noteChange(x, y, chooseCellArt(this.readMapState()));
+  }
+
   /** For every frame, after the cells that have changed are drawn. True while some are left for the next one. */
   refreshBlocksBesideChanges(): boolean {
     const { wallChamfers } = this;

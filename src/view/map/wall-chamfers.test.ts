@@ -41,8 +41,6 @@ describe.each([false, true])('in first person, with the cells shown in reverse: 
     ['a door between whole walls fills its cell', ['   ', '#-#', '   '], WHOLE],
   ])('%s', async (_name, rows, seen) => {
     const { game, view } = await startGame({ clientOptions: { fpsMode: true, tilesetMode: 'ascii' } });
-    // The middle is in his sight.
-    game.heroArrivesAt(MIDDLE + 2, MIDDLE + 3);
     showMap(game, rows, isReversed);
     await view.passTime(1000);
     expect(seeMiddle(view)).toEqual(seen);

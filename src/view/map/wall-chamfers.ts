@@ -69,12 +69,13 @@ export class WallChamfers {
     if (!changed) return;
     const { tileX, tileY } = changed;
     const { isFirstPerson } = map.modes;
-    if (art.followsSurroundings) this.noteChange(changed, art);
+    const isSameGround = before !== null && after !== null && areSameGround(before, after);
+    if (!isSameGround) this.noteChange(tileX, tileY, art);
     this.view.floorOcclusion.refreshBanksNear(tileX, tileY);
     if (changesShadows(before, after, isFirstPerson)) {
       this.view.floorOcclusion.refreshFloorBlockAmbientOcclusionNear(tileX, tileY);
     }
-    if (!isFirstPerson || (before && after && isSameGround(before, after))) return;
+    if (!isFirstPerson || isSameGround) return;
     for (const { dx, dy } of REACH) {
       const key = getTileKey(tileX + dx, tileY + dy);
       const record = this.cells.get(key);
@@ -84,11 +85,13 @@ export class WallChamfers {
     }
   }
 
-  private noteChange({ tileX, tileY }: TileMeshRecord, art: CellArt): void {
+  /** Blocks beside the cell may look different now. */
+  noteChange(x: number, y: number, art: CellArt): void {
+    if (!art.followsSurroundings) return;
     for (const { dx, dy } of DIRECTIONS) {
-      const key = getTileKey(tileX + dx, tileY + dy);
+      const key = getTileKey(x + dx, y + dy);
       const record = this.cells.get(key);
-      if (record?.isWall && art.followsSurroundings?.(record)) this.blocksBesideChanges.add(key);
+      if (record?.isWall && art.followsSurroundings(record)) this.blocksBesideChanges.add(key);
     }
   }
 
@@ -158,11 +161,13 @@ function changesShadows(
   return Boolean(before?.isWall) !== Boolean(after?.isWall);
 }
 
-function isSameGround(one: TileMeshRecord, other: TileMeshRecord): boolean {
+function areSameGround(one: TileMeshRecord, other: TileMeshRecord): boolean {
   return (
     one.isWall === other.isWall &&
     one.materialKind === other.materialKind &&
-    one.tileTextureSourceGlyph === other.tileTextureSourceGlyph
+    one.tileTextureSourceGlyph === other.tileTextureSourceGlyph &&
+    one.tileIndex === other.tileIndex &&
+    one.doorGlyph === other.doorGlyph
   );
 }
 

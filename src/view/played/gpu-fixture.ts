@@ -28,6 +28,8 @@ export class FakeRenderer {
   /** What was drawn and is not disposed of yet: textures, materials, geometries and buffers. */
   readonly resources = new Set<GpuResource>();
   readonly uniforms = new WeakMap<Material, Uniforms>();
+  /** The shaders that were made, by what they were made for. */
+  readonly shaders = new Set<string>();
 
   /** What was copied into a texture, by the texture and the place. */
   copies = new WeakMap<Texture, Map<string, Uint8Array>>();
@@ -74,6 +76,7 @@ export class FakeRenderer {
 
   private drawWith(material: Material): void {
     if (material instanceof ShaderMaterial) this.passes.push(material);
+    this.shaders.add(`${material.type} ${material.customProgramCacheKey()}`);
     if (!this.resources.has(material)) this.uniforms.set(material, this.amendShader(material));
     this.hold(material);
     const uniforms = Object.values(this.uniforms.get(material) ?? {}).map(({ value }) => value);

@@ -313,6 +313,11 @@ export class SeenView {
     return looks.listGpuMemory(this.renderer);
   }
 
+  /** A new one makes the picture falter. */
+  get shaders(): string[] {
+    return [...this.renderer.shaders];
+  }
+
   /** What the page still has of its views. */
   get remains() {
     return {

@@ -76,6 +76,8 @@ function findSurface(renderer: FakeRenderer, x: number, y: number): Intersection
   // Not quite the middle, where a seam is.
   const above = new Vector3((x + 0.01) * WORLD_TILE_SIZE, -(y + 0.02) * WORLD_TILE_SIZE, 100);
   const map = findDrawn(renderer).filter((object) => !isOnTopOfMap(object));
+  // Also what lies beside the picture or behind walls.
+  for (const mesh of map) if (mesh instanceof QuadMesh) mesh.select(() => true);
   const [hit] = new Raycaster(above, new Vector3(0, 0, -1)).intersectObjects(map, false);
   return hit ?? null;
 }

@@ -25,7 +25,7 @@ export function createPictureArrayMaterial(
   look: Pick<MeshBasicMaterialParameters, 'transparent' | 'alphaTest' | 'depthWrite'>,
 ): MeshBasicMaterial {
   const material = new MeshBasicMaterial({ vertexColors: true, ...look });
-  vignette.patchMaterialForVignette(material);
+  vignette.patchMaterialForVignette(material, { lightsCorners: true });
   const { onBeforeCompile } = material;
   const programKey = `${material.customProgramCacheKey()}_picture_array`;
   material.customProgramCacheKey = () => programKey;

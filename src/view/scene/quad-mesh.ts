@@ -14,12 +14,17 @@ type QuadAttribute = keyof typeof ATTRIBUTE_SIZES;
 /** One of a mesh's quads. Its place changes as others are removed. */
 export interface Quad {
   index: number;
+  /** The cell on which it is, where that matters. */
+  x: number;
+  y: number;
 }
 
 /** Any number of quads that are drawn at once, as each draw call costs more than hundreds of them. */
 export class QuadMesh extends Mesh<BufferGeometry, Material> {
   private readonly quads: Quad[] = [];
   private capacity = 0;
+  /** Some were added or removed since `select` was last called. */
+  hasOtherQuads = false;
 
   constructor(
     material: Material,
@@ -28,7 +33,7 @@ export class QuadMesh extends Mesh<BufferGeometry, Material> {
     super(new BufferGeometry(), material);
     this.matrixAutoUpdate = false;
     this.visible = false;
-    // The map is drawn whole; to find out which part is in sight would cost more.
+    // Who wants only a part of it to be drawn selects that.
     this.geometry.boundingSphere = new Sphere(new Vector3(), Number.POSITIVE_INFINITY);
   }
 
@@ -37,8 +42,8 @@ export class QuadMesh extends Mesh<BufferGeometry, Material> {
   }
 
   /** All its values have to be set next. */
-  addQuad(): Quad {
-    const quad = { index: this.quads.length };
+  addQuad(x = 0, y = 0): Quad {
+    const quad = { index: this.quads.length, x, y };
     if (quad.index === this.capacity) this.grow();
     this.quads.push(quad);
     this.countQuads();
@@ -78,7 +83,27 @@ export class QuadMesh extends Mesh<BufferGeometry, Material> {
     this.geometry.dispose();
   }
 
+  /** Leaves out the other quads. It has to be done again whenever some were added or removed. */
+  select(isShown: (quad: Quad) => boolean): void {
+    const { index } = this.geometry;
+    this.hasOtherQuads = false;
+    if (!index) return;
+    let count = 0;
+    for (const quad of this.quads) {
+      if (!isShown(quad)) continue;
+      for (const corner of INDICES) {
+        index.array[count] = CORNERS * quad.index + corner;
+        count += 1;
+      }
+    }
+    index.clearUpdateRanges();
+    index.addUpdateRange(0, count);
+    index.needsUpdate = true;
+    this.geometry.setDrawRange(0, count);
+  }
+
   private countQuads(): void {
+    this.hasOtherQuads = true;
     this.visible = this.quads.length > 0;
     this.geometry.setDrawRange(0, this.quads.length * INDICES.length);
   }

@@ -9,6 +9,8 @@ export interface VignettePatchOptions {
   bloodGroundDiscardEmptyTexels?: boolean;
   /** Add the sheen of pooled blood: the size of a pixel of its grid in texture coordinates. */
   bloodGroundSpecularEffectTexelSize?: Vector2;
+  /** For meshes of many faces, none larger than a cell: each pixel then takes less time. */
+  lightsCorners?: boolean;
 }
 
 /** The darkness at and beyond the lighting radius while lighting is on. */
@@ -40,13 +42,14 @@ export class VignettePatch {
       flashes: options.flashes === true || material instanceof SpriteMaterial,
       discardsEmptyTexels: options.bloodGroundDiscardEmptyTexels === true,
       hasSheen: texelSize !== undefined,
+      lightsCorners: options.lightsCorners === true,
     };
     const programKey = resolveVignetteProgramKey(options);
     material.customProgramCacheKey = () => programKey;
     material.onBeforeCompile = (shader) => {
       Object.assign(shader.uniforms, this.vignetteUniforms);
       if (texelSize) shader.uniforms.uBloodGroundSpecularEffectTexelSize = { value: texelSize };
-      shader.vertexShader = amendVertexShader(shader.vertexShader);
+      shader.vertexShader = amendVertexShader(shader.vertexShader, amendments);
       shader.fragmentShader = amendFragmentShader(shader.fragmentShader, amendments);
     };
     material.needsUpdate = true;
@@ -61,5 +64,6 @@ export function resolveVignetteProgramKey(options: VignettePatchOptions): string
     : '';
   const guard = options.bloodGroundDiscardEmptyTexels === true ? '_blood_ground_color_guard_v1' : '';
   const flash = options.flashes === true ? '_flash' : '';
-  return `vignette_patch_v9${sheen}${guard}${flash}`;
+  const corners = options.lightsCorners === true ? '_corners' : '';
+  return `vignette_patch_v9${sheen}${guard}${flash}${corners}`;
 }

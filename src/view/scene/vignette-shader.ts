@@ -8,6 +8,11 @@ uniform float uLightingRadius;
 uniform float uFalloffPower;
 uniform float uMaxDarkAlpha;
 uniform bool uIsFpsMode;
+
+float vignetteLight() {
+  float distanceShare = clamp(distance(vVignettePosition.xy, uLightingCenter.xy) / uLightingRadius, 0.0, 1.0);
+  return 1.0 - pow(distanceShare, uIsFpsMode ? uFalloffPower * 0.5 : uFalloffPower) * uMaxDarkAlpha;
+}
 `;
 
 /**
@@ -52,10 +57,15 @@ gl_FragColor.rgb = mix(gl_FragColor.rgb, vec3(1.0, 0.0, 0.0), flashAmount);
 `;
 
 const VIGNETTE = /* glsl */ `
-float vignetteDistance = clamp(distance(vVignettePosition.xy, uLightingCenter.xy) / uLightingRadius, 0.0, 1.0);
-float vignettePower = uIsFpsMode ? uFalloffPower * 0.5 : uFalloffPower;
-gl_FragColor.rgb *= 1.0 - pow(vignetteDistance, vignettePower) * uMaxDarkAlpha;
+gl_FragColor.rgb *= vignetteLight();
 `;
+
+/** Within a face no larger than a cell, the light changes so little that its corners tell it. */
+const CORNER_VIGNETTE = {
+  declaration: 'varying float vVignetteLight;\n',
+  vertex: 'vVignetteLight = vignetteLight();\n',
+  fragment: 'gl_FragColor.rgb *= vVignetteLight;\n',
+};
 
 const SHEEN_DECLARATIONS = /* glsl */ `
 uniform float uBloodGroundStrength;
@@ -121,12 +131,11 @@ vec3 applyBloodSheen(vec3 color, float opacityHere) {
   float lowest = min(min(immediate.x, immediate.y), min(immediate.z, immediate.w));
   float innerDrop = max(alpha - lowest, 0.0);
   vec2 fade = texel * 3.0;
-  float rim = uIsFpsMode ? 2.0 : 3.0;
   float nearDrop = bloodDrop(alpha, fade);
   float midDrop = bloodDrop(alpha, fade * 3.0);
   float farDrop = bloodDrop(alpha, fade * 5.0);
-  float rimNearDrop = bloodDrop(alpha, fade * rim);
-  float rimMidDrop = bloodDrop(alpha, fade * 3.0 * rim);
+  // Rings of its own would take a third more time and show no difference.
+  float rimDrop = uIsFpsMode ? 0.5 * (nearDrop + midDrop) : midDrop;
 
   float edgeReach = 0.52 * smoothstep(0.02, 0.22, nearDrop)
     + 0.32 * smoothstep(0.02, 0.22, midDrop)
@@ -135,8 +144,8 @@ vec3 applyBloodSheen(vec3 color, float opacityHere) {
   float pool = smoothstep(0.55, 0.9, alpha);
   float pooledSheen = pool * (0.026 + 0.012 * depth);
   float edgeTension = 0.52 * smoothstep(0.03, 0.16, clamp(innerDrop * compensation, 0.0, 1.0))
-    + 0.35 * smoothstep(0.02, 0.24, clamp(rimNearDrop * compensation, 0.0, 1.0))
-    + 0.13 * smoothstep(0.025, 0.28, clamp(rimMidDrop * compensation, 0.0, 1.0));
+    + 0.35 * smoothstep(0.02, 0.24, clamp(rimDrop * compensation, 0.0, 1.0))
+    + 0.13 * smoothstep(0.025, 0.28, clamp(farDrop * compensation, 0.0, 1.0));
   float tensionEdge = pool * edgeTension * (0.42 + 0.58 * pooled) * compensation;
 
   float interior = pool * interiorFade;
@@ -172,24 +181,33 @@ const BASE_COLOR = 'vec4 diffuseColor = vec4( diffuse, opacity );';
 const MAP_FRAGMENT = '#include <map_fragment>';
 const FOG_FRAGMENT = '#include <fog_fragment>';
 
-export function amendVertexShader(source: string): string {
-  const withPosition = source.includes(PROJECT_VERTEX)
-    ? source.replace(PROJECT_VERTEX, `${PROJECT_VERTEX}\n${MESH_POSITION}`)
-    : source.replace(FOG_VERTEX, `${FOG_VERTEX}\n${SPRITE_POSITION}`);
-  return withPosition.replace(MAIN, `varying vec3 vVignettePosition;\nuniform bool uIsFpsMode;\n${MAIN}`);
-}
-
-export interface FragmentAmendments {
+export interface VignetteAmendments {
   flashes: boolean;
   discardsEmptyTexels: boolean;
   hasSheen: boolean;
+  lightsCorners: boolean;
 }
 
-export function amendFragmentShader(source: string, amendments: FragmentAmendments): string {
-  const { flashes, discardsEmptyTexels, hasSheen } = amendments;
-  let result = source.replace(MAIN, `${SHARED_DECLARATIONS}${hasSheen ? SHEEN_DECLARATIONS : ''}${MAIN}`);
+export function amendVertexShader(source: string, { lightsCorners }: VignetteAmendments): string {
+  const withPosition = source.includes(PROJECT_VERTEX)
+    ? source.replace(PROJECT_VERTEX, `${PROJECT_VERTEX}\n${MESH_POSITION}`)
+    : source.replace(FOG_VERTEX, `${FOG_VERTEX}\n${SPRITE_POSITION}`);
+  if (!lightsCorners) return withPosition.replace(MAIN, `${SHARED_DECLARATIONS}${MAIN}`);
+  return withPosition
+    .replace(FOG_VERTEX, `${FOG_VERTEX}\n${CORNER_VIGNETTE.vertex}`)
+    .replace(MAIN, `${SHARED_DECLARATIONS}${CORNER_VIGNETTE.declaration}${MAIN}`);
+}
+
+export function amendFragmentShader(source: string, amendments: VignetteAmendments): string {
+  const { flashes, discardsEmptyTexels, hasSheen, lightsCorners } = amendments;
+  const declarations = [
+    SHARED_DECLARATIONS,
+    hasSheen ? SHEEN_DECLARATIONS : '',
+    lightsCorners ? CORNER_VIGNETTE.declaration : '',
+  ].join('');
+  let result = source.replace(MAIN, `${declarations}${MAIN}`);
   if (flashes) result = result.replace(BASE_COLOR, SPRITE_FLASH);
   if (discardsEmptyTexels) result = result.replace(MAP_FRAGMENT, `${MAP_FRAGMENT}\n${EMPTY_TEXEL_GUARD}`);
-  const afterFog = `${flashes ? SPRITE_FLASH_COLOR : ''}${VIGNETTE}`;
+  const afterFog = `${flashes ? SPRITE_FLASH_COLOR : ''}${lightsCorners ? CORNER_VIGNETTE.fragment : VIGNETTE}`;
   return result.replace(FOG_FRAGMENT, `${hasSheen ? SHEEN : ''}${FOG_FRAGMENT}\n${afterFog}`);
 }

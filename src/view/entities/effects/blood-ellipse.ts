@@ -43,7 +43,10 @@ export interface BloodEllipse {
 
 const SMALLEST_RADIUS_PX = 0.75;
 
-/** Most of the time that blood takes goes by in the inner loop, so nothing is called or allocated there. */
+/**
+ * Most of the time that blood takes goes by in the inner loop, so nothing is called or allocated there. `| 0` rounds much
+ * faster than `Math.round`.
+ */
 export function rasterizeBloodGroundEllipse(
   grid: BloodGrid,
   ellipse: BloodEllipse,
@@ -108,9 +111,9 @@ export function rasterizeBloodGroundEllipse(
       if (distance > 0.93 && rim < 0.18) continue;
 
       const grain = atlasA[grainRow | ((column + seed) & NOISE_ATLAS_MASK)];
-      const step = distance < 1 ? Math.round((1 - distance) * FEATHER_STEPS) : 0;
+      const step = distance < 1 ? ((1 - distance) * FEATHER_STEPS + 0.5) | 0 : 0;
       const grained = distance > 0.72 ? 0.45 + 0.73 * grain : 0.84 + 0.24 * grain;
-      const added = Math.round(amount * feather[step] * (0.18 + 1.18 * coverage) * grained);
+      const added = (amount * feather[step] * (0.18 + 1.18 * coverage) * grained + 0.5) | 0;
       const pixel = row * width + column;
       const before = density[pixel];
       if (added <= 0 || before === MAX_BLOOD_DENSITY) continue;

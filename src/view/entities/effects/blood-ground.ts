@@ -33,7 +33,9 @@ export class BloodGround {
   private material: MeshBasicMaterial | null = null;
   private hasFailed = false;
 
-  constructor(readonly view: Pick<WorldView, 'core' | 'stage' | 'vignette' | 'cameras' | 'tileRenderer'>) {}
+  constructor(
+    readonly view: Pick<WorldView, 'core' | 'stage' | 'vignette' | 'cameras' | 'tileRenderer' | 'cellMeshes'>,
+  ) {}
 
   paintBloodGroundFromDirectHit(
     x: number,
@@ -54,12 +56,12 @@ export class BloodGround {
   }
 
   /** For every frame, after all that paint. */
-  syncBloodGroundTexture(): void {
+  syncBloodGroundTexture({ needsGround = true } = {}): void {
     const { grid, overlay } = this;
     if (!grid || !overlay) return;
     const { core } = this.view;
     for (const cell of grid.bloodyCells) {
-      if (!this.hasGround(cell)) overlay.hideCell(cell);
+      if (needsGround && !this.hasGround(cell)) overlay.hideCell(cell);
       else if (grid.changedCells.has(cell) || !overlay.isShown(cell)) {
         this.colors ??= createBloodGroundColorLut(core.clientOptions);
         overlay.showCell(grid, cell, this.colors);
@@ -135,10 +137,9 @@ export class BloodGround {
 
   private ensureOverlay(pixelsPerCell: number): void {
     if (this.overlay?.pixelsPerCell === pixelsPerCell) return;
-    const { stage, vignette } = this.view;
     this.overlay?.dispose();
-    this.material ??= createBloodGroundMaterial(vignette);
-    this.overlay = new BloodOverlay(stage, this.material, pixelsPerCell);
+    this.material ??= createBloodGroundMaterial(this.view.vignette);
+    this.overlay = new BloodOverlay(this.view, this.material, pixelsPerCell);
   }
 }
 

@@ -22,6 +22,7 @@ export function createBloodGroundMaterial(vignette: VignettePatch): MeshBasicMat
     blendDstAlpha: OneFactor,
   });
   vignette.patchMaterialForVignette(material, {
+    lightsCorners: true,
     bloodGroundDiscardEmptyTexels: true,
     bloodGroundSpecularEffectTexelSize: isSimple
       ? undefined

@@ -27,7 +27,7 @@ export class BloodMistMesh {
       depthWrite: false,
       toneMapped: false,
     });
-    vignette.patchMaterialForVignette(material);
+    vignette.patchMaterialForVignette(material, { lightsCorners: true });
     this.mesh = new QuadMesh(material, ['position', 'uv', 'color']);
     this.mesh.renderOrder = RENDER_ORDER;
     stage.scene.add(this.mesh);

@@ -2,9 +2,9 @@ import type { MeshBasicMaterial } from 'three';
 import { MAP_HEIGHT, MAP_WIDTH } from '../../map/map-size';
 import { PICTURE_CORNERS } from '../../scene/cell-faces';
 import { type Quad, QuadMesh } from '../../scene/quad-mesh';
-import type { SceneStage } from '../../scene/scene-stage';
 import { WORLD_TILE_SIZE } from '../../scene/world-units';
-import type { BloodGrid } from './blood-grid';
+import type { WorldView } from '../../world-view';
+import { type BloodGrid, getMapCell } from './blood-grid';
 import { type BloodSheet, createBloodSheet } from './blood-sheet';
 import { type BloodStrip, STRIP_HEIGHT } from './blood-squares';
 
@@ -26,7 +26,7 @@ export class BloodOverlay {
   private readonly shownStrips = new Map<number, Quad[]>();
 
   constructor(
-    stage: SceneStage,
+    private readonly view: Pick<WorldView, 'stage' | 'cellMeshes'>,
     material: MeshBasicMaterial,
     readonly pixelsPerCell: number,
   ) {
@@ -34,11 +34,11 @@ export class BloodOverlay {
     const bytes = new Uint8ClampedArray(4 * pixelsPerCell ** 2);
     this.square = new Uint16Array(pixelsPerCell ** 2);
     this.pixels = new Uint32Array(bytes.buffer);
-    this.sheet = createBloodSheet(stage, { width, height, squareSize: pixelsPerCell }, bytes);
+    this.sheet = createBloodSheet(view.stage, { width, height, squareSize: pixelsPerCell }, bytes);
     material.map = this.sheet.texture;
     this.mesh = new QuadMesh(material, ['position', 'uv']);
     this.mesh.renderOrder = RENDER_ORDER;
-    stage.scene.add(this.mesh);
+    view.cellMeshes.addMesh(this.mesh);
   }
 
   setVisible(isVisible: boolean): void {
@@ -78,8 +78,7 @@ export class BloodOverlay {
   }
 
   dispose(): void {
-    this.mesh.removeFromParent();
-    this.mesh.empty();
+    this.view.cellMeshes.removeMesh(this.mesh);
     this.sheet.texture.dispose();
   }
 
@@ -87,12 +86,13 @@ export class BloodOverlay {
     for (const quad of this.shownStrips.get(cell) ?? []) this.mesh.removeQuad(quad);
     this.shownStrips.set(
       cell,
-      strips.map((strip) => this.addQuad(strip)),
+      strips.map((strip) => this.addQuad(cell, strip)),
     );
   }
 
-  private addQuad({ left, bottom, length }: BloodStrip): Quad {
-    const quad = this.mesh.addQuad();
+  private addQuad(cell: number, { left, bottom, length }: BloodStrip): Quad {
+    const { x, y } = getMapCell(cell);
+    const quad = this.mesh.addQuad(x, y);
     const corners: number[] = [];
     const pictureCorners: number[] = [];
     for (let corner = 0; corner < PICTURE_CORNERS.length; corner += 2) {

@@ -4,6 +4,7 @@ import { resolvePixelsPerCell } from './blood-ground';
 import { paintBloodGroundImpact, resolveBloodGroundLowFpsScale } from './blood-impact';
 import { describeDirectHit, describeShardLanding } from './blood-presets';
 import { packBlood, unpackBlood } from './blood-snapshot';
+import { STRIP_HEIGHT } from './blood-squares';
 
 const sum = ({ density }: BloodGrid) => density.reduce((total, value) => total + value, 0);
 
@@ -65,6 +66,24 @@ test('a packed level is small, and comes back pixel for pixel under what was spi
   const later = sum(restored);
   unpackBlood(packed, restored);
   expect(sum(restored)).toBe(later);
+});
+
+test.each([8, 64])('all blood lies in the strips that are drawn, at %i pixels a cell', (pixelsPerCell) => {
+  const grid = new BloodGrid(pixelsPerCell);
+  paintBloodGroundImpact(grid, describeDirectHit(0, 0, 24, 'defeat', 0));
+  for (let x = 3; x < 70; x += 6) paintBloodGroundImpact(grid, describeDirectHit(x, 7, 24, 'defeat', x));
+  const strips = [...grid.bloodyCells].flatMap((cell) => grid.squares.takeStrips(cell));
+  const isDrawn = (x: number, y: number) =>
+    strips.some(
+      ({ left, bottom, length }) => x > left && x < left + length && y > bottom && y < bottom + STRIP_HEIGHT,
+    );
+  const undrawn = [...grid.density.entries()].filter(([pixel, density]) => {
+    const [x, y] = [pixel % grid.width, Math.floor(pixel / grid.width)];
+    return density > 0 && !isDrawn((x + 0.5) / pixelsPerCell, (y + 0.5) / pixelsPerCell);
+  });
+  expect(undrawn).toEqual([]);
+  const area = strips.reduce((whole, { length }) => whole + length * STRIP_HEIGHT, 0);
+  expect(area, 'the rest is left out').toBeLessThan(0.8 * grid.bloodyCells.size);
 });
 
 test('a piece stains the ground only where it falls hard', () => {

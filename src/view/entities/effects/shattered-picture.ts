@@ -28,6 +28,7 @@ export class ShatteredPicture {
   private readonly up = new Vector3();
   private readonly front = new Vector3();
   private readonly corners = new Float32Array(12);
+  private readonly pictureCorners = new Float32Array(8);
   private readonly colors = new Uint8ClampedArray(16).fill(255);
 
   /** The pieces are sampled as the whole was. */
@@ -48,7 +49,7 @@ export class ShatteredPicture {
       transparent: true,
       depthWrite: false,
     });
-    view.vignette.patchMaterialForVignette(this.material);
+    view.vignette.patchMaterialForVignette(this.material, { lightsCorners: true });
     this.flying = this.addMesh(FLYING_RENDER_ORDER);
     this.fallen = this.addMesh(FALLEN_RENDER_ORDER);
   }
@@ -79,7 +80,7 @@ export class ShatteredPicture {
   }
 
   private drawShard(shard: MonsterBillboardShardParticle, camera: Camera): void {
-    const { right, up, front, corners, colors } = this;
+    const { right, up, front, corners, pictureCorners, colors } = this;
     const { position, quaternion } = shard.pose;
     front.set(0, 0, 1).applyQuaternion(quaternion);
     // A quad is seen from one side only, so the one that looks away is turned round with its picture.
@@ -88,11 +89,12 @@ export class ShatteredPicture {
     up.set(0, shard.size.y, 0).applyQuaternion(quaternion);
     spanCorners(corners, position, right, up);
     const { left, top, right: end, bottom } = this.places[shard.piece];
-    const pictureCorners = PICTURE_CORNERS.map((share, index) => {
-      if (index % 2 === 1) return bottom + share * (top - bottom);
-      return isTurned ? end + share * (left - end) : left + share * (end - left);
-    });
-    for (let corner = 0; corner < 4; corner += 1) colors[4 * corner + 3] = 255 * shard.opacity;
+    for (let corner = 0; corner < 4; corner += 1) {
+      const isAtEnd = (PICTURE_CORNERS[2 * corner] === 1) !== isTurned;
+      pictureCorners[2 * corner] = isAtEnd ? end : left;
+      pictureCorners[2 * corner + 1] = PICTURE_CORNERS[2 * corner + 1] === 1 ? top : bottom;
+      colors[4 * corner + 3] = 255 * shard.opacity;
+    }
     const mesh = shard.groundImpactCount > 0 ? this.fallen : this.flying;
     const quad = mesh.addQuad();
     mesh.setValues(quad, 'position', corners);

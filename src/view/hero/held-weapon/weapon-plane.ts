@@ -2,8 +2,8 @@ import { Float32BufferAttribute, PlaneGeometry } from 'three';
 
 /** Each side of the plane has so many squares. */
 const SQUARES = 16;
-/** A small window shows a smaller copy of the picture, in which pixels run into their neighbours. */
-const MARGIN = 1 / 64;
+/** The picture is smoothed, so that its pixels run into their neighbours. */
+const MARGIN = 1 / 256;
 
 /** How bright the corners of the picture are in a lit world, row by row: the grip lies in the shadow of the arm. */
 const CORNER_LIGHT = [1, 0.86, 0.86, 0.5];

@@ -1,4 +1,4 @@
-import { CanvasTexture } from 'three';
+import { CanvasTexture, LinearFilter } from 'three';
 import { createDrawingContext } from '../../../tilesets/drawing-context';
 import type { FpsHeldWeaponTileFlipState } from './built-in-tile-flips';
 
@@ -21,5 +21,9 @@ export function createFpsHeldWeaponFlippedTexture(
   context.scale(flipX ? -1 : 1, flipY ? -1 : 1);
   if (flipDiagonal) context.transform(0, 1, 1, 0, 0, 0);
   context.drawImage(tile, 0, 0, size, size);
-  return new CanvasTexture(context.canvas);
+  const texture = new CanvasTexture(context.canvas);
+  // It is never seen so small that smaller copies would help, and to choose among them takes time.
+  texture.generateMipmaps = false;
+  texture.minFilter = LinearFilter;
+  return texture;
 }
