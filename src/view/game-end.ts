@@ -1,3 +1,4 @@
+import { LAST_ANSWERS } from '../runtime/last-answers';
 import { isNormalRuntimeExit } from '../runtime/normal-exit';
 import { hideQuestions } from './input/prompts/closing';
 import type { GameFailure } from './interface/game-ui-state';
@@ -35,6 +36,15 @@ function closeGame(view: WorldView): boolean {
   view.tileContextMenu.closeAnyTileContextMenu();
   publisher.withdrawInputOffers();
   return true;
+}
+
+/**
+ * For a player who leaves the page. The game writes a dead hero's score only when it has no more questions, and until then
+ * he could be played on from his last checkpoint.
+ */
+export function declineQuestionsAfterDeath({ gameOver, sender }: WorldView): void {
+  const { active, promptReady } = gameOver.gameOverState;
+  if (active && !promptReady) sender.sendInputSequence([...LAST_ANSWERS]);
 }
 
 /** The game may go on after an error, so nothing is closed. */

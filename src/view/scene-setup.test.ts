@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
 import type { ClientOptions } from '../config/client-options';
+import { LAST_ANSWERS } from '../runtime/last-answers';
 import type { StatusUpdateEvent } from '../runtime/protocol';
 import {
   clearDebugSessionLogs,
@@ -133,6 +134,17 @@ test('the view answers the page', async () => {
   player.does(new Event('blur'));
   player.presses('p');
   expect(game.takeHeard()).toEqual(['__META__:p', 'p', 'p']);
+
+  expect(asksBeforeLeaving()).toBe(true);
+  expect(game.takeHeard()).toEqual([]);
+  // Only after its last question the game writes the score, and lets nobody play the dead hero on.
+  game.asks('Do you want your possessions identified?', 'ynq');
+  expect(asksBeforeLeaving()).toBe(true);
+  expect(game.takeHeard()).toEqual([LAST_ANSWERS]);
+  game.tells({ type: 'game_over_complete', deathMessage: 'Killed by a newt.', tombstoneLines: [] });
+  player.presses('Enter');
+  expect(asksBeforeLeaving()).toBe(true);
+  expect(game.takeHeard()).not.toContainEqual(LAST_ANSWERS);
 
   game.tells({ type: 'runtime_terminated', reason: 'Saved.', exitCode: 0 });
   expect(asksBeforeLeaving()).toBe(false);

@@ -1,5 +1,6 @@
 import { normalizeClientOptions } from '../config/client-options-normaliser';
 import { logGraphicsContext } from './debug-log/graphics-context-log';
+import { declineQuestionsAfterDeath } from './game-end';
 import { redrawCells } from './option-changes';
 import {
   applyStandardCameraPresetForTopDownModes,
@@ -113,6 +114,8 @@ function followPixelRatio(view: WorldView): void {
 function confirmLeaving(view: WorldView, event: BeforeUnloadEvent): void {
   const { runtimeConnectionState } = view.publisher;
   if (runtimeConnectionState !== 'starting' && runtimeConnectionState !== 'running') return;
+  // While the browser asks, the game's own thread goes on.
+  declineQuestionsAfterDeath(view);
   event.preventDefault();
   event.returnValue = '';
 }

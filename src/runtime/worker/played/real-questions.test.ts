@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { hasRealGame } from '../../../../games/game-files';
+import { LAST_ANSWERS } from '../../last-answers';
 import { LastingDatabases } from '../files/database-fixture';
 import { PlayedGame, RealGameSession } from './played-game-fixture';
 
@@ -71,5 +72,13 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('the questions of the rea
     await game.send(`__INVCTX_SELECT__:${water?.accelerator}:quaff`, 'q');
     expect(game.takeEventsOf('question')).toEqual([]);
     expect((await listInventory()).join()).toMatch(/\b2 [^,]*potions/);
+  });
+
+  it('ends at once when the player leaves while it still asks about a dead hero', async () => {
+    await game.runCommand('quit');
+    await game.send('y', 'y');
+    expect(game.takeEventsOf('game_over_complete')).toEqual([]);
+    await game.sendSequence(...LAST_ANSWERS);
+    expect(game.takeEventsOf('game_over_complete')).toHaveLength(1);
   });
 });
