@@ -28,6 +28,7 @@ const AGREEING: Record<string, string[]> = {
   'first input': ['key', 'game'],
   command: ['game'],
   position: ['position'],
+  direction: ['direction'],
   key: ['question', 'direction', 'key', 'game'],
   menu: ['question'],
   text: ['text'],

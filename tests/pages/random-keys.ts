@@ -32,6 +32,9 @@ appStore.subscribe(({ pauseMenuOpen }) => {
   if (pauseMenuOpen) appStore.setState({ pauseMenuOpen: false });
 });
 
+// A dead hero leads back to the start screens, on which one of them would close the page.
+Object.assign(window, { vrlElectron: { quitGame: () => {} } });
+
 function readAwaited(): { game: string; page: string } | null {
   const { engineController: view } = gameUiStore.getState();
   if (!view) return { game: 'nothing', page: 'nothing' };
