@@ -92,7 +92,8 @@ export class FpsAim {
     const tile = this.findTile(cell);
     // The hero's own picture is that of a stranger.
     if (!tile || (cell.x === x && cell.y === y)) return false;
-    return tile.isMonsterLikeCharacter && tile.disposition === 'hostile';
+    // Who has been swallowed has his foe on all sides.
+    return tile.effectKind === 'swallow' || (tile.isMonsterLikeCharacter && tile.disposition === 'hostile');
   }
 
   private findTile({ x, y }: MapCell): TileMeshRecord | undefined {

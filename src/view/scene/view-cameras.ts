@@ -16,6 +16,11 @@ export const FIRST_PERSON_PITCH_MAX = 1.18;
 const FIRST_PERSON_EYE_HEIGHT = 0.62 * WORLD_WALL_HEIGHT;
 /** A hero who moves further than this at once was teleported or fell. */
 const LONGEST_STEP = 2 * WORLD_TILE_SIZE;
+/**
+ * An eye that looks exactly between two directions has edges of walls exactly beside it, and renderers without a GPU then
+ * draw those walls in one colour. In radians; nobody sees it.
+ */
+const TURN_FROM_EDGES = 1e-4;
 /** How far ahead the point lies that the eye looks at. */
 const LOOK_DISTANCE = 2.5 * WORLD_TILE_SIZE;
 
@@ -236,8 +241,9 @@ export class ViewCameras {
     const { position, lookTarget } = this.pose;
     position.lerpVectors(this.fpsStepCameraFrom, this.fpsStepCameraTo, 1 - (1 - progress) ** 3);
     const across = -Math.cos(this.cameraPitch);
+    const yaw = this.cameraYaw + TURN_FROM_EDGES;
     lookTarget
-      .set(Math.sin(this.cameraYaw) * across, Math.cos(this.cameraYaw) * across, Math.sin(this.cameraPitch))
+      .set(Math.sin(yaw) * across, Math.cos(yaw) * across, Math.sin(this.cameraPitch))
       .multiplyScalar(LOOK_DISTANCE)
       .add(position);
     if (positionCursor && !this.farLook.isOrbiting) {

@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test } from 'vitest';
 import type { ClientOptions } from '../../../config/client-options';
+import { getGlyphKindRange } from '../../../glyphs/glyph-registry';
 import { monster, SYMBOL, startGame, symbol } from '../../played/played-view-fixture';
 
 /** The frame of light is painted pixel by pixel. */
@@ -154,6 +155,16 @@ test('a click strikes the foe in reach, unless the hero holds a bow', async () =
   carry('a +1 bow (weapon in hand)');
   click();
   expect(game.takeHeard()).toEqual(['f']);
+});
+
+test('a click strikes the foe that has swallowed the hero', async () => {
+  const { game, view, click } = await startInFirstPerson();
+  game.showCell(10, 4, { glyph: getGlyphKindRange('swallow')?.start ?? -1 });
+  view.passFrames(2);
+  click();
+  game.takeHeard();
+  click();
+  expect(game.takeHeard()).toMatchObject([{ type: 'send_mouse_input', x: 10, y: 4, button: 0 }]);
 });
 
 test('a button of the interface that closes the menu still gets its click', async () => {
