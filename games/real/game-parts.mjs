@@ -95,6 +95,7 @@ const FLAGS_BY_FILE = {
     '-Drelobj=drop_things',
   ],
   '/game/src/mthrowu.c': ['-Dhit=hit_from_afar'],
+  '/game/src/role.c': ['-Dindex=find_in_text', '-Dstrchr=find_in_text'],
   '/game/src/uhitm.c': ['-Dhit=hit_from_afar'],
   '/game/src/windows.c': ['-Dchoose_windows=unused_choose_windows'],
   '/game/src/zap.c': ['-Dmon_reflects=reflect_ray'],

@@ -149,3 +149,18 @@ test('the view answers the page', async () => {
   game.tells({ type: 'runtime_terminated', reason: 'Saved.', exitCode: 0 });
   expect(asksBeforeLeaving()).toBe(false);
 });
+
+test('a phone that puts the page away may end it, so a dead hero has his score before', async () => {
+  const { game } = await startGame();
+  game.asks('Do you want your possessions identified?', 'ynq');
+  game.takeHeard();
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
+  const { matchMedia } = window;
+  for (const isPhone of [false, true]) {
+    vi.stubGlobal('matchMedia', (query: string) =>
+      Object.defineProperty(matchMedia(query), 'matches', { value: isPhone }),
+    );
+    document.dispatchEvent(new Event('visibilitychange'));
+    expect(game.takeHeard()).toEqual(isPhone ? [LAST_ANSWERS] : []);
+  }
+});

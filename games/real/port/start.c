@@ -17,6 +17,16 @@ make_files(const char *const *names, int count)
     }
 }
 
+/*
+ * For role.c, instead of strchr(): it takes what follows a hyphen for a role or a race. The page tells these by themselves,
+ * so that the hyphen belongs to the name, or a hero's files would be those of another.
+ */
+char *
+find_in_text(const char *text, int character)
+{
+    return text == plname ? NULL : strchr(text, character);
+}
+
 /* The game's files are named after the hero. */
 static void
 name_lock_file(void)
