@@ -18,7 +18,12 @@ export class MonsterTracker {
   /** The cell on which the game last showed each of them, as it looked then. Who is slain may be gone from the map. */
   private readonly runtimeMonsterLastSeenStateById = new Map<number, TrackedTile>();
 
-  constructor(private readonly view: Pick<WorldView, 'moveTransitions' | 'terrainMemory' | 'tileRenderer'>) {}
+  constructor(
+    private readonly view: Pick<
+      WorldView,
+      'moveTransitions' | 'terrainMemory' | 'tileRenderer' | 'tileUpdateQueue'
+    >,
+  ) {}
 
   clearLevel(): void {
     this.runtimeMonsterTileKeyById.clear();

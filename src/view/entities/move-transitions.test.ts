@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { item, monster, SYMBOL, startGame, symbol } from '../played/played-view-fixture';
 
 const BOULDER = 447;
+const STAIRS = 23;
 const floor = () => ({ ...symbol(SYMBOL.floor), monsterId: null });
 const newt = () => ({ ...monster(4), monsterId: 7 });
 
@@ -98,6 +99,34 @@ test('who runs or is moved quickly is not seen far behind', async () => {
   const seen = Array.from({ length: 14 }, (_, index) => view.thingsAt(10 + index, 5).length);
   expect(seen).toEqual([0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 2, 0]);
 });
+
+test.each([
+  ['runs on', {}, [13, 14, 15, 16, 17, 18, 19]],
+  ['turns back', {}, [13, 14, 15, 13]],
+  ['is moved at once', { animatedMovement: false }, [13, 14, 15]],
+])(
+  'who %s over stairs with things on them stays on none of them, and hides none',
+  async (_, options, way) => {
+    const played = await enterRoom(options);
+    const { game, view } = played;
+    const cells = [13, 14, 15, 16, 17, 18, 19];
+    const thing = { ...item(), monsterId: null };
+    for (const x of cells) game.showCell(x, 5, { ...symbol(STAIRS), monsterId: null });
+    view.passFrames();
+    for (const x of cells) game.showCell(x, 5, thing);
+    view.passFrames(60);
+    const looks = cells.map((x) => view.thingsAt(x, 5));
+    let place = 12;
+    for (const x of way) {
+      game.showCell(x, 5, newt());
+      game.showCell(place, 5, place === 12 ? floor() : thing);
+      place = x;
+    }
+    view.passFrames(60);
+    const changed = cells.filter((x, index) => view.thingsAt(x, 5).join() !== looks[index].join());
+    expect(changed).toEqual([place]);
+  },
+);
 
 test('who turns back on the way ends where the game has him', async () => {
   const played = await enterRoom();

@@ -37,14 +37,16 @@ export function refreshVacatedPlayerTileVisualDuringTransition(
   if (remembered) tileRenderer.updateTile({ x, y, ...remembered });
 }
 
-/** Without what lay or stood there. */
+/** Without what lay or stood there, until the game sends the cell. */
 export function restoreTileVisualFromRememberedTerrain(
-  { terrainMemory, tileRenderer }: Pick<WorldView, 'terrainMemory' | 'tileRenderer'>,
+  { terrainMemory, tileRenderer, tileUpdateQueue }: Omit<RedrawnParts, 'core'>,
   key: TileKey,
 ): void {
   const cell = parseTileKey(key);
   const terrain = terrainMemory.lastKnownTerrain.get(key);
-  if (cell && terrain) tileRenderer.updateTile({ ...cell, ...terrain });
+  if (!cell || !terrain) return;
+  tileRenderer.updateTile({ ...cell, ...terrain });
+  tileUpdateQueue.noteDrawnOtherwise(key);
 }
 
 /** The game's cursor is where the hero is about to be, and was at the previous pending cell. */

@@ -39,6 +39,8 @@ export class TileUpdateQueue {
   private readonly cellsWithChangedGround: MapCell[] = [];
   /** From it every cell can be drawn again without asking the game. */
   readonly tileStateCache = new Map<TileKey, TileStateSignature>();
+  /** Cells that were last drawn as something else than `tileStateCache` has. */
+  private readonly cellsDrawnOtherwise = new Set<TileKey>();
   private readonly deferredEntityVisualUpdatesByKey = new Map<TileKey, DeferredEntityVisualUpdate>();
 
   constructor(private readonly view: QueueParts) {}
@@ -49,6 +51,7 @@ export class TileUpdateQueue {
     this.pendingTileFlushQueueIndex = 0;
     this.cellsWithChangedGround.length = 0;
     this.tileStateCache.clear();
+    this.cellsDrawnOtherwise.clear();
     this.deferredEntityVisualUpdatesByKey.clear();
   }
 
@@ -109,7 +112,7 @@ export class TileUpdateQueue {
       this.tileStateCache.set(key, signature);
       return;
     }
-    if (signature === this.tileStateCache.get(key)) {
+    if (signature === this.tileStateCache.get(key) && !this.cellsDrawnOtherwise.has(key)) {
       this.reconcileBillboard(key, tile);
       return;
     }
@@ -120,6 +123,7 @@ export class TileUpdateQueue {
   private drawChangedTile(key: TileKey, tile: TileUpdate): void {
     const { terrainMemory, tileRenderer } = this.view;
     const groundBefore = terrainMemory.lastKnownTerrain.get(key)?.glyph;
+    this.cellsDrawnOtherwise.delete(key);
     tileRenderer.updateTile(tile);
     if (groundBefore === undefined) return;
     if (groundBefore !== terrainMemory.lastKnownTerrain.get(key)?.glyph)
@@ -148,6 +152,11 @@ export class TileUpdateQueue {
       isKnownPlayerTile(core, tile) ||
       hasExplicitPlayerVisual(terrainMemory.classifyTilePayload(tile), tile.char)
     );
+  }
+
+  /** The next update of the cell is drawn, even if it brings back what the game showed there before. */
+  noteDrawnOtherwise(key: TileKey): void {
+    this.cellsDrawnOtherwise.add(key);
   }
 
   /** A cell that looks as before needs no drawing, unless its sprite went or stayed behind when the hero passed. */
@@ -182,6 +191,10 @@ export class TileUpdateQueue {
     this.deferredEntityVisualUpdatesByKey.delete(key);
     const tile = deferred.tile ?? this.getTileSnapshotFromStateCache(key);
     if (tile) this.drawTile(tile, () => this.drawChangedTile(key, tile));
+    // Whoever hurries on or is struck is drawn before his update has had its turn.
+    const isAhead =
+      deferred.tile && buildTileStateSignatureFromPayload(deferred.tile) !== this.tileStateCache.get(key);
+    if (isAhead) this.noteDrawnOtherwise(key);
   }
 
   applyDeferredEntityVisualUpdatesForTransition(transitionId: string): void {
