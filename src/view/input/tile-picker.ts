@@ -66,10 +66,15 @@ export class TilePicker {
   findDirectionButtonNear(clientX: number, clientY: number, reachPx: number): DirectionPromptButtonId | null {
     const { stage, cameras, directionPromptOverlay } = this.view;
     if (!this.aimAt(clientX, clientY)) return null;
+    const camera = cameras.getActiveCamera();
+    const { x, y } = this.pointerNdc;
     const { width, height } = stage.renderer.domElement.getBoundingClientRect();
     const reach = new Vector2((2 * reachPx) / width, (2 * reachPx) / height);
-    const button = directionPromptOverlay.findNearest(this.pointerNdc, cameras.getActiveCamera(), reach);
-    return button ?? this.getDirectionPromptOverlayButtonFromClientCoordinates(clientX, clientY);
+    return (
+      directionPromptOverlay.hitTest(x, y, camera, this.pointerRaycaster) ??
+      directionPromptOverlay.findNearestOnGround(this.pointerNdc, camera, reach) ??
+      this.getDirectionPromptOverlayButtonFromClientCoordinates(clientX, clientY)
+    );
   }
 
   /** False while the canvas has no size. */

@@ -172,11 +172,11 @@ test('a direction is answered where the finger came down and is lifted', async (
   hand.moves(cell(-1, 0));
   hand.lifts();
   expect(game.takeHeard()).toEqual(['u', 'Escape']);
-  for (const place of [cell(-1.9, 0.4), cell(-4, 0)]) {
+  for (const place of [cell(-1.9, 0.4), cell(1.9, 0), cell(2.18, -0.42), cell(-4, 0)]) {
     game.asksDirection();
     hand.taps(place);
   }
-  expect(game.takeHeard(), 'a thumb need not hit the arrow').toEqual(['h', 'Escape']);
+  expect(game.takeHeard(), 'a thumb need not hit the arrow').toEqual(['h', 'l', '<', 'Escape']);
   game.asksDirection();
   hand.touches(cell(1, 0));
   hand.adds(1, [50, 50]);

@@ -186,13 +186,15 @@ export class DirectionPromptOverlay {
   }
 
   /**
-   * The button whose middle is nearest to the point, if it is no further than the reach. That is given for each axis,
-   * in device coordinates like the point.
+   * The button on the ground whose middle is nearest to the point, if it is no further than the reach. That is given for
+   * each axis, in device coordinates like the point. The panel stands where one aims at who is two steps away.
    */
-  findNearest(point: Vector2, camera: Camera, reach: Vector2): DirectionPromptButtonId | null {
+  findNearestOnGround(point: Vector2, camera: Camera, reach: Vector2): DirectionPromptButtonId | null {
     let nearest: DirectionPromptButtonId | null = null;
     let nearestDistance = 1;
-    for (const [id, { mesh }] of this.root.visible ? this.buttons : []) {
+    for (const { id } of this.root.visible ? DIRECTION_PROMPT_GROUND_BUTTONS : []) {
+      const mesh = this.buttons.get(id)?.mesh;
+      if (!mesh) continue;
       const { x, y } = mesh.getWorldPosition(this.buttonPlace).project(camera);
       const distance = Math.hypot((x - point.x) / reach.x, (y - point.y) / reach.y);
       if (distance > nearestDistance) continue;
