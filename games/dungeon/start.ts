@@ -146,7 +146,7 @@ function seedOf(text: string): i32 {
 }
 
 function tellLegend(): void {
-  const god = game.hero.alignment < 0 ? 'the Shadow' : game.hero.alignment > 0 ? 'the Light' : 'the Balance';
+  const god = game.hero.alignment < 0 ? 'The Shadow' : game.hero.alignment > 0 ? 'The Light' : 'The Balance';
   showPage([
     'Before the first lamp was lit, the Amulet of Yendor was carried',
     'down into the deep, level below level, and nobody came up again.',

@@ -173,7 +173,10 @@ function movePlayer(view: WorldView, { x, y }: RuntimeEventOf<'player_position'>
   if (view.actionNotes.takePlayerFootstep(from, core.playerPos))
     view.messageSoundHooks.playPlayerFootstepSound();
   view.tileUpdateQueue.flushPendingTileUpdatesForPlayerPositionReconcile();
-  refreshTilesAfterPlayerPositionUpdate(view, from, core.playerPos, view.playerMotion.hasLeft(from));
+  refreshTilesAfterPlayerPositionUpdate(view, from, core.playerPos, {
+    hasLeft: view.playerMotion.hasLeft(from),
+    isTaken: view.playerMotion.isTaken(from),
+  });
   if (core.isFpsMode()) hidePlayerBillboard(view);
   logAppLine(`🎯 Player position changed from (${from.x}, ${from.y}) to (${x}, ${y})`);
   view.publisher.updateStatus(`Player at (${x}, ${y}) - Vorlith`);

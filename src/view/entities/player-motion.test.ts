@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
-import { monster, SYMBOL, startGame, symbol } from '../played/played-view-fixture';
+import { item, monster, SYMBOL, startGame, symbol } from '../played/played-view-fixture';
 
 test('in first person the eye turns to where the hero runs, and leaves his single steps alone', async () => {
   const { game, view, player } = await startGame({ clientOptions: { fpsMode: true } });
@@ -81,3 +81,28 @@ test('in first person the hero is never seen from outside, though the game does 
   view.passFrames();
   expect(look().length, 'another human').toBeGreaterThan(before.length);
 });
+
+test.each([true, false])(
+  'in first person one sees who takes the place that the hero leaves, gliding: %s',
+  async (animatedMovement) => {
+    const { game, view } = await startGame({ clientOptions: { fpsMode: true, animatedMovement } });
+    const floor = { ...symbol(SYMBOL.floor), monsterId: null };
+    game.heroArrivesAt(9, 5);
+    for (const x of [10, 11, 12]) game.showCell(x, 5, floor);
+    view.passFrames(2);
+    game.heroStepsTo(10, 5);
+    game.showCell(11, 5, { ...monster(4), monsterId: 7 });
+    await view.passTime(1000);
+    game.showCell(10, 5, { ...monster(4), monsterId: 7 });
+    game.tells({ type: 'player_position', x: 11, y: 5 });
+    game.showCell(11, 5, { ...monster(327), char: '@', monsterId: 0 });
+    await view.passTime(1000);
+    expect(view.thingsAt(10, 5)).not.toEqual([]);
+
+    game.showCell(11, 5, { ...item(447), monsterId: null });
+    game.tells({ type: 'player_position', x: 12, y: 5 });
+    game.showCell(12, 5, { ...monster(327), char: '@', monsterId: 0 });
+    await view.passTime(1000);
+    expect(view.thingsAt(11, 5), 'a boulder has fallen there').not.toEqual([]);
+  },
+);

@@ -158,6 +158,12 @@ export class PlayerMotion {
     return this.view.moveTransitions.isPlayerOnTheWay() && this.isShownOn(getTileKey(x, y));
   }
 
+  /** Such as by a pet that has changed places with him. */
+  isTaken({ x, y }: MapCell): boolean {
+    const occupant = this.view.monsterTracker.runtimeMonsterIdByTileKey.get(getTileKey(x, y));
+    return occupant !== undefined && occupant !== HERO_ID;
+  }
+
   private isShownOn(key: TileKey): boolean {
     return this.view.monsterTracker.runtimeMonsterIdByTileKey.get(key) === HERO_ID;
   }

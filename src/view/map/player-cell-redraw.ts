@@ -1,7 +1,9 @@
 import type { RuntimeEventOf } from '../../runtime/protocol';
 import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
+import { isMonsterLikeBehavior } from './cell-behavior';
 import { isCharacterMode, logAsciiPlayerTileDebug } from './character-cell-log';
+import { classifyTerrainSnapshot } from './floor-behavior';
 import { getTileKey, parseTileKey, type TileKey } from './tile-key';
 
 // The game tells where the hero is before it shows the cells anew, and draws the hero over what lies on a cell. What
@@ -9,12 +11,15 @@ import { getTileKey, parseTileKey, type TileKey } from './tile-key';
 
 type RedrawnParts = Pick<WorldView, 'core' | 'terrainMemory' | 'tileRenderer' | 'tileUpdateQueue'>;
 
-/** `hasLeft`: he has been taken off the old cell already, though the game still shows him there. */
+/**
+ * `hasLeft`: he has been taken off the old cell already, though the game still shows him there. `isTaken`: somebody else
+ * stands there by now.
+ */
 export function refreshTilesAfterPlayerPositionUpdate(
   view: RedrawnParts,
   from: MapCell,
   to: MapCell,
-  hasLeft = false,
+  { hasLeft = false, isTaken = false } = {},
 ): void {
   const { core, tileUpdateQueue } = view;
   if (from.x === to.x && from.y === to.y) return;
@@ -22,10 +27,16 @@ export function refreshTilesAfterPlayerPositionUpdate(
     from,
     playerPos: core.playerPos,
   });
-  // What the game last showed on the old cell is the hero, whom one doesn't see in first person.
-  if (core.isFpsMode() || hasLeft) refreshVacatedPlayerTileVisualDuringTransition(view, from);
+  // In first person one doesn't see him, who may be what the game last showed there.
+  const showsHero = hasLeft || (core.isFpsMode() && !isTaken && showsSomebody(view, from));
+  if (showsHero) refreshVacatedPlayerTileVisualDuringTransition(view, from);
   else tileUpdateQueue.refreshTileVisualFromStateCache(from.x, from.y);
   tileUpdateQueue.refreshTileVisualFromStateCache(to.x, to.y);
+}
+
+function showsSomebody({ tileUpdateQueue }: RedrawnParts, { x, y }: MapCell): boolean {
+  const shown = tileUpdateQueue.getTileSnapshotFromStateCache(getTileKey(x, y));
+  return shown === null || isMonsterLikeBehavior(classifyTerrainSnapshot(shown));
 }
 
 /** Until the game sends the cell that the hero has left, it shows what is remembered of it. */

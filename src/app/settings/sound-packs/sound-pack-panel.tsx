@@ -283,6 +283,8 @@ export function SoundPackManagerPanel({
             <input
               id="vrl-soundpack-new-name"
               type="text"
+              // biome-ignore lint/a11y/noAutofocus: the player has just asked for it
+              autoFocus
               placeholder={texts.createPlaceholder}
               value={newName}
               onChange={(event) => setNewName(event.target.value)}

@@ -111,7 +111,7 @@ export const startupInitOptions: PartialTree<typeof english.startupInitOptions> 
       description: 'Mantém a letra de cada item quando outros saem do inventário.',
     },
     implicit_uncursed: {
-      label: "Ocultar 'não amaldiçoado'",
+      label: "Ocultar 'uncursed'",
       description: "Omite a palavra 'uncursed' (não amaldiçoado) quando ela é óbvia.",
     },
     mention_walls: {

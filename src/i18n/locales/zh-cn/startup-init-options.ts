@@ -108,8 +108,8 @@ export const startupInitOptions: PartialTree<typeof english.startupInitOptions> 
       description: '其他物品离开背包后，每件物品的字母保持不变。',
     },
     implicit_uncursed: {
-      label: '隐藏未诅咒',
-      description: '不言自明时，省略“未诅咒”一词。',
+      label: '隐藏“uncursed”',
+      description: '不言自明时，省略“uncursed”一词。',
     },
     mention_walls: {
       label: '撞墙提示',
