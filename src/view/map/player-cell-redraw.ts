@@ -41,11 +41,14 @@ function showsSomebody({ tileUpdateQueue }: RedrawnParts, { x, y }: MapCell): bo
 
 /** Until the game sends the cell that the hero has left, it shows what is remembered of it. */
 export function refreshVacatedPlayerTileVisualDuringTransition(
-  { terrainMemory, tileRenderer }: RedrawnParts,
+  { terrainMemory, tileRenderer, tileUpdateQueue }: RedrawnParts,
   { x, y }: MapCell,
 ): void {
-  const remembered = terrainMemory.getPlayerTileUnderlaySnapshotFromCache(getTileKey(x, y));
-  if (remembered) tileRenderer.updateTile({ x, y, ...remembered });
+  const key = getTileKey(x, y);
+  const remembered = terrainMemory.getPlayerTileUnderlaySnapshotFromCache(key);
+  if (!remembered) return;
+  tileRenderer.updateTile({ x, y, ...remembered });
+  tileUpdateQueue.noteDrawnOtherwise(key);
 }
 
 /** Without what lay or stood there, until the game sends the cell. */

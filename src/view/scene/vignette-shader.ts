@@ -1,6 +1,6 @@
 // Amendments to the renderer's own material shaders. They hook in at the includes that every such shader has.
 
-/** The uniforms that all patched materials share. */
+/** The uniforms that all patched materials share, and the light that follows from them. */
 const SHARED_DECLARATIONS = /* glsl */ `
 varying vec3 vVignettePosition;
 uniform vec3 uLightingCenter;
