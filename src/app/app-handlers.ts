@@ -7,6 +7,7 @@ import { CLOSED_COMMAND_PANELS } from './hud/action-wheel/command-panel-state';
 import { deriveScreenFlags } from './screen-flags';
 import { closeOptionsDialog } from './settings/options-dialog/options-dialog-flow';
 import { updateClientOptions } from './settings/stored-settings';
+import { showStartScreen } from './start-screens/start-steps';
 
 // What several dialogs do to the interface as a whole. New options reach the view and the settings store by
 // themselves.
@@ -39,7 +40,8 @@ export function saveGame({ isConfirmed = false } = {}): void {
 /** Leaves the game, if there is one; its view goes with it. */
 export function returnToStartScreens(): void {
   forgetGame();
-  appStore.setState({ characterCreationConfig: null, startupStep: 'variant' });
+  showStartScreen('variant');
+  appStore.setState({ characterCreationConfig: null });
 }
 
 /** The same game once more, in a new worker. */
@@ -53,7 +55,6 @@ export function startGameAgain(changes: Partial<CharacterCreationConfig> = {}): 
 /** Nothing that was shown of a game may still stand when the next one begins. */
 function forgetGame(): void {
   const game = gameUiStore.getState();
-  game.setNewGamePrompt({ visible: false, reason: null });
   game.setGameOver(createEmptyGameOverState());
   game.setPositionRequest(null);
   game.setGameFailure(null);
@@ -61,7 +62,6 @@ function forgetGame(): void {
   appStore.setState({
     ...CLOSED_PAUSE_MENU,
     gameOverPromptDeferred: false,
-    gameOverPromptReason: null,
     ...CLOSED_COMMAND_PANELS,
     characterSheetRequested: false,
     characterSheetPending: false,

@@ -8,6 +8,7 @@ import {
   type StartupOptionEntry,
 } from '../config/startup-options';
 import type { CharacterCreationConfig } from '../view/view-core';
+import type { ConfirmationDialogState } from './dialogs/confirmation-flow';
 import type { DropCountDialogState, InventoryContextMenuState } from './dialogs/inventory/inventory-menus';
 import { EMPTY_MESSAGE_HISTORY, type MessageHistory } from './dialogs/message-history';
 import { CLOSED_COMMAND_PANELS, type CommandPanels } from './hud/action-wheel/command-panel-state';
@@ -20,9 +21,9 @@ import {
 } from './settings/client-option-schema';
 import type { ControllerBindingCapture } from './settings/options-dialog/controller-remap/binding-capture';
 import type { SafeZonePreview } from './settings/options-dialog/safe-zone-preview';
-import type { SoundPackPanelActions } from './settings/sound-packs/sound-pack-panel';
+import type { SoundPackPanelState } from './settings/sound-packs/sound-pack-flow';
 import { createStartupClientOptions } from './settings/startup-client-options';
-import type { TilePickerId } from './settings/tile-pickers/tile-pickers';
+import type { TilePickerId } from './settings/tile-pickers/tile-picker-flow';
 import type { TilesetManagerState } from './settings/tileset-manager/tileset-manager-flow';
 import type { UserTilesetRecord } from './settings/user-tileset-store';
 import {
@@ -86,8 +87,8 @@ export interface AppState extends CommandPanels {
   controllerRemapDialogOpen: boolean;
   /** The slot that waits for an input of a pad. */
   controllerBindingCapture: ControllerBindingCapture | null;
-  /** Of the dialog's sound-pack panel, which keeps its own edits. */
-  soundPackPanelActions: SoundPackPanelActions | null;
+  /** Null until the dialog shows its sound packs. */
+  soundPackPanel: SoundPackPanelState | null;
 
   /** The tileset manager, which lies over the options dialog; null while it is closed. */
   tilesetManager: TilesetManagerState | null;
@@ -104,6 +105,9 @@ export interface AppState extends CommandPanels {
   controllerSupportPromptVisible: boolean;
   /** Asked once in the life of the page. */
   controllerSupportPromptAnswered: boolean;
+
+  /** What the interface asks over everything else. */
+  confirmation: ConfirmationDialogState | null;
 
   // Newer releases of the client
 
@@ -140,8 +144,6 @@ export interface AppState extends CommandPanels {
   characterSheetPending: boolean;
   /** The player put the prompt after the game's end aside to look at the map. */
   gameOverPromptDeferred: boolean;
-  /** The last reason that the prompt gave. */
-  gameOverPromptReason: string | null;
 
   /** The player plays on although the game's files could not be written. */
   playsOnUnwritten: boolean;
@@ -180,7 +182,7 @@ export function createAppState(): AppState {
     resetOptionsConfirmationOpen: false,
     controllerRemapDialogOpen: false,
     controllerBindingCapture: null,
-    soundPackPanelActions: null,
+    soundPackPanel: null,
     tilesetManager: null,
     openTilePicker: null,
     userTilesetRecords: [],
@@ -188,6 +190,7 @@ export function createAppState(): AppState {
     tilesetManagerAtlas: createEmptyTileAtlas(),
     controllerSupportPromptVisible: false,
     controllerSupportPromptAnswered: false,
+    confirmation: null,
     launchReleaseCheckResult: null,
     startupUpdateDialogVisible: false,
     startupUpdateDetailsExpanded: false,
@@ -206,7 +209,6 @@ export function createAppState(): AppState {
     characterSheetRequested: false,
     characterSheetPending: false,
     gameOverPromptDeferred: false,
-    gameOverPromptReason: null,
     playsOnUnwritten: false,
     isCoarsePointer: false,
   };

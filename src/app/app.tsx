@@ -9,11 +9,10 @@ import {
 import { useClosingRules } from './closing-rules';
 import { DebugLogsDialog } from './debug-logs/debug-logs-dialog';
 import { answerCharacterSheetRequests } from './dialogs/character-sheet/character-sheet-request';
-import { ConfirmationContext } from './dialogs/confirmation-context';
-import { ConfirmationDialog, useConfirmationDialog } from './dialogs/confirmation-dialog';
+import { GlobalConfirmationDialog } from './dialogs/confirmation-dialog';
 import { ControllerSupportPrompt } from './dialogs/controller-support-prompt';
 import { DirectionBanner } from './dialogs/direction-banner';
-import { useGameOverPrompt } from './dialogs/game-over-prompt';
+import { useGameOverPresses } from './dialogs/game-over-prompt';
 import { InfoDialog } from './dialogs/info-dialog';
 import { DropCountDialog } from './dialogs/inventory/drop-count-dialog';
 import { InventoryContextMenu } from './dialogs/inventory/inventory-context-menu';
@@ -58,7 +57,6 @@ import './app.css';
 /** Puts the interface together. A dialog covers those that stand before it. */
 export function App() {
   const canvasRoot = useRef<HTMLDivElement>(null);
-  const confirmation = useConfirmationDialog();
 
   useEffect(keepSettingsStored, []);
   useEffect(answerCharacterSheetRequests, []);
@@ -68,19 +66,19 @@ export function App() {
   useActiveTilesetAtlas();
   useLanguageSwitch();
   useLaunchReleaseCheck();
-  useGameOverPrompt();
+  useGameOverPresses();
   useDocumentEffects();
   useClosingRules();
-  useAppEscapeKey(confirmation);
-  useOverlayFocus(confirmation.dialog);
-  useInterfaceDialog(confirmation.dialog !== null);
+  useAppEscapeKey();
+  useOverlayFocus();
+  useInterfaceDialog();
   useWorldView(canvasRoot);
   useGameWatch();
   useRunJournal();
   useMenuController();
 
   return (
-    <ConfirmationContext value={confirmation.requestConfirmationChoice}>
+    <>
       <div ref={canvasRoot} className="vrl-canvas-root" />
       <TerminalLogGutter />
       <StartBackground />
@@ -115,13 +113,7 @@ export function App() {
       <UnwrittenFilesDialog />
       <RuntimeStartErrorDialog />
       <ControllerSupportPrompt />
-      <ConfirmationDialog
-        dialogId="vrl-global-confirmation-dialog"
-        dialog={confirmation.dialog}
-        onConfirm={() => confirmation.resolveConfirmation('confirm')}
-        onCancel={() => confirmation.resolveConfirmation('cancel')}
-        onExtra={() => confirmation.resolveConfirmation('extra')}
-      />
-    </ConfirmationContext>
+      <GlobalConfirmationDialog />
+    </>
   );
 }

@@ -9,10 +9,11 @@ import { closeOptionsDialog } from './settings/options-dialog/options-dialog-flo
 
 /** Closes parts of the interface when what they belong to is gone. */
 export function useClosingRules(): void {
-  const { touchHudActive, desktopHudActive, tombstoneVisible, gameOverDisplayDeferred } = useScreenFlags();
+  const { touchHudActive, desktopHudActive, tombstoneVisible } = useScreenFlags();
+  const isLastLook = useStore(appStore, (state) => state.gameOverPromptDeferred);
   const hasLog = useStore(appStore, (state) => state.appliedClientOptions.liveMessageLog);
 
-  const hasCommands = (touchHudActive || desktopHudActive) && !tombstoneVisible && !gameOverDisplayDeferred;
+  const hasCommands = (touchHudActive || desktopHudActive) && !tombstoneVisible && !isLastLook;
   // biome-ignore lint/correctness/useExhaustiveDependencies: another layout has other panels
   useEffect(closeCommandPanels, [hasCommands, touchHudActive]);
 
@@ -26,8 +27,8 @@ export function useClosingRules(): void {
   }, [areFilesUnwritten]);
 
   useEffect(() => {
-    if (gameOverDisplayDeferred) leaveOnlyMap();
-  }, [gameOverDisplayDeferred]);
+    if (isLastLook) leaveOnlyMap();
+  }, [isLastLook]);
 }
 
 function leaveOnlyMap(): void {

@@ -111,7 +111,6 @@ test('a game that has ended is not shown as one that did not start', () => {
   });
   expect(flags({ gameOverPromptDeferred: true }, false)).toMatchObject({
     runtimeStartErrorVisible: false,
-    gameOverDisplayDeferred: true,
     logoVisible: false,
   });
 });

@@ -26,9 +26,12 @@ export function useDocumentEffects(): void {
   useTerminalGutter();
   useFirstReadiness();
 
-  const { tombstoneVisible, gameOverDisplayDeferred } = useScreenFlags();
+  const { tombstoneVisible } = useScreenFlags();
   useRootClass('vrl-game-over-tombstone-active', tombstoneVisible);
-  useRootClass('vrl-hide-runtime-ui-deferred-game-over', gameOverDisplayDeferred);
+  useRootClass(
+    'vrl-hide-runtime-ui-deferred-game-over',
+    useStore(appStore, (state) => state.gameOverPromptDeferred),
+  );
 }
 
 function useRootClass(name: string, isPresent: boolean): void {

@@ -1,23 +1,20 @@
 // @vitest-environment happy-dom
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { InputState } from '../view/input/input-state';
 import { gameUiStore } from '../view/interface/game-ui-store';
 import type { WorldView } from '../view/world-view';
 import { startFixtureGame } from './app-fixture';
 import { type AppState, appStore } from './app-state';
-import { type Confirmation, useConfirmationDialog } from './dialogs/confirmation-dialog';
+import { requestConfirmation } from './dialogs/confirmation-flow';
 import { PauseMenu } from './dialogs/pause-menu';
 import { useAppEscapeKey } from './escape-key';
 import { openOptionsDialog } from './settings/options-dialog/options-dialog-flow';
 
-let confirmation: Confirmation;
 const saveGame = vi.fn();
 const onKeyPastApp = vi.fn();
 
 function Game() {
-  confirmation = useConfirmationDialog();
-  useAppEscapeKey(confirmation);
+  useAppEscapeKey();
   return (
     <>
       <PauseMenu />
@@ -26,11 +23,14 @@ function Game() {
   );
 }
 
+function changeView(view: Partial<WorldView>): void {
+  const engineController = { ...gameUiStore.getState().engineController, ...view } as WorldView;
+  gameUiStore.setState({ engineController });
+}
+
 beforeEach(() => {
   startFixtureGame();
-  gameUiStore.setState({
-    engineController: { saveGame, inputState: new InputState() } as Partial<WorldView> as WorldView,
-  });
+  changeView({ saveGame, isGameBusy: () => false, isCommandPromptOpen: () => false });
   render(<Game />);
   window.addEventListener('keydown', onKeyPastApp);
 });
@@ -79,18 +79,8 @@ test.each<[string, () => void]>([
     () => gameUiStore.setState(({ inventory }) => ({ inventory: { ...inventory, visible: true } })),
   ],
   ['the choice of a place', () => gameUiStore.setState({ positionInputActive: true })],
-  [
-    'the "#" prompt',
-    () =>
-      Object.assign(gameUiStore.getState().engineController?.inputState ?? {}, {
-        metaCommandModeActive: true,
-      }),
-  ],
-  [
-    'a game that is still busy, and may ask something next',
-    () =>
-      Object.assign(gameUiStore.getState().engineController?.inputState ?? {}, { isGameBusy: () => true }),
-  ],
+  ['the "#" prompt', () => changeView({ isCommandPromptOpen: () => true })],
+  ['a game that is still busy, and may ask something next', () => changeView({ isGameBusy: () => true })],
   ['a game that has ended', () => gameUiStore.setState({ connectionState: 'error' })],
 ])('Escape is left to %s', (_owner, open) => {
   act(open);
@@ -126,7 +116,7 @@ test('Escape answers one thing at a time, a confirmation first', async () => {
   appStore.setState({ controllerSupportPromptVisible: true });
   let answer: Promise<boolean> | undefined;
   act(() => {
-    answer = confirmation.requestConfirmation({ message: 'Sure?' });
+    answer = requestConfirmation({ message: 'Sure?' });
   });
   pressEscape();
   expect(await answer).toBe(false);
@@ -138,7 +128,7 @@ test('Escape answers one thing at a time, a confirmation first', async () => {
   pressEscape();
   expect(getOpen().controllerSupportPromptVisible).toBe(false);
   expect(appStore.getState()).toMatchObject({ controllerSupportPromptAnswered: true });
-  pressEscape();
+  await act(async () => pressEscape());
   expect(getOpen(), 'what lies on top goes first').toMatchObject({
     pauseMenuOpen: true,
     optionsDialogOpen: false,

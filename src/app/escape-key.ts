@@ -4,7 +4,7 @@ import { isControllerKey } from '../view/input/gamepad/controller-events';
 import { gameUiStore } from '../view/interface/game-ui-store';
 import { closePauseMenu, openPauseMenu, setControllerSupportEnabled } from './app-handlers';
 import { appStore } from './app-state';
-import type { Confirmation } from './dialogs/confirmation-dialog';
+import { resolveConfirmation } from './dialogs/confirmation-flow';
 import { handleGameOverEscape } from './dialogs/game-over-prompt';
 import { closeInnermostInventoryMenu } from './dialogs/inventory/inventory-menus';
 import { handleUnwrittenFilesEscape } from './dialogs/unwritten-files-dialog';
@@ -20,9 +20,8 @@ import {
 const SECOND_PRESS_MS = 400;
 
 /** Decides what Escape means, before anybody else hears of it. */
-export function useAppEscapeKey({ dialog, resolveConfirmation }: Confirmation): void {
+export function useAppEscapeKey(): void {
   const { blockingOverlayVisible } = useScreenFlags();
-  const isConfirmationOpen = dialog !== null;
   /** When the key was last left to the game. */
   const leftAtMs = useRef(Number.NEGATIVE_INFINITY);
 
@@ -31,8 +30,9 @@ export function useAppEscapeKey({ dialog, resolveConfirmation }: Confirmation): 
     const handleKeyDown = (event: KeyboardEvent) => {
       if (event.key !== 'Escape') return;
       const isForGame = isAnythingOpenInGame();
-      if (isConfirmationOpen) resolveConfirmation('cancel');
-      else if (belongsToField(event.target) || !handleAppEscapeKey(event.timeStamp - leftAtMs.current)) {
+      const isConfirming = appStore.getState().confirmation !== null;
+      const isForField = !isConfirming && belongsToField(event.target);
+      if (isForField || !handleAppEscapeKey(event.timeStamp - leftAtMs.current)) {
         // A pad has one button to go back and another for the pause.
         if (isForGame && !isControllerKey(event)) leftAtMs.current = event.timeStamp;
         return;
@@ -42,7 +42,7 @@ export function useAppEscapeKey({ dialog, resolveConfirmation }: Confirmation): 
     };
     window.addEventListener('keydown', handleKeyDown, { capture: true });
     return () => window.removeEventListener('keydown', handleKeyDown, { capture: true });
-  }, [blockingOverlayVisible, isConfirmationOpen, resolveConfirmation]);
+  }, [blockingOverlayVisible]);
 }
 
 function belongsToField(target: EventTarget | null): boolean {
@@ -52,6 +52,10 @@ function belongsToField(target: EventTarget | null): boolean {
 /** Closes the innermost of the App's dialogs or pauses the game; returns whether the key meant either. */
 export function handleAppEscapeKey(sinceLeftMs = Number.POSITIVE_INFINITY): boolean {
   const app = appStore.getState();
+  if (app.confirmation) {
+    resolveConfirmation('cancel');
+    return true;
+  }
   if (handleUnwrittenFilesEscape() || handleGameOverEscape() || closeInnermostInventoryMenu()) return true;
   if (app.controllerSupportPromptVisible) setControllerSupportEnabled(false);
   else if (closeInnermostOptionsLayer() || closeInnermostTopScoresDialog()) return true;
@@ -66,7 +70,7 @@ export function handleAppEscapeKey(sinceLeftMs = Number.POSITIVE_INFINITY): bool
 
 function pauseGame(): boolean {
   // While the game is busy, the view keeps the key until that has its turn.
-  if (isAnythingOpenInGame() || getInputState()?.isGameBusy()) return false;
+  if (isAnythingOpenInGame() || getView()?.isGameBusy()) return false;
   openPauseMenu();
   return appStore.getState().pauseMenuOpen;
 }
@@ -77,10 +81,10 @@ function isAnythingOpenInGame(): boolean {
   return Boolean(
     game.positionInputActive ||
       isAnyInGameDialogOpen(appStore.getState(), game) ||
-      getInputState()?.metaCommandModeActive,
+      getView()?.isCommandPromptOpen(),
   );
 }
 
-function getInputState() {
-  return gameUiStore.getState().engineController?.inputState;
+function getView() {
+  return gameUiStore.getState().engineController;
 }

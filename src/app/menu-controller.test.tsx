@@ -6,7 +6,8 @@ import { gameUiStore } from '../view/interface/game-ui-store';
 import type { WorldView } from '../view/world-view';
 import { startFixtureGame } from './app-fixture';
 import { type AppState, appStore } from './app-state';
-import { type Confirmation, ConfirmationDialog, useConfirmationDialog } from './dialogs/confirmation-dialog';
+import { GlobalConfirmationDialog } from './dialogs/confirmation-dialog';
+import { requestConfirmation } from './dialogs/confirmation-flow';
 import { ControllerSupportPrompt } from './dialogs/controller-support-prompt';
 import { useOverlayFocus } from './dialogs/overlay-focus';
 import { useAppEscapeKey } from './escape-key';
@@ -21,12 +22,9 @@ const A = 0;
 const B = 1;
 const [UP, DOWN, LEFT, RIGHT] = [12, 13, 14, 15];
 
-let confirmation: Confirmation;
-
 function StartScreens() {
-  confirmation = useConfirmationDialog();
-  useAppEscapeKey(confirmation);
-  useOverlayFocus(confirmation.dialog);
+  useAppEscapeKey();
+  useOverlayFocus();
   useMenuController();
   return (
     <>
@@ -35,12 +33,7 @@ function StartScreens() {
       <CreateScreen />
       <OptionsDialog />
       <ControllerSupportPrompt />
-      <ConfirmationDialog
-        dialogId="confirmation"
-        dialog={confirmation.dialog}
-        onConfirm={() => confirmation.resolveConfirmation('confirm')}
-        onCancel={() => confirmation.resolveConfirmation('cancel')}
-      />
+      <GlobalConfirmationDialog />
     </>
   );
 }
@@ -136,7 +129,7 @@ test('back closes only what lies on top: a question, then the dialog under it', 
   act(openOptionsDialog);
   let answer: Promise<boolean> | undefined;
   act(() => {
-    answer = confirmation.requestConfirmation({ message: 'Sure?' });
+    answer = requestConfirmation({ message: 'Sure?' });
   });
   press(B);
   expect(await answer).toBe(false);

@@ -13,6 +13,7 @@ import { runEachFrame } from '../view/input/gamepad/frame-steps';
 import { gameUiStore } from '../view/interface/game-ui-store';
 import { type AppState, appStore } from './app-state';
 import { useScreenFlags } from './screen-flags';
+import { showPreviousStartScreen } from './start-screens/start-steps';
 
 // Before a game a pad works the start screens, and whatever opens over them. During a game the view reads the pads.
 
@@ -94,7 +95,5 @@ function moveFocus(direction: NavigationDirection): void {
 /** Closes what lies on top, as Escape does, or returns to the screen before. */
 function goBack(): void {
   if (dispatchControllerKeyDown('Escape')) return;
-  const { startupStep, characterCreationConfig } = appStore.getState();
-  if (startupStep === 'variant' || characterCreationConfig) return;
-  appStore.setState({ startupStep: startupStep === 'choose' ? 'variant' : 'choose' });
+  if (!appStore.getState().characterCreationConfig) showPreviousStartScreen();
 }

@@ -6,8 +6,8 @@ import { gameUiStore } from '../view/interface/game-ui-store';
 import { type AppState, appStore, createAppState } from './app-state';
 import { useInterfaceDialog } from './screen-flags';
 
-function Interface({ isConfirmationOpen }: { isConfirmationOpen: boolean }) {
-  useInterfaceDialog(isConfirmationOpen);
+function Interface() {
+  useInterfaceDialog();
   return null;
 }
 
@@ -19,17 +19,17 @@ beforeEach(() => {
 const item = { accelerator: 'a', itemText: '3 apples' };
 const ended: Partial<GameUiState> = { newGamePrompt: { visible: true, reason: null } };
 
-test.each<[string, Partial<AppState>, Partial<GameUiState>, boolean, GameUiState['interfaceDialog']]>([
-  ['no dialog', {}, {}, false, null],
-  ['a confirmation', {}, {}, true, 'other'],
-  ['the pause menu', { pauseMenuOpen: true }, {}, false, 'other'],
-  ['the options over it', { pauseMenuOpen: true, optionsDialogOpen: true }, {}, false, 'options'],
-  ["an item's menu", { inventoryContextMenu: { ...item, pressX: 0 } }, {}, false, null],
-  ['how many to drop', { dropCountDialog: { ...item, maxCount: 3 } }, {}, false, 'other'],
-  ['the prompt for a new game', {}, ended, false, 'other'],
-  ['that prompt behind a text', {}, { ...ended, infoMenu: { title: '', lines: [] } }, false, null],
-])('the view hears of %s', (_name, app, game, isConfirmationOpen, dialog) => {
-  const { unmount } = render(<Interface isConfirmationOpen={isConfirmationOpen} />);
+test.each<[string, Partial<AppState>, Partial<GameUiState>, GameUiState['interfaceDialog']]>([
+  ['no dialog', {}, {}, null],
+  ['a confirmation', { confirmation: {} as never }, {}, 'other'],
+  ['the pause menu', { pauseMenuOpen: true }, {}, 'other'],
+  ['the options over it', { pauseMenuOpen: true, optionsDialogOpen: true }, {}, 'options'],
+  ["an item's menu", { inventoryContextMenu: { ...item, pressX: 0 } }, {}, null],
+  ['how many to drop', { dropCountDialog: { ...item, maxCount: 3 } }, {}, 'other'],
+  ['the prompt for a new game', {}, ended, 'other'],
+  ['that prompt behind a text', {}, { ...ended, infoMenu: { title: '', lines: [] } }, null],
+])('the view hears of %s', (_name, app, game, dialog) => {
+  const { unmount } = render(<Interface />);
   act(() => {
     appStore.setState(app);
     gameUiStore.setState(game);

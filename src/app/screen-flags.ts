@@ -24,7 +24,6 @@ export interface ScreenFlags {
   logoVisible: boolean;
   newGamePromptVisible: boolean;
   tombstoneVisible: boolean;
-  gameOverDisplayDeferred: boolean;
   runtimeStartErrorVisible: boolean;
   unwrittenFilesVisible: boolean;
 }
@@ -36,6 +35,9 @@ type GameFacts = Pick<
   | 'newGamePrompt'
   | 'infoMenu'
   | 'question'
+  | 'directionQuestion'
+  | 'textInput'
+  | 'inventory'
   | 'gameOver'
   | 'gameFailure'
   | 'unwrittenFiles'
@@ -61,9 +63,10 @@ export function deriveScreenFlags(app: AppState, game: GameFacts): ScreenFlags {
 
   const startScreensVisible = startScreensReady && !hasGame && !isBehindFirstOverlay;
 
-  const newGamePromptVisible = game.newGamePrompt.visible && !game.infoMenu && !game.question;
+  const isGameFinished = game.newGamePrompt.visible || (isReadyForPrompt(game) && !blockingOverlayVisible);
+  const newGamePromptVisible =
+    isGameFinished && !app.gameOverPromptDeferred && !game.infoMenu && !game.question;
   const tombstoneVisible = newGamePromptVisible && (game.gameOver.tombstoneLines?.length ?? 0) > 0;
-  const gameOverDisplayDeferred = app.gameOverPromptDeferred && !game.newGamePrompt.visible;
   return {
     touchHudActive: isRunning && usesTouch,
     desktopHudActive: isRunning && !usesTouch,
@@ -83,20 +86,19 @@ export function deriveScreenFlags(app: AppState, game: GameFacts): ScreenFlags {
       (startScreensReady &&
         !isBehindFirstOverlay &&
         !runtimeLoading &&
-        !gameOverDisplayDeferred &&
+        !app.gameOverPromptDeferred &&
         // Its map is still to be seen.
         game.gameFailure?.kind !== 'crashed') ||
       tombstoneVisible,
     newGamePromptVisible,
     tombstoneVisible,
-    gameOverDisplayDeferred,
     // An ended game leaves the connection in error too, but then the prompt for a new game shows.
     runtimeStartErrorVisible:
       !blockingOverlayVisible &&
       (game.gameFailure !== null ||
         (hasGame &&
           game.connectionState === 'error' &&
-          !game.newGamePrompt.visible &&
+          !isGameFinished &&
           !app.gameOverPromptDeferred &&
           !game.infoMenu &&
           !game.question)),
@@ -109,18 +111,14 @@ export function deriveScreenFlags(app: AppState, game: GameFacts): ScreenFlags {
  * The interface's own dialog that gets the keys in place of the game. An item's menu doesn't count: it belongs to the
  * inventory, and the game's commands work over that.
  */
-export function getInterfaceDialog(
-  app: AppState,
-  game: GameFacts,
-  isConfirmationOpen: boolean,
-): InterfaceDialog | null {
+export function getInterfaceDialog(app: AppState, game: GameFacts): InterfaceDialog | null {
   if (app.optionsDialogOpen) return 'options';
   const { newGamePromptVisible, runtimeStartErrorVisible, unwrittenFilesVisible } = deriveScreenFlags(
     app,
     game,
   );
   const isOpen =
-    isConfirmationOpen ||
+    app.confirmation !== null ||
     app.controllerSupportPromptVisible ||
     app.pauseMenuOpen ||
     isCommandPanelOpen(app) ||
@@ -146,6 +144,22 @@ export function isAnyInGameDialogOpen(app: AppState, game: GameUiState): boolean
   );
 }
 
+/** The hero's end has been told to its last page. */
+function isReadyForPrompt(game: GameFacts): boolean {
+  return game.gameOver.active && game.gameOver.promptReady && !hasMoreToShow(game);
+}
+
+/** Of what the game tells and asks after a death. */
+export function hasMoreToShow({
+  question,
+  infoMenu,
+  textInput,
+  directionQuestion,
+  inventory,
+}: GameFacts): boolean {
+  return Boolean(question || infoMenu || textInput || directionQuestion || inventory.visible);
+}
+
 /** Until the atlas is there, or is known to be missing, the interface has no tile pictures. */
 function isTilesetLoading(app: AppState): boolean {
   const { loaded, failed } = app.activeTilesetAtlas.state;
@@ -158,8 +172,8 @@ export function useScreenFlags(): ScreenFlags {
 }
 
 /** Tells the view which one is open. */
-export function useInterfaceDialog(isConfirmationOpen: boolean): void {
-  const dialog = getInterfaceDialog(useStore(appStore), useGameFacts(), isConfirmationOpen);
+export function useInterfaceDialog(): void {
+  const dialog = getInterfaceDialog(useStore(appStore), useGameFacts());
   useLayoutEffect(() => {
     const { setInterfaceDialog } = gameUiStore.getState();
     setInterfaceDialog(dialog);
@@ -177,6 +191,9 @@ function useGameFacts(): GameFacts {
         newGamePrompt,
         infoMenu,
         question,
+        directionQuestion,
+        textInput,
+        inventory,
         gameOver,
         gameFailure,
         unwrittenFiles,
@@ -186,6 +203,9 @@ function useGameFacts(): GameFacts {
         newGamePrompt,
         infoMenu,
         question,
+        directionQuestion,
+        textInput,
+        inventory,
         gameOver,
         gameFailure,
         unwrittenFiles,

@@ -5,8 +5,13 @@ import {
 import type { PlayMode } from './view-core';
 import type { WorldView } from './world-view';
 
+type PlayModeParts = Pick<
+  WorldView,
+  'core' | 'cameras' | 'lighting' | 'publisher' | 'inventory' | 'tileUpdateQueue'
+>;
+
 /** Switches between the overhead view and first person, which the terminal display doesn't have. */
-export function applyPlayMode(view: WorldView, requestedMode: PlayMode): void {
+export function applyPlayMode(view: PlayModeParts, requestedMode: PlayMode): void {
   const { core, cameras, lighting } = view;
   const mode = requestedMode === 'fps' && !core.isTerminalDisplayMode() ? 'fps' : 'normal';
   if (mode === core.playMode) {

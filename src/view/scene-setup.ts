@@ -1,6 +1,7 @@
 import { normalizeClientOptions } from '../config/client-options-normaliser';
 import { COARSE_POINTER_QUERY, matchesMediaQuery } from '../config/device';
 import { logGraphicsContext } from './debug-log/graphics-context-log';
+import { updateFrame } from './frame-loop';
 import { declineQuestionsAfterDeath } from './game-end';
 import { redrawCells } from './option-changes';
 import {
@@ -29,6 +30,7 @@ export function setUpScene(view: WorldView): void {
   view.directionPromptOverlay.addToScene();
   rehearseBlow(view);
   addPageListeners(view);
+  view.frameClock.updateFrame = (timeMs, stepSeconds) => updateFrame(view, timeMs, stepSeconds);
   view.frameClock.animate();
 }
 

@@ -283,6 +283,28 @@ export class WorldView {
     this.infoWindow.toggleInfoMenuDialog();
   }
 
+  /** The hero has just died, and what the game tells of it waits until the player has seen that. */
+  isEndHeldBack(): boolean {
+    return this.gameOver.isGameOverUiRevealBlocked();
+  }
+
+  revealEnd(): void {
+    this.gameOver.releaseDeferredGameOverUiReveal();
+  }
+
+  isGameBusy(): boolean {
+    return this.inputState.isGameBusy();
+  }
+
+  isCommandPromptOpen(): boolean {
+    return this.inputState.metaCommandModeActive;
+  }
+
+  /** After the player has made room for the game's files. */
+  retryFileWrite(): void {
+    this.connection.session?.retryFileWrite();
+  }
+
   submitTextInput(text: string): void {
     this.textRequest.submitTextInput(text);
   }

@@ -1,30 +1,14 @@
 // @vitest-environment happy-dom
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { GlobalConfirmationDialog } from './confirmation-dialog';
 import {
-  type Confirmation,
-  ConfirmationDialog,
   type ConfirmationRequest,
-  useConfirmationDialog,
-} from './confirmation-dialog';
+  requestConfirmation,
+  requestConfirmationChoice,
+} from './confirmation-flow';
 
-let confirmation: Confirmation;
-
-function Owner() {
-  confirmation = useConfirmationDialog();
-  const { dialog, resolveConfirmation } = confirmation;
-  return (
-    <ConfirmationDialog
-      dialogId="confirmation"
-      dialog={dialog}
-      onConfirm={() => resolveConfirmation('confirm')}
-      onCancel={() => resolveConfirmation('cancel')}
-      onExtra={() => resolveConfirmation('extra')}
-    />
-  );
-}
-
-beforeEach(() => void render(<Owner />));
+beforeEach(() => void render(<GlobalConfirmationDialog />));
 afterEach(cleanup);
 
 function ask<Answer>(start: () => Promise<Answer>): Promise<Answer> {
@@ -34,8 +18,7 @@ function ask<Answer>(start: () => Promise<Answer>): Promise<Answer> {
   });
   return answer as Promise<Answer>;
 }
-const askChoice = (request: ConfirmationRequest) =>
-  ask(() => confirmation.requestConfirmationChoice(request));
+const askChoice = (request: ConfirmationRequest) => ask(() => requestConfirmationChoice(request));
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 
 test('the player answers a question with one of up to three buttons', async () => {
@@ -46,7 +29,7 @@ test('the player answers a question with one of up to three buttons', async () =
   expect(screen.queryByRole('alertdialog')).toBeNull();
 
   const isConfirmed = ask(() =>
-    confirmation.requestConfirmation({ message: 'Delete?', extraLabel: ' ', isDestructive: true }),
+    requestConfirmation({ message: 'Delete?', extraLabel: ' ', isDestructive: true }),
   );
   expect(screen.getAllByRole('button').map((button) => button.className)).toEqual([
     'vrl-menu-action-button vrl-menu-action-destructive',
@@ -65,6 +48,6 @@ test('a question that nobody can answer any more counts as cancelled', async () 
   const second = askChoice({ message: 'Second?' });
   expect(await first).toBe('cancel');
   expect(screen.queryByText('Second?')).not.toBeNull();
-  cleanup();
+  press('Cancel');
   expect(await second).toBe('cancel');
 });

@@ -14,7 +14,7 @@ const retryFileWrite = vi.fn();
 
 beforeEach(() => {
   startFixtureGame();
-  const engineController = { connection: { session: { retryFileWrite } } } as unknown as WorldView;
+  const engineController = { retryFileWrite } as Partial<WorldView> as WorldView;
   gameUiStore.setState({ engineController });
   render(
     <>

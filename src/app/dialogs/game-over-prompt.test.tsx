@@ -5,17 +5,17 @@ import { createEmptyGameOverState } from '../../view/interface/game-ui-state';
 import { gameUiStore } from '../../view/interface/game-ui-store';
 import { startFixtureGame } from '../app-fixture';
 import { appStore } from '../app-state';
+import { deriveScreenFlags } from '../screen-flags';
 import {
-  closeGameOverPrompt,
   deferGameOverPrompt,
   handleGameOverEscape,
   handleNewGamePromptKeyDown,
-  useGameOverPrompt,
+  useGameOverPresses,
 } from './game-over-prompt';
 
 /** The App's part and a dialog as plain as possible. */
 function Prompt() {
-  useGameOverPrompt();
+  useGameOverPresses();
   return (
     <div id="prompt" role="dialog" onKeyDown={handleNewGamePromptKeyDown}>
       <button type="button" className="vrl-mobile-dialog-close">
@@ -38,7 +38,8 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-const prompt = () => gameUiStore.getState().newGamePrompt;
+const isPromptOpen = () =>
+  deriveScreenFlags(appStore.getState(), gameUiStore.getState()).newGamePromptVisible;
 
 function die(): void {
   const gameOver = {
@@ -62,28 +63,25 @@ function touch(type: string, points: [number, number][], ended?: [number, number
 test('the prompt waits until everything is read, and Escape swaps it with the view of the map', () => {
   act(() => gameUiStore.setState({ infoMenu: { title: 'Vanquished', lines: [] } }));
   die();
-  expect(prompt().visible).toBe(false);
+  expect(isPromptOpen()).toBe(false);
   act(() => gameUiStore.setState({ infoMenu: null }));
-  expect(prompt()).toEqual({ visible: true, reason: 'killed by a newt' });
+  expect(isPromptOpen()).toBe(true);
 
   act(() => void expect(handleGameOverEscape()).toBe(true));
-  expect(prompt().visible).toBe(false);
+  expect(isPromptOpen()).toBe(false);
   act(() => void expect(handleGameOverEscape()).toBe(true));
-  expect(prompt()).toEqual({ visible: true, reason: 'killed by a newt' });
-
-  act(() => closeGameOverPrompt());
-  expect(prompt().visible).toBe(true);
+  expect(isPromptOpen()).toBe(true);
 });
 
 test('after a saved game Escape is not for the prompt, and closing it does not lose it', () => {
   act(() => gameUiStore.getState().setNewGamePrompt({ visible: true, reason: 'Game ended' }));
   expect(handleGameOverEscape()).toBe(false);
-  act(() => closeGameOverPrompt());
-  expect(prompt().visible).toBe(false);
+  act(() => deferGameOverPrompt());
+  expect(isPromptOpen()).toBe(false);
   fireEvent.mouseDown(window, { button: 2 });
-  expect(prompt().visible).toBe(false);
+  expect(isPromptOpen()).toBe(false);
   fireEvent.mouseDown(window, { button: 0 });
-  expect(prompt()).toEqual({ visible: true, reason: 'Game ended' });
+  expect(isPromptOpen()).toBe(true);
 });
 
 test('of all touches only a short tap with one finger brings the prompt back', () => {
@@ -103,12 +101,12 @@ test('of all touches only a short tap with one finger brings the prompt back', (
   touch('touchstart', [[50, 50]]);
   vi.advanceTimersByTime(251);
   touch('touchend', [], [50, 50]);
-  expect(prompt().visible).toBe(false);
+  expect(isPromptOpen()).toBe(false);
 
   touch('touchstart', [[50, 50]]);
   vi.advanceTimersByTime(250);
   touch('touchend', [], [58, 58]);
-  expect(prompt().visible).toBe(true);
+  expect(isPromptOpen()).toBe(true);
 });
 
 test('a tap or Escape shows the end that is held back, and the next one is for what it has shown', () => {
@@ -117,8 +115,8 @@ test('a tap or Escape shows the end that is held back, and the next one is for w
     isBlocked = false;
     gameUiStore.setState({ question: { text: 'Do you want your possessions identified?' } as never });
   });
-  const gameOver = { isGameOverUiRevealBlocked: () => isBlocked, releaseDeferredGameOverUiReveal: release };
-  gameUiStore.setState({ engineController: { gameOver } as never });
+  const view = { isEndHeldBack: () => isBlocked, revealEnd: release };
+  gameUiStore.setState({ engineController: view as never });
   act(() => gameUiStore.setState({ gameOver: { ...createEmptyGameOverState(), active: true } }));
 
   const tap = () => {
@@ -146,7 +144,7 @@ test('the prompt is answered with the keys', () => {
   const close = screen.getByRole('button', { name: 'close' });
   close.focus();
   press('Enter');
-  expect(prompt().visible).toBe(true);
+  expect(isPromptOpen()).toBe(true);
   close.blur();
 
   press('ArrowLeft');

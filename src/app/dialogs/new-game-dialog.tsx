@@ -4,7 +4,7 @@ import { gameUiStore } from '../../view/interface/game-ui-store';
 import { returnToStartScreens } from '../app-handlers';
 import { useScreenFlags } from '../screen-flags';
 import { AnimatedDialog } from './animated-dialog';
-import { closeGameOverPrompt, deferGameOverPrompt, handleNewGamePromptKeyDown } from './game-over-prompt';
+import { deferGameOverPrompt, handleNewGamePromptKeyDown } from './game-over-prompt';
 import { MobileDialogCloseButton } from './mobile-dialog-close-button';
 import './new-game-dialog.css';
 
@@ -24,7 +24,7 @@ export function NewGameDialog() {
       open={newGamePromptVisible}
       onKeyDown={handleNewGamePromptKeyDown}
     >
-      <MobileDialogCloseButton label={texts.closeLabel} onClose={closeGameOverPrompt} />
+      <MobileDialogCloseButton label={texts.closeLabel} onClose={deferGameOverPrompt} />
       <div id="new-game-question" className="vrl-question-text">
         {texts.title}
       </div>

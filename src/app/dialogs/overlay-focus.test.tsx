@@ -65,7 +65,7 @@ test.each([
 });
 
 function Menu() {
-  useOverlayFocus(null);
+  useOverlayFocus();
   return (
     <div id="question-dialog" className="vrl-dialog is-visible">
       <button type="button" className="vrl-menu-button">
@@ -94,7 +94,7 @@ test('a menu that turns its page gets the focus anew', () => {
 });
 
 function PauseMenu() {
-  useOverlayFocus(null);
+  useOverlayFocus();
   return (
     <div className="vrl-dialog is-visible">
       <button type="button">Resume</button>

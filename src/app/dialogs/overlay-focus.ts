@@ -119,12 +119,12 @@ function focusUnlessTyping(element: HTMLElement): void {
 }
 
 /** Puts the focus into the uppermost overlay whenever one opened, closed or changed. */
-export function useOverlayFocus(confirmation: object | null): void {
+export function useOverlayFocus(): void {
   const { blockingOverlayVisible } = useScreenFlags();
   const game = useStore(gameUiStore, useShallow(pickGameOverlays));
   const app = useStore(appStore, useShallow(pickAppOverlays));
   // biome-ignore lint/correctness/useExhaustiveDependencies: it has to run again when these change
-  useLayoutEffect(focusTopmostOverlay, [game, app, confirmation, blockingOverlayVisible]);
+  useLayoutEffect(focusTopmostOverlay, [game, app, blockingOverlayVisible]);
 
   useEffect(() => {
     window.addEventListener('mousedown', returnFocusAfterClick, { capture: true });
@@ -149,6 +149,7 @@ function pickGameOverlays(state: GameUiState) {
     inventory,
     fpsCrosshairContext,
     newGamePrompt,
+    isGameOver: state.gameOver.promptReady,
     gameFailure,
     unwrittenFiles,
   };
@@ -162,6 +163,7 @@ function pickAppOverlays(state: AppState) {
   const { actionWheelOpen, actionWheelMode, wizardCommandSheetOpen } = state;
   const { tilesetManager, openTilePicker } = state;
   return {
+    confirmation: state.confirmation,
     characterCreationConfig,
     optionsDialogOpen,
     resetOptionsConfirmationOpen,
@@ -175,6 +177,7 @@ function pickAppOverlays(state: AppState) {
     actionWheelOpen,
     actionWheelMode,
     wizardCommandSheetOpen,
+    gameOverPromptDeferred: state.gameOverPromptDeferred,
     topScores: state.topScores,
     isTilesetManagerBusy: tilesetManager?.isBusy,
     openTilePicker,

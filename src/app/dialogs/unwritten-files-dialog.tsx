@@ -73,7 +73,7 @@ function Content({ files }: { files: UnwrittenFiles }) {
   const tryAgain = () => {
     if (isTrying) return;
     setTriedFiles(files);
-    gameUiStore.getState().engineController?.connection.session?.retryFileWrite();
+    gameUiStore.getState().engineController?.retryFileWrite();
   };
   return (
     <>

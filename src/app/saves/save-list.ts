@@ -3,6 +3,7 @@ import { describeStorageFault } from '../../runtime/worker/files/storage-faults'
 import { waitForEndingWorkers } from '../../view/connection/runtime-worker-bridge';
 import { appStore } from '../app-state';
 import type { RequestConfirmationChoice } from '../start-screens/game-start';
+import { showStartScreen } from '../start-screens/start-steps';
 import { lockBuildOrExplain, unlockBuild } from './build-lock';
 import { deleteSaveFiles, listResumableSaves, type SaveEntry } from './save-catalogue';
 
@@ -10,7 +11,7 @@ import { deleteSaveFiles, listResumableSaves, type SaveEntry } from './save-cata
 let lastReading = 0;
 
 export async function openResumeScreen(): Promise<void> {
-  appStore.setState({ startupStep: 'resume' });
+  showStartScreen('resume');
   await readSaveList();
 }
 

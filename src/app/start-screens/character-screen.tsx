@@ -3,13 +3,14 @@ import type { ReactNode } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
 import { appStore } from '../app-state';
-import { useConfirmationRequest } from '../dialogs/confirmation-context';
+import { requestConfirmationChoice } from '../dialogs/confirmation-flow';
 import { DecorativeIcon } from '../dialogs/decorative-icon';
 import { openOptionsDialog } from '../settings/options-dialog/options-dialog-flow';
 import type { RequestConfirmationChoice } from './game-start';
 import { DEFAULT_PLAYER_NAME, MAX_PLAYER_NAME_LENGTH, sanitizePlayerName } from './player-name';
 import { resetStartupInitOptionValues, updateStartupInitOptionValue } from './start-choices';
 import { StartDialog } from './start-dialog';
+import { showPreviousStartScreen } from './start-steps';
 import { StartupInitOptionsAccordion } from './startup-init-options';
 import './character-screen.css';
 
@@ -25,7 +26,6 @@ interface CharacterScreenProps {
 export function CharacterScreen({ step, question, start, children }: CharacterScreenProps) {
   const { app, common } = getLocaleStrings();
   const { startup } = app.dialogs;
-  const ask = useConfirmationRequest();
   const formId = `character-setup-form-${step}`;
   const expanded = useStore(appStore, (state) => state.initOptionsPanelExpanded);
   const runtimeVersion = useStore(appStore, (state) => state.selectedRuntimeVersion);
@@ -42,7 +42,7 @@ export function CharacterScreen({ step, question, start, children }: CharacterSc
           className={`vrl-startup-config-grid ${step === 'random' ? 'centered' : ''}`}
           onSubmit={(event) => {
             event.preventDefault();
-            void start(ask);
+            void start(requestConfirmationChoice);
           }}
         >
           {children}
@@ -63,7 +63,7 @@ export function CharacterScreen({ step, question, start, children }: CharacterSc
         <button
           type="button"
           className="vrl-menu-action-button vrl-menu-action-cancel"
-          onClick={() => appStore.setState({ startupStep: 'choose' })}
+          onClick={showPreviousStartScreen}
         >
           {common.back}
         </button>

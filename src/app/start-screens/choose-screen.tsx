@@ -1,28 +1,36 @@
 import { ArrowLeft, Dices, Feather, FolderOpen, SlidersHorizontal, Trophy } from 'lucide-react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
-import { appStore, type StartupStep } from '../app-state';
+import { appStore } from '../app-state';
 import { openTopScores } from '../records/top-scores/top-scores-flow';
 import { openResumeScreen } from '../saves/save-list';
 import { openOptionsDialog } from '../settings/options-dialog/options-dialog-flow';
 import { ChoiceButton } from './choice-button';
 import { StartDialog } from './start-dialog';
+import { showPreviousStartScreen, showStartScreen } from './start-steps';
 
 /** How to come by a hero. */
 export function ChooseScreen() {
   const { app, common } = getLocaleStrings();
   const { startup } = app.dialogs;
   const runtimeVersion = useStore(appStore, (state) => state.selectedRuntimeVersion);
-  const goTo = (startupStep: StartupStep) => () => appStore.setState({ startupStep });
   return (
     <StartDialog step="choose" question={startup.chooseSetup}>
       <div className="vrl-choice-list vrl-choice-list-startup-choose" data-vrl-overflow-glow="">
-        <ChoiceButton icon={Dices} label={startup.randomCharacter} onClick={goTo('random')} />
-        <ChoiceButton icon={Feather} label={startup.createCharacter} onClick={goTo('create')} />
+        <ChoiceButton
+          icon={Dices}
+          label={startup.randomCharacter}
+          onClick={() => showStartScreen('random')}
+        />
+        <ChoiceButton
+          icon={Feather}
+          label={startup.createCharacter}
+          onClick={() => showStartScreen('create')}
+        />
         <ChoiceButton icon={FolderOpen} label={startup.loadGame} onClick={() => void openResumeScreen()} />
         <ChoiceButton icon={Trophy} label="Top Scores" onClick={() => void openTopScores(runtimeVersion)} />
         <ChoiceButton icon={SlidersHorizontal} label={startup.options} onClick={openOptionsDialog} />
-        <ChoiceButton kind="way-out" icon={ArrowLeft} label={common.back} onClick={goTo('variant')} />
+        <ChoiceButton kind="way-out" icon={ArrowLeft} label={common.back} onClick={showPreviousStartScreen} />
       </div>
     </StartDialog>
   );

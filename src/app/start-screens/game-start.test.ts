@@ -3,7 +3,7 @@ import 'fake-indexeddb/auto';
 import { openDB } from 'idb';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { appStore, createAppState } from '../app-state';
-import type { ConfirmationChoice, ConfirmationRequest } from '../dialogs/confirmation-dialog';
+import type { ConfirmationChoice, ConfirmationRequest } from '../dialogs/confirmation-flow';
 import { unlockBuild } from '../saves/build-lock';
 import { listResumableSaves } from '../saves/save-catalogue';
 import { readSavePresentationMap } from '../saves/save-presentation';

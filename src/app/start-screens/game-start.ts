@@ -5,7 +5,7 @@ import { describeStorageFault, explainFailedLoad } from '../../runtime/worker/fi
 import { waitForEndingWorkers } from '../../view/connection/runtime-worker-bridge';
 import type { CharacterCreationConfig } from '../../view/view-core';
 import { appStore, getStartupInitOptionEntries } from '../app-state';
-import type { ConfirmationChoice, ConfirmationRequest } from '../dialogs/confirmation-dialog';
+import type { ConfirmationChoice, ConfirmationRequest } from '../dialogs/confirmation-flow';
 import { lockBuildOrExplain, nameOpenHero, unlockBuild } from '../saves/build-lock';
 import { listResumableSaves, type SaveEntry } from '../saves/save-catalogue';
 import { recordSavePresentation, type SavePresentation } from '../saves/save-presentation';

@@ -2,12 +2,13 @@ import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
 import { appStore } from '../app-state';
-import { useConfirmationRequest } from '../dialogs/confirmation-context';
+import { requestConfirmationChoice } from '../dialogs/confirmation-flow';
 import { focusTopmostOverlay } from '../dialogs/overlay-focus';
 import type { SaveEntry } from '../saves/save-catalogue';
 import { deleteSaveWithConfirmation, listResumableSections, readSaveList } from '../saves/save-list';
 import { resumeSave } from './game-start';
 import { StartDialog } from './start-dialog';
+import { showPreviousStartScreen } from './start-steps';
 import './resume-screen.css';
 
 /** The saved games of the build. */
@@ -26,7 +27,7 @@ export function ResumeScreen() {
         <button
           type="button"
           className="vrl-menu-action-button vrl-menu-action-cancel"
-          onClick={() => appStore.setState({ startupStep: 'choose' })}
+          onClick={showPreviousStartScreen}
         >
           {common.back}
         </button>
@@ -80,7 +81,6 @@ function findNewest(saves: readonly SaveEntry[]): SaveEntry | undefined {
 
 function SaveRow({ save, isNewest }: { save: SaveEntry; isNewest: boolean }) {
   const { saves: texts } = getLocaleStrings().app;
-  const ask = useConfirmationRequest();
   return (
     <div className="vrl-save-row">
       <button
@@ -88,7 +88,7 @@ function SaveRow({ save, isNewest }: { save: SaveEntry; isNewest: boolean }) {
         className="vrl-choice-button"
         // biome-ignore lint/a11y/noAutofocus: the list comes later than its screen, and anew after each deletion
         autoFocus={isNewest}
-        onClick={() => void resumeSave(save, ask)}
+        onClick={() => void resumeSave(save, requestConfirmationChoice)}
       >
         <span className="vrl-save-name">{save.displayName}</span>
         <span className="vrl-save-date">{texts.savedAt(save.dateFormatted)}</span>
@@ -97,7 +97,7 @@ function SaveRow({ save, isNewest }: { save: SaveEntry; isNewest: boolean }) {
         type="button"
         className="delete-button"
         aria-label={`Delete ${save.displayName}`}
-        onClick={() => void deleteSaveWithConfirmation(save, ask)}
+        onClick={() => void deleteSaveWithConfirmation(save, requestConfirmationChoice)}
       >
         X
       </button>

@@ -10,15 +10,16 @@ import { type AppState, appStore, getActiveRuntimeVersion } from '../app-state';
 import type { StartupCharacterPreferenceEntry } from '../settings/character-preferences';
 import { adjustClientOptions } from '../settings/stored-settings';
 import { repairCharacterChoices, repairPreferencesOf } from './character-rules';
+import { showStartScreen } from './start-steps';
 
 // What the player chooses for the next game.
 
 export function selectRuntimeVersion(selectedRuntimeVersion: RuntimeVersion): void {
   appStore.setState(({ characterPreferencesByRuntime }) => ({
     selectedRuntimeVersion,
-    startupStep: 'choose',
     characterPreferencesByRuntime: repairPreferencesOf(selectedRuntimeVersion, characterPreferencesByRuntime),
   }));
+  showStartScreen('choose');
 }
 
 export function getCharacterPreferences(state: AppState): StartupCharacterPreferenceEntry {

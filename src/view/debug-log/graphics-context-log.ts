@@ -2,7 +2,7 @@ import type { WorldView } from '../world-view';
 import { logDebugSessionEvent } from './debug-session-log';
 
 /** Notes when the browser takes the graphics memory away, and how much the view had in it. */
-export function logGraphicsContext({ core, stage }: WorldView): void {
+export function logGraphicsContext({ core, stage }: Pick<WorldView, 'core' | 'stage'>): void {
   const { domElement, info } = stage.renderer;
   const { signal } = core.domEventAbortController;
   const describeView = () => ({

@@ -1,4 +1,3 @@
-import { updateFrame } from '../frame-loop';
 import type { WorldView } from '../world-view';
 
 const FIRST_FRAME_MS = 1000 / 60;
@@ -14,7 +13,10 @@ export class FrameClock {
 
   private readonly animateFrameCallback = (time: number) => this.animate(time);
 
-  constructor(private readonly view: WorldView) {}
+  /** Brings everything up to date before it is drawn; true while something still moves. */
+  updateFrame: (timeMs: number, stepSeconds: number) => boolean = () => false;
+
+  constructor(private readonly view: Pick<WorldView, 'core' | 'frameRateOverlay' | 'pipeline'>) {}
 
   /** For whoever changes what is seen. Any number of calls make one frame. */
   requestFrame(): void {
@@ -35,7 +37,7 @@ export class FrameClock {
     // A failure costs one frame and not what moves.
     let isMoving = true;
     try {
-      isMoving = updateFrame(this.view, time, step);
+      isMoving = this.updateFrame(time, step);
       const updatedAtMs = performance.now();
       pipeline.render(step);
       frameRateOverlay.updateFpsDebugDisplay(time, performance.now() - updatedAtMs);

@@ -27,7 +27,7 @@ const view = {
 
 function Hud() {
   useClosingRules();
-  useOverlayFocus(null);
+  useOverlayFocus();
   return <CommandBars />;
 }
 
@@ -36,7 +36,7 @@ const setOptions = (options: Partial<AppState['appliedClientOptions']>) =>
   setApp({ appliedClientOptions: { ...appStore.getState().appliedClientOptions, ...options } });
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 const listButtons = () => screen.queryAllByRole('button').map((button) => button.textContent);
-const hasKeys = () => getInterfaceDialog(appStore.getState(), gameUiStore.getState(), false) !== null;
+const hasKeys = () => getInterfaceDialog(appStore.getState(), gameUiStore.getState()) !== null;
 
 beforeEach(() => {
   startFixtureGame();

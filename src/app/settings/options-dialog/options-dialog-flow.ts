@@ -1,9 +1,11 @@
 import { clientOptionDefaults } from '../../../config/client-options';
 import { normalizeClientOptions } from '../../../config/client-options-normaliser';
 import { resetDefaultSoundPackVolumes } from '../../../sounds/sound-pack-import';
-import { type AppState, appStore } from '../../app-state';
+import { appStore } from '../../app-state';
 import { type ClientOptionsTabId, DEFAULT_CLIENT_OPTION_TAB } from '../client-option-schema';
+import { confirmDiscardIfNeeded, reloadFromStorage, saveIfNeeded } from '../sound-packs/sound-pack-flow';
 import { updateClientOptions } from '../stored-settings';
+import { closeTilePicker } from '../tile-pickers/tile-picker-flow';
 import { closeTilesetManager } from '../tileset-manager/tileset-manager-flow';
 import {
   cancelControllerBindingCapture,
@@ -13,19 +15,15 @@ import {
 // How the options dialog opens and ends. New options in force reach the view and the settings store by themselves.
 
 /** What lies over the dialog never outlasts it. */
-const CLOSED_LAYERS: Partial<AppState> = {
-  explainedOption: null,
-  safeZonePreview: null,
-  resetOptionsConfirmationOpen: false,
-  controllerRemapDialogOpen: false,
-  controllerBindingCapture: null,
-  tilesetManager: null,
-  openTilePicker: null,
-};
+function closeLayers(): void {
+  closeControllerRemapDialog();
+  closeTilesetManager();
+  appStore.setState({ explainedOption: null, safeZonePreview: null, resetOptionsConfirmationOpen: false });
+}
 
 export function openOptionsDialog(): void {
+  closeLayers();
   appStore.setState(({ appliedClientOptions }) => ({
-    ...CLOSED_LAYERS,
     draftClientOptions: appliedClientOptions,
     optionsDialogTab: DEFAULT_CLIENT_OPTION_TAB,
     optionsDialogOpen: true,
@@ -34,45 +32,40 @@ export function openOptionsDialog(): void {
 
 /** Drops what was edited. */
 export function closeOptionsDialog(): void {
+  closeLayers();
   appStore.setState(({ appliedClientOptions }) => ({
-    ...CLOSED_LAYERS,
     draftClientOptions: appliedClientOptions,
+    soundPackPanel: null,
     optionsDialogOpen: false,
   }));
 }
 
 export async function confirmOptionsDialog(): Promise<void> {
-  const { soundPackPanelActions } = appStore.getState();
-  if (soundPackPanelActions && !(await soundPackPanelActions.saveIfNeeded())) {
+  if (!(await saveIfNeeded())) {
     // Only there the player sees why.
     selectOptionsTab('sound');
     return;
   }
-  appStore.setState(({ draftClientOptions }) => ({
-    appliedClientOptions: normalizeClientOptions(draftClientOptions),
-  }));
+  const { draftClientOptions } = appStore.getState();
+  updateClientOptions(() => normalizeClientOptions(draftClientOptions));
   closeOptionsDialog();
 }
 
 export async function cancelOptionsDialog(): Promise<void> {
-  const { soundPackPanelActions } = appStore.getState();
-  if (soundPackPanelActions && !(await soundPackPanelActions.confirmDiscardIfNeeded())) return;
+  if (!(await confirmDiscardIfNeeded())) return;
   closeOptionsDialog();
 }
 
 /** The dialog stays open and shows the defaults, which are in force at once. */
 export async function resetClientOptionsToDefaults(): Promise<void> {
-  appStore.setState(CLOSED_LAYERS);
-  const { soundPackPanelActions } = appStore.getState();
-  if (soundPackPanelActions && !(await soundPackPanelActions.confirmDiscardIfNeeded())) return;
+  closeLayers();
+  if (!(await confirmDiscardIfNeeded())) return;
   const { locale, ...defaults } = normalizeClientOptions(clientOptionDefaults);
   updateClientOptions((options) => ({ ...defaults, locale: options.locale }));
   await resetDefaultSoundPackVolumes().catch((error) => {
     console.warn('Failed to reset default sound-pack volume levels to defaults:', error);
   });
-  await soundPackPanelActions?.reloadFromStorage().catch((error) => {
-    console.warn('Failed to reload sound-pack state after resetting defaults:', error);
-  });
+  if (appStore.getState().soundPackPanel) await reloadFromStorage();
   // Last, because another language can reload the page.
   updateClientOptions((options) => ({ ...options, locale }));
 }
@@ -95,7 +88,7 @@ export function closeInnermostOptionsLayer(): boolean {
   } else if (resetOptionsConfirmationOpen) {
     appStore.setState({ resetOptionsConfirmationOpen: false });
   } else if (openTilePicker) {
-    appStore.setState({ openTilePicker: null });
+    closeTilePicker();
   } else if (tilesetManager) {
     closeTilesetManager();
   } else {

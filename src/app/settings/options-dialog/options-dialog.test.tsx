@@ -7,11 +7,14 @@ import { normalizeClientOptions } from '../../../config/client-options-normalise
 import { startFixtureGame } from '../../app-fixture';
 import { appStore } from '../../app-state';
 import { handleAppEscapeKey } from '../../escape-key';
+import { confirmDiscardIfNeeded, saveIfNeeded } from '../sound-packs/sound-pack-flow';
 import { updateClientOptions } from '../stored-settings';
 import { placeExplanation } from './option-info';
 import { OptionsDialog } from './options-dialog';
 import { openOptionsDialog } from './options-dialog-flow';
 import { listTilesetChoices } from './tileset-choices';
+
+vi.mock('../sound-packs/sound-pack-flow', { spy: true });
 
 beforeEach(() => {
   vi.stubGlobal('fetch', async () => new Response('', { status: 404 }));
@@ -115,23 +118,17 @@ test('a reset brings the defaults into force and leaves the dialog open', async 
 });
 
 test('sounds that are not saved keep the dialog open', async () => {
-  const panel = {
-    saveIfNeeded: vi.fn(async () => false),
-    confirmDiscardIfNeeded: vi.fn(async () => false),
-    reloadFromStorage: vi.fn(async () => {}),
-  };
-  act(() => appStore.setState({ soundPackPanelActions: panel }));
+  vi.mocked(saveIfNeeded).mockResolvedValueOnce(false);
+  vi.mocked(confirmDiscardIfNeeded).mockResolvedValueOnce(false).mockResolvedValueOnce(false);
   change('Gamma', '2.2');
   await press('Cancel');
+  expect(state().optionsDialogOpen).toBe(true);
   await press('Reset to Defaults');
   await press('Yes');
-  expect(panel.confirmDiscardIfNeeded).toHaveBeenCalledTimes(2);
   expect(state().draftClientOptions.gamma).toBe(2.2);
   await press('Confirm');
   expect(state()).toMatchObject({ optionsDialogOpen: true, optionsDialogTab: 'sound' });
   expect(state().appliedClientOptions.gamma).toBe(1.5);
-  // Or it would end after the page is gone.
-  await vi.waitFor(() => expect(screen.queryByText('Loading sound packs...')).toBeNull());
 });
 
 test('a safe zone shows at the edge of the screen while it is set', () => {

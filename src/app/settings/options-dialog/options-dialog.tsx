@@ -1,14 +1,12 @@
-import { useCallback, useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { appStore } from '../../app-state';
 import { AnimatedDialog } from '../../dialogs/animated-dialog';
-import { useConfirmationRequest } from '../../dialogs/confirmation-context';
-import type { ConfirmationRequest } from '../../dialogs/confirmation-dialog';
 import { MobileDialogCloseButton } from '../../dialogs/mobile-dialog-close-button';
 import { UpdateSettings } from '../../updates/update-settings';
 import { type ClientOptionsTab, listClientOptionSchemaRows } from '../client-option-schema';
-import { SoundPackManagerPanel, type SoundPackPanelActions } from '../sound-packs/sound-pack-panel';
+import { SoundPackManagerPanel } from '../sound-packs/sound-pack-panel';
 import { TilePickers } from '../tile-pickers/tile-pickers';
 import { TilesetManagerDialog } from '../tileset-manager/tileset-manager-dialog';
 import { ControllerRemapDialog } from './controller-remap/controller-remap-dialog';
@@ -85,11 +83,6 @@ function OptionsPanel({ tab }: { tab: ClientOptionsTab }) {
     if (scroller.current) scroller.current.scrollTop = 0;
   }, [tab]);
 
-  const ask = useConfirmationRequest();
-  const requestConfirmation = useCallback(
-    async (request: ConfirmationRequest) => (await ask(request)) === 'confirm',
-    [ask],
-  );
   return (
     <div
       id="vrl-client-options-panel"
@@ -112,17 +105,9 @@ function OptionsPanel({ tab }: { tab: ClientOptionsTab }) {
           {listClientOptionSchemaRows(tab.groupKey).map((row) => (
             <ClientOptionRow key={row.key} row={row} />
           ))}
-          <SoundPackManagerPanel
-            visible={tab.id === 'sound'}
-            requestConfirmation={requestConfirmation}
-            onDialogActionsChange={keepSoundPackPanelActions}
-          />
+          {tab.id === 'sound' && <SoundPackManagerPanel />}
         </div>
       </div>
     </div>
   );
-}
-
-function keepSoundPackPanelActions(soundPackPanelActions: SoundPackPanelActions | null): void {
-  appStore.setState({ soundPackPanelActions });
 }

@@ -1,7 +1,8 @@
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { appStore } from '../../app-state';
-import { ConfirmationDialog, type ConfirmationDialogState } from '../../dialogs/confirmation-dialog';
+import { ConfirmationDialog } from '../../dialogs/confirmation-dialog';
+import type { ConfirmationDialogState } from '../../dialogs/confirmation-flow';
 import { resetClientOptionsToDefaults } from './options-dialog-flow';
 
 const { app, common } = getLocaleStrings();
@@ -13,7 +14,6 @@ const QUESTION: ConfirmationDialogState = {
   cancelLabel: common.no,
   isDestructive: true,
   extraLabel: '',
-  extraClassName: '',
 };
 
 export function ResetOptionsConfirmation() {

@@ -4,13 +4,14 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { createDefaultSoundPackRecord, type SoundPackRecord } from '../../../sounds/sound-pack-records';
 import { saveSoundPack } from '../../../sounds/sound-pack-save';
 import { loadSoundPacks, selectActiveSoundPack } from '../../../sounds/sound-pack-store';
-import { SoundPackManagerPanel, type SoundPackPanelActions } from './sound-pack-panel';
+import { startFixtureGame } from '../../app-fixture';
+import { requestConfirmation } from '../../dialogs/confirmation-flow';
+import { confirmDiscardIfNeeded, saveIfNeeded } from './sound-pack-flow';
+import { SoundPackManagerPanel } from './sound-pack-panel';
 
 vi.mock('../../../sounds/sound-pack-store');
 vi.mock('../../../sounds/sound-pack-save');
-
-const ask = vi.fn();
-let actions: SoundPackPanelActions | null;
+vi.mock('../../dialogs/confirmation-flow');
 
 function createPack(name: string): SoundPackRecord {
   const pack = createDefaultSoundPackRecord(0);
@@ -26,10 +27,8 @@ function createPack(name: string): SoundPackRecord {
 
 async function openPanel(activePackId: string): Promise<void> {
   vi.mocked(loadSoundPacks).mockResolvedValue({ packs: ['Default', 'Mine'].map(createPack), activePackId });
-  const setActions = (value: SoundPackPanelActions | null) => {
-    actions = value;
-  };
-  render(<SoundPackManagerPanel visible requestConfirmation={ask} onDialogActionsChange={setActions} />);
+  startFixtureGame();
+  render(<SoundPackManagerPanel />);
   await screen.findByText('Hit');
 }
 
@@ -45,19 +44,19 @@ test('edits are kept until they are saved, and given up only when the player agr
   const save = screen.getByRole<HTMLButtonElement>('button', { name: 'Save sound pack' });
   expect(save.disabled).toBe(true);
   fireEvent.change(screen.getByLabelText('Volume for Hit'), { target: { value: 20 } });
-  ask.mockResolvedValueOnce(false);
+  vi.mocked(requestConfirmation).mockResolvedValueOnce(false);
   selectPack('default-sound-pack');
-  await vi.waitFor(() => expect(ask).toHaveBeenCalled());
+  await vi.waitFor(() => expect(requestConfirmation).toHaveBeenCalled());
   expect(selectActiveSoundPack).not.toHaveBeenCalled();
 
   vi.mocked(saveSoundPack).mockRejectedValueOnce(new Error("A sound pack named 'Mine' already exists."));
-  expect(await actions?.saveIfNeeded()).toBe(false);
+  expect(await saveIfNeeded()).toBe(false);
   expect((await screen.findByRole('alert')).textContent).toContain('already exists');
   vi.mocked(saveSoundPack).mockImplementation(async (pack) => pack);
   fireEvent.click(save);
   expect((await screen.findByRole('status')).textContent).toBe("Saved sound pack 'Mine'.");
   expect(vi.mocked(saveSoundPack).mock.lastCall?.[0].sounds.hit.volume).toBe(0.2);
-  expect(await actions?.confirmDiscardIfNeeded()).toBe(true);
+  expect(await confirmDiscardIfNeeded()).toBe(true);
 });
 
 test('a sound gets a file of the player, and goes back to the one it had', async () => {

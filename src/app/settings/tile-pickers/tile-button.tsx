@@ -1,9 +1,8 @@
 import { getLocaleStrings } from '../../../i18n/locale';
-import { appStore } from '../../app-state';
 import { AtlasTile, getAtlasStyle } from '../../tiles/atlas-tile';
 import type { LoadedTileAtlas } from '../../tiles/tileset-atlas';
 import { useTileGlyphs } from '../../tiles/use-tile-glyphs';
-import type { TilePickerId } from './tile-pickers';
+import { openTilePicker, type TilePickerId } from './tile-picker-flow';
 import './tile-button.css';
 
 interface TileButtonProps {
@@ -29,7 +28,7 @@ export function TileButton({ picker, label, atlas, tileId, disabled }: TileButto
       aria-haspopup="dialog"
       disabled={disabled}
       style={getAtlasStyle(atlas)}
-      onClick={() => appStore.setState({ openTilePicker: picker })}
+      onClick={() => openTilePicker(picker)}
     >
       {loaded && <AtlasTile tileId={Math.min(tileId, tileCount - 1)} columns={columns} />}
       <span>

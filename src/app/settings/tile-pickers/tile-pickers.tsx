@@ -13,9 +13,7 @@ import {
 } from '../draft-client-options';
 import { SolidChromaKeyPickerDialog } from './solid-chroma-key-picker-dialog';
 import { TilePickerDialog } from './tile-picker-dialog';
-
-/** A tile for the walls of dark corridors; the tile or the colour that a tileset has for its background. */
-export type TilePickerId = 'dark-wall' | 'background' | 'solid-color';
+import { closeTilePicker, type TilePickerId } from './tile-picker-flow';
 
 /** What can be picked from the image of a tileset. */
 export function TilePickers() {
@@ -30,10 +28,6 @@ export function TilePickers() {
 
 function useIsOpen(picker: TilePickerId): boolean {
   return useStore(appStore, (state) => state.openTilePicker === picker);
-}
-
-function close(): void {
-  appStore.setState({ openTilePicker: null });
 }
 
 function DarkWallTilePicker() {
@@ -56,7 +50,7 @@ function DarkWallTilePicker() {
       selectedTileId={tileId}
       defaultTileId={clientOptionDefaults.darkCorridorWallTileOverrideTileId}
       onSelectTile={setDraftDarkWallTileId}
-      onDone={close}
+      onDone={closeTilePicker}
     />
   );
 }
@@ -85,7 +79,7 @@ function BackgroundTilePicker() {
       selectedTileId={getTilesetOption(options, 'tilesetBackgroundTileId', path)}
       defaultTileId={getTilesetDefaultBackgroundTileId(path)}
       onSelectTile={selectBackgroundTile}
-      onDone={close}
+      onDone={closeTilePicker}
     />
   );
 }
@@ -109,7 +103,7 @@ function BackgroundColorPicker() {
       statusText={describeMissingTiles(atlas)}
       selectedColorHex={getTilesetOption(options, 'tilesetSolidChromaKeyColorHex', path)}
       onSelectColorHex={(color) => setDraftTilesetChromaKeyColor(color, path)}
-      onDone={close}
+      onDone={closeTilePicker}
     />
   );
 }

@@ -2,7 +2,7 @@ import { useStore } from 'zustand';
 import { getUserTilesetPath, type TilesetEntry } from '../../../config/tilesets';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { appStore, getActiveRuntimeVersion } from '../../app-state';
-import { useConfirmationRequest } from '../../dialogs/confirmation-context';
+import { requestConfirmationChoice } from '../../dialogs/confirmation-flow';
 import { DismissButton } from '../../dialogs/dismiss-button';
 import { isLocalDevelopmentHost } from '../../host-application';
 import {
@@ -53,7 +53,6 @@ function TilesetLine({ tileset, manager }: TilesetLineProps) {
   const { app, common } = getLocaleStrings();
   const texts = app.dialogs.tilesetManager;
   const { path, label, tileLayoutVersion } = tileset;
-  const ask = useConfirmationRequest();
   const isSelected = useStore(appStore, (state) => state.draftClientOptions.tilesetPath === path);
   const upload = useStore(appStore, (state) =>
     state.userTilesetRecords.find(({ id }) => getUserTilesetPath(id) === path),
@@ -78,7 +77,7 @@ function TilesetLine({ tileset, manager }: TilesetLineProps) {
         <DismissButton
           label={`${common.delete} ${label}`}
           disabled={manager.isBusy}
-          onClick={() => void deleteUploadedTileset(upload, ask)}
+          onClick={() => void deleteUploadedTileset(upload, requestConfirmationChoice)}
         />
       )}
     </li>

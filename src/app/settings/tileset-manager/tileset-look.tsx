@@ -13,6 +13,7 @@ import {
 import { OptionSwitch } from '../option-switch';
 import { ColorSwatch } from '../tile-pickers/color-swatch';
 import { TileButton } from '../tile-pickers/tile-button';
+import { openTilePicker } from '../tile-pickers/tile-picker-flow';
 import '../option-row.css';
 
 /** How the view draws a tileset: which way weapons point, and what counts as the background of things. */
@@ -66,7 +67,7 @@ export function TilesetLook({ path }: { path: string }) {
           className="vrl-tile-button"
           aria-haspopup="dialog"
           disabled={mode !== 'solid' || isPixelHack}
-          onClick={() => appStore.setState({ openTilePicker: 'solid-color' })}
+          onClick={() => openTilePicker('solid-color')}
         >
           <ColorSwatch colorHex={colorHex} />
           {texts.clickToPickFromAtlas}

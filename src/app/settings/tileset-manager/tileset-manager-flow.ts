@@ -7,7 +7,8 @@ import {
 import { getLocaleStrings } from '../../../i18n/locale';
 import { type AppState, appStore, getActiveRuntimeVersion } from '../../app-state';
 import type { RequestConfirmationChoice } from '../../start-screens/game-start';
-import { reloadUserTilesets } from '../stored-settings';
+import { reloadUserTilesets, updateClientOptions } from '../stored-settings';
+import { closeTilePicker } from '../tile-pickers/tile-picker-flow';
 import {
   deleteUserTileset,
   normalizeUserTilesetLayoutVersion,
@@ -63,11 +64,13 @@ export function startNewTilesetEntry(): void {
 }
 
 function showInManager(shown: Omit<TilesetManagerState, keyof typeof UNTOUCHED>): void {
-  appStore.setState({ tilesetManager: { ...UNTOUCHED, ...shown }, openTilePicker: null });
+  closeTilePicker();
+  appStore.setState({ tilesetManager: { ...UNTOUCHED, ...shown } });
 }
 
 export function closeTilesetManager(): void {
-  appStore.setState({ tilesetManager: null, openTilePicker: null });
+  closeTilePicker();
+  appStore.setState({ tilesetManager: null });
 }
 
 /** Nothing while the manager is closed. */
@@ -127,23 +130,21 @@ async function storeUpload(
 
 /** How tilesets are to be drawn, as set in the working copy of the options. */
 function commitTilesetScopedSettings(): void {
-  appStore.setState(({ appliedClientOptions, draftClientOptions }) => {
-    const {
+  const {
+    tilesetBackgroundTileIdByTileset,
+    tilesetBackgroundRemovalModeByTileset,
+    tilesetSolidChromaKeyColorHexByTileset,
+    fpsHeldWeaponSpriteFlipXByTileset,
+  } = appStore.getState().draftClientOptions;
+  updateClientOptions((options) =>
+    normalizeClientOptions({
+      ...options,
       tilesetBackgroundTileIdByTileset,
       tilesetBackgroundRemovalModeByTileset,
       tilesetSolidChromaKeyColorHexByTileset,
       fpsHeldWeaponSpriteFlipXByTileset,
-    } = draftClientOptions;
-    return {
-      appliedClientOptions: normalizeClientOptions({
-        ...appliedClientOptions,
-        tilesetBackgroundTileIdByTileset,
-        tilesetBackgroundRemovalModeByTileset,
-        tilesetSolidChromaKeyColorHexByTileset,
-        fpsHeldWeaponSpriteFlipXByTileset,
-      }),
-    };
-  });
+    }),
+  );
 }
 
 export async function deleteUploadedTileset(

@@ -7,7 +7,7 @@ import { normalizeClientOptions } from '../../../config/client-options-normalise
 import { PIXELHACK_TILESET_PATH } from '../../../config/tileset-table';
 import { startFixtureGame } from '../../app-fixture';
 import { appStore } from '../../app-state';
-import { ConfirmationContext } from '../../dialogs/confirmation-context';
+import { requestConfirmationChoice } from '../../dialogs/confirmation-flow';
 import { handleAppEscapeKey } from '../../escape-key';
 import { setDraftClientOption } from '../draft-client-options';
 import { OptionsDialog } from '../options-dialog/options-dialog';
@@ -15,9 +15,10 @@ import { openOptionsDialog } from '../options-dialog/options-dialog-flow';
 import { updateClientOptions } from '../stored-settings';
 import { editTileset } from './tileset-manager-flow';
 
+vi.mock('../../dialogs/confirmation-flow', { spy: true });
+
 const DAWNHACK = 'assets/3.6/DawnHack.bmp';
 
-const ask = vi.fn();
 let isImageReadable = true;
 /** Forty tiles of 16 pixels a row. */
 let imageSize = { naturalWidth: 640, naturalHeight: 592 };
@@ -46,11 +47,7 @@ beforeEach(() => {
   vi.spyOn(URL, 'createObjectURL').mockImplementation(() => `blob:upload-${++made}`);
   startFixtureGame();
   updateClientOptions((options) => normalizeClientOptions({ ...options, tilesetPath: DAWNHACK }));
-  render(
-    <ConfirmationContext value={ask}>
-      <OptionsDialog />
-    </ConfirmationContext>,
-  );
+  render(<OptionsDialog />);
   act(openOptionsDialog);
   click('Manage Tile Sets');
 });
@@ -125,10 +122,10 @@ test('a deleted tileset is gone from the options too, unless the player thinks b
   const path = state().tilesetManager?.editedPath ?? '';
   updateClientOptions((options) => ({ ...options, tilesetPath: path }));
 
-  ask.mockResolvedValueOnce('cancel');
+  vi.mocked(requestConfirmationChoice).mockResolvedValueOnce('cancel');
   await save('Delete castle (user)');
   expect(state().userTilesetRecords).toHaveLength(1);
-  ask.mockResolvedValueOnce('confirm');
+  vi.mocked(requestConfirmationChoice).mockResolvedValueOnce('confirm');
   await save('Delete castle (user)');
   await vi.waitFor(() => expect(state().userTilesetRecords).toEqual([]));
   expect(state().appliedClientOptions.tilesetPath).toBe('assets/3.6/Nevanda.png');
