@@ -48,6 +48,15 @@ test('the shaders for a fight are there before its first blow', async () => {
   expect(view.shaders).toEqual(known);
 });
 
+test('the first sound is heard at once: its pack is there, and the first click or key allows it', async () => {
+  const { view, player } = await startGame();
+  expect(view.takeSoundPreparations()).toContain('prepare');
+  for (const press of [new Event('pointerdown'), new KeyboardEvent('keydown', { key: 'p' })]) {
+    player.does(press);
+    expect(view.takeSoundPreparations(), press.type).toEqual(['resumeFromUserGesture']);
+  }
+});
+
 test('the settings of the player hold from the first frame on', async () => {
   const chosen: Partial<ClientOptions> = {
     antialiasing: 'fxaa',

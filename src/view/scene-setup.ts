@@ -45,7 +45,6 @@ function rehearseBlow({ core, bloodMist, bloodGround, damageNumbers, pipeline }:
   bloodMist.updateDamageParticles(0);
   bloodGround.syncBloodGroundTexture({ needsGround: false });
   damageNumbers.spawnPlayerDamageNumberParticle(x, y, 1);
-  damageNumbers.update(0);
   pipeline.render(0);
   bloodMist.clearBloodMistParticles();
   damageNumbers.clear();

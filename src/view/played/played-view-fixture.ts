@@ -38,11 +38,12 @@ vi.mock('../../glyphs/cell-classifier', async (importOriginal) => {
   return { ...original, classifyGlyphCell };
 });
 
-/** What the player was to hear, by the operations of the sound player. */
-const sounds = vi.hoisted(() => ({ heard: [] as string[] }));
+/** What the player was to hear, by the operations of the sound player, and what made it ready for that. */
+const sounds = vi.hoisted(() => ({ heard: [] as string[], preparations: [] as string[] }));
 vi.mock('../sound/gameplay-sound-player', () => ({
   GameplaySoundPlayer: function RecordingPlayer() {
-    const record = (name: string) => () => name.startsWith('play') && sounds.heard.push(name);
+    const record = (name: string) => () =>
+      (name.startsWith('play') ? sounds.heard : sounds.preparations).push(name);
     return new Proxy({}, { get: (_target, name) => record(String(name)) });
   },
 }));
@@ -268,6 +269,11 @@ export class SeenView {
   /** Since the last call; what messages trigger is left to the sound player. */
   takeHeardSounds(): string[] {
     return sounds.heard.splice(0).filter((name) => name !== 'playMessageLogSoundEffects');
+  }
+
+  /** Since the last call. */
+  takeSoundPreparations(): string[] {
+    return sounds.preparations.splice(0);
   }
 
   /** Lets everything happen that takes its time. */
