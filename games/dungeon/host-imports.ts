@@ -8,8 +8,6 @@
 @external("env", "set_const_str") export declare function set_const_str(scope: usize, name: usize, text: usize): void;
 @external("env", "set_const_ptr") export declare function set_const_ptr(name: usize, address: usize): void;
 @external("env", "local_callback") export declare function local_callback(callbackName: usize, shimName: usize, result: usize, format: usize, args: usize): void;
-@external("env", "glue_prepare_constants") export declare function glue_prepare_constants(): void;
-@external("env", "glue_prepare_globals") export declare function glue_prepare_globals(): void;
 @external("env", "glue_inventory_changed") export declare function glue_inventory_changed(): void;
 @external("env", "glue_queue_notification") export declare function glue_queue_notification(name: usize, a: i32, b: i32, c: i32, d: i32): void;
 
@@ -20,8 +18,6 @@
 @external("env", "sys_write") export declare function sys_write(descriptor: i32, address: usize, length: i32): i32;
 @external("env", "sys_close") export declare function sys_close(descriptor: i32): i32;
 @external("env", "sys_unlink") export declare function sys_unlink(path: usize): i32;
-@external("env", "sys_link") export declare function sys_link(from: usize, to: usize): i32;
-@external("env", "sys_symlink") export declare function sys_symlink(target: usize, path: usize): i32;
 /** Writes the value with its zero byte, at most `size` bytes; gives its length, or -1 when it is unset. */
 @external("env", "sys_getenv") export declare function sys_getenv(name: usize, buffer: usize, size: i32): i32;
 /** Milliseconds since 1970. */

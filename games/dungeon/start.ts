@@ -9,7 +9,7 @@ import { distanceToHero } from './creatures/monster-steps';
 import { greeting, ROLES, rankTitle, roleName } from './creatures/roles';
 import { refreshWornPowers } from './creatures/worn-powers';
 import { forgetGame, game } from './game';
-import { sys_exit, sys_link, sys_stdin, sys_time, sys_unlink } from './host-imports';
+import { sys_exit, sys_stdin, sys_time } from './host-imports';
 import { prepareChances, shuffleLooks } from './items/make-thing';
 import { options, readOptions } from './options';
 import { SymbolSet, setSymbolSet } from './port/glyphs';
@@ -40,9 +40,7 @@ import {
   setNumberPad,
   startStatus,
 } from './port/window-port';
-import { writeText } from './port/wire';
 import { below, oneIn, seedRandom } from './random';
-import { fileExists, writeFile } from './saving/files';
 import {
   hasCheckpoint,
   hasSavedGame,
@@ -66,18 +64,6 @@ let isResumeQueued: bool = false;
 
 export function queueResume(): void {
   isResumeQueued = true;
-}
-
-const fromPath: usize = memory.data(32, 8);
-const toPath: usize = memory.data(32, 8);
-
-/** The oldest build guards its score files with a linked lock file. */
-function lockScores(): void {
-  if (!fileExists('perm')) writeFile('perm', new Uint8Array(0));
-  writeText(fromPath, 'perm', 32);
-  writeText(toPath, 'perm_lock', 32);
-  if (sys_link(fromPath, toPath) < 0) return;
-  sys_unlink(toPath);
 }
 
 function startWindows(): void {
@@ -234,7 +220,6 @@ export function start(): void {
   const isIbm = options.symbolSet.toLowerCase().startsWith('ibm');
   const isDec = options.symbolSet.toLowerCase().startsWith('dec');
   if (BUILD != BUILD_SLASHEM) setSymbolSet(isIbm ? SymbolSet.Ibm : isDec ? SymbolSet.Dec : SymbolSet.Plain);
-  if (BUILD == BUILD_SLASHEM) lockScores();
   prepareChances();
   judgeMonsters();
   startWindows();

@@ -11,14 +11,7 @@ import {
   NO_GLYPH,
 } from '../../generated/tables';
 import { COMMANDS } from '../commands/command-list';
-import {
-  glue_prepare_constants,
-  glue_prepare_globals,
-  js_helpers_init,
-  set_const,
-  set_const_ptr,
-  set_const_str,
-} from '../host-imports';
+import { js_helpers_init, set_const, set_const_ptr, set_const_str } from '../host-imports';
 import { publishVariables } from './shared-variables';
 import { STATUS_FIELD_NAMES } from './status-fields';
 import { writeText } from './wire';
@@ -74,11 +67,9 @@ function publishCommands(): void {
 }
 
 export function publish(): void {
-  glue_prepare_constants();
   // The variables bind to the accessors that stand at this moment, so the helpers come first.
   js_helpers_init();
   publishConstants();
   publishCommands();
-  glue_prepare_globals();
   publishVariables();
 }

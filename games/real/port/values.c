@@ -8,8 +8,6 @@ void FROM_LOADER(create_global)(const char *name, void *address, const char *typ
 void FROM_LOADER(set_const)(const char *group, const char *name, int value);
 void FROM_LOADER(set_const_str)(const char *group, const char *name, const char *value);
 void FROM_LOADER(set_const_ptr)(const char *name, void *address);
-void FROM_LOADER(glue_prepare_constants)(void);
-void FROM_LOADER(glue_prepare_globals)(void);
 
 extern void __wasm_call_ctors(void);
 
@@ -92,13 +90,11 @@ connect_page(const char *function)
         iflags.use_color = TRUE;
     }
     strncpy(page_function, function, sizeof page_function - 1);
-    glue_prepare_constants();
     js_helpers_init();
     publish_constants("GLYPH", glyphs);
     publish_constants("STATUS_FIELD", status_fields);
     set_const_str("VRL", "POINTER_ABI_TAG", POINTER_LAYOUT);
     set_const_ptr("extcmdlist", extcmdlist);
-    glue_prepare_globals();
     publish_variables();
     publish_dungeons();
     publish_own_values();

@@ -6,9 +6,6 @@ export const FILE_ERRORS = {
   ENOTDIR: 20,
   EISDIR: 21,
   EINVAL: 22,
-  EMLINK: 31,
-  ENOTEMPTY: 39,
-  ELOOP: 40,
 } as const;
 
 export type FileErrorCode = keyof typeof FILE_ERRORS;
@@ -20,9 +17,6 @@ const DESCRIPTIONS: Record<FileErrorCode, string> = {
   ENOTDIR: 'Not a directory',
   EISDIR: 'Is a directory',
   EINVAL: 'Invalid argument',
-  EMLINK: 'Too many links',
-  ENOTEMPTY: 'Directory not empty',
-  ELOOP: 'Too many symbolic links',
 };
 
 export class FileError extends Error {

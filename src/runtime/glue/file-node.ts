@@ -3,7 +3,6 @@
 const FILE_TYPE_MASK = 0o170000;
 const REGULAR_FILE = 0o100000;
 const DIRECTORY = 0o040000;
-const SYMBOLIC_LINK = 0o120000;
 
 export interface FileNode {
   /** File type and permissions. */
@@ -15,8 +14,6 @@ export interface FileNode {
   size: number;
   /** A directory's entries. */
   entries: Map<string, FileNode>;
-  /** The path that a symbolic link points to. */
-  target: string;
 }
 
 function createNode(mode: number): FileNode {
@@ -28,7 +25,6 @@ function createNode(mode: number): FileNode {
     buffer: new Uint8Array(0),
     size: 0,
     entries: new Map(),
-    target: '',
   };
 }
 
@@ -40,20 +36,12 @@ export function createDirectory(permissions = 0o777): FileNode {
   return createNode(DIRECTORY | (permissions & ~FILE_TYPE_MASK));
 }
 
-export function createSymbolicLink(target: string): FileNode {
-  return { ...createNode(SYMBOLIC_LINK | 0o777), target, size: target.length };
-}
-
 export function isFileMode(mode: number): boolean {
   return (mode & FILE_TYPE_MASK) === REGULAR_FILE;
 }
 
 export function isDirectoryMode(mode: number): boolean {
   return (mode & FILE_TYPE_MASK) === DIRECTORY;
-}
-
-export function isLinkMode(mode: number): boolean {
-  return (mode & FILE_TYPE_MASK) === SYMBOLIC_LINK;
 }
 
 export function withPermissions(mode: number, permissions: number): number {

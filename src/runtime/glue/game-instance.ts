@@ -2,7 +2,6 @@ import type { RuntimeVersion } from '../../config/runtime-version';
 import { gameBridgeGlobals } from '../worker/game/game-bridge';
 import type { GameModule, GameModuleOptions } from '../worker/game/game-module';
 import { createNamedCalls } from './call-by-name';
-import { GLUE_VARIANTS, type GlueVariant } from './glue-variant';
 import type { MemoryFileSystem } from './memory-file-system';
 import { createMapHelpers, type GameFunctions } from './page-helpers';
 import { createPublishers } from './published-values';
@@ -24,7 +23,6 @@ export async function startGame(
   bytes: BufferSource,
   options: Partial<GameModuleOptions>,
 ): Promise<void> {
-  const variant = GLUE_VARIANTS[build];
   const memory = new TypedMemory();
   // The imports are made before the program, and find its functions on this object later.
   const game = module as unknown as GameFunctions;
@@ -32,9 +30,9 @@ export async function startGame(
   const env = {
     ...createSystemCalls({ module, memory, options }),
     ...createLanguageImports(memory, options),
-    ...createPublishers(memory, variant),
-    js_helpers_init: () => installHelpers(build, game, memory, variant),
-    local_callback: createWindowCallback({ memory, variant, suspension }),
+    ...createPublishers(memory),
+    js_helpers_init: () => installHelpers(build, game, memory),
+    local_callback: createWindowCallback({ memory, suspension }),
   };
   const { instance } = await WebAssembly.instantiate(bytes, { env });
   for (const [name, value] of Object.entries(instance.exports)) {
@@ -59,17 +57,12 @@ function offerMemory(module: LoadingModule, memory: TypedMemory): void {
   module.stringToUTF8 = (text, address, maxBytes) => memory.writeText(text, address, maxBytes);
 }
 
-function installHelpers(
-  build: RuntimeVersion,
-  game: GameFunctions,
-  memory: TypedMemory,
-  variant: GlueVariant,
-): void {
+function installHelpers(build: RuntimeVersion, game: GameFunctions, memory: TypedMemory): void {
   gameBridgeGlobals.nethackGlobal ??= {};
   const bridge = gameBridgeGlobals.nethackGlobal;
   bridge.helpers ??= {};
   Object.assign(bridge.helpers, createMapHelpers(build, { game, memory }), {
-    getPointerValue: createValueReader(memory, variant),
-    setPointerValue: createValueWriter(memory, variant),
+    getPointerValue: createValueReader(memory),
+    setPointerValue: createValueWriter(memory),
   });
 }

@@ -24,19 +24,3 @@ test('opens files as their flags say', () => {
   expect(() => write('/record', 'r', 'x')).toThrow(expect.objectContaining({ errno: 9 }));
   expect(files.readdir('/').sort()).toEqual(['.', '..', 'dev', 'home', 'record', 'tmp']);
 });
-
-test('refuses second names and follows symbolic ones', () => {
-  const files = new MemoryFileSystem();
-  files.writeFile('/perm', 'mine');
-  expect(() => files.link('/perm', '/perm_lock')).toThrow(expect.objectContaining({ errno: 31 }));
-  files.symlink('perm', '/tmp/../perm_lock');
-  files.writeFile('/perm_lock', 'yours');
-  expect(readText(files, '/perm')).toBe('yours');
-  files.unlink('/perm_lock');
-  expect(files.analyzePath('/perm').exists).toBe(true);
-
-  files.symlink('/b', '/a');
-  files.symlink('/a', '/b');
-  expect(() => files.stat('/a')).toThrow(expect.objectContaining({ errno: 40 }));
-  expect(files.analyzePath('/a').exists).toBe(false);
-});

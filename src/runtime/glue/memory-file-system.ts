@@ -3,11 +3,9 @@ import { FileError } from './file-error';
 import {
   createDirectory,
   createFile,
-  createSymbolicLink,
   type FileNode,
   isDirectoryMode,
   isFileMode,
-  isLinkMode,
   markChanged,
   readBytes,
   setContents,
@@ -27,8 +25,6 @@ const FLAGS_BY_TEXT: Record<string, number> = {
   'a+': 2 | 64 | 1024,
 };
 
-/** How many symbolic links are followed for one path; more count as a loop. */
-const MOST_LINKS = 16;
 /** Descriptors 0 to 2 are the standard streams. */
 const FIRST_DESCRIPTOR = 3;
 
@@ -44,14 +40,13 @@ interface FoundPath {
   /** The directory that holds the entry, or would hold it. */
   parent: FileNode;
   name: string;
-  /** The full path without links. */
   path: string;
   node?: FileNode;
 }
 
 /**
- * The game's files. They live in memory; the host keeps what has to outlast it. The operations are fields because the host replaces them to learn what the game does. Whoever
- * serves the game must look them up at each call.
+ * The game's files. They live in memory; the host keeps what has to outlast it. Those operations are fields that the host
+ * replaces to learn what the game does: whoever serves the game must look them up at each call.
  */
 export class MemoryFileSystem implements GameFileSystem {
   private readonly root = createDirectory();
@@ -145,19 +140,10 @@ export class MemoryFileSystem implements GameFileSystem {
   };
 
   unlink = (path: string): void => {
-    const { parent, name, node } = this.find(path, false);
+    const { parent, name, node } = this.find(path);
     if (!node) throw new FileError('ENOENT', path);
     if (isDirectoryMode(node.mode)) throw new FileError('EISDIR', path);
     parent.entries.delete(name);
-  };
-
-  /** Hard links are not supported. */
-  link = (from: string, to: string): void => {
-    throw new FileError('EMLINK', `${from} -> ${to}`);
-  };
-
-  symlink = (target: string, path: string): void => {
-    this.add(path, createSymbolicLink(target));
   };
 
   /** Reads from the file's current position; gives fewer bytes only at the end of the file. */
@@ -191,7 +177,7 @@ export class MemoryFileSystem implements GameFileSystem {
   }
 
   private add(path: string, node: FileNode): void {
-    const { parent, name, node: found } = this.find(path, false);
+    const { parent, name, node: found } = this.find(path);
     if (found) throw new FileError('EEXIST', path);
     parent.entries.set(name, node);
     markChanged(parent);
@@ -215,35 +201,20 @@ export class MemoryFileSystem implements GameFileSystem {
     return node;
   }
 
-  /** Finds a path, whose last part may be missing. If that part is a link, only `followLast` follows it. */
-  private find(path: string, followLast = true): FoundPath {
+  /** The last part of the path may be missing. */
+  private find(path: string): FoundPath {
     if (!path) throw new FileError('ENOENT', 'an empty path');
-    let parts = splitPath(path);
-    for (let links = 0; links <= MOST_LINKS; links += 1) {
-      const step = this.walk(parts, followLast);
-      if (!('linkedParts' in step)) return step;
-      parts = step.linkedParts;
-    }
-    throw new FileError('ELOOP', path);
-  }
-
-  /** Stops at the first link to follow, and then gives the parts of the path that it leads to. */
-  private walk(parts: readonly string[], followLast: boolean): FoundPath | { linkedParts: string[] } {
-    const path = `/${parts.join('/')}`;
+    const parts = splitPath(path);
+    const fullPath = `/${parts.join('/')}`;
     let parent = this.root;
     let node: FileNode | undefined = this.root;
-    for (const [index, name] of parts.entries()) {
-      if (!node) throw new FileError('ENOENT', path);
-      if (!isDirectoryMode(node.mode)) throw new FileError('ENOTDIR', path);
+    for (const name of parts) {
+      if (!node) throw new FileError('ENOENT', fullPath);
+      if (!isDirectoryMode(node.mode)) throw new FileError('ENOTDIR', fullPath);
       parent = node;
       node = parent.entries.get(name);
-      const isLast = index === parts.length - 1;
-      if (node && isLinkMode(node.mode) && (followLast || !isLast)) {
-        const directory = node.target.startsWith('/') ? [] : parts.slice(0, index);
-        return { linkedParts: splitPath([...directory, node.target, ...parts.slice(index + 1)].join('/')) };
-      }
     }
-    return { parent, name: parts.at(-1) ?? '', path, node };
+    return { parent, name: parts.at(-1) ?? '', path: fullPath, node };
   }
 }
 

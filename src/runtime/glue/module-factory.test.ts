@@ -136,49 +136,18 @@ test('a second callback while the first one waits is logged', async () => {
     if (name === 'shim_chapter') return new Promise(() => {});
     throw new Error('enough');
   };
-  const module = await loadWithPage(page, {}, 'slashem');
+  const module = await loadWithPage(page, {});
   module._main?.(1, 0);
   expect(() => module.ccall?.('answer_type', null, ['string'], ['v'])).toThrow('enough');
   expect(log.mock.calls).toEqual([
-    ["'shim_answer' attempted local_callback reentry before 'shim_chapter' finished"],
+    ["'shim_answer' is called while 'shim_chapter' still waits for its answer"],
   ]);
-});
-
-/** Runs the game in place of the worker's listener for what nobody catches. */
-async function collectUncaught(run: () => void): Promise<unknown[]> {
-  const failures: unknown[] = [];
-  const listeners = process.listeners('unhandledRejection');
-  process.removeAllListeners('unhandledRejection');
-  process.on('unhandledRejection', (failure) => failures.push(failure));
-  try {
-    run();
-    await vi.waitFor(() => expect(failures).toHaveLength(1));
-  } finally {
-    process.removeAllListeners('unhandledRejection');
-    for (const listener of listeners) process.on('unhandledRejection', listener);
-  }
-  return failures;
-}
-
-test('an answer of the wrong type stops the game where it stands', async () => {
-  const page = vi.fn(async () => 'not a number');
-  const module = await loadWithPage(page);
-  const failures = await collectUncaught(() => module._main?.(1, 0));
-  expect(failures).toEqual([new TypeError('expected shim_chapter return type to be integer')]);
-  expect(page).toHaveBeenCalledOnce();
-  expect(gameBridgeGlobals.nethackGlobal?.shimFunctionRunning).toBe('shim_chapter');
-});
-
-test("SLASH'EM leaves the end of its game uncaught", async () => {
-  const module = await loadWithPage(async () => 0, {}, 'slashem');
-  const failures = await collectUncaught(() => module._main?.(1, 0));
-  expect(failures).toEqual([expect.objectContaining({ name: 'ExitStatus', status: 3 })]);
 });
 
 test('an argument of an unknown type reaches whoever runs the game, and not the page', async () => {
   const page = vi.fn();
   const module = await loadWithPage(page);
-  expect(() => module.ccall?.('answer_type', null, ['string'], ['vx'])).toThrow('unknown type:x');
+  expect(() => module.ccall?.('answer_type', null, ['string'], ['vx'])).toThrow('unknown type: x');
   expect(page).not.toHaveBeenCalled();
 });
 
@@ -212,9 +181,6 @@ test("the game's system calls see what the host has replaced", async () => {
 
   expect(call('read_file', 'no file', buffer, 60)).toBe(-2);
   expect(call('unlink_file', 'no file')).toBe(-2);
-  expect(call('link_file', '/tmp/level.1', 'perm_lock')).toBe(-31);
-  expect(call('symlink_file', '/tmp/level.1', 'perm_lock')).toBe(0);
-  expect(FS.readFile('/perm_lock', { encoding: 'utf8' })).toBe('seven b');
 
   expect(call('get_option', 'NETHACKOPTIONS', buffer, 6)).toBe(9);
   expect(module.UTF8ToString?.(buffer)).toBe('name:');

@@ -1,41 +1,28 @@
 import { type GameBridge, gameBridgeGlobals } from '../worker/game/game-bridge';
-import type { GlueVariant } from './glue-variant';
 import type { TypedMemory } from './typed-memory';
 
 // Puts what the game publishes into the record that it shares with the host.
 
-function requireBridge(create: boolean): GameBridge {
-  if (create) gameBridgeGlobals.nethackGlobal ??= {};
-  const { nethackGlobal } = gameBridgeGlobals;
-  if (!nethackGlobal) throw new TypeError('nethackGlobal does not exist');
-  return nethackGlobal;
+function getBridge(): GameBridge {
+  gameBridgeGlobals.nethackGlobal ??= {};
+  return gameBridgeGlobals.nethackGlobal;
 }
 
 /** The imports through which the game publishes its values. */
-export function createPublishers(memory: TypedMemory, { createsBridge }: GlueVariant) {
+export function createPublishers(memory: TypedMemory) {
   const scopeOf = (address: number): Record<string, string | number> => {
-    const bridge = requireBridge(createsBridge);
-    if (createsBridge) bridge.constants ??= {};
-    const { constants } = bridge;
-    if (!constants) throw new TypeError('nethackGlobal.constants does not exist');
+    const bridge = getBridge();
+    bridge.constants ??= {};
     const scope = memory.readText(address);
-    constants[scope] ??= {};
-    return constants[scope];
+    bridge.constants[scope] ??= {};
+    return bridge.constants[scope];
   };
   return {
-    glue_prepare_constants(): void {
-      const bridge = requireBridge(true);
-      bridge.constants ??= {};
-      bridge.pointers ??= {};
-    },
-    glue_prepare_globals(): void {
-      requireBridge(true).globals ??= {};
-    },
     glue_inventory_changed(): void {
-      requireBridge(true).pendingInventoryUpdate = true;
+      getBridge().pendingInventoryUpdate = true;
     },
     glue_queue_notification(name: number, a: number, b: number, c: number, d: number): void {
-      const bridge = requireBridge(true);
+      const bridge = getBridge();
       if (!Array.isArray(bridge.pendingShimNotifications)) bridge.pendingShimNotifications = [];
       bridge.pendingShimNotifications.push([memory.readText(name), a, b, c, d]);
     },
@@ -49,13 +36,13 @@ export function createPublishers(memory: TypedMemory, { createsBridge }: GlueVar
       scopeOf(scope)[memory.readText(name)] = memory.readText(text);
     },
     set_const_ptr(name: number, address: number): void {
-      const bridge = requireBridge(createsBridge);
+      const bridge = getBridge();
       bridge.pointers ??= {};
       bridge.pointers[memory.readText(name)] = address;
     },
     create_global(name: number, address: number, type: number): void {
-      const bridge = requireBridge(createsBridge);
-      if (createsBridge) bridge.globals ??= {};
+      const bridge = getBridge();
+      bridge.globals ??= {};
       defineGlobal(bridge, memory.readText(name), address, memory.readText(type));
     },
   };

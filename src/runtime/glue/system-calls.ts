@@ -40,8 +40,6 @@ export function createSystemCalls({ module, memory, options }: SystemTools) {
       }),
     sys_close: (descriptor: number) => answerErrors(() => FS.close(FS.requireOpenFile(descriptor))),
     sys_unlink: (path: number) => answerErrors(() => FS.unlink(text(path))),
-    sys_link: (from: number, to: number) => answerErrors(() => FS.link(text(from), text(to))),
-    sys_symlink: (target: number, path: number) => answerErrors(() => FS.symlink(text(target), text(path))),
     sys_getenv(name: number, buffer: number, size: number): number {
       const value = module.ENV[text(name)];
       if (value === undefined) return -1;

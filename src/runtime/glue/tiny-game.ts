@@ -7,9 +7,9 @@ const HOST_IMPORTS = new URL('../../../games/dungeon/host-imports.ts', import.me
 
 const SOURCE = `
 import {
-  create_global, glue_inventory_changed, glue_prepare_constants, glue_prepare_globals, glue_queue_notification,
-  js_helpers_init, local_callback, set_const, set_const_ptr, set_const_str, sys_close, sys_exit, sys_getenv, sys_link,
-  sys_open, sys_print, sys_read, sys_stdin, sys_symlink, sys_unlink, sys_write,
+  create_global, glue_inventory_changed, glue_queue_notification,
+  js_helpers_init, local_callback, set_const, set_const_ptr, set_const_str, sys_close, sys_exit, sys_getenv,
+  sys_open, sys_print, sys_read, sys_stdin, sys_unlink, sys_write,
 } from './host-imports';
 
 function text(value: string): usize {
@@ -30,12 +30,10 @@ export function free(address: usize): void { heap.free(address); }
 
 export function shim_graphics_set_callback(name: usize): void {
   memory.copy(page, name, 64);
-  glue_prepare_constants();
   js_helpers_init();
   set_const(text('GLYPH'), text('GLYPH_MON_OFF'), 5);
   set_const_str(text('VRL'), text('POINTER_ABI_TAG'), text('tiny-v1'));
   set_const_ptr(text('extcmdlist'), 1234);
-  glue_prepare_globals();
   store<i32>(depth, 7);
   store<u8>(heroName, 0);
   create_global(text('plname'), heroName, text('s'));
@@ -97,8 +95,6 @@ export function read_file(path: usize, buffer: usize, size: i32): i32 {
   return first + rest;
 }
 
-export function link_file(from: usize, to: usize): i32 { return sys_link(from, to); }
-export function symlink_file(target: usize, path: usize): i32 { return sys_symlink(target, path); }
 export function unlink_file(path: usize): i32 { return sys_unlink(path); }
 export function get_option(name: usize, buffer: usize, size: i32): i32 { return sys_getenv(name, buffer, size); }
 export function read_key(): i32 { return sys_stdin(); }

@@ -1,17 +1,14 @@
 import { expect, test } from 'vitest';
-import type { RuntimeVersion } from '../../config/runtime-version';
-import { GLUE_VARIANTS } from './glue-variant';
 import { TypedMemory } from './typed-memory';
 import { createValueReader, createValueWriter } from './value-accessors';
 
 const ADDRESS = 16;
 
-function openMemory(build: RuntimeVersion) {
+function openMemory() {
   const memory = new TypedMemory();
   memory.memory = { buffer: new ArrayBuffer(1024) };
-  const variant = GLUE_VARIANTS[build];
-  const write = createValueWriter(memory, variant);
-  const read = createValueReader(memory, variant);
+  const write = createValueWriter(memory);
+  const read = createValueReader(memory);
   return {
     memory,
     read: (type: string, address = ADDRESS) => read('shim', address, type),
@@ -20,7 +17,7 @@ function openMemory(build: RuntimeVersion) {
 }
 
 test('reads every type of value', () => {
-  const { memory, read } = openMemory('slashem');
+  const { memory, read } = openMemory();
   memory.bytes.set([0xfe, 0xff, 0xff, 0xff], ADDRESS);
   expect(['0', '1', '2', 'i', 'n', 'p', 'b'].map((type) => read(type))).toEqual([
     -2,
@@ -49,60 +46,34 @@ test('reads every type of value', () => {
     0,
   ]);
   expect(() => read('x')).toThrow('unknown type: x');
-  expect(() => openMemory('5.0').read('S')).toThrow('unknown type:S');
 });
 
 test('a text may hold codes of old terminals among its UTF-8', () => {
-  const { memory, read } = openMemory('3.6.7');
+  const { memory, read } = openMemory();
   memory.bytes.set([0xc4, 0x20, 0xc3, 0xab, 0xf8, 0x2e], ADDRESS);
   expect(read('s')).toBe('Ä ëø.');
 });
 
-test.each([
-  ['i', 1.5, 'expected shim return type to be integer'],
-  ['1', '7', 'expected shim return type to be integer'],
-  ['s', 7, 'expected shim return type to be string'],
-  ['c', 128, 'expected shim return type to be integer representing an ASCII character'],
-  ['f', '1', 'expected shim return type to be number'],
-  ['b', 1, 'expected shim return type to be boolean'],
-  ['2', 1, 'unknown type'],
-])('3.6.7 refuses the answer %s %s', (type, value, message) => {
-  const { memory, write } = openMemory('3.6.7');
-  expect(() => write(type, value)).toThrow(new TypeError(message));
-  expect(memory.read(ADDRESS, 'i32')).toBe(0);
-});
-
 test('answers come back as they were written', () => {
-  for (const build of ['3.6.7', '5.0', 'slashem'] as const) {
-    const { read, write, memory } = openMemory(build);
-    for (const [type, value] of Object.entries({
-      i: -7,
-      '1': -3,
-      f: 0.5,
-      d: 0.1,
-      b: true,
-      s: 'Tarn',
-      p: 99,
-    })) {
-      write(type, value);
-      expect(read(type)).toBe(value);
-    }
-    write('c', 127);
-    expect(read('0')).toBe(127);
-    // No answer is 0, and a long text ends within its room.
-    write('i', undefined);
-    expect(read('i')).toBe(0);
-    write('s', 'é'.repeat(200));
-    expect(read('s')).toBe('é'.repeat(127));
-    expect(memory.bytes[ADDRESS + 256]).toBe(0);
+  const { read, write, memory } = openMemory();
+  for (const [type, value] of Object.entries({
+    i: -7,
+    '1': -3,
+    f: 0.5,
+    d: 0.1,
+    b: true,
+    s: 'Tarn',
+    p: 99,
+  })) {
+    write(type, value);
+    expect(read(type)).toBe(value);
   }
-});
-
-test('SLASH-EM takes what it is given, but for texts and addresses', () => {
-  const { read, write } = openMemory('slashem');
-  write('2', '12');
-  expect(read('i')).toBe(12);
-  write('S', null);
-  expect(read('p')).toBe(0);
-  expect(() => write('S', 'text')).toThrow('expected shim return type to be pointer or null');
+  write('c', 127);
+  expect(read('0')).toBe(127);
+  // No answer is 0, and a long text ends within its room.
+  write('i', undefined);
+  expect(read('i')).toBe(0);
+  write('s', 'é'.repeat(200));
+  expect(read('s')).toBe('é'.repeat(127));
+  expect(memory.bytes[ADDRESS + 256]).toBe(0);
 });

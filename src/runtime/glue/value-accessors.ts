@@ -1,6 +1,5 @@
 import type { GetPointerValue, SetPointerValue } from '../worker/game/game-bridge';
 import type { GameValueType } from '../worker/game/game-module';
-import type { GlueVariant } from './glue-variant';
 import type { TypedMemory } from './typed-memory';
 
 // Values of the game's memory by type code: "s" text, "S" the address of a text's address, "p" address, "c" character,
@@ -9,11 +8,13 @@ import type { TypedMemory } from './typed-memory';
 /** The longest text that an answer may be, with its zero byte. */
 const ANSWER_BYTES = 256;
 
-export function createValueReader(memory: TypedMemory, variant: GlueVariant): GetPointerValue {
+export function createValueReader(memory: TypedMemory): GetPointerValue {
   return (_name, address, type) => {
     switch (type) {
       case 's':
         return memory.readText(address);
+      case 'S':
+        return address ? memory.readText(memory.read(address, '*')) : '';
       case 'p':
         return address ? memory.read(address, '*') : 0;
       case 'c':
@@ -35,68 +36,31 @@ export function createValueReader(memory: TypedMemory, variant: GlueVariant): Ge
       case 'v':
         return undefined;
     }
-    if (type === 'S' && variant.hasTextSlots) {
-      return address ? memory.readText(memory.read(address, '*')) : '';
-    }
-    throw new TypeError(variant.unknownTypeText(type));
+    throw new TypeError(`unknown type: ${type}`);
   };
 }
 
-interface AnswerType {
-  stored: GameValueType;
-  accepts?: (value: unknown) => boolean;
-  /** What the answer should have been. */
-  expected?: string;
-}
-
-const isNumber = (value: unknown): value is number => typeof value === 'number';
-
-const CHECKED_ANSWERS: Readonly<Record<string, AnswerType>> = {
-  p: { stored: '*' },
-  i: { stored: 'i32', accepts: Number.isInteger, expected: 'integer' },
-  '1': { stored: 'i16', accepts: Number.isInteger, expected: 'integer' },
-  c: {
-    stored: 'i8',
-    accepts: (value) => isNumber(value) && value >= 0 && value <= 127,
-    expected: 'integer representing an ASCII character',
-  },
-  f: { stored: 'float', accepts: isNumber, expected: 'number' },
-  d: { stored: 'double', accepts: isNumber, expected: 'number' },
-  b: { stored: 'i8', accepts: (value) => typeof value === 'boolean', expected: 'boolean' },
+const ANSWER_SIZES: Readonly<Record<string, GameValueType>> = {
+  p: '*',
+  i: 'i32',
+  '2': 'i32',
+  '1': 'i16',
+  c: 'i8',
+  b: 'i8',
+  f: 'float',
+  d: 'double',
 };
 
-const UNCHECKED_ANSWERS: Readonly<Record<string, AnswerType>> = {
-  p: { stored: '*' },
-  S: {
-    stored: '*',
-    accepts: (value) => value === null || isNumber(value),
-    expected: 'pointer or null',
-  },
-  i: { stored: 'i32' },
-  '2': { stored: 'i32' },
-  '1': { stored: 'i16' },
-  c: { stored: 'i8' },
-  f: { stored: 'float' },
-  d: { stored: 'double' },
-  b: { stored: 'i8' },
-};
-
-export function createValueWriter(memory: TypedMemory, variant: GlueVariant): SetPointerValue {
-  const answerTypes = variant.checksAnswers ? CHECKED_ANSWERS : UNCHECKED_ANSWERS;
-  const refuse = (name: string, expected = ''): never => {
-    throw new TypeError(`expected ${name} return type to be ${expected}`);
-  };
+export function createValueWriter(memory: TypedMemory): SetPointerValue {
   return (name, address, type, value = 0) => {
     if (type === 'v') return;
     if (type === 's') {
-      if (typeof value !== 'string') return refuse(name, 'string');
+      if (typeof value !== 'string') throw new TypeError(`expected ${name} return type to be string`);
       memory.writeText(value, address, ANSWER_BYTES);
       return;
     }
-    const answerType = answerTypes[type];
-    if (!answerType) throw new TypeError('unknown type');
-    const { stored, accepts, expected } = answerType;
-    if (accepts && !accepts(value)) refuse(name, expected);
-    memory.write(address, Number(type === 'b' ? Boolean(value) : value), stored);
+    const size = ANSWER_SIZES[type];
+    if (!size) throw new TypeError(`unknown type: ${type}`);
+    memory.write(address, Number(value), size);
   };
 }

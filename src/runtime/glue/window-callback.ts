@@ -1,5 +1,4 @@
 import { type GameBridge, gameBridgeGlobals } from '../worker/game/game-bridge';
-import type { GlueVariant } from './glue-variant';
 import type { Suspension } from './suspension';
 import type { TypedMemory } from './typed-memory';
 
@@ -7,7 +6,6 @@ type PageFunction = (name: string, ...args: unknown[]) => unknown;
 
 interface CallbackTools {
   memory: TypedMemory;
-  variant: GlueVariant;
   suspension: Suspension;
 }
 
@@ -22,7 +20,7 @@ function findPageFunction(name: string): PageFunction | undefined {
 
 /** Makes the import through which the game shows things and asks for answers; the game waits inside it. */
 export function createWindowCallback(tools: CallbackTools) {
-  const { memory, variant, suspension } = tools;
+  const { memory, suspension } = tools;
 
   return function local_callback(
     callbackName: number,
@@ -35,7 +33,7 @@ export function createWindowCallback(tools: CallbackTools) {
     if (suspension.finishWaiting()) return;
     const callPage = findPageFunction(memory.readText(callbackName));
     const { nethackGlobal: bridge = {} } = gameBridgeGlobals;
-    if (callPage) deliverPending(bridge, variant, callPage);
+    if (callPage) deliverPending(bridge, callPage);
     else bridge.pendingInventoryUpdate = false;
 
     const name = memory.readText(shimName);
@@ -43,7 +41,9 @@ export function createWindowCallback(tools: CallbackTools) {
     const { getPointerValue, setPointerValue } = bridge.helpers ?? {};
     if (!callPage || !getPointerValue || !setPointerValue)
       throw new TypeError(`${name} can't reach the page`);
-    if (bridge.shimFunctionRunning) console.error(variant.secondCallText(name, bridge.shimFunctionRunning));
+    if (bridge.shimFunctionRunning) {
+      console.error(`'${name}' is called while '${bridge.shimFunctionRunning}' still waits for its answer`);
+    }
     bridge.shimFunctionRunning = name;
 
     const values = argumentTypes.map((type, index) => {
@@ -57,16 +57,12 @@ export function createWindowCallback(tools: CallbackTools) {
     void Promise.resolve(answer).then((value) => {
       setPointerValue(name, result, resultType, value);
       bridge.shimFunctionRunning = null;
-      resumeGame(suspension, variant);
+      resumeGame(suspension);
     });
   };
 }
 
-function resumeGame(suspension: Suspension, { logsResumeFailure }: GlueVariant): void {
-  if (!logsResumeFailure) {
-    suspension.resume();
-    return;
-  }
+function resumeGame(suspension: Suspension): void {
   try {
     suspension.resume();
   } catch (failure) {
@@ -75,14 +71,10 @@ function resumeGame(suspension: Suspension, { logsResumeFailure }: GlueVariant):
 }
 
 /** Reports what the game has noted since its last callback. The game doesn't wait for answers to these. */
-function deliverPending(
-  bridge: GameBridge,
-  { inventoryNoticeArguments }: GlueVariant,
-  callPage: PageFunction,
-): void {
+function deliverPending(bridge: GameBridge, callPage: PageFunction): void {
   if (bridge.pendingInventoryUpdate) {
     bridge.pendingInventoryUpdate = false;
-    callPage('shim_update_inventory', ...inventoryNoticeArguments);
+    callPage('shim_update_inventory');
   }
   const notifications = bridge.pendingShimNotifications;
   if (!Array.isArray(notifications) || notifications.length === 0) return;

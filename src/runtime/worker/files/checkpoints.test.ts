@@ -3,7 +3,7 @@ import type { RuntimeVersion } from '../../../config/runtime-version';
 import type { RuntimeCharacterCreation } from '../../protocol';
 import { buildCheckpointLockBaseName, isSaveShardOf } from './checkpoint-names';
 import { LastingDatabases } from './database-fixture';
-import { readGameFile, type StartedFiles, startFiles, writeGameFile } from './game-files-fixture';
+import { type StartedFiles, startFiles, writeGameFile } from './game-files-fixture';
 
 const GAME_IN_PROGRESS = 'There is already a game in progress under your name.';
 
@@ -125,35 +125,5 @@ describe('resuming an autosave', () => {
     expect(session.input.pendingStdinByteQueue).toEqual([114]);
     const shown = session.windows.gameMessages.map(({ text }) => text);
     expect(shown, 'what is answered unseen is not shown').toEqual([lines[0], lines[2]]);
-  });
-});
-
-describe("SLASH'EM takes its locks by links, which the file system refuses", () => {
-  it('so a lock becomes a symbolic link, or a copy', async () => {
-    const { files } = await startFiles({ version: 'slashem' });
-    writeGameFile(files, 'perm', 'lock');
-    files.link?.('perm', 'perm_lock');
-    expect(readGameFile(files, 'perm_lock')).toBe('lock');
-    expect(() => files.link?.('perm', 'perm_lock')).toThrow();
-    expect(() => files.link?.('perm', 'other')).toThrow();
-
-    const copying = await startFiles({
-      version: 'slashem',
-      prepare: (own) => {
-        own.symlink = () => {
-          throw new Error('refused');
-        };
-      },
-    });
-    writeGameFile(copying.files, 'perm', 'lock');
-    copying.files.link?.('perm', 'perm_lock');
-    copying.files.unlink('perm');
-    expect(readGameFile(copying.files, 'perm_lock')).toBe('lock');
-  });
-
-  it('and the other builds see the refusal', async () => {
-    const { files } = await startFiles();
-    writeGameFile(files, 'perm', 'lock');
-    expect(() => files.link?.('perm', 'perm_lock')).toThrow();
   });
 });

@@ -9,7 +9,6 @@ import { redirectLevelFiles, watchFiles } from './file-hooks';
 import type { FileWriting } from './file-writing';
 import { getFileName, remapCheckpointLevelFilePath } from './game-file-paths';
 import { type FilePlaces, GameStorage } from './game-storage';
-import { patchSlashEmLockLinkFallback } from './lock-link-fallback';
 import { explainFailedLoad, StartError } from './storage-faults';
 import { canStoreFiles } from './stored-files';
 import { SYMBOL_SETS_FILE_TEXT } from './symbol-sets-text';
@@ -40,7 +39,6 @@ export class GameFiles {
       console.log('Installed bundled IBMgraphics and DECgraphics symbol sets into /symbols');
     }
     warnOfMissingGameDirectory(module);
-    if (runtimeVersion === 'slashem') patchSlashEmLockLinkFallback(module);
     module.__vrlInjectSysconfCallback = () => injectSysconf(module);
     const { FS: fileSystem } = module;
     if (!fileSystem) return;

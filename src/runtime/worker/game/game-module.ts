@@ -31,8 +31,6 @@ export interface GameFileSystem {
   open(path: string, flags: string | number, mode?: number): GameFileStream;
   close(stream: GameFileStream): void;
   unlink(path: string): void;
-  link?: (from: string, to: string) => unknown;
-  symlink?: (target: string, path: string) => unknown;
 }
 
 /** "*" is a 32-bit address. */
