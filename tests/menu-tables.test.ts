@@ -43,7 +43,7 @@ browserTest(
     await card.waitFor();
     await picture('skills');
     await card.click();
-    await expectMessage(page, 'You are now more skilled in two weapon combat.');
+    await expectMessage(page, 'You have grown better at two weapon combat.');
   },
   { path: 'tests/pages/game.html?build=5.0' },
 );

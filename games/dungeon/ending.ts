@@ -7,7 +7,6 @@ import { partingWord, roleName } from './creatures/roles';
 import { Ending, game, How, KillerFormat } from './game';
 import { sys_exit } from './host-imports';
 import { identifyAll } from './items/identify';
-import { capital, withArticle } from './items/names';
 import { Menu, Pick } from './port/menu';
 import { ask, showGame } from './port/screen';
 import { setKiller } from './port/shared-variables';
@@ -24,6 +23,7 @@ import {
 } from './port/window-port';
 import { removeCheckpoint, saveGame } from './saving/save';
 import { finalScore, nowInSeconds, writeScores } from './saving/score';
+import { capital, counted, withArticle } from './words';
 import { depthOf, dungeonName } from './world/dungeon-plan';
 
 const YES: i32 = 121;
@@ -98,13 +98,13 @@ function askLastQuestions(ending: Ending): void {
 
 function addSummary(ending: Ending): void {
   const hero = game.hero;
-  const points = finalScore(ending.how).toString();
+  const points = counted(finalScore(ending.how), 'point');
   putLine(TEXT_WINDOW, 0, '');
   putLine(TEXT_WINDOW, 0, `${partingWord()} ${game.name} the ${roleName()}...`);
   const place = `${dungeonName(game.level.dungeon)} on dungeon level ${depthOf(game.level)}`;
   const verb = ending.how == How.Escaped ? 'escaped from ' : `${verbOf(ending.how)} in `;
-  putLine(TEXT_WINDOW, 0, `You ${verb}${place} with ${points} points,`);
-  putLine(TEXT_WINDOW, 0, `and ${hero.gold} pieces of gold, after ${game.turn} moves.`);
+  putLine(TEXT_WINDOW, 0, `You ${verb}${place} with ${points},`);
+  putLine(TEXT_WINDOW, 0, `and ${counted(hero.gold, 'piece of gold')}, after ${counted(game.turn, 'move')}.`);
 }
 
 /** In the two modes for trying things out nobody has to die. */

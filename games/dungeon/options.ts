@@ -19,6 +19,7 @@ export class Options {
   autoQuiver: bool = false;
   pushWeapon: bool = false;
   legacy: bool = true;
+  tutorial: bool = false;
   checkpoint: bool = false;
   safePet: bool = true;
   confirm: bool = true;
@@ -57,6 +58,7 @@ function setSwitch(name: string, isOn: bool): void {
   else if (name == 'autoquiver') options.autoQuiver = isOn;
   else if (name == 'pushweapon') options.pushWeapon = isOn;
   else if (name == 'legacy') options.legacy = isOn;
+  else if (name == 'tutorial') options.tutorial = isOn;
   else if (name == 'checkpoint') options.checkpoint = isOn;
   else if (name == 'safe_pet') options.safePet = isOn;
   else if (name == 'confirm') options.confirm = isOn;

@@ -11,6 +11,7 @@ import { isOver, lasts } from './creatures/harm';
 import { Timer } from './creatures/hero';
 import { finishGame } from './ending';
 import { game } from './game';
+import { teach } from './lessons';
 import { options } from './options';
 import { showGame } from './port/screen';
 import { say } from './port/story';
@@ -109,6 +110,7 @@ function act(): bool {
   }
   game.isProtected = false;
   game.isPraying = false;
+  teach();
   showGame();
   const input = nextInput();
   game.isInterrupted = false;

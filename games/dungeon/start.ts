@@ -11,6 +11,7 @@ import { refreshWornPowers } from './creatures/worn-powers';
 import { forgetGame, game } from './game';
 import { sys_exit, sys_stdin, sys_time } from './host-imports';
 import { prepareChances, shuffleLooks } from './items/make-thing';
+import { beginLessons } from './lessons';
 import { options, readOptions } from './options';
 import { SymbolSet, setSymbolSet } from './port/glyphs';
 import { showPage } from './port/screen';
@@ -53,6 +54,7 @@ import {
 } from './saving/save';
 import { nowInSeconds } from './saving/score';
 import { refreshSight } from './turn';
+import { withArticle } from './words';
 import { Dungeon, publishDungeons } from './world/dungeon-plan';
 import { makeLevel } from './world/generator';
 import { CELLS, COLUMNS } from './world/level';
@@ -139,7 +141,7 @@ function tellLegend(): void {
     'Since then the deep has been restless, and so have the gods.',
     '',
     `${god} has waited long for somebody to go and look.`,
-    `Tonight a ${rankTitle()} stands at the top of the stairs, with`,
+    `Tonight ${withArticle(rankTitle())} stands at the top of the stairs, with`,
     'a light pack and no better plan than to go down.',
   ]);
 }
@@ -150,7 +152,7 @@ const SAFE_DISTANCE: i32 = 9;
 const FIRST_DISTANCE: i32 = 14;
 /** The greatest danger of the first monster on the way. */
 const FIRST_DANGER: i32 = 2;
-const GAME_NAME: string = BUILD == BUILD_SLASHEM ? "SLASH'EM" : 'NetHack';
+const GAME_NAME: string = 'the small dungeon';
 
 /** "neutral female elven Ranger"; a calling that tells the sex already leaves it out. */
 function describeHero(): string {
@@ -186,6 +188,12 @@ function addFirstVisitor(): void {
   const cell = places[below(places.length)];
   const visitor = makeMonster(kind, cell % COLUMNS, cell / COLUMNS);
   visitor.isPeaceful = false;
+  // Armed and rested he would be the end of one game in eight.
+  visitor.pack.length = 0;
+  visitor.wielded = -1;
+  visitor.level = 0;
+  visitor.maxHealth = min(visitor.maxHealth, 3);
+  visitor.health = visitor.maxHealth;
   game.level.monsters.push(visitor);
 }
 
@@ -211,6 +219,7 @@ function newGame(): void {
   if (options.checkpoint) writeCheckpoint();
   if (options.legacy) tellLegend();
   say(`${greeting()} ${game.name}, welcome to ${GAME_NAME}!  You are a ${describeHero()}.`);
+  if (options.tutorial) beginLessons();
 }
 
 export function start(): void {

@@ -1,5 +1,6 @@
 // Time: after each thing the hero does, everybody else gets what is due to him.
 
+import { MONSTER_SPEED } from '../generated/tables';
 import { burdenFeeling, burdenState } from './creatures/burden';
 import { passHeroTurn } from './creatures/conditions';
 import { isOver, lasts } from './creatures/harm';
@@ -41,6 +42,8 @@ function heroSpeed(): i32 {
   let speed = STEP_COST;
   if (lasts(Timer.Fast)) speed = oneIn(3) ? 12 : 24;
   else if (hasPower(Power.Speed)) speed = oneIn(3) ? 24 : 12;
+  const steed = game.hero.steed;
+  if (steed != null) speed = max(speed, <i32>MONSTER_SPEED[steed.kind]);
   const burden = burdenState();
   // However much he carries, he gets on: the loop over the turns waits for him.
   return burden > 0 ? max(speed - (speed * burden) / 4, 2) : speed;

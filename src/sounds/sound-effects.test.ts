@@ -17,6 +17,8 @@ test.each([
   ['You hear a door crash open.', ['door-distant']],
   ['You see a door crash open.', ['door-smash']],
   ['You succeed in picking the lock.', ['unlock']],
+  ['The door unlocks!', ['unlock']],
+  ['You must put it down to unlock.', []],
   ['You give up your attempt at picking the lock.', []],
   ['This tastes like water.', []],
   ['As you read the scroll, it disappears.', ['magic-cast']],

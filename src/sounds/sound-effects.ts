@@ -36,7 +36,10 @@ const MESSAGE_TRIGGERS = {
   'pickup-item': [new RegExp(`(^|\\blifting )[a-z] - (?!.*\\((${IN_USE}))`, 'i')],
   'find-hidden': ['find a hidden'],
   'level-up': ['Welcome to experience level'],
-  unlock: [/\bsucceed in ((un)?locking|picking the lock|forcing the lock)\b/i, /\b(unlocks?|klick)\b/i],
+  unlock: [
+    /\bsucceed in ((un)?locking|picking the lock|forcing the lock)\b/i,
+    /\b(unlocks|a door unlock|klick)\b/i,
+  ],
   'boulder-push': ['effort you move the'],
   'boulder-blocked': [', but in vain.'],
   splash: ['splashing of a naiad', 'fall into the water'],

@@ -2,6 +2,7 @@ import { normalizeRuntimeExtendedCommands } from '../glyphs/extended-command-key
 import { mapLeadingSymbol } from '../glyphs/terminal-symbols';
 import type { MapCellGlyph, RuntimeEvent, RuntimeEventOf, RuntimeEventType } from '../runtime/protocol';
 import { isGameOverPossessionsIdentifyQuestion } from '../runtime/question-texts';
+import type { SoundEffectKey } from '../sounds/sound-effects';
 import { logAppLine } from './app-logging';
 import { askForPersistentStorage } from './connection/persistent-storage';
 import { extractRuntimeNumberPadModeEnabled } from './connection/runtime-globals';
@@ -203,10 +204,10 @@ function showMessage(view: WorldView, event: RuntimeEventOf<'text' | 'raw_print'
   heldWeaponAnimations.captureFpsHeldWeaponSwipeFromCombatMessage(text);
   view.combatMessages.captureCombatMessage(text);
   view.actionNotes.noteMessage(text);
-  view.messageLog.addGameMessage(text, {
-    isQuiet: view.tileLook.isGlancing,
-    isMissHeard: heldWeaponAnimations.consumeFpsHeldWeaponMissedAttackMessageSoundSuppression(text),
-  });
+  const silentSounds: SoundEffectKey[] = view.actionNotes.isArranging() ? ['pickup-item'] : [];
+  const isMissHeard = heldWeaponAnimations.consumeFpsHeldWeaponMissedAttackMessageSoundSuppression(text);
+  if (isMissHeard) silentSounds.push('missed-attack');
+  view.messageLog.addGameMessage(text, { isQuiet: view.tileLook.isGlancing, silentSounds });
 }
 
 function takeGameVariables(view: WorldView, { snapshot }: RuntimeEventOf<'runtime_globals_snapshot'>): void {

@@ -90,7 +90,7 @@ function fillSpells(menu: Menu): void {
 
 export function showSpells(): void {
   if (game.hero.spells.length == 0) {
-    say("You don't know any spells right now.");
+    say('You have learned no spells yet.');
     return;
   }
   const menu = new Menu('Currently known spells');
@@ -171,7 +171,7 @@ function castAlone(book: i32): bool {
 export function cast(): bool {
   const hero = game.hero;
   if (hero.spells.length == 0) {
-    say("You don't know any spells right now.");
+    say('You have learned no spells yet.');
     return false;
   }
   const menu = new Menu('Choose which spell to cast');
@@ -191,7 +191,7 @@ export function cast(): bool {
     return false;
   }
   if (hero.nutrition <= 10) {
-    say('You are too hungry to cast that spell.');
+    say('You feel too hungry to cast.');
     return false;
   }
   if (percent(failureOf(book)) || lasts(Timer.Stunned)) {
@@ -239,7 +239,7 @@ export function finishStudy(book: Thing): void {
 }
 
 function failToRead(book: Thing, level: i32): void {
-  say('You feel a wrenching sensation.');
+  say('Something pulls at your insides.');
   if (level < 3) flitHero();
   else if (level < 5) {
     say('This is far above you.');
@@ -250,7 +250,7 @@ function failToRead(book: Thing, level: i32): void {
   }
   afflict(Timer.Paralysed, level);
   if (percent(33)) {
-    say('The spellbook crumbles to dust!');
+    say('What is left of the book runs through your fingers!');
     useUp(book);
   }
 }

@@ -5,6 +5,7 @@ import { packName } from '../items/names';
 import { listPlace, thingOfLetter } from '../items/pack';
 import { Thing } from '../items/thing';
 import { glyphOfThing } from '../items/thing-glyph';
+import { options } from '../options';
 import { Menu, Pick } from '../port/menu';
 import { ask } from '../port/screen';
 import { say } from '../port/story';
@@ -47,14 +48,19 @@ class Choice {
   ) {}
 }
 
-/** Lists things under the headings of their classes. */
-export function addThings(menu: Menu, things: Array<Thing>): void {
+/** Lists things under the headings of their classes, or by their letters alone when the pack isn't sorted. */
+export function addThings(menu: Menu, things: Array<Thing>, areHeadingsMarked: bool = true): void {
+  // The letters of the alphabet follow each other so, the small ones first.
+  const listed = options.sortPack
+    ? things
+    : things.slice(0).sort((one, other) => (one.letter ^ 32) - (other.letter ^ 32));
   let heading = '';
-  for (let i = 0; i < things.length; i++) {
-    const thing = things[i];
-    if (headingOf(thing) != heading) {
+  for (let i = 0; i < listed.length; i++) {
+    const thing = listed[i];
+    if (options.sortPack && headingOf(thing) != heading) {
       heading = headingOf(thing);
-      menu.header(heading);
+      if (areHeadingsMarked) menu.header(heading);
+      else menu.text(heading);
     }
     menu.item(thing.letter, packName(thing), thing.letter, glyphOfThing(thing));
   }
@@ -96,7 +102,7 @@ function fromLetters(verb: string, fitting: Array<Thing>, withHands: bool): Choi
     }
     const thing = thingOfLetter(key);
     if (thing != null) return new Choice(thing, -1);
-    say("You don't have that object.");
+    say('Nothing in your pack has that letter.');
   }
   return null;
 }
@@ -123,7 +129,7 @@ export function chooseThing(
     if (fits(pack[i])) fitting.push(pack[i]);
   }
   if (fitting.length == 0 && !withHands) {
-    say(`You don't have anything to ${verb}.`);
+    say(`You carry nothing to ${verb}.`);
     return null;
   }
   return BUILD == BUILD_SLASHEM ? fromLetters(verb, fitting, withHands) : fromMenu(verb, fitting, withHands);

@@ -34,11 +34,11 @@ export function openDoor(): bool {
     case Terrain.LockedDoor:
       return openDoorAt(x, y);
     case Terrain.OpenDoor:
-      say('This door is already open.');
+      say('That door stands open.');
       return false;
     case Terrain.Doorway:
     case Terrain.BrokenDoor:
-      say('This doorway has no door.');
+      say('Nothing hangs in this doorway.');
       return false;
     default:
       say('You see no door there.');
@@ -52,9 +52,9 @@ export function closeDoor(): bool {
   const x = targetX(direction);
   const y = targetY(direction);
   const terrain = isInside(x, y) ? terrainAt(game.level, x, y) : Terrain.Stone;
-  if (terrain == Terrain.ClosedDoor || terrain == Terrain.LockedDoor) say('This door is already closed.');
+  if (terrain == Terrain.ClosedDoor || terrain == Terrain.LockedDoor) say('That door is shut.');
   else if (terrain == Terrain.BrokenDoor) say('This door is broken.');
-  else if (terrain == Terrain.Doorway) say('This doorway has no door.');
+  else if (terrain == Terrain.Doorway) say('Nothing hangs in this doorway.');
   else if (terrain != Terrain.OpenDoor) say('You see no door there.');
   else if (monsterAt(game.level, x, y) != null || hasThings(game.level, x, y)) say("Something's in the way.");
   else {

@@ -17,12 +17,13 @@ import { afflict, healHero, hurtHero, killHero } from '../creatures/harm';
 import { Power, Timer } from '../creatures/hero';
 import { hasPower } from '../creatures/powers';
 import { Conduct, game, How, KillerFormat, Occupation } from '../game';
-import { theThing, thingName } from '../items/names';
+import { thereIs, theThing, thingName } from '../items/names';
 import { splitThing, takeFromPack, takeIntoPack } from '../items/pack';
 import { Blessing, Thing } from '../items/thing';
 import { ask, confirm } from '../port/screen';
 import { say } from '../port/story';
 import { between, oneIn, percent } from '../random';
+import { capital } from '../words';
 import { putDown, takeUp } from '../world/ground';
 import { thingsAt } from '../world/level';
 import { chooseThing } from './choose-thing';
@@ -114,11 +115,11 @@ function applyCorpse(kind: i32): void {
     say('You taste colours!');
     afflict(Timer.Hallucinating, 100);
   }
-  if ((effects & (1 << Effect.Fire)) != 0) gain(Power.FireResistance, 'You feel a momentary chill.');
-  if ((effects & (1 << Effect.Cold)) != 0) gain(Power.ColdResistance, 'You feel full of hot air.');
+  if ((effects & (1 << Effect.Fire)) != 0) gain(Power.FireResistance, 'Fire has lost its terror.');
+  if ((effects & (1 << Effect.Cold)) != 0) gain(Power.ColdResistance, 'The cold has lost its teeth.');
   if ((effects & (1 << Effect.Sleep)) != 0) gain(Power.SleepResistance, 'You feel wide awake.');
   if ((effects & (1 << Effect.Shock)) != 0)
-    gain(Power.ShockResistance, 'Your health currently feels amplified!');
+    gain(Power.ShockResistance, 'Sparks run over your skin, and tickle!');
   if ((effects & (1 << Effect.Poison)) == 0) return;
   if (hasPower(Power.PoisonResistance)) {
     gain(Power.PoisonResistance, 'You feel healthy.');
@@ -156,7 +157,7 @@ function taste(food: Thing): void {
     case Item.Orange:
     case Item.Melon:
     case Item.Banana:
-      say(`This ${thingName(food).substring(thingName(food).indexOf(' ') + 1)} is delicious!`);
+      say(`${capital(theThing(food))} is delicious!`);
       break;
     case Item.FortuneCookie:
       say('In the cookie is a strip of paper: "Whoever stands on stairs has a way out."');
@@ -228,11 +229,7 @@ export function eat(): bool {
   for (let i = 0; i < here.length; i++) {
     const food = here[i];
     if (ITEM_CLASS[food.kind] != ItemClass.Food) continue;
-    const answer = ask(
-      `There is ${thingName(food)} here; eat ${food.count == 1 ? 'it' : 'one'}?`,
-      'ynq',
-      110,
-    );
+    const answer = ask(`${thereIs(food)} here; eat ${food.count == 1 ? 'it' : 'one'}?`, 'ynq', 110);
     if (answer == QUIT) return false;
     if (answer != YES) continue;
     const bite = food.count > 1 ? splitThing(food, 1) : food;

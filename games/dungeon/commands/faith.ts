@@ -4,14 +4,15 @@ import { Hunger, hungerState } from '../creatures/burden';
 import { afflict, healHero, hurtHero, lasts } from '../creatures/harm';
 import { Power, Timer } from '../creatures/hero';
 import { hasPower } from '../creatures/powers';
-import { Conduct, game } from '../game';
+import { Conduct, game, How, KillerFormat } from '../game';
 import { findThing, randomKind } from '../items/make-thing';
-import { thingName } from '../items/names';
+import { thereIs } from '../items/names';
 import { takeFromPack } from '../items/pack';
 import { removeCurses } from '../items/reading';
 import { confirm } from '../port/screen';
 import { say } from '../port/story';
 import { between, dice, oneIn } from '../random';
+import { capital } from '../words';
 import { putDown, takeUp } from '../world/ground';
 import { hasFlag, terrainAt, thingsAt } from '../world/level';
 import { CellFlag, Terrain } from '../world/terrain';
@@ -66,12 +67,12 @@ function smite(): void {
   }
   say('Lightning comes down on you!');
   if (hasPower(Power.ShockResistance)) say('It has no effect on you.');
-  else hurtHero(dice(3, 8), `the wrath of ${godName()}`);
+  else hurtHero(dice(3, 8), `the wrath of ${godName()}`, How.Killed, KillerFormat.Name);
 }
 
 export function pray(): bool {
   const hero = game.hero;
-  if (!confirm('Are you sure you want to pray?')) return false;
+  if (!confirm('Do you really want to pray?')) return false;
   game.conduct[Conduct.Atheism]++;
   say(`You begin praying to ${godName()}.`);
   const isHeard =
@@ -83,7 +84,7 @@ export function pray(): bool {
     say('A soft light comes down on you.');
     if (isInTrouble()) mend();
     else if (oneIn(3)) removeCurses(false);
-    else say(`${godName()} looks on you kindly.`);
+    else say(`${capital(godName())} looks on you kindly.`);
     game.isProtected = true;
   } else smite();
   hero.prayerAt = game.turn + between(500, 1000);
@@ -96,13 +97,12 @@ export function offer(): bool {
   const hero = game.hero;
   const level = game.level;
   if (terrainAt(level, hero.x, hero.y) != Terrain.Altar) {
-    say('You are not standing on an altar.');
+    say('There is no altar under your feet.');
     return false;
   }
   const here = thingsAt(level, hero.x, hero.y);
   for (let i = 0; i < here.length; i++) {
-    if (here[i].kind != Item.Corpse || !confirm(`There is ${thingName(here[i])} here; sacrifice it?`))
-      continue;
+    if (here[i].kind != Item.Corpse || !confirm(`${thereIs(here[i])} here; sacrifice it?`)) continue;
     takeUp(level, here[i]);
     sacrifice(here[i].monsterKind, game.turn - here[i].age < 50);
     return true;
@@ -129,7 +129,7 @@ function sacrifice(kind: i32, isFresh: bool): void {
   }
   say('Light takes your gift away!');
   if (altar != hero.alignment) {
-    say('You have a strong feeling that another god took it.');
+    say('Another god has taken it.');
     hero.luck--;
     return;
   }
@@ -146,6 +146,6 @@ function sacrifice(kind: i32, isFresh: bool): void {
 }
 
 export function turnUndead(): bool {
-  say('You chant an arcane formula.  Nothing seems to hear it.');
+  say('You speak the old words.  Nobody seems to hear them.');
   return true;
 }

@@ -1,7 +1,7 @@
 // The hero's pack on the page, and what one may do with a thing in it.
 import { BUILD, BUILD_5, BUILD_SLASHEM, ITEM_CLASS, Item, ItemClass } from '../../generated/tables';
 import { game } from '../game';
-import { kindName, packName } from '../items/names';
+import { kindName } from '../items/names';
 import { thingOfLetter } from '../items/pack';
 import { ANY_ARMOUR, ANY_RING, Thing, Worn } from '../items/thing';
 import { glyphOfThing } from '../items/thing-glyph';
@@ -9,7 +9,8 @@ import { wearingPlace } from '../items/wearing-place';
 import { Menu, Pick } from '../port/menu';
 import { ask } from '../port/screen';
 import { say } from '../port/story';
-import { headingOf } from './choose-thing';
+import { counted } from '../words';
+import { addThings } from './choose-thing';
 import { Command } from './command-list';
 
 const GOLD_LETTER: i32 = 36;
@@ -22,17 +23,9 @@ function fill(menu: Menu, things: Array<Thing>, withGold: bool): void {
     else menu.text('Coins');
     const gold = new Thing();
     gold.kind = Item.GoldPiece;
-    menu.item(GOLD_LETTER, `${game.hero.gold} gold pieces`, GOLD_LETTER, glyphOfThing(gold));
+    menu.item(GOLD_LETTER, counted(game.hero.gold, 'gold piece'), GOLD_LETTER, glyphOfThing(gold));
   }
-  let heading = '';
-  for (let i = 0; i < things.length; i++) {
-    if (headingOf(things[i]) != heading) {
-      heading = headingOf(things[i]);
-      if (isMarked) menu.header(heading);
-      else menu.text(heading);
-    }
-    menu.item(things[i].letter, packName(things[i]), things[i].letter, glyphOfThing(things[i]));
-  }
+  addThings(menu, things, isMarked);
 }
 
 /** Lines of the menu that the newest build shows for a chosen thing. */
@@ -130,7 +123,7 @@ function showOnly(fits: (thing: Thing) => bool, nothing: string): void {
 }
 
 export function showInUse(): void {
-  showOnly((thing) => thing.worn != 0, 'You are not wearing or wielding anything.');
+  showOnly((thing) => thing.worn != 0, 'You wear nothing, and your hands are empty.');
 }
 
 const CLASS_LETTERS: string = ')[%?+!=/("*`0_';
@@ -155,12 +148,12 @@ let wantedClass: i32 = 0;
 
 /** "I": only one class. The answer "+" is taken for the known spells by the caller. */
 export function showClass(): bool {
-  const key = ask(`What kind of thing do you want an inventory of? [${CLASS_LETTERS}]`, '', 0);
+  const key = ask(`Show things of which kind? [${CLASS_LETTERS}]`, '', 0);
   const letter = String.fromCharCode(key);
   if (letter == '+') return true;
   const place = CLASS_LETTERS.indexOf(letter);
   if (place < 0) return false;
   wantedClass = CLASSES[place];
-  showOnly((thing) => ITEM_CLASS[thing.kind] == wantedClass, 'You have no such objects.');
+  showOnly((thing) => ITEM_CLASS[thing.kind] == wantedClass, 'You carry nothing of that kind.');
   return false;
 }

@@ -77,7 +77,7 @@ export function kick(): bool {
   const x = targetX(direction);
   const y = targetY(direction);
   if (direction.dz != 0 || !isInside(x, y)) {
-    say('You kick at empty space.');
+    say('Your foot meets only air.');
     return true;
   }
   const monster = monsterAt(game.level, x, y);
@@ -92,7 +92,7 @@ export function kick(): bool {
     return true;
   }
   if (terrain == Terrain.SecretDoor && oneIn(4)) {
-    say('Crash!  You kick open a secret door!');
+    say('Crash!  There was a door in that wall!');
     setTerrain(game.level, x, y, Terrain.BrokenDoor);
     return true;
   }
@@ -113,6 +113,6 @@ export function kick(): bool {
     hurtHero(between(1, 5), 'kicking a wall', How.Killed, KillerFormat.Name);
     return true;
   }
-  say('You kick at empty space.');
+  say('Your foot meets only air.');
   return true;
 }

@@ -4,13 +4,14 @@ import { RACE_ADJECTIVES } from '../creatures/create-hero';
 import { canSenseMonsters, canSpot } from '../creatures/perception';
 import { roleName } from '../creatures/roles';
 import { game } from '../game';
-import { capital, packName, thingName, withArticle } from '../items/names';
+import { packName, thingName } from '../items/names';
 import { options } from '../options';
 import { plainCharacterOf } from '../port/glyphs';
 import { isThingGlyph, shownGlyphAt } from '../port/map-view';
 import { Menu } from '../port/menu';
 import { ask, askText, confirm, showPage } from '../port/screen';
 import { say } from '../port/story';
+import { capital, withArticle } from '../words';
 import { engravingAt, isInside, monsterAt, thingsAt, topThingAt, trapAt } from '../world/level';
 import { placeSentence, terrainName } from '../world/terrain-names';
 import { trapName } from '../world/trap-names';
@@ -31,11 +32,7 @@ export function lookHere(isAsked: bool): void {
   if (isAsked && trap != null && trap.isSeen) say(`There is ${withArticle(trapName(trap.kind))} here.`);
   const words = engravingAt(level, hero.x, hero.y);
   if (words != null) {
-    say(
-      words.isBurned
-        ? 'Something is engraved here on the headstone.'
-        : 'Something is written here in the dust.',
-    );
+    say(words.isBurned ? 'Words are cut into the headstone.' : 'Somebody has written in the dust.');
     const isEnded = words.text.endsWith('.') || words.text.endsWith('!') || words.text.endsWith('?');
     say(`You read: "${words.text}${isEnded ? '"' : '".'}`);
   }
@@ -149,7 +146,7 @@ function lookOnMap(): void {
 }
 
 function lookByName(): void {
-  const text = askText('Specify what? (type the word)');
+  const text = askText('What shall be looked up?');
   if (text == '') return;
   if (text.length > 1) {
     showLore(text);

@@ -42,9 +42,9 @@ function struggle(): void {
     hero.trapped = 1;
   if (hero.trapped > 0) {
     const kind = trap!.kind;
-    if (kind == TrapKind.Bear) say('You cannot pull your foot out of the bear trap.');
+    if (kind == TrapKind.Bear) say('The iron holds your foot fast.');
     else if (kind == TrapKind.Web) say('You are stuck to the web.');
-    else say('You are still in a pit.');
+    else say('The pit is too deep to leave at once.');
     return;
   }
   if (trap != null && (trap.kind == TrapKind.Pit || trap.kind == TrapKind.SpikedPit)) {
@@ -72,7 +72,7 @@ function pushBoulder(level: Level, x: i32, y: i32, dx: i32, dy: i32): bool {
   const trap = trapAt(level, nextX, nextY);
   if (terrain == Terrain.Water || terrain == Terrain.Lava) {
     say(
-      `You push the boulder into the ${terrain == Terrain.Water ? 'water' : 'lava'}.  Now you can cross it!`,
+      `You push the boulder into the ${terrain == Terrain.Water ? 'water' : 'lava'}.  It makes a good bridge!`,
     );
     setTerrain(level, nextX, nextY, Terrain.Floor);
   } else if (trap != null && (trap.kind == TrapKind.Pit || trap.kind == TrapKind.SpikedPit)) {
@@ -87,7 +87,7 @@ function pushBoulder(level: Level, x: i32, y: i32, dx: i32, dy: i32): bool {
 
 function swapPlaces(pet: Monster): void {
   const hero = game.hero;
-  remark(`You swap places with ${theMonster(pet)}.`);
+  if (options.verbose) remark(`You swap places with ${theMonster(pet)}.`);
   pet.x = hero.x;
   pet.y = hero.y;
   pet.trapped = 0;
@@ -119,7 +119,7 @@ function meet(monster: Monster): bool {
 function enterWater(terrain: i32): void {
   const hero = game.hero;
   if (terrain == Terrain.Lava) {
-    say('You fall into the lava!');
+    say('The lava takes you in!');
     killHero(How.Burned, 'molten lava', KillerFormat.Name);
     return;
   }

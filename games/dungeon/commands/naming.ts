@@ -2,11 +2,12 @@
 import { ITEM_CLASS, Item, ItemClass, MONSTER_NAME } from '../../generated/tables';
 import { canSpot } from '../creatures/perception';
 import { Conduct, game } from '../game';
-import { capital, isKnown, kindName, lookOf, thingName, withArticle } from '../items/names';
+import { isKnown, kindName, lookOf, thingName } from '../items/names';
 import { Thing } from '../items/thing';
 import { Menu } from '../port/menu';
 import { ask, askText } from '../port/screen';
 import { reportInventoryChange, say } from '../port/story';
+import { capital, withArticle } from '../words';
 import { Engraving, engravingAt, isInside, monsterAt, terrainAt, topThingAt } from '../world/level';
 import { Terrain } from '../world/terrain';
 import { chooseThing } from './choose-thing';
@@ -25,7 +26,7 @@ function nameMonster(): void {
   if (place == null || !isInside(place.x, place.y)) return;
   const monster = monsterAt(game.level, place.x, place.y);
   if (monster == null || !canSpot(monster)) {
-    say('I see no monster there.');
+    say('Nobody stands there.');
     return;
   }
   const name = askText(`What do you want to call ${withArticle(MONSTER_NAME[monster.kind])}?`);
@@ -43,7 +44,7 @@ function nameThing(): void {
 
 function callKind(kind: i32): void {
   if (isKnown(kind)) {
-    say('You know those as well as you ever will.');
+    say('Those have no secrets from you.');
     return;
   }
   say(`${capital(withArticle(lookOf(kind)))}, whatever it is.`);
@@ -63,7 +64,7 @@ function callOnFloor(): void {
   const place = askPosition();
   if (place == null || !isInside(place.x, place.y)) return;
   const thing = topThingAt(game.level, place.x, place.y);
-  if (thing == null) say('I see no object there.');
+  if (thing == null) say('Nothing lies there.');
   else callKind(thing.kind);
 }
 
@@ -81,7 +82,7 @@ function callDiscovery(): void {
 }
 
 export function annotate(): bool {
-  const note = askText('What do you want to call this dungeon level?');
+  const note = askText('What note do you leave about this level?');
   if (note != '') game.level.annotation = note;
   return false;
 }

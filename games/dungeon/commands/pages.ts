@@ -16,12 +16,13 @@ import { Ability, Power, Timer } from '../creatures/hero';
 import { hasPower } from '../creatures/powers';
 import { rankTitle, roleName } from '../creatures/roles';
 import { Conduct, game } from '../game';
-import { isKnown, kindName, plural, withArticle } from '../items/names';
+import { isKnown, kindName } from '../items/names';
 import { listPlace } from '../items/pack';
 import { Menu, Pick } from '../port/menu';
 import { showPage } from '../port/screen';
 import { alignmentName, strengthText } from '../port/status-line';
 import { say } from '../port/story';
+import { counted, withArticle } from '../words';
 import { Dungeon, depthOf, dungeonName } from '../world/dungeon-plan';
 import { CELLS, Level } from '../world/level';
 import { Terrain } from '../world/terrain';
@@ -89,17 +90,17 @@ function attributeLines(isFinal: bool): Array<string> {
     `${game.name} the ${roleName()}'s attributes:`,
     '',
     'Background:',
-    ` You are a ${rankTitle()}, a level ${hero.level} ${gender} ${RACE_ADJECTIVES[hero.race]} ${roleName()}.`,
+    ` You are ${withArticle(rankTitle())}, a level ${hero.level} ${gender} ${RACE_ADJECTIVES[hero.race]} ${roleName()}.`,
     ` You are ${god}, and look for the Amulet of Yendor.`,
     ` You are in the ${dungeonName(game.level.dungeon).replace('The ', '')}, on level ${depthOf(game.level)}.`,
-    ` You entered the dungeon ${game.turn} turns ago.`,
-    ` You have ${hero.experience} experience points, ${missing} more needed to reach level ${hero.level + 1}.`,
+    ` You entered the dungeon ${counted(game.turn, 'turn')} ago.`,
+    ` You have ${counted(hero.experience, 'experience point')}, ${missing} more needed to reach level ${hero.level + 1}.`,
     '',
     'Basics:',
     ` You have ${hero.health} out of ${hero.maxHealth} hit points.`,
     ` You have ${hero.energy} out of ${hero.maxEnergy} energy points (spell power).`,
     ` Your armor class is ${armourClass()}.`,
-    ` Your wallet contains ${hero.gold} zorkmids.`,
+    ` Your wallet contains ${counted(hero.gold, 'zorkmid')}.`,
     '',
     `${current}Characteristics:`,
   ];
@@ -167,10 +168,10 @@ class ConductLine {
 const CONDUCTS: StaticArray<ConductLine> = [
   new ConductLine(Conduct.Food, 'You have eaten nothing.'),
   new ConductLine(Conduct.Meat, 'You have eaten no meat.'),
-  new ConductLine(Conduct.Atheism, 'You have been an atheist.'),
+  new ConductLine(Conduct.Atheism, 'You have asked no god for anything.'),
   new ConductLine(Conduct.WeaponHits, 'You have struck with your bare hands only.'),
-  new ConductLine(Conduct.Kills, 'You have been a pacifist.'),
-  new ConductLine(Conduct.Reading, 'You have been illiterate.'),
+  new ConductLine(Conduct.Kills, 'You have killed nobody.'),
+  new ConductLine(Conduct.Reading, 'You have read nothing and written nothing.'),
   new ConductLine(Conduct.Genocides, 'You have wiped out no kind of creature.'),
   new ConductLine(Conduct.Polymorphed, 'You have kept your own shape.'),
   new ConductLine(Conduct.Wishes, 'You have wished for nothing.'),
@@ -196,13 +197,13 @@ export function showVanquished(): void {
   for (let kind = 0; kind < MONSTER_COUNT; kind++) {
     const count = game.vanquished[kind];
     if (count == 1) lines.push(withArticle(MONSTER_NAME[kind]));
-    else if (count > 1) lines.push(`${count} ${plural(MONSTER_NAME[kind])}`);
+    else if (count > 1) lines.push(counted(count, MONSTER_NAME[kind]));
   }
   const sum = countVanquished();
   if (sum == 0) lines.push('No creatures were vanquished.');
   else {
     lines.push('');
-    lines.push(`${sum} ${sum == 1 ? 'creature' : 'creatures'} vanquished.`);
+    lines.push(`${counted(sum, 'creature')} vanquished.`);
   }
   showPage(lines);
 }
@@ -262,7 +263,7 @@ export function showDiscoveries(): void {
     heading = next;
     lines.push(`  ${kindName(kind)}${isKnown(kind) ? ` (${ITEM_LOOK[game.looks[kind]]})` : ''}`);
   }
-  if (lines.length == 2) say("You haven't discovered anything yet...");
+  if (lines.length == 2) say('Nothing has given its secret away so far.');
   else showPage(lines);
 }
 

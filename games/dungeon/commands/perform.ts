@@ -31,6 +31,7 @@ import {
   showVanquished,
 } from './pages';
 import { drop, dropMany, loot, pickUpHere } from './pickup';
+import { ride } from './riding';
 import { enhance } from './skills-menu';
 import {
   changeOptions,
@@ -107,8 +108,8 @@ function save(): bool {
 }
 
 function explore(): bool {
-  if (game.isExploreMode) say('You are already in explore mode.');
-  else if (confirm('Do you want to enter explore mode?')) {
+  if (game.isExploreMode) say('You explore already.');
+  else if (confirm('Explore from now on, without a score?')) {
     game.isExploreMode = true;
     say('From now on you explore, and no score is kept.');
   }
@@ -290,8 +291,7 @@ export function perform(command: i32, count: i32): bool {
     case Command.Remove:
       return removeAccessory();
     case Command.Ride:
-      say('There is nothing here to ride.');
-      return false;
+      return ride();
     case Command.Rub:
       return rub();
     case Command.Save:

@@ -2,7 +2,7 @@
 import { BUILD, BUILD_SLASHEM, ITEM_CLASS, ITEM_WEIGHT, Item, ItemClass } from '../../generated/tables';
 import { packWeight, weightOf } from '../creatures/burden';
 import { Conduct, game } from '../game';
-import { letterLine, packName, thingName } from '../items/names';
+import { letterLine, packName, theThing, thingName } from '../items/names';
 import { isSameKind, splitThing, takeFromPack, takeIntoPack } from '../items/pack';
 import { ANY_ARMOUR, ANY_RING, Blessing, Thing, Worn } from '../items/thing';
 import { glyphOfThing } from '../items/thing-glyph';
@@ -10,6 +10,7 @@ import { options } from '../options';
 import { Menu, Pick } from '../port/menu';
 import { ask, confirm } from '../port/screen';
 import { say } from '../port/story';
+import { counted } from '../words';
 import { putDown, takeUp } from '../world/ground';
 import { terrainAt, thingsAt } from '../world/level';
 import { Terrain } from '../world/terrain';
@@ -20,7 +21,7 @@ const MAX_WEIGHT: i32 = 1400;
 /** "f - a dagger." or "$ - 40 gold pieces." */
 function tellTaken(taken: Thing, count: i32): void {
   if (taken.kind == Item.GoldPiece) {
-    const amount = count.toString() + (count == 1 ? ' gold piece' : ' gold pieces');
+    const amount = counted(count, 'gold piece');
     say(BUILD == BUILD_SLASHEM ? `${amount}.` : `$ - ${amount}.`);
     return;
   }
@@ -43,7 +44,7 @@ function pickUp(thing: Thing, count: i32 = -1): bool {
     return false;
   }
   if (thing.kind != Item.GoldPiece && packWeight() + weightOf(thing) > MAX_WEIGHT) {
-    say('You cannot carry any more.');
+    say('That is more than your back can bear.');
     return false;
   }
   const isPart = count > 0 && count < thing.count;
@@ -128,8 +129,8 @@ export function pickUpHere(): bool {
     const terrain = terrainAt(game.level, hero.x, hero.y);
     if (terrain == Terrain.Throne) say('That is much too heavy!');
     else if (terrain == Terrain.Sink) say('Pipes hold it to the floor.');
-    else if (terrain == Terrain.Altar) say('Moving the altar would be a very bad idea.');
-    else say('There is nothing here to pick up.');
+    else if (terrain == Terrain.Altar) say('Gods dislike altars that walk.');
+    else say('Nothing lies here.');
     return false;
   }
   if (here.length == 1) return pickUp(here[0]);
@@ -152,7 +153,7 @@ function canLetGo(thing: Thing): bool {
   }
   if ((thing.worn & Worn.Weapon) != 0 && thing.blessing == Blessing.Cursed) {
     thing.isBlessingKnown = true;
-    say('Your weapon is welded to your hand!');
+    say("Your hand won't let go of the weapon!");
     return false;
   }
   return true;
@@ -164,14 +165,13 @@ function letGo(thing: Thing, count: i32 = -1): bool {
   const dropped = takeFromPack(thing, count);
   const terrain = terrainAt(game.level, hero.x, hero.y);
   if (terrain == Terrain.Altar) {
-    const glow = dropped.blessing == Blessing.Blessed ? 'an amber' : 'a black';
-    if (dropped.blessing != Blessing.Plain)
-      say(`There is ${glow} flash as ${thingName(dropped)} hits the altar.`);
+    const glow = dropped.blessing == Blessing.Blessed ? 'An amber' : 'A black';
+    if (dropped.blessing != Blessing.Plain) say(`${glow} flash greets ${thingName(dropped)} on the altar.`);
     dropped.isBlessingKnown = true;
     game.conduct[Conduct.Atheism]++;
   }
   if (terrain == Terrain.Sink && ITEM_CLASS[dropped.kind] == ItemClass.Ring) {
-    say(`You drop ${thingName(dropped)} down the drain.`);
+    say(`The drain swallows ${thingName(dropped)}.`);
     return true;
   }
   say(`You drop ${thingName(dropped)}.`);
@@ -202,11 +202,11 @@ const GOLD_ITEM: i32 = 36;
 export function dropMany(): bool {
   const hero = game.hero;
   if (hero.pack.length == 0 && hero.gold == 0) {
-    say('You have nothing to drop.');
+    say('Your pack is empty.');
     return false;
   }
   const menu = new Menu('What would you like to drop?');
-  if (hero.gold > 0) menu.item(GOLD_ITEM, `${hero.gold} gold pieces`, GOLD_ITEM);
+  if (hero.gold > 0) menu.item(GOLD_ITEM, counted(hero.gold, 'gold piece'), GOLD_ITEM);
   addThings(menu, hero.pack);
   if (menu.show(Pick.Any) <= 0) return false;
   const picked = menu.picked.slice(0);
@@ -326,7 +326,7 @@ export function loot(): bool {
   const here = thingsAt(game.level, game.hero.x, game.hero.y);
   for (let i = 0; i < here.length; i++) {
     if (!isContainer(here[i].kind)) continue;
-    if (confirm(`There is ${thingName(here[i])} here, loot it?`)) return openContainer(here[i]);
+    if (confirm(`Look into ${theThing(here[i])}?`)) return openContainer(here[i]);
     return false;
   }
   say("You don't find anything here to loot.");

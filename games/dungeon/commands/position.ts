@@ -20,11 +20,12 @@ const ESCAPE: i32 = 27;
 const ENTER: i32 = 13;
 const JUMP: i32 = 8;
 
-/** A place that a single key jumps to, as far as the hero has seen one; -1 for none. */
-function landmark(letter: string): i32 {
+/** The next place after a cell that a single key jumps to, as far as the hero has seen one; -1 for none. */
+function landmark(letter: string, from: i32): i32 {
   const level = game.level;
   if (letter == '@') return cellAt(game.hero.x, game.hero.y);
-  for (let cell = 0; cell < CELLS; cell++) {
+  for (let step = 1; step <= CELLS; step++) {
+    const cell = (from + step) % CELLS;
     if (level.remembered[cell] == 0) continue;
     const terrain = <i32>level.terrain[cell];
     const isFound =
@@ -54,7 +55,7 @@ export function askPosition(last: Position | null = null): Position | null {
     const large = runOfKey(input.key);
     const direction = small != null ? small : large;
     if (direction == null) {
-      const cell = landmark(letter);
+      const cell = landmark(letter, cellAt(x, y));
       if (cell < 0) continue;
       x = cell % COLUMNS;
       y = cell / COLUMNS;

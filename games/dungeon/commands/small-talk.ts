@@ -6,7 +6,7 @@ import { monsterSubject } from '../creatures/monster-names';
 import { hasPower } from '../creatures/powers';
 import { game } from '../game';
 import { discover } from '../items/identify';
-import { thingName } from '../items/names';
+import { yourThingDoes } from '../items/names';
 import { useUp, wornAt } from '../items/pack';
 import { Blessing, Worn } from '../items/thing';
 import { options } from '../options';
@@ -25,7 +25,7 @@ import { askDirection, isHere, targetX, targetY } from './keys';
 import { askPosition } from './position';
 
 export function chat(): bool {
-  const direction = askDirection('Talk to whom? (in what direction)');
+  const direction = askDirection('In what direction stands your listener?');
   if (direction == null) return false;
   const monster = monsterAt(game.level, targetX(direction), targetY(direction));
   if (isHere(direction)) say('You have nothing to tell yourself.');
@@ -43,10 +43,12 @@ export function dip(): bool {
   const thing = choice.thing!;
   if (
     terrainAt(game.level, game.hero.x, game.hero.y) == Terrain.Fountain &&
-    confirm('Dip it into the fountain?')
+    confirm('Dip it into this fountain?')
   ) {
     say(
-      percent(30) && !thing.isRusty ? `Your ${thingName(thing)} gets wet.` : 'The water glows for a moment.',
+      percent(30) && !thing.isRusty
+        ? `${yourThingDoes(thing, 'gets', 'get')} wet.`
+        : 'A shimmer runs over the water.',
     );
     return true;
   }
@@ -57,17 +59,15 @@ export function dip(): bool {
     thing.blessing =
       potion.blessing == Blessing.Blessed ? min(thing.blessing + 1, 1) : max(thing.blessing - 1, -1);
     say(
-      'Your ' +
-        thingName(thing) +
-        (potion.blessing == Blessing.Blessed
-          ? ' shines with a pale blue light.'
-          : ' glows with a black aura.'),
+      potion.blessing == Blessing.Blessed
+        ? `${yourThingDoes(thing, 'shines', 'shine')} with a pale blue light.`
+        : `${yourThingDoes(thing, 'grows', 'grow')} darker for a while.`,
     );
     discover(potion.kind);
     useUp(potion);
   } else if (potion.kind == Item.PotionSickness && ITEM_CLASS[thing.kind] == ItemClass.Weapon) {
     thing.isPoisoned = true;
-    say(`Your ${thingName(thing)} is now poisoned.`);
+    say(`${yourThingDoes(thing, 'is', 'are')} now poisoned.`);
     useUp(potion);
   } else say('Interesting...');
   return true;
@@ -80,7 +80,7 @@ export function untrap(): bool {
   const y = targetY(direction);
   const trap = isInside(x, y) ? trapAt(game.level, x, y) : null;
   if (trap == null || !trap.isSeen) {
-    say('You know of no traps there.');
+    say('You have seen no trap there.');
     return false;
   }
   const isEasy =
@@ -89,7 +89,7 @@ export function untrap(): bool {
     trap.kind == TrapKind.SqueakyBoard ||
     trap.kind == TrapKind.Bear;
   if (!isEasy) {
-    say('You cannot disable that trap.');
+    say('That trap is beyond your skill.');
     return false;
   }
   if (percent(40)) {
@@ -103,10 +103,10 @@ export function jump(): bool {
   const boots = wornAt(Worn.Boots);
   const canJump = game.hero.role == 4 || (boots != null && boots.kind == Item.JumpingBoots);
   if (!canJump) {
-    say("You can't jump very far.");
+    say('Your legs are not made for that.');
     return false;
   }
-  say('Where do you want to jump?');
+  say('Jump to which place?');
   const place = askPosition();
   if (place == null || !isInside(place.x, place.y)) return false;
   const distance = max(abs(place.x - game.hero.x), abs(place.y - game.hero.y));
@@ -126,7 +126,7 @@ export function jump(): bool {
 export function teleport(): bool {
   const canTeleport = game.isDebugMode || (hasPower(Power.Teleporting) && game.hero.level >= 12);
   if (!canTeleport) {
-    say("You don't know that spell.");
+    say('That is not in your power.');
     return false;
   }
   flitHero();
@@ -175,7 +175,7 @@ function isToggled(place: i32): bool {
 
 export function changeOptions(): bool {
   const menu = new Menu('Set what options?');
-  menu.header('Booleans (selecting will toggle value):');
+  menu.header('On or off (choose one to change it):');
   for (let i = 0; i < TOGGLES.length; i++)
     menu.item(i + 1, `${TOGGLES[i].padEnd(16)} [${isToggled(i) ? 'true' : 'false'}]`);
   const place = menu.choose() - 1;

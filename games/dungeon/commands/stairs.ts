@@ -15,11 +15,11 @@ export function goUp(): bool {
   const hero = game.hero;
   const terrain = terrainAt(level, hero.x, hero.y);
   if (terrain != Terrain.StairsUp && terrain != Terrain.LadderUp) {
-    say("You can't go up here.");
+    say('No way leads up from here.');
     return false;
   }
   if (level.dungeon == Dungeon.Doom && level.number == 1) return leaveDungeon();
-  say(terrain == Terrain.LadderUp ? 'You climb up the ladder.' : 'You climb up the stairs.');
+  say(terrain == Terrain.LadderUp ? 'Rung by rung you climb up.' : 'You climb up the stairs.');
   if (level.dungeon == Dungeon.Mines && level.number == 1)
     leaveFor(Dungeon.Doom, MINES_BRANCH, Arrival.ByStairs);
   else leaveFor(level.dungeon, level.number - 1, Arrival.ByStairs);
@@ -33,7 +33,7 @@ function leaveDungeon(): bool {
     endGame(How.Ascended, 'ascended', KillerFormat.Alone);
     return true;
   }
-  if (!confirm('Are you sure you want to leave the dungeon for good?')) return false;
+  if (!confirm('Leave the dungeon for good?')) return false;
   endGame(How.Escaped, 'escaped', KillerFormat.Alone);
   return true;
 }
@@ -48,14 +48,14 @@ export function goDown(): bool {
     return true;
   }
   if (terrain != Terrain.StairsDown && terrain != Terrain.LadderDown) {
-    say("You can't go down here.");
+    say('No way leads down from here.');
     return false;
   }
   if (isFlying()) {
-    say('You are floating high above the stairs.');
+    say("Your feet don't reach the stairs.");
     return false;
   }
-  say(terrain == Terrain.LadderDown ? 'You climb down the ladder.' : 'You descend the stairs.');
+  say(terrain == Terrain.LadderDown ? 'Rung by rung you climb down.' : 'You descend the stairs.');
   const isBranch = terrain == Terrain.LadderDown && level.dungeon == Dungeon.Doom;
   if (isBranch) leaveFor(Dungeon.Mines, 1, Arrival.ByStairs);
   else leaveFor(level.dungeon, level.number + 1, Arrival.ByStairs);

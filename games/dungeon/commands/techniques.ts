@@ -60,7 +60,7 @@ export function useTechnique(): bool {
     say('You feel powerful!');
     hero.energy = hero.maxEnergy;
   } else {
-    say('You let out a bloodcurdling roar!');
+    say('Your roar fills the halls!');
     for (let i = 0; i < game.level.monsters.length; i++) game.level.monsters[i].fleeing = 15;
   }
   return true;

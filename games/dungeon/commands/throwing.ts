@@ -5,12 +5,14 @@ import { hurtHero } from '../creatures/harm';
 import { Ability } from '../creatures/hero';
 import { rankOf, Skill, skillOf } from '../creatures/skills';
 import { game } from '../game';
-import { capital, theThing, thingName } from '../items/names';
+import { theThing, thingName } from '../items/names';
 import { takeFromPack, wornAt } from '../items/pack';
 import { ANY_ARMOUR, ANY_RING, Blessing, Thing, Worn } from '../items/thing';
 import { glyphOfThing } from '../items/thing-glyph';
+import { options } from '../options';
 import { say, showFlash } from '../port/story';
 import { below, between, oneIn } from '../random';
+import { capital } from '../words';
 import { putDown } from '../world/ground';
 import { isInside, monsterAt, terrainAt } from '../world/level';
 import { blocksSteps, Terrain } from '../world/terrain';
@@ -95,7 +97,7 @@ function shoot(thing: Thing, wanted: i32): bool {
   const direction = askDirection();
   if (direction == null) return false;
   if (direction.dx == 0 && direction.dy == 0 && direction.dz == 0) {
-    say('You cannot throw an object at yourself.');
+    say('It would only come down on your own feet.');
     return false;
   }
   const launcher = launcherFor(thing.kind);
@@ -121,10 +123,25 @@ export function throwThing(): bool {
   return shoot(choice.thing!, choice.count);
 }
 
+/** What a hero puts into his empty quiver by himself. */
+function nextMissile(): Thing | null {
+  const pack = game.hero.pack;
+  for (let i = 0; i < pack.length; i++) {
+    if (pack[i].worn == 0 && ITEM_PART[pack[i].kind] == ItemPart.Missile) return pack[i];
+  }
+  return null;
+}
+
 export function fire(): bool {
   const quiver = wornAt(Worn.Quiver);
   if (quiver == null) {
-    say('You have no ammunition quivered!');
+    const next = options.autoQuiver ? nextMissile() : null;
+    if (next != null) {
+      next.worn = Worn.Quiver;
+      say(`Into your quiver ${next.count == 1 ? 'goes' : 'go'} ${thingName(next)}.`);
+      return shoot(next, -1);
+    }
+    say('Your quiver is empty!');
     const choice = chooseThing(
       'fire',
       (thing) => ITEM_PART[thing.kind] == ItemPart.Missile || skillOf(thing.kind) == Skill.Dagger,

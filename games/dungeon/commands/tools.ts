@@ -9,13 +9,14 @@ import { game, Occupation } from '../game';
 import { discover } from '../items/identify';
 import { digAlong } from '../items/magic';
 import { findThing, randomKind } from '../items/make-thing';
-import { thingName, yourThing } from '../items/names';
+import { theThing, thingName, yourThing, yourThingDoes } from '../items/names';
 import { takeIntoPack, useUp, wornAt } from '../items/pack';
 import { Blessing, Thing, Worn } from '../items/thing';
 import { wearingPlace } from '../items/wearing-place';
 import { confirm } from '../port/screen';
 import { reportInventoryChange, say } from '../port/story';
 import { below, between, oneIn, percent } from '../random';
+import { capital } from '../words';
 import { COLUMNS, isInside, monsterAt, setTerrain, terrainAt, thingsAt } from '../world/level';
 import { isWall, Terrain } from '../world/terrain';
 import { chooseThing } from './choose-thing';
@@ -30,12 +31,12 @@ let lockY: i32 = 0;
 let lockedBox: Thing | null = null;
 
 function dig(tool: Thing): bool {
-  const direction = askDirection('In what direction do you want to dig?');
+  const direction = askDirection('Dig in what direction?');
   if (direction == null || isHere(direction)) return false;
   if ((tool.worn & Worn.Weapon) == 0) {
     const weapon = wornAt(Worn.Weapon);
     if (weapon != null && weapon.blessing == Blessing.Cursed) {
-      say('Your weapon is welded to your hand!');
+      say("Your hand won't let go of the weapon!");
       return true;
     }
     if (weapon != null) weapon.worn = 0;
@@ -72,7 +73,7 @@ export function finishDigging(): void {
   const x = targetX(direction);
   const y = targetY(direction);
   if (x < 2 || x > 76 || y < 2 || y > 19) {
-    say('The rock here is too hard to dig in.');
+    say('This rock is harder than your tool.');
     return;
   }
   const terrain = terrainAt(game.level, x, y);
@@ -101,7 +102,7 @@ function pickLock(tool: Thing): bool {
     lockY = targetY(direction);
     const terrain = isInside(lockX, lockY) ? terrainAt(game.level, lockX, lockY) : Terrain.Stone;
     if (terrain != Terrain.ClosedDoor && terrain != Terrain.LockedDoor) {
-      say(terrain == Terrain.OpenDoor ? 'You cannot lock an open door.' : 'You see no door there.');
+      say(terrain == Terrain.OpenDoor ? 'The door has to be shut for that.' : 'You see no door there.');
       return false;
     }
     if (!confirm(terrain == Terrain.LockedDoor ? 'Unlock it?' : 'Lock it?')) return false;
@@ -113,12 +114,12 @@ function pickLock(tool: Thing): bool {
 export function finishUnlocking(): void {
   if (lockedBox != null) {
     lockedBox!.isLocked = !lockedBox!.isLocked;
-    say(`You succeed in ${lockedBox!.isLocked ? 'locking' : 'unlocking'} the box.`);
+    say(`You succeed in ${lockedBox!.isLocked ? 'locking' : 'unlocking'} it.`);
     return;
   }
   const wasLocked = terrainAt(game.level, lockX, lockY) == Terrain.LockedDoor;
   setTerrain(game.level, lockX, lockY, wasLocked ? Terrain.ClosedDoor : Terrain.LockedDoor);
-  say(`You succeed in ${wasLocked ? 'unlocking' : 'locking'} the door.`);
+  say(`You succeed in ${wasLocked ? 'unlocking' : 'locking'} it.`);
 }
 
 export function force(): bool {
@@ -130,13 +131,13 @@ export function force(): bool {
   const here = thingsAt(game.level, game.hero.x, game.hero.y);
   for (let i = 0; i < here.length; i++) {
     if ((here[i].kind != Item.Chest && here[i].kind != Item.LargeBox) || !here[i].isLocked) continue;
-    if (!confirm(`There is ${thingName(here[i])} here; force its lock?`)) return false;
+    if (!confirm(`Break the lock of ${theThing(here[i])}?`)) return false;
     lockedBox = here[i];
     say(`You set your ${ITEM_NAME[weapon.kind]} under the lid and lean on it.`);
     beginWork(Occupation.Forcing, between(3, 10), weapon);
     return true;
   }
-  say('You decide not to force the issue.');
+  say('Nothing here has a lock to break.');
   return false;
 }
 
@@ -148,20 +149,16 @@ export function finishForcing(): void {
 function toggleLight(lamp: Thing): bool {
   if (lamp.isLit) {
     lamp.isLit = false;
-    say(`${capitalYour(lamp)} is now off.`);
+    say(`${yourThingDoes(lamp, 'is', 'are')} now off.`);
   } else if (lamp.age <= 0) {
-    say(`${capitalYour(lamp)} is spent.`);
+    say(`${yourThingDoes(lamp, 'is', 'are')} spent.`);
     return false;
   } else {
     lamp.isLit = true;
-    say(`${capitalYour(lamp)} is now on.`);
+    say(`${yourThingDoes(lamp, 'is', 'are')} now on.`);
   }
   reportInventoryChange();
   return true;
-}
-
-function capitalYour(thing: Thing): string {
-  return `Y${yourThing(thing).substring(1)}`;
 }
 
 function useHorn(): void {
@@ -198,8 +195,8 @@ function useCamera(camera: Thing): bool {
   } else if (monster != null) {
     monster.blinded = between(10, 40);
     monster.fleeing = between(5, 20);
-    say(`${monsterSubject(monster)} is blinded by the flash!`);
-  } else say('You take a picture of nothing in particular.');
+    say(`${monsterSubject(monster)} blinks in the flash, and sees nothing more!`);
+  } else say('The flash lights up an empty place.');
   return true;
 }
 
@@ -306,7 +303,7 @@ export function apply(): bool {
       }
       tool.bonus--;
       const food = findThing(randomKind(ItemClass.Food));
-      say(`A ${ITEM_NAME[food.kind]} spills out.`);
+      say(`${capital(thingName(food))} ${food.count == 1 ? 'spills' : 'spill'} out.`);
       takeIntoPack(food);
       return true;
     }
@@ -330,7 +327,7 @@ export function apply(): bool {
   }
   if (ITEM_CLASS[tool.kind] == ItemClass.Wand) return breakWand(tool);
   if (ITEM_CLASS[tool.kind] != ItemClass.Tool) {
-    say("Sorry, I don't know how to use that.");
+    say('Nobody has told you what that is good for.');
     return false;
   }
   playMusic(tool);
@@ -338,7 +335,7 @@ export function apply(): bool {
 }
 
 function breakWand(wand: Thing): bool {
-  if (!confirm(`Are you really sure you want to break ${yourThing(wand)}?`)) return false;
+  if (!confirm(`Break ${yourThing(wand)} for good?`)) return false;
   say('You break the wand over your knee!');
   const charges = wand.bonus;
   useUp(wand);

@@ -103,7 +103,7 @@ export function read(): bool {
     return true;
   }
   if (ITEM_CLASS[text.kind] != ItemClass.Scroll) {
-    say('That is a silly thing to read.');
+    say('What a silly thing to read!');
     return false;
   }
   if (text.kind != Item.ScrollBlankPaper) useUp(text);
@@ -120,7 +120,7 @@ export function sit(): bool {
     if (chance == 0 && hero.luck >= 0 && oneIn(3)) wish();
     else if (chance < 3) raiseAbility(below(6));
     else if (chance < 5) {
-      say('You feel much, much better!');
+      say('You feel better than ever!');
       healHero(400, 4);
     } else if (chance == 5) {
       say('A voice asks for your command.');
@@ -135,8 +135,8 @@ export function sit(): bool {
     }
     return true;
   }
-  if (terrain == Terrain.Sink) say('You sit down in the sink.  That was wet.');
-  else if (terrain == Terrain.Altar) say('You sit down on the altar.  That was unwise...');
-  else say('You sit down on the floor, and get up again.');
+  if (terrain == Terrain.Sink) say('The sink makes a wet seat.');
+  else if (terrain == Terrain.Altar) say('The altar makes an unwise seat...');
+  else say('The floor is cold, and you get up again.');
   return true;
 }

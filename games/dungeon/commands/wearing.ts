@@ -9,6 +9,7 @@ import { letterLine, packName, thingName, yourThing } from '../items/names';
 import { wornAt } from '../items/pack';
 import { ANY_ARMOUR, ANY_RING, Blessing, Thing, Worn } from '../items/thing';
 import { dressingTurns, wearingPlace } from '../items/wearing-place';
+import { options } from '../options';
 import { ask } from '../port/screen';
 import { reportInventoryChange, say } from '../port/story';
 import { chooseThing } from './choose-thing';
@@ -36,7 +37,7 @@ function isTwoHanded(kind: i32): bool {
 function canChangeWeapon(): bool {
   const weapon = wornAt(Worn.Weapon);
   if (weapon == null || ITEM_CLASS[weapon.kind] != ItemClass.Weapon) return true;
-  return !isStuck(weapon, 'Your weapon is welded to your hand!');
+  return !isStuck(weapon, "Your hand won't let go of the weapon!");
 }
 
 function setPlace(place: i32, thing: Thing | null): void {
@@ -65,7 +66,7 @@ export function wield(): bool {
 
 function wieldThing(thing: Thing): bool {
   if ((thing.worn & Worn.Weapon) != 0) {
-    say('You are already wielding that!');
+    say('You hold that already!');
     return false;
   }
   if ((thing.worn & (ANY_ARMOUR | ACCESSORIES)) != 0) {
@@ -76,9 +77,14 @@ function wieldThing(thing: Thing): bool {
     say('That takes both hands, and one holds a shield.');
     return false;
   }
+  const former = wornAt(Worn.Weapon);
   game.hero.isTwoWeapon = false;
   setPlace(Worn.Weapon, thing);
   say(letterLine(thing));
+  if (options.pushWeapon && former != null) {
+    setPlace(Worn.Offhand, former);
+    say(letterLine(former));
+  }
   isStuck(thing, 'It welds itself to your hand!');
   return true;
 }
@@ -105,10 +111,10 @@ export function toggleTwoWeapon(): bool {
     return true;
   }
   if (wornAt(Worn.Weapon) == null || wornAt(Worn.Offhand) == null) say('Your hands are empty.');
-  else if (wornAt(Worn.Shield) != null) say("You can't use two weapons while wearing a shield.");
+  else if (wornAt(Worn.Shield) != null) say('One of your hands holds a shield.');
   else {
     hero.isTwoWeapon = true;
-    say('You begin two-weapon combat.');
+    say('You take a weapon in each hand.');
     return true;
   }
   return false;
@@ -126,7 +132,7 @@ export function fillQuiver(): bool {
     return false;
   }
   setPlace(Worn.Quiver, choice.thing);
-  say(choice.thing == null ? 'You now have no ammunition readied.' : letterLine(choice.thing!));
+  say(choice.thing == null ? 'Your quiver is empty now.' : letterLine(choice.thing!));
   return false;
 }
 
@@ -154,7 +160,7 @@ export function wear(): bool {
     return false;
   }
   if (place == Worn.BodyArmour && wornAt(Worn.Cloak) != null) {
-    say('You cannot wear armor over a cloak.');
+    say('The cloak has to come off first.');
     return false;
   }
   if (place == Worn.Shield && wornAt(Worn.Weapon) != null && isTwoHanded(wornAt(Worn.Weapon)!.kind)) {
@@ -181,10 +187,10 @@ export function finishDressing(armour: Thing, isOn: bool): void {
   reportInventoryChange();
   say(`You are now wearing ${thingName(armour)}.`);
   if (armour.kind == Item.SpeedBoots) {
-    say('You feel yourself speed up.');
+    say('Your feet grow light, and you speed up.');
     discover(armour.kind);
   } else if (armour.kind == Item.LevitationBoots) {
-    say('You float up, out of reach of the ground!');
+    say('Your feet leave the ground!');
     discover(armour.kind);
   } else if (armour.kind == Item.HelmOfOppositeAlignment) {
     game.hero.alignment = -game.hero.alignment;
@@ -224,11 +230,11 @@ export function takeOff(): bool {
 
 function takeOffThing(armour: Thing): bool {
   if ((armour.worn & ANY_ARMOUR) == 0) {
-    say('You are not wearing that.');
+    say("You don't have that on.");
     return false;
   }
   if (armour.worn == Worn.BodyArmour && wornAt(Worn.Cloak) != null) {
-    say("You can't take that off while wearing a cloak.");
+    say('The cloak has to come off first.');
     return false;
   }
   if (isStuck(armour, "You can't.  It is cursed.")) return true;
@@ -297,7 +303,7 @@ function putOnThing(thing: Thing): bool {
   } else if (wearingPlace(thing.kind) == Worn.Eyes) {
     thing.worn = Worn.Eyes;
     if (thing.kind != Item.Lenses) {
-      say("You can't see any more.");
+      say('Everything goes dark.');
       game.hero.timers[Timer.Blind] = 100000;
     }
   } else {
@@ -341,7 +347,7 @@ export function removeAccessory(): bool {
     return false;
   }
   if ((thing.worn & ACCESSORIES) == 0) {
-    say('You are not wearing that.');
+    say("You don't have that on.");
     return false;
   }
   if (isStuck(thing, "You can't remove it.  It is cursed.")) return true;

@@ -10,25 +10,14 @@ import {
 } from '../../generated/tables';
 import { Conduct, game } from '../game';
 import { findThing, makeThing, randomKind } from '../items/make-thing';
-import { letterLine, plural } from '../items/names';
+import { letterLine } from '../items/names';
 import { takeIntoPack } from '../items/pack';
 import { Blessing, Thing } from '../items/thing';
 import { askText } from '../port/screen';
 import { say } from '../port/story';
 import { between } from '../random';
+import { counted, plural } from '../words';
 import { putDown } from '../world/ground';
-
-function singular(name: string): string {
-  return name
-    .replace('potions', 'potion')
-    .replace('scrolls', 'scroll')
-    .replace('daggers', 'dagger')
-    .replace('arrows', 'arrow')
-    .replace('wands', 'wand')
-    .replace('rings', 'ring')
-    .replace('rations', 'ration')
-    .replace('darts', 'dart');
-}
 
 function findKind(name: string): i32 {
   for (let kind = 1; kind < ITEM_COUNT; kind++) {
@@ -67,7 +56,7 @@ function parseThing(phrase: string): Thing | null {
     } else if (code >= 48 && code <= 57) count = <i32>parseInt(word, 10);
     else break;
   }
-  const name = singular(words.slice(first).join(' '));
+  const name = words.slice(first).join(' ');
   if (name == '') return null;
   const monster = findMonster(name);
   if (monster >= 0 && name.includes(' corpse')) {
@@ -93,7 +82,7 @@ export function wish(): void {
     if (phrase == '' || phrase.toLowerCase() == 'nothing') return;
     const thing = parseThing(phrase);
     if (thing == null) {
-      say('There is no such thing.');
+      say('Nobody has ever heard of that.');
       continue;
     }
     give(thing);
@@ -108,5 +97,5 @@ export function give(thing: Thing): void {
     say('It slips through your fingers!');
     putDown(game.level, thing, game.hero.x, game.hero.y);
   } else if (taken.kind != Item.GoldPiece) say(letterLine(taken));
-  else say(`$ - ${thing.count} gold pieces.`);
+  else say(`$ - ${counted(thing.count, 'gold piece')}.`);
 }

@@ -23,6 +23,7 @@ import {
   TEXT_WINDOW,
 } from '../port/window-port';
 import { writeCheckpoint } from '../saving/save';
+import { counted } from '../words';
 import { DOOM_LEVELS } from '../world/dungeon-plan';
 import { addTrap } from '../world/generator';
 import { putDown } from '../world/ground';
@@ -34,7 +35,7 @@ import { trapName } from '../world/trap-names';
 const LONG: i32 = 100;
 
 export function makeMonsterByName(): bool {
-  const text = askText('Create what kind of monster? [type the name]').toLowerCase();
+  const text = askText('Who shall appear? [type the name]').toLowerCase();
   if (text == '') return false;
   const isTame = text.startsWith('tame ');
   const isPeaceful = text.startsWith('peaceful ');
@@ -57,7 +58,7 @@ export function makeMonsterByName(): bool {
 }
 
 export function changeLevelOfHero(): void {
-  const text = askText('To what experience level do you want to be set?');
+  const text = askText('Which experience level shall it be?');
   const wanted = <i32>parseInt(text, 10);
   while (game.hero.level < wanted && game.hero.level < 30) raiseLevel(true);
 }
@@ -66,7 +67,7 @@ export function showTimers(): void {
   const lines: Array<string> = ['Timeout queue:', ''];
   for (let timer = 0; timer < Timer.Count; timer++) {
     if (game.hero.timers[timer] > 0)
-      lines.push(`condition ${timer} ends in ${game.hero.timers[timer]} turns`);
+      lines.push(`condition ${timer} ends in ${counted(game.hero.timers[timer], 'turn')}`);
   }
   if (lines.length == 2) lines.push('nothing');
   showPage(lines);

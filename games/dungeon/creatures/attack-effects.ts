@@ -2,11 +2,12 @@
 
 import { AttackKind, Effect, Item } from '../../generated/tables';
 import { game, How, KillerFormat } from '../game';
-import { kindName, yourThing } from '../items/names';
+import { yourThing } from '../items/names';
 import { takeFromPack, wornAt } from '../items/pack';
 import { ANY_ARMOUR, Thing, Worn } from '../items/thing';
 import { say } from '../port/story';
 import { below, between, oneIn } from '../random';
+import { capital } from '../words';
 import { COLUMNS } from '../world/level';
 import { Attack } from './attacks';
 import { loseLevel } from './experience';
@@ -65,7 +66,7 @@ function rust(word: string): void {
   if (armour == null || armour.isRusty) return;
   armour.isRusty = true;
   if (armour.bonus > -3) armour.bonus--;
-  say(`Your ${kindName(armour.kind)} ${word}!`);
+  say(`${capital(yourThing(armour))} ${word}!`);
 }
 
 export function applyEffect(monster: Monster, attack: Attack, damage: i32): i32 {
@@ -87,11 +88,11 @@ export function applyEffect(monster: Monster, attack: Attack, damage: i32): i32 
       say('You get zapped!');
       return hasPower(Power.ShockResistance) ? 0 : damage;
     case Effect.Acid:
-      say("You're covered in acid! It burns!");
+      say('Acid eats into your skin!');
       return damage;
     case Effect.Sleep:
       if (!hasPower(Power.SleepResistance) && !lasts(Timer.Asleep) && oneIn(5)) {
-        say(`You are put to sleep by ${theMonster(monster)}!`);
+        say(`The touch of ${theMonster(monster)} puts you to sleep!`);
         afflict(Timer.Asleep, between(2, 10));
       }
       return damage;
@@ -111,7 +112,7 @@ export function applyEffect(monster: Monster, attack: Attack, damage: i32): i32 
       if (oneIn(3) && loseLevel()) killHero(How.Killed, killerName(monster), killerFormat(monster));
       return damage;
     case Effect.Confusion:
-      if (!lasts(Timer.Confused)) say('You are getting more and more confused.');
+      if (!lasts(Timer.Confused)) say('Your thoughts run in circles.');
       afflict(Timer.Confused, damage + 1);
       return damage;
     case Effect.Stun:
@@ -143,7 +144,7 @@ export function applyEffect(monster: Monster, attack: Attack, damage: i32): i32 
       return damage;
     case Effect.Slime:
       if (!lasts(Timer.Slimed) && oneIn(4)) {
-        say("You don't feel very well.");
+        say('Your skin turns green and soft.');
         afflict(Timer.Slimed, 10);
       }
       return damage;
@@ -197,5 +198,5 @@ export function flitHero(): void {
   game.hero.x = cell % COLUMNS;
   game.hero.y = cell / COLUMNS;
   game.hero.trapped = 0;
-  say('You feel disoriented for a moment.');
+  say('For a moment you know no up or down.');
 }

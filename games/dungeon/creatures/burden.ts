@@ -62,7 +62,7 @@ export function burdenFeeling(from: i32, to: i32): string {
   const isHeavier = to > from;
   switch (to) {
     case 0:
-      return 'Your movements are now unencumbered.';
+      return 'You move freely again.';
     case 1:
       return isHeavier
         ? 'Your load makes you a little slower.'

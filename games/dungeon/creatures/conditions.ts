@@ -21,9 +21,9 @@ function endOf(timer: i32): string {
     case Timer.Deaf:
       return 'You can hear again.';
     case Timer.Levitating:
-      return 'You float gently to the ground.';
+      return 'The ground has you back.';
     case Timer.Fast:
-      return 'You feel yourself slowing down.';
+      return 'Your steps are no longer than before.';
     case Timer.Invisible:
       return 'You are no longer invisible.';
     case Timer.Paralysed:
@@ -42,7 +42,7 @@ function endOf(timer: i32): string {
 function warnOfPetrifying(turnsLeft: i32): void {
   if (turnsLeft == 4) say('Your limbs are stiffening.');
   else if (turnsLeft == 3) say('Arms and legs are stone now.');
-  else if (turnsLeft == 2) say('You have turned to stone.');
+  else if (turnsLeft == 2) say('You are a statue now.');
 }
 
 function finish(timer: i32): void {
@@ -55,11 +55,11 @@ function finish(timer: i32): void {
       killHero(How.Slimed, 'slime', KillerFormat.Name);
       return;
     case Timer.FoodPoisoned:
-      say('You die from food poisoning.');
+      say('You die from the bad food.');
       killHero(How.Poisoned, 'food poisoning', KillerFormat.Name);
       return;
     case Timer.Ill:
-      say('You die from your illness.');
+      say('You die from the fever.');
       killHero(How.Poisoned, 'a terminal illness', KillerFormat.Name);
       return;
     case Timer.Strangled:
@@ -92,8 +92,8 @@ function digest(): void {
   const after = hungerState();
   if (after != before) {
     interrupt();
-    if (after == Hunger.Hungry) say('You are beginning to feel hungry.');
-    if (after == Hunger.Weak) say('You are beginning to feel weak.');
+    if (after == Hunger.Hungry) say('Your stomach growls.');
+    if (after == Hunger.Weak) say('Hunger makes you weak.');
   }
   if (after != Hunger.Fainting) return;
   if (hero.nutrition < -100 - 10 * hero.abilities[Ability.Constitution]) {
@@ -125,7 +125,7 @@ export function passHeroTurn(): void {
   if (game.ending != null) return;
   regenerate();
   if (hasPower(Power.Teleporting) && oneIn(85)) flitHero();
-  if (lasts(Timer.Strangled) && oneIn(3)) say('You find it hard to breathe.');
+  if (lasts(Timer.Strangled) && oneIn(3)) say('You gasp for air.');
   if (game.hero.luck != 0 && game.turn % 600 == 0) game.hero.luck += game.hero.luck > 0 ? -1 : 1;
 }
 

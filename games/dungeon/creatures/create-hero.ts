@@ -298,6 +298,7 @@ export function createHero(): void {
   }
   if (role.name == 'Healer') hero.gold = between(1001, 2000);
   if (role.name == 'Tourist') hero.gold = between(200, 1000);
+  hero.ownGold = hero.gold;
   gainRolePowers();
   refreshWornPowers();
   startSkills();

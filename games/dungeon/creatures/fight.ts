@@ -11,11 +11,12 @@ import {
   MonsterFlag,
 } from '../../generated/tables';
 import { Conduct, game } from '../game';
-import { capital, kindName } from '../items/names';
+import { kindName } from '../items/names';
 import { wornAt } from '../items/pack';
 import { Thing, Worn } from '../items/thing';
 import { say } from '../port/story';
 import { below, between, dice, oneIn } from '../random';
+import { capital } from '../words';
 import { lasts } from './harm';
 import { Ability, Timer } from './hero';
 import { killByHero } from './killing';

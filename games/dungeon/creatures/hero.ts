@@ -1,5 +1,6 @@
 import { keepThings, Thing } from '../items/thing';
 import { Archive } from '../saving/archive';
+import { Monster } from './monster';
 
 export enum Ability {
   Strength,
@@ -102,6 +103,8 @@ export class Hero {
   maxEnergy: i32 = 1;
   nutrition: i32 = 900;
   gold: i32 = 0;
+  /** He brought it along, so it earns him no points. */
+  ownGold: i32 = 0;
   luck: i32 = 0;
   /** Turn from which a prayer is safe again. */
   prayerAt: i32 = 300;
@@ -120,6 +123,8 @@ export class Hero {
   skillSlots: i32 = 0;
   spells: Array<Spell> = [];
   pack: Array<Thing> = [];
+  /** Whom he rides; nobody else sees it among the monsters. */
+  steed: Monster | null = null;
   /** Not saved: id of whom the hero attacked since the map was last shown, -1 for nobody. */
   target: i32 = -1;
 
@@ -158,5 +163,10 @@ export class Hero {
       this.spells[i].keep(archive);
     }
     keepThings(archive, this.pack);
+    if (archive.format < 3) return;
+    this.ownGold = archive.number(this.ownGold);
+    if (!archive.flag(this.steed != null)) return;
+    if (archive.isReading) this.steed = new Monster();
+    this.steed!.keep(archive);
   }
 }

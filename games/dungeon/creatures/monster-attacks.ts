@@ -12,10 +12,11 @@ import {
   MONSTER_NAME,
 } from '../../generated/tables';
 import { game, How, KillerFormat } from '../game';
-import { capital, kindName, withArticle, yourThing } from '../items/names';
+import { kindName, yourThingDoes } from '../items/names';
 import { Thing } from '../items/thing';
 import { reportAttack, say } from '../port/story';
 import { below, between, dice, oneIn } from '../random';
+import { withArticle } from '../words';
 import { armourClass } from './armour-class';
 import { applyEffect } from './attack-effects';
 import { Attack, attackOf } from './attacks';
@@ -199,11 +200,11 @@ export function answerHit(monster: Monster, weapon: Thing | null): void {
       say(`You are splashed by ${theMonster(monster)}'s acid!`);
       hurtHero(damage, killerName(monster));
     } else if (attack.effect == Effect.Cold && !hasPower(Power.ColdResistance)) {
-      say('You are suddenly very cold!');
+      say('Frost bites you to the bone!');
       hurtHero(damage, killerName(monster));
       if (monster.health > 0) monster.health = min(monster.health + damage / 2, monster.maxHealth);
     } else if (attack.effect == Effect.Fire && !hasPower(Power.FireResistance)) {
-      say('You are suddenly very hot!');
+      say('Your blow is answered with fire!');
       hurtHero(damage, killerName(monster));
     } else if (
       (attack.effect == Effect.Rust || attack.effect == Effect.Corrode) &&
@@ -211,7 +212,7 @@ export function answerHit(monster: Monster, weapon: Thing | null): void {
       !weapon.isRusty
     ) {
       weapon.isRusty = true;
-      say(`${capital(yourThing(weapon))} corrodes!`);
+      say(`${yourThingDoes(weapon, 'corrodes', 'corrode')}!`);
     }
     return;
   }

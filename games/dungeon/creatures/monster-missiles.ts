@@ -2,11 +2,12 @@
 
 import { ATTACKS_PER_MONSTER, AttackKind, Effect, ITEM_PART, Item, ItemPart } from '../../generated/tables';
 import { game, How, KillerFormat } from '../game';
-import { kindName, thingName, withArticle } from '../items/names';
+import { kindName, thingName } from '../items/names';
 import { splitThing } from '../items/pack';
 import { removeThing } from '../items/thing';
 import { reportAttack, say } from '../port/story';
 import { below, between, dice, oneIn } from '../random';
+import { withArticle } from '../words';
 import { putDown } from '../world/ground';
 import { armourClass } from './armour-class';
 import { attackOf } from './attacks';
@@ -55,7 +56,7 @@ export function breathe(monster: Monster): bool {
       return true;
     }
     if (shield != 0 && hasPower(shield)) {
-      say('You seem unaffected by it.');
+      say('It does you no harm.');
       return true;
     }
     const dodge = below(20) < 10 - armourClass();
@@ -98,7 +99,7 @@ export function throwAtHero(monster: Monster): bool {
       say(`You are hit by ${withArticle(name)}.`);
       reportAttack(monster.id, HERO, game.hero.x, game.hero.y);
       hurtHero(between(1, 6), name, How.Killed, KillerFormat.Article);
-    } else say(`You are almost hit by ${withArticle(name)}.`);
+    } else say(`You are almost hit: ${withArticle(name)} flies past.`);
     putDown(game.level, missile, game.hero.x, game.hero.y);
     return true;
   }

@@ -1,13 +1,15 @@
 import { MONSTER_FLAGS, MONSTER_NAME, MonsterFlag } from '../../generated/tables';
 import { game, KillerFormat } from '../game';
-import { capital } from '../items/names';
+import { capital } from '../words';
 import { Timer } from './hero';
 import { Monster } from './monster';
 import { canSenseMonsters, canSpot } from './perception';
 
 function hasProperName(kind: i32): bool {
-  const first = MONSTER_NAME[kind].charCodeAt(0);
-  return (MONSTER_FLAGS[kind] & MonsterFlag.Once) != 0 && first >= 65 && first <= 90;
+  const name = MONSTER_NAME[kind];
+  const first = name.charCodeAt(0);
+  const isProper = (first >= 65 && first <= 90) || name.startsWith('the ');
+  return (MONSTER_FLAGS[kind] & MonsterFlag.Once) != 0 && isProper;
 }
 
 /** "the jackal", "your little dog", "Fang", or "it" for somebody unseen. */

@@ -57,9 +57,9 @@ function springTrap(monster: Monster): void {
         trap.isSeen = true;
         const where =
           trap.kind == TrapKind.Bear
-            ? ' is caught in a bear trap!'
+            ? ' steps into a bear trap, and stays there!'
             : trap.kind == TrapKind.Web
-              ? ' is caught in a web!'
+              ? ' sticks fast in a web!'
               : ' falls into a pit!';
         say(monsterSubject(monster) + where);
       }
@@ -90,7 +90,7 @@ function stepTo(monster: Monster, dx: i32, dy: i32): void {
   monster.y += dy;
   if (terrainAt(game.level, monster.x, monster.y) == Terrain.ClosedDoor) {
     setTerrain(game.level, monster.x, monster.y, Terrain.OpenDoor);
-    say(canSpot(monster) ? `${monsterSubject(monster)} opens a door.` : 'You hear a door open.');
+    say(canSpot(monster) ? `${monsterSubject(monster)} opens a door.` : 'You hear a door creak.');
   }
   springTrap(monster);
 }

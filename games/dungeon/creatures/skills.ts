@@ -291,8 +291,9 @@ export function advance(skill: i32): void {
   const hero = game.hero;
   hero.skillSlots -= slotsFor(skill);
   hero.skills[skill]++;
+  const isMaster = hero.skills[skill] >= skillLimit(skill);
   say(
-    `You are now ${hero.skills[skill] >= skillLimit(skill) ? 'most' : 'more'} skilled in ${SKILL_NAMES[skill]}.`,
+    isMaster ? `You have mastered ${SKILL_NAMES[skill]}.` : `You have grown better at ${SKILL_NAMES[skill]}.`,
   );
 }
 

@@ -39,7 +39,7 @@ export function cureBlindness(): void {
 
 export function senseMonsters(turns: i32): void {
   if (game.level.monsters.length == 0) say('You feel threatened.');
-  else say('You sense the presence of monsters.');
+  else say('You know who walks these halls.');
   afflict(Timer.Detecting, turns);
 }
 
@@ -53,7 +53,7 @@ export function senseThings(onlyKind: i32 = -1): void {
     count++;
   }
   const what = onlyKind == Item.GoldPiece ? 'gold' : 'objects';
-  say(count == 0 ? 'You feel a lack of something.' : `You sense the presence of ${what}.`);
+  say(count == 0 ? 'Your senses reach out and find nothing.' : `Your senses reach out and find ${what}.`);
 }
 
 /** Rated by the luck of the bottle: cursed ones do less, or worse. */
@@ -82,7 +82,7 @@ export function applyPotion(kind: i32, blessing: i32): void {
       break;
     case Item.PotionGainLevel:
       if (isCursed) {
-        say('You have an uneasy feeling.');
+        say('Something in you objects.');
         break;
       }
       say('You feel more experienced.');
@@ -98,7 +98,7 @@ export function applyPotion(kind: i32, blessing: i32): void {
       else if (!raiseAbility(below(6))) say('Something in you is gone.');
       break;
     case Item.PotionRestoreAbility:
-      say('Wow!  This makes you feel good!');
+      say('Whatever was amiss is well again!');
       for (let i = 0; i < 6; i++) hero.abilities[i] = max(hero.abilities[i], hero.bestAbilities[i]);
       break;
     case Item.PotionConfusion:
@@ -122,7 +122,7 @@ export function applyPotion(kind: i32, blessing: i32): void {
       afflict(Timer.Fast, between(30, 100));
       break;
     case Item.PotionLevitation:
-      say('You start to float in the air!');
+      say('Your feet leave the ground!');
       afflict(Timer.Levitating, between(20, 100));
       break;
     case Item.PotionHallucination:
@@ -187,7 +187,7 @@ export function applyPotion(kind: i32, blessing: i32): void {
         hero.timers[Timer.Ill] = 0;
         hero.virtue += 2;
       } else if (isCursed) {
-        say('You feel quite proud of yourself.');
+        say('You hold your head very high.');
         hero.virtue -= 2;
       } else say('This tastes like water.');
       hero.nutrition += between(1, 10);

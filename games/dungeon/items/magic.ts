@@ -13,6 +13,7 @@ import { hasPower } from '../creatures/powers';
 import { game, How, KillerFormat } from '../game';
 import { say, showFlash } from '../port/story';
 import { between, dice, oneIn } from '../random';
+import { withArticle } from '../words';
 import { Arrival, leaveFor } from '../world/arrival';
 import { isInside, monsterAt, setTerrain, terrainAt } from '../world/level';
 import { blocksSteps, isClosedDoor, isWall, Terrain } from '../world/terrain';
@@ -112,7 +113,7 @@ export function fireRay(ray: i32, wantedX: i32, wantedY: i32, count: i32): void 
         (ray == Ray.Fire || ray == Ray.Cold || ray == Ray.Lightning)
       ) {
         setTerrain(level, x, y, Terrain.BrokenDoor);
-        say(ray == Ray.Fire ? 'The door is consumed in flames!' : 'The door freezes and shatters!');
+        say(ray == Ray.Fire ? 'Burning, the door crashes open!' : 'Struck to the core, the door explodes!');
         return;
       }
       x -= dx;
@@ -168,7 +169,7 @@ function touch(monster: Monster, kind: i32): void {
     case Item.SpellPolymorph:
       monster.kind = randomMonsterKind(12);
       monster.health = max(monster.health, 5);
-      say(`It changes into ${MONSTER_NAME[monster.kind]}!`);
+      say(`It changes into ${withArticle(MONSTER_NAME[monster.kind])}!`);
       break;
     case Item.WandTeleportation:
     case Item.SpellTeleportAway:
@@ -272,7 +273,7 @@ export function touchAlong(kind: i32, dx: i32, dy: i32): void {
 export function digAlong(dx: i32, dy: i32, dz: i32): void {
   const level = game.level;
   if (dz > 0) {
-    if (isBottomLevel()) say('The floor here is too hard to dig in.');
+    if (isBottomLevel()) say('Nothing breaks this floor.');
     else {
       say('You dig through the floor, and follow the rubble down...');
       leaveFor(level.dungeon, level.number + 1, Arrival.Anywhere);

@@ -11,46 +11,8 @@ import {
 } from '../../generated/tables';
 import { game } from '../game';
 import { options } from '../options';
+import { capital, counted, plural, withArticle } from '../words';
 import { ANY_ARMOUR, Blessing, Thing, Worn } from './thing';
-
-function startsWithVowel(word: string): bool {
-  const first = word.charAt(0).toLowerCase();
-  if (word.startsWith('uni') || word.startsWith('ura') || word.startsWith('eu') || word.startsWith('one'))
-    return false;
-  return first == 'a' || first == 'e' || first == 'i' || first == 'o' || first == 'u';
-}
-
-export function withArticle(name: string): string {
-  return (startsWithVowel(name) ? 'an ' : 'a ') + name;
-}
-
-export function capital(text: string): string {
-  return text.charAt(0).toUpperCase() + text.substring(1);
-}
-
-/** The word that carries the plural stands before " of ", " called " and the like. */
-export function plural(name: string): string {
-  const joints: StaticArray<string> = [' of ', ' called ', ' named ', ' labeled ', ' from '];
-  for (let i = 0; i < joints.length; i++) {
-    const place = name.indexOf(joints[i]);
-    if (place > 0) return plural(name.substring(0, place)) + name.substring(place);
-  }
-  if (name.endsWith('staff')) return `${name.substring(0, name.length - 5)}staves`;
-  if (name.endsWith('knife')) return `${name.substring(0, name.length - 5)}knives`;
-  if (name.endsWith('wolf')) return `${name.substring(0, name.length - 4)}wolves`;
-  if (name.endsWith('tooth')) return `${name.substring(0, name.length - 5)}teeth`;
-  if (name.endsWith('mouse')) return `${name.substring(0, name.length - 5)}mice`;
-  if (name.endsWith('leaf')) return `${name.substring(0, name.length - 4)}leaves`;
-  if (name.endsWith('loaf')) return `${name.substring(0, name.length - 4)}loaves`;
-  if (name.endsWith('shuriken') || name.endsWith('ya') || name.endsWith('garlic')) return name;
-  if (name.endsWith('man')) return `${name.substring(0, name.length - 3)}men`;
-  if (name.endsWith('ch') || name.endsWith('sh') || name.endsWith('s') || name.endsWith('x'))
-    return `${name}es`;
-  if (name.endsWith('y') && !name.endsWith('ey') && !name.endsWith('ay')) {
-    return `${name.substring(0, name.length - 1)}ies`;
-  }
-  return `${name}s`;
-}
 
 /** The unidentified look of a kind in this game, "" for things that everybody knows. */
 export function lookOf(kind: i32): string {
@@ -117,6 +79,11 @@ function baseName(thing: Thing): string {
 
 const SHORT_GEMS: StaticArray<string> = ['diamond', 'ruby', 'sapphire', 'emerald'];
 
+/** Of one or several, without any state. */
+function shortName(thing: Thing): string {
+  return thing.count == 1 ? baseName(thing) : plural(baseName(thing));
+}
+
 function signed(bonus: i32): string {
   return bonus < 0 ? bonus.toString() : `+${bonus}`;
 }
@@ -138,7 +105,7 @@ function describedName(thing: Thing): string {
   if (hasBonus && thing.isBonusKnown && (itemClass != ItemClass.Ring || thing.bonus != 0)) {
     words += `${signed(thing.bonus)} `;
   }
-  words += thing.count == 1 ? baseName(thing) : plural(baseName(thing));
+  words += shortName(thing);
   if (thing.name != '') words += ` named ${thing.name}`;
   if (thing.isBonusKnown && (itemClass == ItemClass.Wand || thing.kind == Item.MagicMarker)) {
     words += ` (0:${thing.bonus})`;
@@ -166,10 +133,15 @@ function use(thing: Thing): string {
 /** "a blessed +1 long sword": what stands in lists and messages. */
 export function thingName(thing: Thing): string {
   if (thing.kind == Item.GoldPiece) {
-    return thing.count == 1 ? '1 gold piece' : `${thing.count} gold pieces`;
+    return counted(thing.count, 'gold piece');
   }
   const name = describedName(thing);
   return thing.count == 1 ? withArticle(name) : `${thing.count} ${name}`;
+}
+
+/** "There is a dagger", "There are 3 daggers". */
+export function thereIs(thing: Thing): string {
+  return `There ${thing.count == 1 ? 'is' : 'are'} ${thingName(thing)}`;
 }
 
 /** With its place on the hero: "a long sword (weapon in hand)". */
@@ -180,12 +152,16 @@ export function packName(thing: Thing): string {
 /** "the arrow", for a thing that is already spoken of. */
 export function theThing(thing: Thing): string {
   if (thing.kind == Item.GoldPiece) return 'the gold';
-  const isWhole = thing.count == 1;
-  return `the ${isWhole ? baseName(thing) : plural(baseName(thing))}`;
+  return `the ${shortName(thing)}`;
 }
 
 export function yourThing(thing: Thing): string {
-  return `your ${thing.count == 1 ? baseName(thing) : plural(baseName(thing))}`;
+  return `your ${shortName(thing)}`;
+}
+
+/** "Your dagger glows", "Your daggers glow": takes the verb for one thing and for several. */
+export function yourThingDoes(thing: Thing, verbOfOne: string, verbOfMany: string): string {
+  return `${capital(yourThing(thing))} ${thing.count == 1 ? verbOfOne : verbOfMany}`;
 }
 
 /** "f - a dagger." */

@@ -15,6 +15,7 @@ import { Menu, Pick } from '../port/menu';
 import { askText } from '../port/screen';
 import { say } from '../port/story';
 import { below, between, dice, oneIn } from '../random';
+import { plural } from '../words';
 import { Arrival, leaveFor } from '../world/arrival';
 import { DOOM_LEVELS, Dungeon, depthOf } from '../world/dungeon-plan';
 import { putDown } from '../world/ground';
@@ -24,7 +25,7 @@ import { sees } from '../world/vision';
 import { senseThings } from './drinking';
 import { discover, identify, identifyAll, isFullyKnown } from './identify';
 import { makeThing } from './make-thing';
-import { packName, yourThing } from './names';
+import { packName, yourThingDoes } from './names';
 import { takeFromPack, wornAt } from './pack';
 import { Blessing, Thing, Worn } from './thing';
 import { glyphOfThing } from './thing-glyph';
@@ -50,7 +51,7 @@ export function lightUp(isOn: bool): void {
     if (max(abs(x - hero.x), abs(y - hero.y)) <= 9 && (sees(x, y) || isNearRoom(x, y)))
       setFlag(level, x, y, CellFlag.Lit, isOn);
   }
-  say(isOn ? 'A lit field surrounds you!' : 'Darkness surrounds you.');
+  say(isOn ? 'Light fills the place!' : 'Darkness surrounds you.');
 }
 
 function isNearRoom(x: i32, y: i32): bool {
@@ -86,24 +87,19 @@ function wornArmour(): Thing | null {
 function enchantArmour(blessing: i32): void {
   const armour = wornArmour();
   if (armour == null) {
-    say('Your skin glows then fades.');
+    say('A glow runs over your skin and is gone.');
     return;
   }
   if (armour.bonus > 3 && !oneIn(armour.bonus)) {
-    say(`${capitalYour(armour)} flares up silver, and is no more.`);
+    say(`${yourThingDoes(armour, 'flares', 'flare')} up in silver light, and you are without.`);
     takeFromPack(armour);
     return;
   }
   say(
-    capitalYour(armour) +
-      (blessing == Blessing.Cursed ? ' glows black for a moment.' : ' glows silver for a moment.'),
+    `${yourThingDoes(armour, 'glows', 'glow')} ${blessing == Blessing.Cursed ? 'black' : 'silver'} for a moment.`,
   );
   armour.bonus += blessing == Blessing.Cursed ? -1 : blessing == Blessing.Blessed ? between(1, 2) : 1;
   if (blessing == Blessing.Blessed) armour.blessing = Blessing.Blessed;
-}
-
-function capitalYour(thing: Thing): string {
-  return `Y${yourThing(thing).substring(1)}`;
 }
 
 function enchantWeapon(blessing: i32): void {
@@ -113,13 +109,12 @@ function enchantWeapon(blessing: i32): void {
     return;
   }
   if (weapon.bonus > 5 && !oneIn(3)) {
-    say(`${capitalYour(weapon)} flares up blue, and is no more.`);
+    say(`${yourThingDoes(weapon, 'flares', 'flare')} up in blue light, and your hand is empty.`);
     takeFromPack(weapon);
     return;
   }
   say(
-    capitalYour(weapon) +
-      (blessing == Blessing.Cursed ? ' glows black for a moment.' : ' glows blue for a moment.'),
+    `${yourThingDoes(weapon, 'glows', 'glow')} ${blessing == Blessing.Cursed ? 'black' : 'blue'} for a moment.`,
   );
   weapon.bonus += blessing == Blessing.Cursed ? -1 : blessing == Blessing.Blessed ? between(1, 3) : 1;
 }
@@ -170,7 +165,7 @@ export function genocide(): void {
     for (let i = monsters.length - 1; i >= 0; i--) {
       if (monsters[i].kind == kind) removeMonster(monsters[i]);
     }
-    say(`Wiped out all ${MONSTER_NAME[kind]}s.`);
+    say(`Wiped out all ${plural(MONSTER_NAME[kind])}.`);
     return;
   }
   say('Nobody here is called that.');
@@ -233,7 +228,7 @@ function dropBoulders(blessing: i32): void {
     }
   }
   if (blessing == Blessing.Blessed) return;
-  say('You are hit by a boulder!');
+  say('One of them hits you!');
   hurtHero(wornAt(Worn.Helmet) != null ? 2 : dice(2, 10), 'boulder', How.Crushed, KillerFormat.Article);
 }
 
@@ -242,10 +237,10 @@ function recharge(): void {
   for (let i = 0; i < pack.length; i++) {
     if (ITEM_CLASS[pack[i].kind] != ItemClass.Wand) continue;
     pack[i].bonus += between(3, 7);
-    say(`${capitalYour(pack[i])} spins and glows blue for a moment.`);
+    say(`${yourThingDoes(pack[i], 'hums', 'hum')} and glows blue for a moment.`);
     return;
   }
-  say('You have a feeling of loss.');
+  say('The power finds nothing to fill.');
 }
 
 function summon(count: i32): void {
@@ -268,7 +263,7 @@ export function applyScroll(kind: i32, blessing: i32): void {
   const isConfused = lasts(Timer.Confused);
   switch (kind) {
     case Item.ScrollIdentify:
-      say('This is an identify scroll.');
+      say('The scroll knows your things better than you do.');
       askToIdentify(blessing == Blessing.Blessed ? between(1, 4) : 1);
       break;
     case Item.ScrollEnchantArmor:
@@ -284,7 +279,7 @@ export function applyScroll(kind: i32, blessing: i32): void {
       const armour = wornArmour();
       if (armour == null) say('Your skin itches.');
       else {
-        say(`${capitalYour(armour)} crumbles and turns to dust!`);
+        say(`${yourThingDoes(armour, 'falls', 'fall')} to rags!`);
         takeFromPack(armour);
       }
       break;
@@ -314,7 +309,7 @@ export function applyScroll(kind: i32, blessing: i32): void {
       tameNear();
       break;
     case Item.ScrollGenocide:
-      say('This is a scroll of genocide!');
+      say('The scroll offers you the end of a whole kind!');
       genocide();
       break;
     case Item.ScrollGoldDetection:

@@ -5,6 +5,8 @@ export class Archive {
   private bytes: Uint8Array;
   private position: i32 = 0;
   readonly isReading: bool;
+  /** In which format it is written; a reader may find an older one. */
+  format: i32 = 0;
   /** Set when a file ends too early or holds nonsense; the reader then gives the file up. */
   isBroken: bool = false;
 

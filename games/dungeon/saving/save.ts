@@ -6,8 +6,9 @@ import { Level } from '../world/level';
 import { Archive } from './archive';
 import { fileExists, readFile, removeFile, writeFile } from './files';
 
-/** Changes whenever an older save can no longer be read. */
-const FORMAT: i32 = 2;
+/** Grows with what a save holds. Who reads a newer field asks for the format first. */
+const FORMAT: i32 = 3;
+const OLDEST_FORMAT: i32 = 2;
 const MAX_LEVELS: i32 = 32;
 /** From this size on the page offers a base file for resuming. */
 const CHECKPOINT_BYTES: i32 = 80;
@@ -26,7 +27,9 @@ function levelFile(number: i32): string {
 }
 
 function keepHeader(archive: Archive): void {
-  if (archive.number(FORMAT) != FORMAT || archive.number(BUILD) != BUILD) archive.isBroken = true;
+  archive.format = archive.number(FORMAT);
+  const isKnown = archive.format >= OLDEST_FORMAT && archive.format <= FORMAT;
+  if (archive.number(BUILD) != BUILD || !isKnown) archive.isBroken = true;
 }
 
 function writeLevel(number: i32, level: Level): bool {

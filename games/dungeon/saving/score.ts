@@ -12,14 +12,17 @@ const MAX_RECORDS: i32 = 100;
 /** The one user of the machine. */
 const USER: string = '0';
 
+function earnedGold(): i32 {
+  return max(game.hero.gold - game.hero.ownGold, 0);
+}
+
 export function currentScore(): i32 {
-  const hero = game.hero;
-  return hero.experience * 4 + hero.gold + 50 * (game.deepestLevel - 1);
+  return game.hero.experience * 4 + earnedGold() + 50 * (game.deepestLevel - 1);
 }
 
 export function finalScore(how: i32): i32 {
   let points = currentScore();
-  if (how < How.Quit) points -= game.hero.gold / 10;
+  if (how < How.Quit) points -= earnedGold() / 10;
   if (how == How.Escaped) points += 500;
   if (how == How.Ascended) points *= 2;
   return points;

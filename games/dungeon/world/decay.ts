@@ -1,7 +1,7 @@
 // What time does to the dead.
 import { Beast, Item } from '../../generated/tables';
 import { game } from '../game';
-import { capital, yourThing } from '../items/names';
+import { yourThingDoes } from '../items/names';
 import { takeFromPack } from '../items/pack';
 import { Thing } from '../items/thing';
 import { say } from '../port/story';
@@ -24,7 +24,7 @@ export function rotCorpses(): void {
   for (let i = pack.length - 1; i >= 0; i--) {
     const thing = pack[i];
     if (!isRottenAway(thing) || thing === game.busyWith) continue;
-    say(capital(yourThing(thing)) + (thing.count == 1 ? ' rots away.' : ' rot away.'));
+    say(`${yourThingDoes(thing, 'rots', 'rot')} away.`);
     takeFromPack(thing);
   }
 }

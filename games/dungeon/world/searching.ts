@@ -1,9 +1,9 @@
 import { MONSTER_NAME } from '../../generated/tables';
 import { interrupt } from '../creatures/harm';
 import { game } from '../game';
-import { withArticle } from '../items/names';
 import { say } from '../port/story';
 import { below, oneIn } from '../random';
+import { withArticle } from '../words';
 import { monsterAt, setTerrain, terrainAt, trapAt } from './level';
 import { Terrain } from './terrain';
 import { trapName } from './trap-names';

@@ -74,7 +74,7 @@ function doMagic(): void {
   const chance = below(20);
   if (chance < 8) {
     say('You trigger a magic trap!  Its glare takes your sight!');
-    say('You hear a deafening roar!');
+    say('Thunder rolls, and then you hear nothing!');
     afflict(Timer.Blind, between(5, 10));
     afflict(Timer.Deaf, between(10, 30));
     for (let i = between(1, 3); i > 0; i--) {
@@ -127,14 +127,14 @@ export function springTrapOnHero(trap: Trap): void {
       for (let i = 0; i < game.level.monsters.length; i++) game.level.monsters[i].isAsleep = false;
       break;
     case TrapKind.Bear:
-      say('You step into a trap: a bear trap closes on your foot!');
+      say('You step into a trap: a bear trap closes!');
       hero.trapped = between(4, 7);
       hurtHero(dice(2, 4), 'bear trap');
       break;
     case TrapKind.SleepingGas:
-      if (hasPower(Power.SleepResistance)) say('You are enveloped in a cloud of gas!');
+      if (hasPower(Power.SleepResistance)) say('You trigger a sleeping gas trap, and only yawn.');
       else {
-        say('You trigger a sleeping gas trap.  A cloud of gas puts you to sleep!');
+        say('You trigger a sleeping gas trap, and fall asleep!');
         afflict(Timer.Asleep, between(5, 25));
       }
       break;
@@ -159,7 +159,7 @@ export function springTrapOnHero(trap: Trap): void {
       break;
     case TrapKind.Teleportation:
       say('You step on a teleportation trap.');
-      if (hasPower(Power.MagicResistance)) say('You feel a wrenching sensation.');
+      if (hasPower(Power.MagicResistance)) say('Something pulls at your insides.');
       else flitHero();
       break;
     case TrapKind.Web:
@@ -170,6 +170,6 @@ export function springTrapOnHero(trap: Trap): void {
       doMagic();
       break;
     default:
-      say('You feel a wrenching sensation.');
+      say('Something pulls at your insides.');
   }
 }

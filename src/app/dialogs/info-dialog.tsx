@@ -123,7 +123,9 @@ function InfoText({ window }: { window: InfoMenuState }) {
               : texts.noDetails)}
         </div>
       </ScrollFrame>
-      <div className="vrl-info-hint">{texts.closeHint}</div>
+      <div className="vrl-info-hint">
+        {isMessageWindow(window) ? texts.closeHint : texts.closeForGoodHint}
+      </div>
     </>
   );
 }

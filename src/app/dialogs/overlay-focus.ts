@@ -47,8 +47,8 @@ const FIRST_CONTROLS = [
   '.vrl-controller-action-wheel-extended .vrl-mobile-actions-button:not(:disabled)',
   DEFAULT_ANSWER,
   FIRST_ITEM,
-  // Enter closes a text of the game, whatever other buttons it has.
-  ':is(.vrl-dialog-info, .vrl-dialog-character) .vrl-menu-action-cancel',
+  // Enter closes a text of the game or the inventory, until the player has moved to something else.
+  ':is(.vrl-dialog-info, .vrl-dialog-character, .vrl-dialog-inventory) .vrl-menu-action-cancel',
 ];
 
 const QUESTION_ITEMS = [

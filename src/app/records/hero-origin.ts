@@ -5,7 +5,7 @@ export interface HeroOrigin {
   gender: string;
 }
 
-const GREETING_TO_NEW_HERO = /, welcome to \S+! you are an? (?:lawful|neutral|chaotic) (.+)\.$/i;
+const GREETING_TO_NEW_HERO = /, welcome to [^!]+! you are an? (?:lawful|neutral|chaotic) (.+)\.$/i;
 const GREETING_TO_KNOWN_HERO = /, the (?:lawful |neutral |chaotic )?(.+), welcome back to /i;
 
 /** Null for other messages. It takes a text without runs of white space. */

@@ -1,5 +1,9 @@
 import { LogOut } from 'lucide-react';
-import { DEFAULT_RUNTIME_VERSION, type RuntimeVersion } from '../../config/runtime-version';
+import {
+  DEFAULT_RUNTIME_VERSION,
+  type RuntimeVersion,
+  SMALL_DUNGEON_VERSION,
+} from '../../config/runtime-version';
 import { getLocaleStrings } from '../../i18n/locale';
 import { quitApplication } from '../host-application';
 import { ChoiceButton } from './choice-button';
@@ -23,6 +27,7 @@ export function VariantScreen() {
             key={version}
             kind="build"
             label={label}
+            note={version === SMALL_DUNGEON_VERSION ? startup.smallDungeon : undefined}
             hasFirstFocus={version === DEFAULT_RUNTIME_VERSION}
             onClick={() => selectRuntimeVersion(version)}
           />

@@ -32,7 +32,7 @@ class FakeWorker {
 }
 
 /** Everything that the interface is told, in order. */
-function createConnection({ isFps = false } = {}) {
+function createConnection({ isFps = false, version = '3.6.7' } = {}) {
   const published: unknown[][] = [];
   const note =
     (name: string) =>
@@ -42,7 +42,7 @@ function createConnection({ isFps = false } = {}) {
     disposed: false,
     uiAdapter: new Proxy({}, { get: (_target, name) => note(String(name)) }),
     characterCreationConfig: { mode: 'resume', playMode: 'normal', name: 'Hero', initOptions: ['!legacy'] },
-    resolveRuntimeVersion: () => '3.6.7',
+    resolveRuntimeVersion: () => version,
     isFpsMode: () => isFps,
   };
   const view = {
@@ -88,6 +88,16 @@ afterEach(async () => {
 });
 
 describe('the start of a game', () => {
+  it('tells first of all that a small dungeon plays for 5.0', async () => {
+    const messagesOf = async (version: string) => {
+      const { published, connect } = createConnection({ version });
+      await connect();
+      return published.filter(([name]) => name === 'message');
+    };
+    expect(await messagesOf('5.0')).toEqual([['message', 'A small dungeon stands in for NetHack 5.0.']]);
+    expect(await messagesOf('3.6.7')).toEqual([]);
+  });
+
   it('shows the game as running once the worker is ready', async () => {
     const { published, connect, say } = createConnection({ isFps: true });
     await connect();

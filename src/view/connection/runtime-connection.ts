@@ -1,5 +1,6 @@
-import { DEFAULT_RUNTIME_VERSION } from '../../config/runtime-version';
+import { DEFAULT_RUNTIME_VERSION, SMALL_DUNGEON_VERSION } from '../../config/runtime-version';
 import { setActiveGlyphCatalog } from '../../glyphs/glyph-registry';
+import { getLocaleStrings } from '../../i18n/locale';
 import type { RuntimeEvent, RuntimeGlobalsSnapshot, RuntimeStartupOptions } from '../../runtime/protocol';
 import { isAppLoggingEnabled, logAppLine, setAppLoggingEnabled } from '../app-logging';
 import type { CharacterCreationConfig } from '../view-core';
@@ -38,10 +39,13 @@ export class RuntimeConnection {
   }
 
   private async startGame(onEvent: (event: RuntimeEvent) => void): Promise<void> {
-    const { core, publisher } = this.view;
+    const { core, publisher, messageLog } = this.view;
     await setActiveGlyphCatalog(core.resolveRuntimeVersion());
     await waitForEndingWorkers();
     if (core.disposed) return;
+    if (core.resolveRuntimeVersion() === SMALL_DUNGEON_VERSION) {
+      messageLog.addGameMessage(getLocaleStrings().app.dialogs.startup.smallDungeon);
+    }
     const session = new RuntimeWorkerBridge(onEvent, buildStartupOptions(core.characterCreationConfig));
     this.session = session;
     await session.start();

@@ -1,3 +1,4 @@
+import type { SoundEffectKey } from '../../sounds/sound-effects';
 import type { WorldView } from '../world-view';
 
 const MAX_GAME_MESSAGES = 100;
@@ -8,8 +9,14 @@ export class MessageLog {
 
   constructor(private readonly view: Pick<WorldView, 'core' | 'publisher' | 'messageSoundHooks'>) {}
 
-  /** A quiet one is only written down: the player reads it elsewhere. */
-  addGameMessage(text: string, { isQuiet = false, isMissHeard = false } = {}): void {
+  /** A quiet one is only written down: the player reads it elsewhere. The silent sounds aren't heard with it. */
+  addGameMessage(
+    text: string,
+    {
+      isQuiet = false,
+      silentSounds = [],
+    }: { isQuiet?: boolean; silentSounds?: readonly SoundEffectKey[] } = {},
+  ): void {
     if (!text.trim()) return;
     const { core, publisher, messageSoundHooks } = this.view;
     this.gameMessages.unshift(text);
@@ -17,9 +24,7 @@ export class MessageLog {
     core.uiAdapter.setGameMessages([...this.gameMessages]);
     if (isQuiet) return;
     publisher.showFloatingGameMessage(text);
-    messageSoundHooks.playMessageLogSoundEffects(text, {
-      suppressKeys: isMissHeard ? ['missed-attack'] : [],
-    });
+    messageSoundHooks.playMessageLogSoundEffects(text, { suppressKeys: silentSounds });
   }
 
   /** For the player who wants to read what is written down already. */

@@ -29,7 +29,7 @@ export function CharacterSheetView({ sheet }: { sheet: CharacterSheet }) {
           {sheet.variant === 'default' ? <CharacterPage sheet={sheet} /> : <BaseAttributes sheet={sheet} />}
         </div>
       </ScrollFrame>
-      <div className="vrl-info-hint">{texts.closeHint}</div>
+      <div className="vrl-info-hint">{texts.closeForGoodHint}</div>
     </>
   );
 }

@@ -84,7 +84,7 @@ function parseCharacterPage(lines: readonly string[]): CharacterPage {
     ...findLine(orAll(basics), /hit points/i),
     ...findLine(orAll(basics), /energy points|spell power/i),
     ...findLine(orAll(basics), /armor class/i),
-    ...findLine(orAll(background), /experience points/i),
+    ...findLine(orAll(background), /experience points?\b/i),
     ...findLine(orAll(background), /^your score is /i),
     ...findLine(orAll(basics), /wallet/i),
     ...findLine(orAll(basics), /autopickup/i),

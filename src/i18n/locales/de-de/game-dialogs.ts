@@ -53,6 +53,7 @@ export const infoDialog: PartialTree<typeof english.infoDialog> = {
   inventory: 'Inventar',
   inventoryDetail: 'Getragene Gegenstände öffnen',
   closeHint: 'Drücke SPACE, ENTER oder ESC zum Schließen. Mit Strg+M öffnest du das Fenster wieder.',
+  closeForGoodHint: 'Drücke SPACE, ENTER oder ESC zum Schließen.',
   infoTitleFallback: 'NetHack-Informationen',
   noDetails: '(Keine Details)',
 };

@@ -45,6 +45,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'Wähle deine NetHack-Variante:',
+  smallDungeon: 'Ein kleiner Dungeon vertritt NetHack 5.0.',
   options: 'Vorlith-Optionen',
   quitGame: 'Spiel beenden',
   chooseSetup: 'Wähle deinen Charakter:',

@@ -55,6 +55,7 @@ export const infoDialog = {
   inventory: 'Inventory',
   inventoryDetail: 'Open carried items',
   closeHint: 'Press SPACE, ENTER, or ESC to close. Press Ctrl+M to reopen.',
+  closeForGoodHint: 'Press SPACE, ENTER, or ESC to close.',
   infoTitleFallback: 'NetHack Information',
   noDetails: '(No details)',
 };

@@ -41,6 +41,7 @@ export const startupUpdateDialog = {
 
 export const startupDialog = {
   chooseVariant: 'Choose your NetHack variant:',
+  smallDungeon: 'A small dungeon stands in for NetHack 5.0.',
   options: 'Vorlith Options',
   quitGame: 'Quit Game',
   chooseSetup: 'Choose your character setup:',

@@ -58,6 +58,7 @@ export const infoDialog: PartialTree<typeof english.infoDialog> = {
   inventory: 'Inventario',
   inventoryDetail: 'Ver los objetos que lleva',
   closeHint: 'Presione ESPACIO, ENTER o ESC para cerrar. Presione Ctrl+M para volver a abrir.',
+  closeForGoodHint: 'Presione ESPACIO, ENTER o ESC para cerrar.',
   infoTitleFallback: 'Información de NetHack',
   noDetails: '(Sin detalles)',
 };

@@ -45,6 +45,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'Elija su variante de NetHack:',
+  smallDungeon: 'Una pequeña mazmorra sustituye a NetHack 5.0.',
   options: 'Opciones de Vorlith',
   quitGame: 'Salir del juego',
   chooseSetup: 'Elige tu personaje:',

@@ -52,6 +52,7 @@ export const infoDialog: PartialTree<typeof english.infoDialog> = {
   inventory: 'Tavarat',
   inventoryDetail: 'Avaa kantamasi tavarat',
   closeHint: 'Paina VÄLILYÖNTIÄ, ENTERIÄ tai ESCIÄ sulkeaksesi. Paina Ctrl+M avataksesi uudelleen.',
+  closeForGoodHint: 'Paina VÄLILYÖNTIÄ, ENTERIÄ tai ESCIÄ sulkeaksesi.',
   infoTitleFallback: 'NetHackin tiedot',
   noDetails: '(Ei tietoja)',
 };

@@ -45,6 +45,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'Valitse NetHack-versiosi:',
+  smallDungeon: 'Pieni luolasto korvaa NetHack 5.0:n.',
   options: 'Vorlith -asetukset',
   quitGame: 'Lopeta peli',
   chooseSetup: 'Valitse hahmosi:',

@@ -55,5 +55,5 @@ export const mobileActions: PartialTree<typeof english.mobileActions> = {
   wear: 'Revêtir',
   putOn: 'Mettre',
   takeOff: 'Ôter',
-  extended: 'Étendu',
+  extended: 'Plus…',
 };

@@ -57,6 +57,7 @@ export const infoDialog: PartialTree<typeof english.infoDialog> = {
   inventory: 'Inventaire',
   inventoryDetail: 'Voir les objets portés',
   closeHint: 'Appuyez sur ESPACE, ENTRÉE ou ESC pour fermer. Appuyez sur Ctrl+M pour rouvrir.',
+  closeForGoodHint: 'Appuyez sur ESPACE, ENTRÉE ou ESC pour fermer.',
   infoTitleFallback: 'Informations de NetHack',
   noDetails: '(Aucun détail)',
 };

@@ -45,6 +45,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'Choisissez votre variante de NetHack :',
+  smallDungeon: 'Un petit donjon tient lieu de NetHack 5.0.',
   options: 'Options de Vorlith',
   quitGame: 'Quitter le jeu',
   chooseSetup: 'Choisissez votre personnage :',

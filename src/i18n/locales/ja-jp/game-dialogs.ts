@@ -51,6 +51,7 @@ export const infoDialog: PartialTree<typeof english.infoDialog> = {
   inventory: 'インベントリ',
   inventoryDetail: '持ち物を開く',
   closeHint: 'SPACE、ENTER、ESC のどれかで閉じます。Ctrl+M でもう一度開きます。',
+  closeForGoodHint: 'SPACE、ENTER、ESC のどれかで閉じます。',
   infoTitleFallback: 'NetHack の情報',
   noDetails: '(詳細なし)',
 };

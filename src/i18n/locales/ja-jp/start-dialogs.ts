@@ -44,6 +44,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'NetHack の種類を選択:',
+  smallDungeon: 'NetHack 5.0 の代わりに小さなダンジョンで遊びます。',
   options: 'Vorlith オプション',
   quitGame: 'ゲームを終了',
   chooseSetup: 'キャラクターの決め方を選択:',

@@ -57,6 +57,7 @@ export const infoDialog: PartialTree<typeof english.infoDialog> = {
   inventory: '인벤토리',
   inventoryDetail: '가진 아이템 열기',
   closeHint: '닫으려면 SPACE, ENTER 또는 ESC를 누르세요. 다시 열려면 Ctrl+M을 누르세요.',
+  closeForGoodHint: '닫으려면 SPACE, ENTER 또는 ESC를 누르세요.',
   infoTitleFallback: 'NetHack 정보',
   noDetails: '(세부 정보 없음)',
 };

@@ -44,6 +44,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'NetHack 종류를 선택하세요:',
+  smallDungeon: 'NetHack 5.0 대신 작은 던전을 플레이합니다.',
   options: 'Vorlith 옵션',
   quitGame: '게임 종료',
   chooseSetup: '캐릭터 설정 방법을 선택하세요:',

@@ -55,5 +55,5 @@ export const mobileActions: PartialTree<typeof english.mobileActions> = {
   wear: 'Vestir',
   putOn: 'Colocar',
   takeOff: 'Tirar',
-  extended: 'Expandido',
+  extended: 'Mais',
 };

@@ -58,6 +58,7 @@ export const infoDialog: PartialTree<typeof english.infoDialog> = {
   inventory: 'Inventário',
   inventoryDetail: 'Abre os itens que você carrega',
   closeHint: 'Pressione ESPAÇO, ENTER ou ESC para fechar. Pressione Ctrl+M para reabrir.',
+  closeForGoodHint: 'Pressione ESPAÇO, ENTER ou ESC para fechar.',
   infoTitleFallback: 'Informações do NetHack',
   noDetails: '(Sem detalhes)',
 };

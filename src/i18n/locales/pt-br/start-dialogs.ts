@@ -45,6 +45,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'Escolha sua variante do NetHack:',
+  smallDungeon: 'Uma pequena masmorra substitui o NetHack 5.0.',
   options: 'Opções do Vorlith',
   quitGame: 'Sair do jogo',
   chooseSetup: 'Escolha seu personagem:',

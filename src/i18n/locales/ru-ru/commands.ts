@@ -42,7 +42,7 @@ export const inventoryContextActions: PartialTree<typeof english.inventoryContex
 
 export const mobileActions: PartialTree<typeof english.mobileActions> = {
   wait: 'Ждать',
-  zap: 'Взмахнуть',
+  zap: 'Взмахнуть жезлом',
   cast: 'Колдовать',
   kick: 'Пнуть',
   read: 'Читать',

@@ -56,8 +56,9 @@ export const infoDialog: PartialTree<typeof english.infoDialog> = {
   noTemporaryAttributes: 'Временных эффектов нет.',
   characterActions: 'Действия персонажа',
   inventory: 'Инвентарь',
-  inventoryDetail: 'Открыть носимые предметы',
+  inventoryDetail: 'Посмотреть, что у вас с собой',
   closeHint: 'Нажмите SPACE, ENTER или ESC, чтобы закрыть. Нажмите Ctrl+M, чтобы открыть снова.',
+  closeForGoodHint: 'Нажмите SPACE, ENTER или ESC, чтобы закрыть.',
   infoTitleFallback: 'Сведения NetHack',
   noDetails: '(Нет подробностей)',
 };

@@ -44,6 +44,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'Выберите вариант NetHack:',
+  smallDungeon: 'Вместо NetHack 5.0 — небольшое подземелье.',
   options: 'Параметры Vorlith',
   quitGame: 'Выйти из игры',
   chooseSetup: 'Выберите персонажа:',

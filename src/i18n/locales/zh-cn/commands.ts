@@ -40,7 +40,7 @@ export const inventoryContextActions: PartialTree<typeof english.inventoryContex
 
 export const mobileActions: PartialTree<typeof english.mobileActions> = {
   wait: '等待',
-  zap: '挥动',
+  zap: '使用魔杖',
   cast: '施法',
   kick: '踢',
   read: '阅读',

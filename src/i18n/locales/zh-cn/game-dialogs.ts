@@ -57,6 +57,7 @@ export const infoDialog: PartialTree<typeof english.infoDialog> = {
   inventory: '物品栏',
   inventoryDetail: '打开携带的物品',
   closeHint: '按 SPACE、ENTER 或 ESC 关闭。按 Ctrl+M 重新打开。',
+  closeForGoodHint: '按 SPACE、ENTER 或 ESC 关闭。',
   infoTitleFallback: 'NetHack 信息',
   noDetails: '（没有详细信息）',
 };

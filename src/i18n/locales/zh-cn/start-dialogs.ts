@@ -44,6 +44,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: '选择你的 NetHack 版本：',
+  smallDungeon: '这里由小型地牢代替 NetHack 5.0。',
   options: 'Vorlith 选项',
   quitGame: '退出游戏',
   chooseSetup: '选择你的角色创建方式：',

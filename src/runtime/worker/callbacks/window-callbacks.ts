@@ -19,7 +19,7 @@ import type { GameOverSequence } from '../texts/game-over-sequence';
 import { cleanGameText, type WindowText, withoutNul } from '../texts/window-text';
 
 /** A saved hero is welcomed "back". */
-const GREETING_TO_NEW_HERO = /\bwelcome to (nethack|slash'?em)/i;
+const GREETING_TO_NEW_HERO = /\bwelcome to (nethack|slash'?em|the small dungeon)/i;
 
 /** Among a text's attributes: the game itself wouldn't keep this message. */
 const NO_HISTORY = 32;

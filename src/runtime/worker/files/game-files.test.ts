@@ -152,6 +152,7 @@ describe('a hero leaves the databases', () => {
   it.each([
     ['in its window', 'shim_putstr', [1, 0, 'Hello Tarn, welcome to NetHack!']],
     ['without a window', 'shim_raw_print', ['Hello Tarn, welcome to SlashEM!']],
+    ['in the small dungeon', 'shim_putstr', [1, 0, 'Hello Tarn, welcome to the small dungeon!']],
   ])('not for a new one whom the game greets %s in place of a saved one', async (_place, callback, args) => {
     await storeSaves({ '/save/0Tarn': 'damaged' });
     const characterCreation = { mode: 'resume', name: 'Tarn' } as const;

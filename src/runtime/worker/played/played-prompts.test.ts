@@ -221,7 +221,7 @@ describe.each(['3.6.7', '5.0', 'slashem'] as const)('the prompts of %s', (runtim
 
   it('runs the command of a letter with Alt, and follows the number pad', async () => {
     await game.send('__META__:p', 'Escape');
-    expect(readQuestions(game.takeEvents())).toEqual(['Are you sure you want to pray?']);
+    expect(readQuestions(game.takeEvents())).toEqual(['Do you really want to pray?']);
     await game.runCommand('numberpad');
     await game.send('1');
     expect(await takeStep('4682')).toBe(true);

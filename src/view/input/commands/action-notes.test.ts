@@ -117,16 +117,46 @@ it('gives a spell the kills of the 12 seconds after it, until another command', 
 });
 
 it.each([
-  ['a potion', 'What do you want to drink?', 'w', true],
-  ['a line that is no potion', 'What do you want to drink?', 'n', false],
-  ['a potion that is thrown', 'What do you want to throw?', 'w', false],
-  ['an apple', 'What do you want to eat? [w or ?*]', 'w', 'playEatingSound'],
-])('hears the hero drink and eat: %s', (_name, text, key, heard) => {
+  ['a potion', 'What do you want to drink?', 'w', '', ['playDrinkSound']],
+  ['a line that is no potion', 'What do you want to drink?', 'n', '', []],
+  ['a potion that is thrown', 'What do you want to throw?', 'w', '', []],
+  ['an apple', 'What do you want to eat? [w or ?*]', 'w', 'Core dumped.', ['playEatingSound']],
+  ['a sword', 'What do you want to eat?', 'w', 'You cannot eat that!', []],
+  ['a shield', 'What do you want to drink?', 'w', 'That is a silly thing to drink.', []],
+  ['a tin that stays shut', 'What do you want to eat?', 'w', 'You stop opening the tin.', []],
+])('hears the hero drink and eat once he has done it: %s', (_name, text, key, message, heard) => {
   const { view, sounds } = new FixtureInput();
   const lines = [line('Potions', 0, true), line('water', 1), line(' special ', 2, true), line('none', 3)];
   view.question.showQuestion(text, '', '', lines);
   view.question.chooseQuestionChoice(key);
-  expect(sounds).toEqual(heard ? [heard === true ? 'playDrinkSound' : heard] : []);
+  expect(sounds).toEqual([]);
+  view.actionNotes.noteMessage(message);
+  view.actionNotes.noteWait();
+  expect(sounds).toEqual(heard);
+});
+
+it.each([
+  ['n', []],
+  ['y', ['playEatingSound']],
+])('hears nobody eat what the game still asks about: %s', (answer, heard) => {
+  const { view, sounds } = new FixtureInput();
+  view.question.showQuestion('What do you want to eat?', '', '', [line('tin', 1)]);
+  view.question.chooseQuestionChoice('t');
+  view.question.showQuestion('Eat it?', 'yn', 'n', []);
+  view.actionNotes.noteWait();
+  expect(sounds).toEqual([]);
+  view.question.chooseQuestionChoice(answer);
+  view.actionNotes.noteWait();
+  expect(sounds).toEqual(heard);
+});
+
+it('tells things that the hero readies from those that he takes up', () => {
+  const { view } = new FixtureInput();
+  const isArranging = (input: string) => {
+    view.sender.sendInput(input);
+    return view.actionNotes.isArranging();
+  };
+  expect(['Q', ',', 'r', 'l'].map(isArranging)).toEqual([true, false, true, false]);
 });
 
 it('hears magic when it leaves the hero, aimed or not, and none that fails', () => {
@@ -178,6 +208,7 @@ it('hears the hero drink from a fountain only after a yes', () => {
   ] as const) {
     view.question.showQuestion('Drink from the fountain?', 'yn', 'n', []);
     view.question.chooseQuestionChoice(answer);
+    view.actionNotes.noteWait();
     expect(sounds).toEqual(heard);
   }
 });

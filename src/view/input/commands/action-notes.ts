@@ -5,7 +5,7 @@ import { getAwaitedInput } from '../input-owner';
 import { SELF_DIRECTIONS } from '../prompts/inventory-panel';
 import { findMenuLine } from '../prompts/question-pages';
 import type { SentInputListener } from './input-sender';
-import { findUseInAnswer, findUseInItemAction, type SilentUse } from './item-uses';
+import { findUseInAnswer, findUseInItemAction, isUseOffered, type SilentUse } from './item-uses';
 import {
   getDirectionVectorFromInput,
   isMovementInput,
@@ -26,8 +26,12 @@ const THROWING_COMMANDS = ['t', 'f', '#throwEnter', '#fireEnter'];
 /** Commands that send something off, be it a thing or magic. */
 const SHOOTING_COMMANDS = [...THROWING_COMMANDS, 'z', 'Z', '#zapEnter', '#castEnter'];
 
-const MAGIC_FAILS =
-  /\b(?:enough energy|fail to cast|strength to cast|too hungry to cast|nothing happens|silly thing)\b/i;
+/** Commands after which the game lists things that the hero has had before, as if he had just taken them. */
+const ARRANGING_COMMANDS = ['Q', 'r', '#quiverEnter', '#readEnter', '#adjustEnter'];
+
+/** What the hero was to do, and doesn't. */
+const USE_FAILS =
+  /\b(?:enough energy|fail to cast|strength to cast|too hungry to cast|nothing happens|silly thing|stop opening|(?:cannot|can't) (?:eat|drink|breathe|zap|do that))\b/i;
 
 /** The spell that was just cast. */
 export interface SpellKillAttribution {
@@ -58,8 +62,8 @@ export class ActionNotes implements SentInputListener {
   private recentSpellKillAttribution: SpellKillAttribution | null = null;
   /** When the player began to throw something whose direction is still to come. */
   private throwBegunAtMs = Number.NEGATIVE_INFINITY;
-  /** A wand or spell was chosen, which may have to be aimed still. */
-  private isMagicBegun = false;
+  /** What the player has chosen. The game may refuse it, ask again, or want to know where to first. */
+  private begunUse: SilentUse | null = null;
   private latestCommand = '';
 
   constructor(private readonly view: NotedParts) {}
@@ -84,8 +88,7 @@ export class ActionNotes implements SentInputListener {
     if (command.toLowerCase() !== 'z') this.recentSpellKillAttribution = null;
     this.throwBegunAtMs = THROWING_COMMANDS.includes(command) ? Date.now() : Number.NEGATIVE_INFINITY;
     this.latestCommand = command;
-    this.isMagicBegun = false;
-    this.hearUse(findUseInItemAction(inputs[0], this.view.inventory.currentInventory));
+    this.begunUse = findUseInItemAction(inputs[0], this.view.inventory.currentInventory);
     this.view.combatMessages.isHeroShooting = SHOOTING_COMMANDS.includes(command);
     // The letters of a typed command name are not steps.
     if (!command.startsWith('#')) this.noteMovement(inputs);
@@ -165,20 +168,13 @@ export class ActionNotes implements SentInputListener {
     const { answerLines: lines } = this.view.question;
     const { activeQuestionText: question } = this.view.inputState;
     const line = findMenuLine(lines, answer);
-    if (isSpellCastQuestionText(question)) {
-      const [label] = listSpellNames(line ? [line] : []);
-      const expiresAtMs = Date.now() + SPELL_KILL_WINDOW_MS;
-      if (label) this.recentSpellKillAttribution = { kind: 'spell', label, expiresAtMs };
-      this.isMagicBegun = Boolean(label);
-    }
-    this.hearUse(findUseInAnswer(question, answer, lines, line));
-  }
-
-  private hearUse(use: SilentUse | null): void {
-    const { messageSoundHooks } = this.view;
-    if (use === 'drink') messageSoundHooks.playDrinkSound();
-    if (use === 'eat') messageSoundHooks.playEatingSound();
-    if (use === 'zap') this.isMagicBegun = true;
+    this.begunUse = findUseInAnswer(question, answer, lines, line);
+    if (!isSpellCastQuestionText(question)) return;
+    const [label] = listSpellNames(line ? [line] : []);
+    if (!label) return;
+    const expiresAtMs = Date.now() + SPELL_KILL_WINDOW_MS;
+    this.recentSpellKillAttribution = { kind: 'spell', label, expiresAtMs };
+    this.begunUse = 'zap';
   }
 
   resolveRecentSpellKillAttribution(): string | null {
@@ -196,23 +192,34 @@ export class ActionNotes implements SentInputListener {
   }
 
   private noteAimedMagic(direction: string): void {
-    if (direction === 'Escape') this.isMagicBegun = false;
-    this.hearMagic();
+    if (direction === 'Escape') this.begunUse = null;
+    this.hearUse();
   }
 
   /** For every message. */
   noteMessage(text: string): void {
-    if (MAGIC_FAILS.test(text)) this.isMagicBegun = false;
+    if (USE_FAILS.test(text)) this.begunUse = null;
     if (/\b(?:stairs|ladder)\b/i.test(text)) this.latestCommand = '';
   }
 
-  /** Whenever the game waits for the player: magic that needs no aim has worked by then. */
-  noteWait(): void {
-    if (getAwaitedInput(this.view.inputState) !== 'direction') this.hearMagic();
+  /** Whether a line of the inventory that the game shows now names nothing new. */
+  isArranging(): boolean {
+    return ARRANGING_COMMANDS.includes(this.latestCommand);
   }
 
-  private hearMagic(): void {
-    if (this.isMagicBegun) this.view.messageSoundHooks.playMagicCastSound();
-    this.isMagicBegun = false;
+  /** Whenever the game waits for the player: what needs neither an aim nor a yes is done by then. */
+  noteWait(): void {
+    const { inputState } = this.view;
+    const awaited = getAwaitedInput(inputState);
+    const isOffered = awaited === 'question' && isUseOffered(inputState.activeQuestionText);
+    if (awaited !== 'direction' && !isOffered) this.hearUse();
+  }
+
+  private hearUse(): void {
+    const { messageSoundHooks } = this.view;
+    if (this.begunUse === 'drink') messageSoundHooks.playDrinkSound();
+    if (this.begunUse === 'eat') messageSoundHooks.playEatingSound();
+    if (this.begunUse === 'zap') messageSoundHooks.playMagicCastSound();
+    this.begunUse = null;
   }
 }

@@ -16,7 +16,7 @@ interface UsePhrases {
 
 const USE_PHRASES: Readonly<Record<SilentUse, UsePhrases>> = {
   drink: { question: 'what do you want to drink', offer: /\bdrink (?:from )?the\b/, action: 'quaff' },
-  eat: { question: 'what do you want to eat', offer: /\beat (?:it|one)\?/, action: 'eat' },
+  eat: { question: 'what do you want to eat', offer: /\beat (?:it|one)(?: anyway)?\?/, action: 'eat' },
   zap: { question: 'what do you want to zap', offer: null, action: 'zap' },
 };
 
@@ -33,6 +33,12 @@ export function findUseInAnswer(
     (phrases) =>
       (isYes && phrases.offer?.test(text)) || (text.includes(phrases.question) && isUsable(items, item)),
   );
+}
+
+/** Whether the game asks if what is there, or already chosen, shall be used. */
+export function isUseOffered(question: string): boolean {
+  const text = normalizeQuestionText(question);
+  return findUse(({ offer }) => offer?.test(text)) !== null;
 }
 
 /** For an item's own action. */

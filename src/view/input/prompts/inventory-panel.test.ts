@@ -145,9 +145,13 @@ describe('an action with an item', () => {
 
   it('is heard when a potion is drunk, and nothing else', () => {
     inventory.receiveInventory(ITEMS);
-    inventory.runInventoryItemAction('quaff', 'f');
+    const quaff = (letter: string) => {
+      inventory.runInventoryItemAction('quaff', letter);
+      input.view.actionNotes.noteWait();
+    };
+    quaff('f');
     expect(input.sounds).toEqual([]);
-    inventory.runInventoryItemAction('quaff', 'b');
+    quaff('b');
     expect(input.sounds).toEqual(['playDrinkSound']);
   });
 
