@@ -114,3 +114,12 @@ test('a game that has ended is not shown as one that did not start', () => {
     logoVisible: false,
   });
 });
+
+test('a key that opens the browser’s search does so only in a text', () => {
+  render(<Hud />);
+  render(<input aria-label="Name" />);
+  const reachesBrowser = (target: Element, init: KeyboardEventInit) => fireEvent.keyDown(target, init);
+  expect(['/', "'"].map((key) => reachesBrowser(document.body, { key }))).toEqual([false, false]);
+  expect(reachesBrowser(document.body, { key: '/', ctrlKey: true })).toBe(true);
+  expect(reachesBrowser(screen.getByLabelText('Name'), { key: '/' })).toBe(true);
+});

@@ -1,9 +1,11 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { useStore } from 'zustand';
 import { COARSE_POINTER_QUERY } from '../config/device';
+import { isTextEntry } from '../view/input/dialogs/dialog-elements';
 import { gameUiStore } from '../view/interface/game-ui-store';
 import { appStore } from './app-state';
 import { installOverflowGlowTracking } from './dialogs/overflow-glow';
+import { installSliderTouch } from './dialogs/slider-touch';
 import { signalAppRendered } from './host-application';
 import { watchMediaQueries } from './media-queries';
 import { trackLogoEdge, trackVisiblePage } from './page-measures';
@@ -18,6 +20,7 @@ const INSTALLED_APP_QUERIES = ['standalone', 'fullscreen', 'minimal-ui'].map(
 
 export function useDocumentEffects(): void {
   useEffect(installOverflowGlowTracking, []);
+  useEffect(installSliderTouch, []);
   useCoarsePointer();
   usePageMeasures();
   useOptionEffects();
@@ -25,6 +28,7 @@ export function useDocumentEffects(): void {
   useBlockingOverlay();
   useTerminalGutter();
   useFirstReadiness();
+  useEffect(keepKeysFromSearch, []);
 
   const { tombstoneVisible } = useScreenFlags();
   useRootClass('vrl-game-over-tombstone-active', tombstoneVisible);
@@ -32,6 +36,16 @@ export function useDocumentEffects(): void {
     'vrl-hide-runtime-ui-deferred-game-over',
     useStore(appStore, (state) => state.gameOverPromptDeferred),
   );
+}
+
+/** One browser opens a search with these keys, and what is typed next goes there. */
+function keepKeysFromSearch(): () => void {
+  const handleKeyDown = (event: KeyboardEvent) => {
+    const isPlain = !event.ctrlKey && !event.altKey && !event.metaKey;
+    if (isPlain && ['/', "'"].includes(event.key) && !isTextEntry(event.target)) event.preventDefault();
+  };
+  window.addEventListener('keydown', handleKeyDown);
+  return () => window.removeEventListener('keydown', handleKeyDown);
 }
 
 function useRootClass(name: string, isPresent: boolean): void {

@@ -24,3 +24,18 @@ export function readPixels(canvas: HTMLCanvasElement): ImageData {
   if (!context) throw new Error('Failed to read the pixels of a canvas');
   return context.getImageData(0, 0, canvas.width, canvas.height);
 }
+
+const KNOWN_PIXEL = [36, 104, 172, 255];
+/** Some browsers change what is read by a shade, which nobody sees. */
+const UNSEEN_DIFFERENCE = 8;
+
+/** Against tracking, a browser may give noise for what a canvas is asked for until the player allows the page to read. */
+export function readsTruePixels(): boolean {
+  const context = document.createElement('canvas').getContext('2d');
+  // Whoever needs one says so.
+  if (!context) return true;
+  context.fillStyle = `rgb(${KNOWN_PIXEL.slice(0, 3).join()})`;
+  context.fillRect(0, 0, 4, 4);
+  const { data } = context.getImageData(0, 0, 4, 4);
+  return data.every((value, index) => Math.abs(value - KNOWN_PIXEL[index % 4]) <= UNSEEN_DIFFERENCE);
+}

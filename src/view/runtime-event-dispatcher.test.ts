@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { describe, expect, it, test, vi } from 'vitest';
+import { describe, expect, it, test } from 'vitest';
 import { GLYPH_FLAG_BITS } from '../glyphs/terminal-colors';
 import type { RuntimeEvent, RuntimeMenuItem } from '../runtime/protocol';
 import type { GameUiState } from './interface/game-ui-state';
@@ -406,18 +406,12 @@ test('what the game tells of its own settings is seen on the map and can be read
 });
 
 test('what becomes of the hero’s files is told until it is settled', async () => {
-  const persist = vi.fn();
-  vi.stubGlobal('navigator', { storage: { persist } });
   const { game, view } = await startGame();
-  game.tells({ type: 'checkpoint_stored', heroName: 'Tarn' });
-  game.tells({ type: 'checkpoint_stored', heroName: 'Tarn' });
   const fault = { reason: 'full', isStorageFull: true, hasGameEnded: false };
   game.tells({ type: 'files_unwritten', ...fault });
   expect(view.interface.unwrittenFiles).toEqual(fault);
   game.tells({ type: 'files_written' });
   expect(view.interface.unwrittenFiles).toBeNull();
-  await view.passTime(0);
-  expect(persist).toHaveBeenCalledOnce();
 });
 
 test('a game that breaks down asks nothing more, and says what brings the hero back', async () => {

@@ -4,7 +4,6 @@ import type { MapCellGlyph, RuntimeEvent, RuntimeEventOf, RuntimeEventType } fro
 import { isGameOverPossessionsIdentifyQuestion } from '../runtime/question-texts';
 import type { SoundEffectKey } from '../sounds/sound-effects';
 import { logAppLine } from './app-logging';
-import { askForPersistentStorage } from './connection/persistent-storage';
 import { extractRuntimeNumberPadModeEnabled } from './connection/runtime-globals';
 import { showMonsterAttack, showMonsterKill } from './entities/effects/combat-reports';
 import { endGame, failGame, showGameError } from './game-end';
@@ -135,7 +134,8 @@ const EVENT_HANDLERS: EventHandlers = {
     view.core.uiAdapter.setUnwrittenFiles({ reason, isStorageFull, hasGameEnded });
   },
   files_written: (view) => view.core.uiAdapter.setUnwrittenFiles(null),
-  checkpoint_stored: () => void askForPersistentStorage(),
+  // Only the connection needs it.
+  checkpoint_stored: () => {},
 
   runtime_globals_snapshot: takeGameVariables,
   runtime_object_tile_map: (view, { objectTileIndexByObjectId }) => {

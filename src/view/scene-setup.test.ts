@@ -137,7 +137,8 @@ test('the view answers the page', async () => {
 
   player.presses('Alt');
   player.presses('p');
-  player.does(new KeyboardEvent('keyup', { key: 'Alt' }));
+  // The browser's menu bar stays closed.
+  expect(player.does(new KeyboardEvent('keyup', { key: 'Alt', cancelable: true }))).toBe(false);
   player.presses('p');
   player.presses('Alt');
   player.does(new Event('blur'));

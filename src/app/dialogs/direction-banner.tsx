@@ -15,6 +15,7 @@ export function DirectionBanner() {
   const question = useStore(gameUiStore, (state) => state.directionQuestion);
   const numberPadModeEnabled = useStore(gameUiStore, (state) => state.numberPadModeEnabled);
   const { fpsMode, controllerEnabled } = useStore(appStore, (state) => state.appliedClientOptions);
+  const isCoarsePointer = useStore(appStore, (state) => state.isCoarsePointer);
   return (
     <AnimatedDialog
       id="direction-dialog"
@@ -31,7 +32,9 @@ export function DirectionBanner() {
         {question?.replace(KEY_LIST, '')}
       </div>
       <div className="vrl-direction-fps-hint">
-        {getDirectionHelpText(fpsMode, controllerEnabled, numberPadModeEnabled)}
+        {isCoarsePointer && !controllerEnabled
+          ? getTouchHelpText(fpsMode)
+          : getDirectionHelpText(fpsMode, controllerEnabled, numberPadModeEnabled)}
       </div>
     </AnimatedDialog>
   );
@@ -46,4 +49,9 @@ export function getDirectionHelpText(
   if (fpsMode) return fps;
   if (controllerEnabled) return controller;
   return numberPadMode ? numpad : viKeys;
+}
+
+function getTouchHelpText(fpsMode: boolean): string {
+  const { touch, fpsTouch } = getLocaleStrings().app.directionHelp;
+  return fpsMode ? fpsTouch : touch;
 }

@@ -7,6 +7,9 @@ import type { WorldView } from '../../view/world-view';
 import { appStore, createAppState } from '../app-state';
 import { getDirectionHelpText } from './direction-banner';
 import { InfoDialog } from './info-dialog';
+import { DropCountDialog } from './inventory/drop-count-dialog';
+import { InventoryContextMenu } from './inventory/inventory-context-menu';
+import { openInventoryContextMenu } from './inventory/inventory-menus';
 import { PositionPrompt } from './position-prompt';
 import { QuestionDialog } from './question/question-dialog';
 import { TextInputDialog } from './text-input-dialog';
@@ -22,7 +25,12 @@ beforeEach(() => {
   passedKeys = [];
   const view = new Proxy(
     {},
-    { get: (_view, name) => (value?: unknown) => void calls.push(`${String(name)} ${value ?? ''}`.trim()) },
+    {
+      get:
+        (_view, name) =>
+        (...values: unknown[]) =>
+          void calls.push([String(name), ...values].join(' ').trim()),
+    },
   ) as WorldView;
   gameUiStore.setState({ ...gameUiStore.getInitialState(), engineController: view }, true);
   appStore.setState(createAppState(), true);
@@ -114,6 +122,31 @@ test('lines are marked, counted and turned over with the mouse', () => {
     'confirmPickupChoices',
   ]);
   expect(passedKeys).toEqual([]);
+});
+
+test('with a pad, part of a stack is dropped from the menu of the stack', () => {
+  render(
+    <>
+      <InventoryContextMenu />
+      <DropCountDialog />
+    </>,
+  );
+  gameUiStore.setState(({ inventory }) => ({ inventory: { ...inventory, contextActionsEnabled: true } }));
+  const listActions = (itemText: string) => {
+    act(() => openInventoryContextMenu('f', itemText, 0));
+    return screen.getAllByRole('menuitem').map(({ textContent }) => textContent);
+  };
+  expect(listActions('20 darts')).not.toContain('Drop Amount');
+  const { appliedClientOptions } = appStore.getState();
+  act(() =>
+    appStore.setState({ appliedClientOptions: { ...appliedClientOptions, controllerEnabled: true } }),
+  );
+  expect(listActions('a dart')).not.toContain('Drop Amount');
+  expect(listActions('20 darts')).toContain('Drop Amount');
+  fireEvent.click(screen.getByRole('menuitem', { name: 'Drop Amount' }));
+  click('Increase drop amount by one');
+  click('Drop');
+  expect(calls).toEqual(['runInventoryItemDropCount f 2']);
 });
 
 test('skills are chosen from their table, and only read in a text', () => {

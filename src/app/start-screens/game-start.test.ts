@@ -15,6 +15,7 @@ import {
 } from './start-choices';
 
 beforeEach(async () => {
+  vi.unstubAllGlobals();
   localStorage.clear();
   for (const { name } of await indexedDB.databases()) if (name) indexedDB.deleteDatabase(name);
   appStore.setState(createAppState(), true);
@@ -55,6 +56,25 @@ test('a new hero starts unasked, under a name that the game can take', async () 
   });
   expect(game()?.initOptions).toContain('checkpoint');
   expect(readSavePresentationMap()['3.6.7:autosave:Sir Tarn']).toMatchObject({ characterName: 'Sir Tarn' });
+});
+
+test('only a browser that asks the player about lasting storage has it explained, and only once', async () => {
+  const persist = vi.fn(async () => true);
+  const start = async (userAgent: string, answer: ConfirmationChoice, state = 'prompt') => {
+    const storage = { persist, persisted: async () => false };
+    vi.stubGlobal('navigator', { userAgent, storage, permissions: { query: async () => ({ state }) } });
+    appStore.setState({ characterCreationConfig: null });
+    const ask = createPlayer(answer);
+    await startRandomGame(ask);
+    expect(game()).not.toBeNull();
+    return { explained: ask.mock.calls.length, asked: persist.mock.calls.splice(0).length };
+  };
+  expect(await start('Chrome/140', 'cancel')).toEqual({ explained: 0, asked: 1 });
+  expect(await start('Firefox/140', 'confirm', 'denied')).toEqual({ explained: 0, asked: 0 });
+  expect(await start('Firefox/140', 'confirm')).toEqual({ explained: 1, asked: 1 });
+  expect(await start('Firefox/140', 'confirm')).toEqual({ explained: 0, asked: 0 });
+  localStorage.clear();
+  expect(await start('Firefox/140', 'cancel')).toEqual({ explained: 1, asked: 0 });
 });
 
 test('in debug mode the game is the wizard’s, and the list keeps the typed name', async () => {

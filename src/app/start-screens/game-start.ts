@@ -7,6 +7,7 @@ import type { CharacterCreationConfig } from '../../view/view-core';
 import { appStore, getStartupInitOptionEntries } from '../app-state';
 import type { ConfirmationChoice, ConfirmationRequest } from '../dialogs/confirmation-flow';
 import { lockBuildOrExplain, nameOpenHero, unlockBuild } from '../saves/build-lock';
+import { askToKeepHeroes } from '../saves/lasting-storage';
 import { listResumableSaves, type SaveEntry } from '../saves/save-catalogue';
 import { recordSavePresentation, type SavePresentation } from '../saves/save-presentation';
 import { getCreateSelection, resolveCharacterSelection, rollRandomCharacter } from './character-rules';
@@ -85,7 +86,9 @@ async function startInLockedBuild(
   if (gameStartPending || characterCreationConfig) return;
   appStore.setState({ gameStartPending: true });
   try {
-    if (await lockBuildOrExplain(runtimeVersion, ask)) await start();
+    if (!(await lockBuildOrExplain(runtimeVersion, ask))) return;
+    await askToKeepHeroes(ask);
+    await start();
   } finally {
     if (!appStore.getState().characterCreationConfig) unlockBuild();
     appStore.setState({ gameStartPending: false });

@@ -7,6 +7,7 @@ import {
 import { getLocaleStrings } from '../../i18n/locale';
 import { quitApplication } from '../host-application';
 import { ChoiceButton } from './choice-button';
+import { FalseColoursNote } from './false-colours-note';
 import { selectRuntimeVersion } from './start-choices';
 import { StartDialog } from './start-dialog';
 
@@ -21,6 +22,7 @@ export function VariantScreen() {
   const { startup } = getLocaleStrings().app.dialogs;
   return (
     <StartDialog step="variant" question={startup.chooseVariant}>
+      <FalseColoursNote />
       <div className="vrl-choice-list vrl-choice-list-startup-choose" data-vrl-overflow-glow="">
         {BUILDS.map(([version, label]) => (
           <ChoiceButton

@@ -112,7 +112,14 @@ export interface NewGamePromptState {
 
 /** Why a game can't be played, or not any more. */
 export interface GameFailure {
-  kind: RuntimeStartFault | 'not_started' | 'page_outdated' | 'not_answering' | 'crashed' | 'left_unwritten';
+  kind:
+    | RuntimeStartFault
+    | 'not_started'
+    | 'no_graphics'
+    | 'page_outdated'
+    | 'not_answering'
+    | 'crashed'
+    | 'left_unwritten';
   /** In the words of the browser or of the game; may be empty. */
   reason: string;
   /** The autosave of this name brings the hero back. */

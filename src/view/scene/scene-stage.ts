@@ -28,9 +28,13 @@ export class SceneStage {
 
   constructor(private readonly view: Pick<WorldView, 'core'>) {}
 
-  /** Throws when the browser offers no GPU renderer. */
   createRenderer(): void {
-    this.renderer = new WebGLRenderer({ alpha: true, antialias: true });
+    try {
+      this.renderer = new WebGLRenderer({ alpha: true, antialias: true });
+    } catch {
+      // Its own words help no player.
+      throw new Error('', { cause: 'no_graphics' });
+    }
     this.renderer.outputColorSpace = LinearSRGBColorSpace;
   }
 

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useMemo } from 'react';
 import { useStore } from 'zustand';
 import { CLOSE_INVENTORY_CONTEXT_MENU_EVENT } from '../../../config/window-events';
+import { getLocaleStrings } from '../../../i18n/locale';
 import { gameUiStore } from '../../../view/interface/game-ui-store';
 import { appStore, getActiveRuntimeVersion } from '../../app-state';
 import { AnimatedDialog } from '../animated-dialog';
@@ -10,9 +11,10 @@ import {
   closeDropTypeMenu,
   closeInventoryContextMenu,
   type InventoryContextMenuState,
+  openDropCountDialog,
   runInventoryContextAction,
 } from './inventory-menus';
-import { buildInventoryContextActions } from './item-actions';
+import { buildInventoryContextActions, parseStackCount } from './item-actions';
 import { placeInventoryContextMenu } from './menu-placement';
 import './inventory-menus.css';
 
@@ -46,6 +48,7 @@ export function InventoryContextMenu() {
 function MenuContent({ menu }: { menu: InventoryContextMenuState }) {
   const items = useStore(gameUiStore, (state) => state.inventory.items);
   const runtimeVersion = useStore(appStore, getActiveRuntimeVersion);
+  const hasController = useStore(appStore, (state) => state.appliedClientOptions.controllerEnabled);
   const { accelerator, itemText } = menu;
   const actions = useMemo(
     () => buildInventoryContextActions(accelerator, itemText, items, runtimeVersion),
@@ -74,6 +77,18 @@ function MenuContent({ menu }: { menu: InventoryContextMenuState }) {
               {action.label}
             </button>
           ),
+        )}
+        {/* Nothing of a pad can rest on "Drop". */}
+        {hasController && parseStackCount(itemText) !== null && (
+          <button
+            type="button"
+            role="menuitem"
+            className="vrl-context-menu-button"
+            onMouseEnter={closeDropTypeMenu}
+            onClick={() => openDropCountDialog(menu)}
+          >
+            {getLocaleStrings().app.dialogs.inventoryDropMenu.dropAmount}
+          </button>
         )}
       </div>
     </div>

@@ -7,6 +7,11 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
       title: 'NetHack konnte nicht gestartet werden.',
       explanation: 'Deine Spielstände sind unverändert.',
     },
+    no_graphics: {
+      title: 'Dieser Browser zeigt keine 3D-Grafik.',
+      explanation:
+        'Vorlith braucht WebGL. Schalte in den Einstellungen des Browsers die Hardwarebeschleunigung ein und starte ihn neu. Deine Spielstände sind unverändert.',
+    },
     page_outdated: {
       title: 'Vorlith wurde aktualisiert.',
       explanation:

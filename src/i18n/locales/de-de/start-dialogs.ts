@@ -46,6 +46,8 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'Wähle deine NetHack-Variante:',
   smallDungeon: 'Ein kleiner Dungeon vertritt NetHack 5.0.',
+  falseColours:
+    'Dieser Browser verbirgt vor der Seite, was sie gezeichnet hat, und die Karte bestünde aus bunten Streifen. Erlaube es ihr mit dem Bildsymbol in der Adressleiste und lade die Seite neu.',
   options: 'Vorlith-Optionen',
   quitGame: 'Spiel beenden',
   chooseSetup: 'Wähle deinen Charakter:',

@@ -6,6 +6,8 @@ export const directionHelp = {
   viKeys:
     'Click a direction. Center circle targets self. You can also use hjkl/yubn, arrow keys, <, >, or s. Press ESC to cancel.',
   fps: 'Look to aim. Left-click or W confirms. S targets self. A/D or right-click cancels.',
+  touch: 'Tap an arrow, or the circle for yourself.',
+  fpsTouch: 'Look to aim, then tap.',
 };
 
 export const inventoryContextActions = {

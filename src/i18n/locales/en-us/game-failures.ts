@@ -4,6 +4,11 @@ const failures = {
     title: 'NetHack failed to initialize.',
     explanation: 'Your saved games are as they were.',
   },
+  no_graphics: {
+    title: 'This browser shows no 3D graphics.',
+    explanation:
+      'Vorlith needs WebGL. Turn on hardware acceleration in the settings of the browser, then start the browser again. Your saved games are as they were.',
+  },
   page_outdated: {
     title: 'Vorlith has been updated.',
     explanation:

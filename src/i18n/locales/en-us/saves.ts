@@ -15,6 +15,12 @@ export const saves = {
     message: (heroName: string) =>
       `${heroName ? `"${heroName}"` : 'A hero'} is being played in another tab or window of this browser. Play on there, or leave that game first.`,
   },
+  keep: {
+    title: 'Keep your heroes',
+    message:
+      'Your heroes live in this browser, which may delete them when the disk gets full. It will ask whether this site may store data for good: allow it, and they stay.',
+    confirm: 'Continue',
+  },
   unreadable: {
     title: 'Your saved games could not be read',
     message: (reason: string) =>

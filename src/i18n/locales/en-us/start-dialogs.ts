@@ -42,6 +42,8 @@ export const startupUpdateDialog = {
 export const startupDialog = {
   chooseVariant: 'Choose your NetHack variant:',
   smallDungeon: 'A small dungeon stands in for NetHack 5.0.',
+  falseColours:
+    'This browser hides from the page what it has drawn, and the map would be coloured stripes. Allow it with the picture icon in the address bar, then load the page again.',
   options: 'Vorlith Options',
   quitGame: 'Quit Game',
   chooseSetup: 'Choose your character setup:',

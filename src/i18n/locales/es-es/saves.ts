@@ -17,6 +17,12 @@ export const saves: PartialTree<typeof english.saves> = {
     message: (heroName) =>
       `${heroName ? `La partida de "${heroName}"` : 'Una partida'} está en marcha en otra pestaña o ventana de este navegador. Siga jugando allí o salga antes de esa partida.`,
   },
+  keep: {
+    title: 'Conservar sus héroes',
+    message:
+      'Sus héroes se guardan en este navegador, que puede borrarlos cuando se llene el disco. Va a preguntar si este sitio puede almacenar datos de forma permanente: permítalo y no se perderán.',
+    confirm: 'Continuar',
+  },
   unreadable: {
     title: 'No se han podido leer sus partidas guardadas',
     message: (reason) =>

@@ -7,6 +7,11 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
       title: 'NetHack ei käynnistynyt.',
       explanation: 'Tallennetut pelisi ovat ennallaan.',
     },
+    no_graphics: {
+      title: 'Tämä selain ei näytä 3D-grafiikkaa.',
+      explanation:
+        'Vorlith tarvitsee WebGL:n. Ota laitteistokiihdytys käyttöön selaimen asetuksissa ja käynnistä selain uudelleen. Tallennetut pelisi ovat ennallaan.',
+    },
     page_outdated: {
       title: 'Vorlith on päivitetty.',
       explanation:

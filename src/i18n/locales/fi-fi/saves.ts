@@ -16,6 +16,12 @@ export const saves: PartialTree<typeof english.saves> = {
     message: (heroName) =>
       `${heroName ? `Sankarin ${heroName} peli` : 'Peli'} on kesken toisessa tämän selaimen välilehdessä tai ikkunassa. Jatka siellä tai poistu ensin siitä pelistä.`,
   },
+  keep: {
+    title: 'Pidä sankarisi tallessa',
+    message:
+      'Sankarisi säilytetään tässä selaimessa, ja se voi poistaa heidät, kun levy täyttyy. Selain kysyy kohta, saako tämä sivusto tallentaa tietoja pysyvästi: salli se, niin he säilyvät.',
+    confirm: 'Jatka',
+  },
   unreadable: {
     title: 'Tallennettuja pelejäsi ei voitu lukea',
     message: (reason) => `Uusi sankari voisi viedä vanhan paikan, joten peliä ei aloitettu. Syy: ${reason}`,

@@ -46,6 +46,8 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'Choisissez votre variante de NetHack :',
   smallDungeon: 'Un petit donjon tient lieu de NetHack 5.0.',
+  falseColours:
+    "Ce navigateur cache à la page ce qu'elle a dessiné, et la carte ne serait que des rayures de couleur. Autorisez-la avec l'icône d'image dans la barre d'adresse, puis rechargez la page.",
   options: 'Options de Vorlith',
   quitGame: 'Quitter le jeu',
   chooseSetup: 'Choisissez votre personnage :',

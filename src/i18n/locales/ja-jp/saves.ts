@@ -17,6 +17,12 @@ export const saves: PartialTree<typeof english.saves> = {
     message: (heroName) =>
       `${heroName ? `"${heroName}" ` : 'キャラクター'}は、このブラウザーの別のタブかウィンドウでプレイ中です。そちらで続けるか、先にそのゲームを終了してください。`,
   },
+  keep: {
+    title: 'キャラクターを残すために',
+    message:
+      'キャラクターはこのブラウザーに保存されており、ディスクの空きが減ると削除されることがあります。このあと、サイトがデータを永続的に保存してよいかをブラウザーが確認します。許可すれば削除されません。',
+    confirm: '続ける',
+  },
   unreadable: {
     title: 'セーブデータを読み込めませんでした',
     message: (reason) =>

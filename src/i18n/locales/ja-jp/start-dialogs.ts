@@ -45,6 +45,8 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'NetHack の種類を選択:',
   smallDungeon: 'NetHack 5.0 の代わりに小さなダンジョンで遊びます。',
+  falseColours:
+    'このブラウザーは描いた画像をページから読めないようにしているため、マップが色の縞模様になります。アドレスバーの画像アイコンから許可して、ページを再読み込みしてください。',
   options: 'Vorlith オプション',
   quitGame: 'ゲームを終了',
   chooseSetup: 'キャラクターの決め方を選択:',

@@ -7,6 +7,11 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
       title: 'O NetHack não conseguiu iniciar.',
       explanation: 'Seus jogos salvos continuam como estavam.',
     },
+    no_graphics: {
+      title: 'Este navegador não mostra gráficos 3D.',
+      explanation:
+        'O Vorlith precisa do WebGL. Ative a aceleração de hardware nas configurações do navegador e reinicie-o. Seus jogos salvos continuam como estavam.',
+    },
     page_outdated: {
       title: 'O Vorlith foi atualizado.',
       explanation:

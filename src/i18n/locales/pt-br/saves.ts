@@ -17,6 +17,12 @@ export const saves: PartialTree<typeof english.saves> = {
     message: (heroName) =>
       `${heroName ? `O jogo de "${heroName}"` : 'Um jogo'} está em andamento em outra aba ou janela deste navegador. Continue por lá ou saia daquele jogo antes.`,
   },
+  keep: {
+    title: 'Guardar seus heróis',
+    message:
+      'Seus heróis ficam neste navegador, que pode apagá-los quando o disco encher. Ele vai perguntar se este site pode armazenar dados de forma permanente: permita, e eles ficam.',
+    confirm: 'Continuar',
+  },
   unreadable: {
     title: 'Não foi possível ler seus jogos salvos',
     message: (reason) =>

@@ -7,6 +7,11 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
       title: 'Не удалось запустить NetHack.',
       explanation: 'Ваши сохранённые игры не изменились.',
     },
+    no_graphics: {
+      title: 'Этот браузер не показывает 3D-графику.',
+      explanation:
+        'Vorlith нужен WebGL. Включите аппаратное ускорение в настройках браузера и перезапустите его. Ваши сохранённые игры не изменились.',
+    },
     page_outdated: {
       title: 'Vorlith обновился.',
       explanation:

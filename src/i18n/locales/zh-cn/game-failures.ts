@@ -7,6 +7,10 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
       title: 'NetHack 启动失败。',
       explanation: '你的存档没有变化。',
     },
+    no_graphics: {
+      title: '此浏览器无法显示 3D 图形。',
+      explanation: 'Vorlith 需要 WebGL。请在浏览器设置中开启硬件加速，然后重新启动浏览器。你的存档没有变化。',
+    },
     page_outdated: {
       title: 'Vorlith 已更新。',
       explanation: '网站在此页面打开期间已更新。请重新加载页面以开始游戏。你的存档没有变化。',

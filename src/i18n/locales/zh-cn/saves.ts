@@ -16,6 +16,12 @@ export const saves: PartialTree<typeof english.saves> = {
     message: (heroName) =>
       `${heroName ? `“${heroName}”` : '有一个角色'}正在此浏览器的另一个标签页或窗口中游戏。请到那里继续，或先退出那边的游戏。`,
   },
+  keep: {
+    title: '保留你的角色',
+    message:
+      '你的角色保存在此浏览器中，磁盘空间不足时可能会被浏览器删除。浏览器接下来会询问是否允许本网站永久存储数据：允许后，角色就会保留。',
+    confirm: '继续',
+  },
   unreadable: {
     title: '无法读取你的存档',
     message: (reason) => `新角色可能会覆盖旧角色，因此没有开始游戏。原因：${reason}`,

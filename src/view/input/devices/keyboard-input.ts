@@ -22,8 +22,11 @@ export class KeyboardInput {
     owners.some((owner) => KEY_RULES[owner].some((takeKey) => takeKey(this.view, event)));
   }
 
-  handleKeyUp({ key }: KeyboardEvent): void {
+  handleKeyUp(event: KeyboardEvent): void {
+    const { key } = event;
     if (key === 'Alt' || key === 'Meta') this.altOrMetaHeld = false;
+    // It would open the menu bar of one browser, and the next key would go there.
+    if (key === 'Alt') event.preventDefault();
     this.view.typeAhead.forgetRepeats(key);
   }
 

@@ -138,10 +138,11 @@ export class OverheadTouch {
     const { directionQuestion, gameOver, repeatAction } = this.view;
     const { dx, dy, distance, durationMs } = measureFinger(finger);
     if (finger.owner === 'direction') {
+      const pressed = this.findDirectionButton({ x: finger.startX, y: finger.startY });
       // No thumb lies quite still.
-      const { startX: x, startY: y } = finger;
-      const place = distance < MIN_SWIPE_PX ? { x, y } : finger;
-      directionQuestion.releaseDirectionPromptOverlayButton(this.findDirectionButton(place));
+      const released = distance < MIN_SWIPE_PX ? pressed : this.findDirectionButton(finger);
+      // A near miss doesn't end the question: that would cost the charge of a wand.
+      if (pressed && released === pressed) directionQuestion.releaseDirectionPromptOverlayButton(released);
       return;
     }
     const isCommand = finger.owner === 'game';

@@ -171,12 +171,16 @@ test('a direction is answered where the finger came down and is lifted', async (
   hand.touches(cell(1, 0));
   hand.moves(cell(-1, 0));
   hand.lifts();
-  expect(game.takeHeard()).toEqual(['u', 'Escape']);
-  for (const place of [cell(-1.9, 0.4), cell(1.9, 0), cell(2.18, -0.42), cell(-4, 0)]) {
+  expect(game.takeHeard()).toEqual(['u']);
+  for (const place of [cell(-1.9, 0.4), cell(1.5, 0), cell(2.18, -0.42)]) {
     game.asksDirection();
     hand.taps(place);
   }
-  expect(game.takeHeard(), 'a thumb need not hit the arrow').toEqual(['h', 'l', '<', 'Escape']);
+  expect(game.takeHeard(), 'a thumb need not hit the arrow').toEqual(['h', 'l', '<']);
+  game.asksDirection();
+  for (const place of [cell(-4, 0), cell(2, -0.8)]) hand.taps(place);
+  expect(game.takeHeard(), 'a miss costs nothing').toEqual([]);
+  expect(view.interface.directionQuestion).not.toBeNull();
   game.asksDirection();
   hand.touches(cell(1, 0));
   hand.adds(1, [50, 50]);

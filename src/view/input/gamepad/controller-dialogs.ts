@@ -15,7 +15,7 @@ import type { ControllerActionSnapshot, ControllerSampler } from './controller-s
 import { DialogPad, getActiveControllerDpadDirection, getPressedControllerDpadDirection } from './dialog-pad';
 import { HeldRepeat } from './held-repeat';
 
-type DialogParts = Pick<WorldView, 'inputState' | 'tileContextMenu' | 'commands'>;
+type DialogParts = Pick<WorldView, 'inputState' | 'question' | 'tileContextMenu' | 'commands'>;
 
 /** What a pad does in whatever lies over the game, and in the game's own questions. */
 export class ControllerDialogs {
@@ -107,8 +107,20 @@ export class ControllerDialogs {
   /** The game's questions have a selection of their own, which follows the arrow keys. */
   private moveSelection(direction: NavigationDirection): void {
     this.pad.cursor.hide();
-    if (getInputOwner(this.view.inputState) === 'question') dispatchControllerKeyDown(ARROW_KEYS[direction]);
-    else moveControllerDialogFocus(direction);
+    if (getInputOwner(this.view.inputState) !== 'question') moveControllerDialogFocus(direction);
+    else if (!this.turnPage(direction)) dispatchControllerKeyDown(ARROW_KEYS[direction]);
+  }
+
+  /** The selection never reaches the buttons that do it. */
+  private turnPage(direction: NavigationDirection): boolean {
+    const { question } = this.view;
+    const isAcross = direction === 'left' || direction === 'right';
+    if (!isAcross || question.activeQuestionMenuPageCount < 2 || question.isQuestionActionFocused()) {
+      return false;
+    }
+    if (direction === 'left') question.goToPreviousQuestionMenuPage();
+    else question.goToNextQuestionMenuPage();
+    return true;
   }
 
   private confirm(click: () => boolean): void {

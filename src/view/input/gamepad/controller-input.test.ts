@@ -130,6 +130,26 @@ test('a place on the map is found and picked with a pad', async () => {
   expect(press(BUTTON.pause)).toEqual(['Escape']);
 });
 
+test('in a long menu the d-pad turns the pages', async () => {
+  const { game, view, press } = await startWithPad();
+  const menuItems = Array.from({ length: 120 }, (_, menuIndex) => ({
+    text: `thing ${menuIndex}`,
+    menuIndex,
+    accelerator: 'a',
+    selectionInput: `#${menuIndex}`,
+    commandIndex: menuIndex,
+    isCategory: false as const,
+  }));
+  const turn = (button: number) => {
+    press(button);
+    return view.interface.question?.menuPageIndex;
+  };
+  game.tells({ type: 'question', text: 'Which?', choices: '', default: '', menuItems });
+  expect([DPAD.right, DPAD.down, DPAD.right, DPAD.left, DPAD.left, DPAD.left].map(turn)).toEqual([
+    1, 1, 2, 1, 0, 0,
+  ]);
+});
+
 test('a press means only what it meant when the player made it', async () => {
   const { game, hold, press } = await startWithPad();
   game.becomesSlow();

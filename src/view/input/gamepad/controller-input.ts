@@ -27,6 +27,7 @@ type ControllerParts = Pick<
   | 'cellHighlight'
   | 'minimap'
   | 'inputState'
+  | 'question'
   | 'typeAhead'
   | 'numberPad'
   | 'keyboard'

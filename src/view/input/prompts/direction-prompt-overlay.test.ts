@@ -30,10 +30,14 @@ beforeEach(() => {
     .mockImplementation(() => ({ arrow: createLooks('arrow'), circle: createLooks('circle') }));
   scene = new Scene();
   core = { disposed: false };
+  const stage = { scene, renderer: { domElement: { clientWidth: 400 } } };
   const frameClock = { requestFrame: () => {} };
-  overlay = new DirectionPromptOverlay({ core, stage: { scene }, frameClock } as unknown as WorldView);
+  overlay = new DirectionPromptOverlay({ core, stage, frameClock } as unknown as WorldView);
 });
-afterEach(() => vi.useRealTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
 
 const settle = () => vi.advanceTimersByTimeAsync(0);
 
@@ -78,6 +82,22 @@ describe('with its images', () => {
     expect([find(6.18, 6.58), find(6.18, 7.42)]).toEqual(['up', 'down']);
     overlay.setVisible(false);
     expect(find(4, 7)).toBeNull();
+  });
+
+  it('keeps its buttons far enough apart for a finger, however small the map is', () => {
+    const findBeside = (pixels: number) => {
+      overlay.update(camera, 4, 7);
+      scene.updateMatrixWorld();
+      return overlay.hitTest((2 * pixels) / 400, 0, camera, new Raycaster());
+    };
+    camera.position.z = 60;
+    camera.updateMatrixWorld();
+    expect([findBeside(6), findBeside(48)]).toEqual(['east', null]);
+    vi.stubGlobal('matchMedia', () => ({ matches: true }));
+    expect([findBeside(6), findBeside(48)]).toEqual(['self', 'east']);
+    camera.position.z = 5;
+    camera.updateMatrixWorld();
+    expect(findBeside(69), 'on its cell, where that is large enough').toBe('east');
   });
 
   it('shows what is pressed before what is pointed at', () => {

@@ -11,6 +11,7 @@ import {
   Vector2,
   Vector3,
 } from 'three';
+import { COARSE_POINTER_QUERY, matchesMediaQuery } from '../../../config/device';
 import { WORLD_TILE_SIZE } from '../../scene/world-units';
 import type { WorldView } from '../../world-view';
 import { DIRECTION_PROMPT_GROUND_BUTTONS, type DirectionPromptButtonId } from './direction-prompt-buttons';
@@ -34,6 +35,9 @@ const DIRECTION_PROMPT_VERTICAL_SPACING = 0.42 * WORLD_TILE_SIZE;
 const ARROW_SIZE = 0.76 * WORLD_TILE_SIZE;
 const CIRCLE_SIZE = 0.84 * WORLD_TILE_SIZE;
 const PANEL_ARROW_SIZE = 0.68 * WORLD_TILE_SIZE;
+
+/** From button to button, in pixels of the page. */
+const LEAST_SPACING_FOR_FINGERS = 48;
 
 const DIRECTION_PROMPT_SCALE_BY_STATE: Readonly<Record<DirectionPromptButtonVisualState, number>> = {
   normal: 1,
@@ -167,12 +171,25 @@ export class DirectionPromptOverlay {
     );
     const right = this.cameraRight.set(1, 0, 0).applyQuaternion(camera.quaternion).setZ(0);
     if (right.lengthSq() < 0.0001) right.set(1, 0, 0);
+    const scale = this.findScale(camera, right.normalize());
+    this.groundButtonGroup.scale.setScalar(scale);
     const panel = this.billboardButtonGroup;
+    panel.scale.setScalar(scale);
     panel.position
       .copy(this.groundButtonGroup.position)
-      .addScaledVector(right.normalize(), DIRECTION_PROMPT_VERTICAL_SIDE_OFFSET)
+      .addScaledVector(right, DIRECTION_PROMPT_VERTICAL_SIDE_OFFSET * scale)
       .setZ(DIRECTION_PROMPT_VERTICAL_Z);
     panel.quaternion.copy(camera.quaternion);
+  }
+
+  /** Each button stands on its cell, unless a finger could not tell the cells apart. */
+  private findScale(camera: Camera, right: Vector3): number {
+    if (this.displayMode !== 'full' || !matchesMediaQuery(COARSE_POINTER_QUERY)) return 1;
+    const { position } = this.groundButtonGroup;
+    const start = this.buttonPlace.copy(position).project(camera).x;
+    const end = this.buttonPlace.copy(position).addScaledVector(right, WORLD_TILE_SIZE).project(camera).x;
+    const spacing = ((end - start) / 2) * this.view.stage.renderer.domElement.clientWidth;
+    return spacing > 0 ? Math.max(1, LEAST_SPACING_FOR_FINGERS / spacing) : 1;
   }
 
   /** The point is in device coordinates, from -1 to 1 and upwards. */
@@ -186,22 +203,21 @@ export class DirectionPromptOverlay {
   }
 
   /**
-   * The button on the ground whose middle is nearest to the point, if it is no further than the reach. That is given for
-   * each axis, in device coordinates like the point. The panel stands where one aims at who is two steps away.
+   * The button whose middle is nearest to the point, if it is no further than the reach. That is given for each axis, in
+   * device coordinates like the point. Those of the panel have to be hit: it stands where one aims at who is two steps
+   * away.
    */
   findNearestOnGround(point: Vector2, camera: Camera, reach: Vector2): DirectionPromptButtonId | null {
     let nearest: DirectionPromptButtonId | null = null;
     let nearestDistance = 1;
-    for (const { id } of this.root.visible ? DIRECTION_PROMPT_GROUND_BUTTONS : []) {
-      const mesh = this.buttons.get(id)?.mesh;
-      if (!mesh) continue;
+    for (const [id, { mesh }] of this.root.visible ? this.buttons : []) {
       const { x, y } = mesh.getWorldPosition(this.buttonPlace).project(camera);
       const distance = Math.hypot((x - point.x) / reach.x, (y - point.y) / reach.y);
       if (distance > nearestDistance) continue;
       nearest = id;
       nearestDistance = distance;
     }
-    return nearest;
+    return nearest === 'up' || nearest === 'down' ? null : nearest;
   }
 
   // --- images and buttons

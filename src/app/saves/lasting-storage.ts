@@ -1,0 +1,35 @@
+import { getLocaleStrings } from '../../i18n/locale';
+import type { RequestConfirmationChoice } from '../start-screens/game-start';
+
+const ASKED_STORAGE_KEY = 'vrl-lasting-storage-asked-v1';
+
+/**
+ * Without this the browser may delete the heroes when the disk gets full. Most decide about it by themselves; Firefox
+ * asks the player, who has to know why, and is asked only once.
+ */
+export async function askToKeepHeroes(ask: RequestConfirmationChoice): Promise<void> {
+  const { permissions, storage, userAgent } = navigator;
+  try {
+    if (!storage?.persist || (await storage.persisted())) return;
+    if (userAgent.includes('Firefox/')) {
+      const { state } = await permissions.query({ name: 'persistent-storage' });
+      if (state === 'denied' || localStorage.getItem(ASKED_STORAGE_KEY)) return;
+      localStorage.setItem(ASKED_STORAGE_KEY, 'yes');
+      if (!(await explain(ask))) return;
+    }
+    // The game doesn't wait for the answer.
+    storage.persist().catch(warn);
+  } catch (error) {
+    warn(error);
+  }
+}
+
+async function explain(ask: RequestConfirmationChoice): Promise<boolean> {
+  const { app, common } = getLocaleStrings();
+  const { title, message, confirm } = app.saves.keep;
+  return (await ask({ title, message, confirmLabel: confirm, cancelLabel: common.later })) === 'confirm';
+}
+
+function warn(error: unknown): void {
+  console.warn('The browser was not asked to keep the saved games:', error);
+}
