@@ -1,3 +1,4 @@
+import { execFileSync } from 'node:child_process';
 import { existsSync, readdirSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import react from '@vitejs/plugin-react';
@@ -11,12 +12,18 @@ export default defineConfig(({ mode }) => {
         .filter((name) => name.endsWith('.html'))
         .map((name) => `tests/pages/${name}`)
     : [];
-  const releaseCheckAddress = loadEnv(mode, process.cwd()).VITE_RELEASES_API_URL;
+  const { VITE_RELEASES_API_URL: releaseCheckAddress, VITE_BUILD_COMMIT: commit = readCommit() } = loadEnv(
+    mode,
+    process.cwd(),
+  );
   return {
     plugins: [react(), fetchAppWithEntry(), keepHashedFiles(), writeContentPolicy(releaseCheckAddress)],
     preview: { headers: getContentPolicyHeaders(releaseCheckAddress) },
     worker: { format: 'es' },
-    define: { 'import.meta.env.VITE_HAS_AUDIO_ENGINE': existsSync('public/fmod/fmodstudio.js') },
+    define: {
+      'import.meta.env.VITE_HAS_AUDIO_ENGINE': existsSync('public/fmod/fmodstudio.js'),
+      'import.meta.env.VITE_BUILD_COMMIT': JSON.stringify(commit),
+    },
     build: {
       target: 'es2022',
       outDir: isForBrowserTests ? '.cache/test-site' : 'dist',
@@ -26,6 +33,16 @@ export default defineConfig(({ mode }) => {
     },
   };
 });
+
+/** The present one; empty where the project lies in no repository of its own. */
+function readCommit(): string {
+  if (!existsSync('.git')) return '';
+  try {
+    return execFileSync('git', ['rev-parse', 'HEAD'], { encoding: 'utf8' }).trim();
+  } catch {
+    return '';
+  }
+}
 
 /** The entry file imports the app late; named in the page, the app's files are fetched along with it. */
 function fetchAppWithEntry(): Plugin {

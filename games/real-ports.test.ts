@@ -155,4 +155,22 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('the port of %s', (build)
     expect([...files.keys()].filter((path) => path.startsWith('/save/'))).toEqual([]);
     expect(new TextDecoder().decode(files.get('/logfile'))).toMatch(/Tarn,quit\n$/);
   });
+
+  it('tells who has died, also of a hero who keeps his hit points, and who has not', async () => {
+    const readEnding = () => gameBridgeGlobals.nethackGlobal?.globals?.is_hero_dead;
+    const victim = await start();
+    await victim.type(`${control('w')}cursed amulet of strangulation\n`);
+    const letter = /^(\w) - an? .*amulet/.exec(victim.port.lines.at(-1) ?? '')?.[1];
+    await victim.type(`P${letter}10s`);
+    expect(victim.port.lines.at(-1)).toMatch(/^Die\?/);
+    expect(readEnding()).toBe(0);
+    await victim.type('n');
+    await victim.type('#quit\ny');
+    expect(readEnding(), 'he has lived on and quits').toBe(0);
+
+    const dead = await start();
+    await dead.type(`${control('w')}cursed amulet of strangulation\nP${letter}10sy`);
+    expect(dead.port.lines.at(-1)).toMatch(/^Do you want/);
+    expect([readEnding(), dead.port.status.get('BL_HP')]).toEqual([1, '0']);
+  });
 });

@@ -22,6 +22,8 @@ import {
 /** Saved once, and never touched again. */
 const BYSTANDER: TrialHero = { name: 'Mira', initOptions: [], death: [] };
 const LONGEST_LIFE_MS = 600;
+/** The status doesn't tell each turn of a prayer. */
+const LONGEST_ACTION_TURNS = 5;
 
 /** A hero whom the player may find at the next start, and from which turn on. */
 interface FoundHero {
@@ -158,6 +160,7 @@ class Trial {
     if (hasBegun && !isNew) {
       const found = before.find(({ role }) => role === life.role);
       if (!found) throw new Error(`A ${life.role} has come back.`);
+      this.judgeRecord(life);
       if (life.turn < found.turn) throw new Error(`He has lost turns: ${life.turn}, not ${found.turn}.`);
     }
     const saves = await this.findSaves(name);
@@ -181,6 +184,17 @@ class Trial {
       throw new Error('A hero is missing.');
     if (life.isSaved && saves[0]?.category !== 'manual') throw new Error('The saved game is not there.');
     this.expected.set(name, saves.length > 0 ? expected : []);
+  }
+
+  /** What was written down of a hero belongs to the moment from which he goes on. */
+  private judgeRecord({ loadedRecord, firstTurn, role }: Life): void {
+    const { role: knownRole, turn } = loadedRecord ?? { role: 'nobody', turn: Number.NaN };
+    // The first checkpoint is older than the game's greeting.
+    const isSameHero = knownRole === role || turn === 0;
+    if (isSameHero && turn <= firstTurn && firstTurn <= turn + LONGEST_ACTION_TURNS) return;
+    throw new Error(
+      `The record of a ${knownRole} in turn ${turn} goes on with a ${role} in turn ${firstTurn}.`,
+    );
   }
 
   private async countScores(): Promise<number> {

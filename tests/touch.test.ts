@@ -9,14 +9,15 @@ const { browserTest } = startBrowser();
 const UPRIGHT = { width: 390, height: 844 };
 const LYING = { width: 844, height: 390 };
 
-/** One finger that goes from the middle of the page. */
-async function swipe(page: Page, dx: number, dy: number): Promise<void> {
+/** One finger; it goes from the middle of the page if nothing else is said. */
+async function swipe(page: Page, dx: number, dy: number, from?: { x: number; y: number }): Promise<void> {
   const { width, height } = page.viewportSize() ?? UPRIGHT;
+  const { x, y } = from ?? { x: width / 2, y: height / 2 };
   const session: CDPSession = await page.context().newCDPSession(page);
   const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', share: number) =>
     session.send('Input.dispatchTouchEvent', {
       type,
-      touchPoints: type === 'touchEnd' ? [] : [{ x: width / 2 + share * dx, y: height / 2 + share * dy }],
+      touchPoints: type === 'touchEnd' ? [] : [{ x: x + share * dx, y: y + share * dy }],
     });
   // At once: the browser answers only when the page has dealt with a touch, and a slow swipe is none.
   await Promise.all([
@@ -138,4 +139,26 @@ browserTest(
     path: 'tests/pages/game.html?build=slashem',
     context: { viewport: { width: 360, height: 740 }, hasTouch: true, isMobile: true, locale: 'ru-RU' },
   },
+);
+
+browserTest(
+  'a slider follows a finger that moves sideways, and none that scrolls past it',
+  async ({ page }) => {
+    await page.getByRole('button', { name: 'NetHack 3.6.7' }).tap();
+    await page.getByRole('button', { name: 'Vorlith Options' }).tap();
+    const slider = page.locator('.vrl-options-rows input[type=range]:enabled').first();
+    await slider.scrollIntoViewIfNeeded();
+    const before = await slider.inputValue();
+    const findPlace = async () => {
+      const { x, y, width, height } = (await slider.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+      return { x: x + width * 0.2, y: y + height / 2 };
+    };
+    const place = await findPlace();
+    await swipe(page, 4, -90, place);
+    await expect.poll(findPlace).not.toEqual(place);
+    expect(await slider.inputValue()).toBe(before);
+    await swipe(page, 40, 4, await findPlace());
+    await expect.poll(() => slider.inputValue()).not.toBe(before);
+  },
+  { context: { viewport: UPRIGHT, hasTouch: true, isMobile: true } },
 );

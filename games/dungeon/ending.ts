@@ -9,7 +9,7 @@ import { sys_exit } from './host-imports';
 import { identifyAll } from './items/identify';
 import { Menu, Pick } from './port/menu';
 import { ask, showGame } from './port/screen';
-import { setKiller } from './port/shared-variables';
+import { setEnding, setKiller, setPlayMode } from './port/shared-variables';
 import { say } from './port/story';
 import {
   closeWindows,
@@ -142,6 +142,8 @@ export function finishGame(): void {
     bury(ending);
   }
   setKiller(ending.killer, ending.format, game.hero.gold);
+  setPlayMode(game.isDebugMode, game.isExploreMode);
+  setEnding(ending.how < How.Panicked, `${partingWord()}, ${game.name}!`);
   showGame();
   askLastQuestions(ending);
   const text = deathText(ending);

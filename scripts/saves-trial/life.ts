@@ -1,6 +1,7 @@
 import type {
   RuntimeCharacterCreation,
   RuntimeEvent,
+  RuntimeWorkerCommand,
   RuntimeWorkerMessage,
 } from '../../src/runtime/protocol';
 import { passTasks } from '../../src/runtime/worker/files/database-fixture';
@@ -15,6 +16,12 @@ const INIT_OPTIONS = ['!legacy', '!autopickup', 'number_pad:0', 'pettype:none'];
 const PATIENCE_MS = 20_000;
 /** What is answered to a game that asks about a dead hero, or shows something. */
 const LAST_ANSWERS = ['n', 'n', 'y', 'Escape'];
+
+/** What the page has written down of a hero. */
+interface TrialRecord {
+  role: string;
+  turn: number;
+}
 
 /** One worker with its page, from the start to whatever ends it. */
 export class Life {
@@ -33,8 +40,14 @@ export class Life {
   refusal: string | null = null;
   failedWrites = 0;
   crash: string | null = null;
+  /** Set when the hero was loaded. */
+  loadedRecord: TrialRecord | null = null;
+  /** The first turn that the game has told. */
+  firstTurn = 0;
   readonly log: string[] = [];
   isKilled = false;
+  /** Sent by the page and not yet heard by the worker. */
+  private readonly onTheWay: RuntimeWorkerCommand[] = [];
   /** The game asks what to show of a dead hero. */
   private isAtEnd = false;
   private session: PlayedSession | null = null;
@@ -83,7 +96,12 @@ export class Life {
   }
 
   private follow(event: RuntimeEvent): void {
-    if (event.type === 'status_update' && event.fieldName === 'BL_TIME') this.turn = Number(event.value);
+    if (event.type === 'status_update' && event.fieldName === 'BL_TIME') {
+      this.turn = Number(event.value);
+      this.firstTurn ||= this.turn;
+    }
+    if (event.type === 'run_record_loaded') this.loadedRecord = event.record as TrialRecord;
+    if (event.type === 'run_record_wanted') this.sendRecord(event.request);
     if (event.type === 'status_update') this.level = event.levelIdentity?.dlevel ?? this.level;
     if (event.type === 'text' || event.type === 'raw_print' || event.type === 'question') {
       this.log.push(event.text);
@@ -112,11 +130,32 @@ export class Life {
     }
   }
 
+  private get record(): TrialRecord {
+    return {
+      role: this.role || (this.loadedRecord?.role ?? ''),
+      turn: this.turn || (this.loadedRecord?.turn ?? 0),
+    };
+  }
+
+  private sendRecord(request: number): void {
+    this.onTheWay.push({ type: 'run_record', request, record: this.record });
+    setTimeout(() => this.deliver());
+  }
+
+  private deliver(): void {
+    for (const command of this.onTheWay.splice(0)) if (!this.isKilled) void this.shell.handleCommand(command);
+  }
+
   async play(characterCreation: RuntimeCharacterCreation): Promise<void> {
     const initOptions = [...this.hero.initOptions, ...INIT_OPTIONS];
     // A new worker knows nothing of earlier games.
     gameBridgeGlobals.nethackGlobal = undefined;
-    const startupOptions = { runtimeVersion: this.game.version, characterCreation, initOptions };
+    const startupOptions = {
+      runtimeVersion: this.game.version,
+      characterCreation,
+      initOptions,
+      keepsRunRecord: true,
+    } as const;
     await this.shell.handleCommand({ type: 'start', startupOptions });
     await this.settle();
   }
@@ -200,7 +239,8 @@ export class Life {
     const stored = new Promise<boolean>((resolve) => {
       this.whenFilesStand = resolve;
     });
-    void this.shell.handleCommand({ type: 'shutdown' });
+    this.deliver();
+    void this.shell.handleCommand({ type: 'shutdown', runRecord: this.record });
     if ((await stored) && this.hasCheckpoint) this.promisedTurn = Math.max(turn, this.promisedTurn ?? 0);
   }
 }

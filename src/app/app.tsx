@@ -38,7 +38,7 @@ import { StatsBar } from './hud/stats-bar';
 import { useMenuController } from './menu-controller';
 import { RunDetailDialog } from './records/top-scores/run-detail-dialog';
 import { TopScoresDialog } from './records/top-scores/top-scores-dialog';
-import { useRunJournal } from './records/use-run-journal';
+import { useRunArchive } from './records/use-run-archive';
 import { useInterfaceDialog } from './screen-flags';
 import { OptionsDialog } from './settings/options-dialog/options-dialog';
 import { keepSettingsStored } from './settings/stored-settings';
@@ -74,7 +74,7 @@ export function App() {
   useInterfaceDialog();
   useWorldView(canvasRoot);
   useGameWatch();
-  useRunJournal();
+  useRunArchive();
   useMenuController();
 
   return (

@@ -20,9 +20,6 @@ export const RESUMABLE_SAVE_MIN_BYTES = 80;
  */
 export const UNFINISHED_ROOT_FILES_KEY = '/unfinished-root-files';
 
-/** Every build that the client knows writes checkpoints from which a game can be resumed. */
-export const supportsCheckpointResume = isRuntimeVersion;
-
 export function slugifyBuildId(text: string | null | undefined, fallback: string): string {
   const slug = (text ?? '')
     .trim()
@@ -93,9 +90,81 @@ async function listHostDatabases(): Promise<IDBDatabaseInfo[]> {
   return canList ? indexedDB.databases() : [];
 }
 
+// --- the files
+
+/** What the host or the build brings at every start, and directories. */
+const RESERVED_ROOT_NAMES: ReadonlySet<string> = new Set([
+  'nhdat',
+  'symbols',
+  'sysconf',
+  'perm',
+  'timestamp',
+  '.keep',
+  'save',
+  'tmp',
+  'home',
+  'dev',
+  'proc',
+]);
+
+/** With one line for each game that has ended. */
+const SCORE_FILE_NAMES: ReadonlySet<string> = new Set(['record', 'logfile', 'xlogfile']);
+
+export function isReservedRootFileName(fileName: string): boolean {
+  return RESERVED_ROOT_NAMES.has(fileName.toLowerCase());
+}
+
+export function isScoreFileName(fileName: string): boolean {
+  return SCORE_FILE_NAMES.has(fileName.toLowerCase());
+}
+
+/** Of a file that the game changes, not of a hero. */
+export function isLockFileName(fileName: string): boolean {
+  return /^[a-z]?lock$|[._]lock$/i.test(fileName);
+}
+
+/** What dead heroes leave to others. */
+export function isBonesFileName(fileName: string): boolean {
+  return /^bon\d?[a-z].*\.|\.bn$/i.test(fileName);
+}
+
 /** A hero's name as it stands in the names of the game's files. */
 export function formatHeroFileName(heroName: string): string {
   return heroName.replace(/[./ ]/g, '_');
+}
+
+/** What the names of a hero's files begin with: the number of the player's account, which is 0 here, and his name. */
+export function getHeroFile(heroName: string): string {
+  return `0${formatHeroFileName(heroName)}`;
+}
+
+/** "0Tarn" for all files of Tarn, whatever his name is; empty for files that belong to no hero. */
+export function heroFileOf(fileName: string): string {
+  return /^\d[^.]*/.exec(fileName)?.[0] ?? '';
+}
+
+/** The game names its level files after a lock: "1lock.0" and so on, one a level. */
+export function isCheckpointLevelFileName(name: unknown): boolean {
+  return /^[^/\\]+\.[0-9]+$/.test(String(name));
+}
+
+/** By this file a hero's game tells others that it runs. */
+export function isHeroLockFileName(fileName: string): boolean {
+  return heroFileOf(fileName) !== '' && fileName === `${heroFileOf(fileName)}.0`;
+}
+
+export function isResumableSaveSize(size: unknown): boolean {
+  return typeof size === 'number' && Number.isFinite(size) && size >= RESUMABLE_SAVE_MIN_BYTES;
+}
+
+/** The first file of a checkpoint, which holds what belongs to no level. */
+export function isCheckpointFile(fileName: string, size: number | null): boolean {
+  return fileName.endsWith('.0') && isResumableSaveSize(size);
+}
+
+/** Whether a hero can be loaded from this file of his. */
+export function isLoadableFile(fileName: string, size: number | null): boolean {
+  return !isCheckpointLevelFileName(fileName) || isCheckpointFile(fileName, size);
 }
 
 /** The size of a stored game file; null for a directory and for contents that are no bytes. */
@@ -105,13 +174,4 @@ export function getStoredFileByteLength(record: unknown): number | null {
   const { byteLength, length } = contents as { byteLength?: unknown; length?: unknown };
   const size = typeof byteLength === 'number' ? byteLength : length;
   return typeof size === 'number' && Number.isFinite(size) && size >= 0 ? Math.trunc(size) : null;
-}
-
-export function isResumableSaveSize(size: unknown): boolean {
-  return typeof size === 'number' && Number.isFinite(size) && size >= RESUMABLE_SAVE_MIN_BYTES;
-}
-
-/** The game names its level files after a lock: "1lock.0" and so on, one a level. */
-export function isCheckpointLevelFileName(name: unknown): boolean {
-  return /^[^/\\]+\.[0-9]+$/.test(String(name));
 }

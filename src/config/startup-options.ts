@@ -42,6 +42,11 @@ export function normalizeStartupInitOptionValues(stored: unknown): StartupInitOp
   return collectValues((rule) => sanitizeStartupInitOptionValue(rule, values[rule.key]));
 }
 
+/** Each new hero begins in normal mode: the mode is a part of a hero, not a setting. */
+export function forgetPlayMode(values: StartupInitOptionValues): StartupInitOptionValues {
+  return { ...values, playmode: createDefaultStartupInitOptionValues().playmode };
+}
+
 function collectValues(choose: (rule: StartupOptionRule) => StartupInitOptionValue): StartupInitOptionValues {
   return Object.fromEntries(
     STARTUP_OPTION_RULES.map((rule) => [rule.key, choose(rule)]),

@@ -24,6 +24,8 @@ export interface RuntimeStartupOptions {
   loggingEnabled?: boolean;
   /** The player knows that the browser keeps nothing, and plays all the same. */
   playsWithoutStorage?: true;
+  /** The page keeps a record of the run and answers `run_record_wanted`. */
+  keepsRunRecord?: true;
 }
 
 /** What the player does. */
@@ -43,9 +45,12 @@ export type RuntimeWorkerCommand =
   | { type: 'request_area_update'; centerX: number; centerY: number; radius?: number }
   | { type: 'request_runtime_globals_snapshot' }
   | { type: 'set_logging'; enabled: boolean }
+  /** The answer to `run_record_wanted`. */
+  | { type: 'run_record'; record: unknown; request: number }
   /** The player has made room after `files_unwritten`. */
   | { type: 'retry_file_write' }
-  | { type: 'shutdown' };
+  /** With the record as the page leaves it. */
+  | { type: 'shutdown'; runRecord?: unknown };
 
 /**
  * Prefixes of the input strings that are not plain keys. After those for modifier keys comes one character,
@@ -358,6 +363,9 @@ export type PromptEvent =
 /** Names, positions and options read from the game's memory, for debugging and level identity. */
 export type RuntimeGlobalsSnapshot = Record<string, unknown>;
 
+/** Such a game earns no place among the others. The player may also have changed to it in the end. */
+export type TestingMode = 'explore' | 'debug';
+
 export type LifeCycleEvent =
   | {
       type: 'monster_attack';
@@ -373,9 +381,10 @@ export type LifeCycleEvent =
       x: number | null;
       y: number | null;
     }
-  | { type: 'game_over_started'; source: 'outrip' | 'possessions-question' }
+  /** Whoever is alive quits, escapes or ascends. */
+  | { type: 'game_over_started'; source: 'outrip' | 'possessions-question'; isAlive?: true }
   | { type: 'outrip'; args: unknown[] }
-  | { type: 'game_over_complete'; tombstoneLines: string[]; deathMessage: string }
+  | { type: 'game_over_complete'; tombstoneLines: string[]; deathMessage: string; playMode?: TestingMode }
   | { type: 'runtime_terminated'; reason: string; exitCode: number }
   | { type: 'runtime_error'; error: string }
   | { type: 'runtime_object_tile_map'; objectTileIndexByObjectId: number[] }
@@ -392,6 +401,10 @@ export type FileEvent =
   | { type: 'files_written' }
   /** From now on the autosave of that name brings the hero back. */
   | { type: 'checkpoint_stored'; heroName: string }
+  /** The hero is loaded: what the page has once written down of his life, or null. Before anything of his game. */
+  | { type: 'run_record_loaded'; record: unknown }
+  /** The game has written a file from which the hero can be loaded, and the record of this moment belongs to it. */
+  | { type: 'run_record_wanted'; request: number }
   /** The game's program has broken down. The autosave of that name brings the hero back; null without one. */
   | { type: 'game_crashed'; error: string; heroName: string | null };
 

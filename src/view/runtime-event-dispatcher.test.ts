@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { describe, expect, it, test } from 'vitest';
 import { GLYPH_FLAG_BITS } from '../glyphs/terminal-colors';
-import type { RuntimeEvent, RuntimeMenuItem } from '../runtime/protocol';
+import type { RuntimeEvent, RuntimeMenuItem, RuntimeWorkerCommand } from '../runtime/protocol';
 import type { GameUiState } from './interface/game-ui-state';
 import { describeCell, item, monster, SYMBOL, startGame, symbol } from './played/played-view-fixture';
 
@@ -296,6 +296,18 @@ describe('when the hero has died', () => {
     expect(game.takeHeard()).toEqual([]);
   });
 
+  it('a report that he asks for is kept, whatever its window says', async () => {
+    const { game, view, player } = await startGame();
+    game.asks('Do you want your possessions identified?', 'ynq');
+    player.presses('n');
+    game.asks('Do you want to see the dungeon overview?', 'ynq');
+    player.presses('y');
+    const lines = ['The Dungeons of Doom: levels 1 to 3', '   Level 2: <- You were here.'];
+    game.tells({ type: 'info_menu', title: 'NetHack Information', lines, blocking: true });
+    expect(view.interface.infoMenu?.lines).toEqual(lines);
+    expect(view.interface.gameOver.postmortemReports.dungeonOverview).toContain(lines[0]);
+  });
+
   it('what he had is listed, and a new game offered after the last window', async () => {
     const { game, view, player } = await startGame();
     game.asks(possessions);
@@ -360,25 +372,62 @@ test('whoever wants to quit the questions about the dead hero is asked no more',
   expect(view.interface.gameOver.postmortemReports.vanquished).toContain('a newt');
 });
 
-test('the record of a life tells what the hero found, learned and killed', async () => {
-  const { game, view, player } = await startGame();
-  game.heroArrivesAt(10, 5);
-  game.says('f - 2 daggers.');
-  const spell = { text: 'sleep\t1', accelerator: 'a', menuIndex: 0 } as RuntimeMenuItem;
-  const text = 'Choose which spell to cast';
-  game.tells({ type: 'question', text, choices: '', default: '', menuItems: [spell] });
-  player.presses('Escape');
-  game.showCell(11, 5, { ...monster(3), monsterId: 7, glyphFlags: GLYPH_FLAG_BITS.pet });
-  game.tells({ type: 'monster_killed', monsterId: 9, killerId: 0, x: 12, y: 5 });
-  // The little one has blown itself up.
-  game.tells({ type: 'monster_killed', monsterId: 7, killerId: 7, x: 11, y: 5 });
-  game.tells({ type: 'game_over_complete', deathMessage: 'Killed by a newt.', tombstoneLines: [] });
-  expect(view.interface.gameOver.telemetry).toMatchObject({
-    lootEvents: [{ label: 'daggers' }],
-    spellLearnedEvents: [{ spell: 'sleep' }],
-    weaponKills: [{ label: 'Unarmed / other', count: 1 }],
-    petKills: [{ label: 'Pet ally', count: 1 }],
-  });
+test('the record of a life goes on with a loaded hero, and never forgets what he found, learned and killed', async () => {
+  const finds = { lootEvents: [{ label: 'daggers' }], spellLearnedEvents: [{ spell: 'sleep' }] };
+  /** What the game's files keep between two evenings. */
+  let stored: unknown = null;
+  for (let evening = 1; evening <= 3; evening++) {
+    const { game, view, player } = await startGame();
+    if (evening > 1) game.tells({ type: 'run_record_loaded', record: structuredClone(stored) });
+    const status = { type: 'status_update', valueType: 'i' } as const;
+    game.tells({
+      ...status,
+      fieldName: 'BL_TITLE',
+      value: 'Tarn the Digger',
+      moreFollow: true,
+    } as RuntimeEvent);
+    game.tells({ ...status, fieldName: 'BL_TIME', value: evening * 100 } as RuntimeEvent);
+    game.heroArrivesAt(10, 5);
+    if (evening === 1) {
+      game.says('f - 2 daggers.');
+      const spell = { text: 'sleep\t1', accelerator: 'a', menuIndex: 0 } as RuntimeMenuItem;
+      const text = 'Choose which spell to cast';
+      game.tells({ type: 'question', text, choices: '', default: '', menuItems: [spell] });
+      player.presses('Escape');
+    }
+    game.says('You kill the newt!');
+    game.showCell(11, 5, { ...monster(3), monsterId: 7, glyphFlags: GLYPH_FLAG_BITS.pet });
+    game.tells({ type: 'monster_killed', monsterId: 9, killerId: 0, x: 12, y: 5 });
+    // The little one has blown itself up.
+    game.tells({ type: 'monster_killed', monsterId: 7, killerId: 7, x: 11, y: 5 });
+    game.tells({ type: 'run_record_wanted', request: 4 });
+    const answer = game.takeHeard().at(-1) as RuntimeWorkerCommand & { type: 'run_record' };
+    expect(answer).toMatchObject({ type: 'run_record', request: 4 });
+    stored = answer.record;
+    game.tells({ type: 'game_over_complete', deathMessage: 'Killed by a newt.', tombstoneLines: [] });
+    const { telemetry, timeline, countedFromTurn } = view.interface.gameOver.run;
+    expect(telemetry).toMatchObject({
+      ...finds,
+      weaponKills: [{ label: 'Unarmed / other', count: evening }],
+      petKills: [{ label: 'Pet ally', count: evening }],
+    });
+    expect(timeline.filter(({ kind }) => kind === 'kill').map(({ turn }) => turn)).toEqual(
+      [100, 200, 300].slice(0, evening),
+    );
+    expect(timeline.filter(({ kind }) => kind === 'location')).toHaveLength(1);
+    expect(countedFromTurn).toBeNull();
+  }
+});
+
+test('a hero who is loaded without a record is followed from there on', async () => {
+  const { game, view } = await startGame();
+  game.tells({ type: 'run_record_loaded', record: null });
+  const status = { type: 'status_update', valueType: 'i' } as const;
+  game.tells({ ...status, fieldName: 'BL_TIME', value: 812, moreFollow: true } as RuntimeEvent);
+  game.tells({ ...status, fieldName: 'BL_TITLE', value: 'Tarn the Digger' } as RuntimeEvent);
+  game.tells({ ...status, fieldName: 'BL_TIME', value: 813 } as RuntimeEvent);
+  game.tells({ type: 'game_over_complete', deathMessage: 'Starved.', tombstoneLines: [] });
+  expect(view.interface.gameOver.run.countedFromTurn).toBe(812);
 });
 
 test('commands that the game names while the player types one are offered at once', async () => {

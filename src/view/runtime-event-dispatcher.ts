@@ -9,6 +9,7 @@ import { showMonsterAttack, showMonsterKill } from './entities/effects/combat-re
 import { endGame, failGame, showGameError } from './game-end';
 import { triggerPlayerDeathEffects } from './hero/player-death';
 import { resolveGameOverPostmortemReportKindFromInfoMenu } from './hero/postmortem-reports';
+import { continueRunRecord, writeRunRecord } from './hero/run-record';
 import { showStatusFeedback } from './hero/show-status-feedback';
 import { closeUnasked } from './input/prompts/closing';
 import { isNetHackMessageInfoMenuTitle, normalizeInfoMenuLines } from './interface/info-menu-lines';
@@ -63,6 +64,7 @@ const EVENT_HANDLERS: EventHandlers = {
   raw_print: showMessage,
   status_update: (view, event) => {
     const feedback = view.playerStatus.updatePlayerStats(event);
+    if (!event.moreFollow) view.runJournal.noteStatus(view.playerStatus.playerStats);
     if (feedback) showStatusFeedback(view, feedback);
     view.levelMemory.recognizeLevel(event);
   },
@@ -115,14 +117,13 @@ const EVENT_HANDLERS: EventHandlers = {
   menu_item: () => {},
 
   // The end of the game, and data about the game itself.
-  game_over_started: (view) => {
-    // He quits, escapes or ascends.
-    if (view.playerStatus.hasHitPoints) return;
+  game_over_started: (view, { isAlive }) => {
+    if (isAlive) return;
     triggerPlayerDeathEffects(view);
     view.gameOver.armGameOverUiRevealDelay();
   },
-  game_over_complete: (view, { deathMessage, tombstoneLines }) => {
-    view.gameOver.completeGameOver(deathMessage, tombstoneLines);
+  game_over_complete: (view, { deathMessage, tombstoneLines, playMode }) => {
+    view.gameOver.completeGameOver(deathMessage, tombstoneLines, playMode);
   },
   runtime_terminated: (view, { reason }) => endGame(view, reason),
   runtime_error: (view, { error }) => showGameError(view, error),
@@ -136,6 +137,10 @@ const EVENT_HANDLERS: EventHandlers = {
   files_written: (view) => view.core.uiAdapter.setUnwrittenFiles(null),
   // Only the connection needs it.
   checkpoint_stored: () => {},
+  run_record_loaded: (view, { record }) => continueRunRecord(view, record),
+  run_record_wanted: (view, { request }) => {
+    view.connection.session?.sendRunRecord(writeRunRecord(view), request);
+  },
 
   runtime_globals_snapshot: takeGameVariables,
   runtime_object_tile_map: (view, { objectTileIndexByObjectId }) => {
@@ -200,6 +205,7 @@ function showMessage(view: WorldView, event: RuntimeEventOf<'text' | 'raw_print'
   }
   capturePlayerTileTerrainInvalidationFromMessage(view, text);
   view.runTelemetry.captureRunTelemetryFromMessage(text);
+  view.runJournal.noteMessage(text, view.playerStatus.playerStats);
   const { heldWeaponAnimations } = view;
   heldWeaponAnimations.captureFpsHeldWeaponSwipeFromCombatMessage(text);
   view.combatMessages.captureCombatMessage(text);
@@ -256,7 +262,10 @@ function showInfoMenu(view: WorldView, event: RuntimeEventOf<'info_menu'>): void
   }
   if (gameOver.gameOverState.active) {
     const requestedKind = gameOver.pendingSuppressedGameOverReportKind;
-    const kind = requestedKind ?? resolveGameOverPostmortemReportKindFromInfoMenu(title, lines);
+    const kind =
+      requestedKind ??
+      view.declinedReport.acceptedKind ??
+      resolveGameOverPostmortemReportKindFromInfoMenu(title, lines);
     if (kind) gameOver.captureGameOverPostmortemReport(kind, title, lines);
     if (requestedKind || view.declinedReport.hidesWindow(title, lines)) {
       // The player declined this. It was requested only for the record and isn't shown.

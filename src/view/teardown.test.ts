@@ -51,7 +51,7 @@ test('whatever is open closes with the view, as long as the game can be told', a
   game.takeHeard();
   player.leaves();
   expect(view.interface).toMatchObject(NOTHING_OPEN);
-  expect(game.takeHeard()).toEqual([' ', { type: 'shutdown' }]);
+  expect(game.takeHeard()).toEqual([' ', expect.objectContaining({ type: 'shutdown' })]);
 });
 
 test('a view that is gone leaves the next one alone', async () => {

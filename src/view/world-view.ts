@@ -26,6 +26,7 @@ import { HeldWeapon } from './hero/held-weapon/held-weapon';
 import { HeldWeaponAnimations } from './hero/held-weapon/held-weapon-animations';
 import { PlayerStatus, type StatusDebugRecord } from './hero/player-status';
 import { DeclinedReport } from './hero/postmortem-reports';
+import { RunJournal } from './hero/run-journal';
 import { RunTelemetry } from './hero/run-telemetry';
 import { ActionNotes } from './input/commands/action-notes';
 import { CommandPrompt } from './input/commands/command-prompt';
@@ -115,6 +116,7 @@ export class WorldView {
   readonly messageLog: MessageLog = new MessageLog(this);
   readonly playerStatus: PlayerStatus = new PlayerStatus(this);
   readonly runTelemetry: RunTelemetry = new RunTelemetry(this);
+  readonly runJournal: RunJournal = new RunJournal(this);
 
   readonly tileUpdateQueue: TileUpdateQueue = new TileUpdateQueue(this);
   readonly terrainMemory: TerrainMemory = new TerrainMemory(this);

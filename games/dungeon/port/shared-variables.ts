@@ -22,6 +22,10 @@ const moneyAtEnd: usize = memory.data(4, 4);
 const killerName: usize = memory.data(256, 8);
 const killerFormat: usize = memory.data(4, 4);
 const awaitedInput: usize = memory.data(4, 4);
+const debugMode: usize = memory.data(4, 4);
+const exploreMode: usize = memory.data(4, 4);
+const heroDead: usize = memory.data(4, 4);
+const farewell: usize = memory.data(256, 8);
 
 const BRANCH_NAMES: StaticArray<string> = [
   'd_mines_dnum',
@@ -66,6 +70,10 @@ export function publishVariables(): void {
   publish(`${SCOPE}done_money`, moneyAtEnd, 'i');
   publish(`${SCOPE}killer.name`, killerName, 's');
   publish(`${SCOPE}killer.format`, killerFormat, 'i');
+  publish(`${SCOPE}flags.debug`, debugMode, 'b');
+  publish(`${SCOPE}flags.explore`, exploreMode, 'b');
+  publish('is_hero_dead', heroDead, 'i');
+  publish('farewell', farewell, 's');
 }
 
 export function getHeroName(): string {
@@ -106,6 +114,17 @@ export function setNumberPadFlag(isOn: bool): void {
 
 export function setWindowsOpen(isOpen: bool): void {
   store<u8>(windowsOpen, isOpen ? 1 : 0);
+}
+
+export function setPlayMode(isDebug: bool, isExplore: bool): void {
+  store<u8>(debugMode, isDebug ? 1 : 0);
+  store<u8>(exploreMode, isExplore ? 1 : 0);
+}
+
+/** Whoever isn't dead has quit, escaped or ascended. */
+export function setEnding(isDead: bool, words: string): void {
+  store<i32>(heroDead, isDead ? 1 : 0);
+  writeText(farewell, words, 256);
 }
 
 /** Formats: 0 takes an article, 1 none, 2 the text alone without the manner of death. */

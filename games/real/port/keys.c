@@ -58,6 +58,7 @@ get_key_or_click(int *x, int *y, int *button)
     if (is_command_due) {
         is_command_due = FALSE;
         begin_command();
+        survive();
         write_due_checkpoint();
     }
     last_key = ask(last_key && prefix_cmd(last_key) ? DIRECTION : COMMAND, x, y, button);

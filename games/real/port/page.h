@@ -57,6 +57,14 @@ extern boolean is_game_going_on;
 void write_due_checkpoint(void);
 
 /* ending.c */
+
+/* What the page reads when all is over: whoever isn't dead has quit, escaped or ascended. */
+extern int is_hero_dead;
+extern char farewell[BUFSZ];
+/* Before each command: an amulet may have saved the hero in the last one. */
+void survive(void);
+/* Before the page hears anything of an ending. */
+void note_ending(void);
 void show_tombstone(winid window, int how, time_t when);
 void begin_scores(int how, time_t when);
 void end_scores(void);

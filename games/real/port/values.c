@@ -73,6 +73,10 @@ publish_variables(void)
     create_global("iflags.window_inited", &iflags.window_inited, "b");
     create_global("iflags.num_pad", &iflags.num_pad, "b");
     create_global("plname", plname, "s");
+    create_global("flags.debug", &wizard, "b");
+    create_global("flags.explore", &discover, "b");
+    create_global("is_hero_dead", &is_hero_dead, "i");
+    create_global("farewell", farewell, "s");
     create_global("u.uz.dnum", &u.uz.dnum, "0");
     create_global("u.uz.dlevel", &u.uz.dlevel, "0");
 }

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { createDialogKeyboard, useDialogKeyboard } from './dialog-keyboard';
+import { useDialogKeyboard } from './dialog-keyboard';
 
 const onChoose = vi.fn();
 const onKeyPastDialog = vi.fn();
@@ -64,22 +64,4 @@ test('movement letters lead through a dialog, but not with a modifier', async ()
   await press('y');
   expect(document.activeElement).toBe(screen.getByRole('combobox'));
   expect(onKeyPastDialog).toHaveBeenCalledTimes(1);
-});
-
-test('where many options stand below each other, the arrows lead past a closed drop-down list', async () => {
-  cleanup();
-  render(
-    <div className="vrl-dialog is-visible" {...createDialogKeyboard({ arrowsPassSelects: true })}>
-      <select />
-      <button type="button">below</button>
-    </div>,
-  );
-  const select = screen.getByRole('combobox');
-  select.focus();
-  await press('ArrowDown', { altKey: true });
-  await press('ArrowDown');
-  expect(document.activeElement, 'an open one keeps them').toBe(select);
-  await press('Escape');
-  await press('ArrowDown');
-  expect(document.activeElement?.textContent).toBe('below');
 });

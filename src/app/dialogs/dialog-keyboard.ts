@@ -14,28 +14,21 @@ export interface DialogKeyboard {
   onChangeCapture(event: ChangeEvent<HTMLElement>): void;
 }
 
-interface DialogKeyboardRules {
-  /** On a closed drop-down list the arrow keys move the focus instead of changing the choice. */
-  arrowsPassSelects?: boolean;
-}
-
 /** For dialogs with fields. */
 export function useDialogKeyboard(): DialogKeyboard {
-  const [keyboard] = useState(() => createDialogKeyboard());
+  const [keyboard] = useState(createDialogKeyboard);
   return keyboard;
 }
 
-export function createDialogKeyboard({ arrowsPassSelects }: DialogKeyboardRules = {}): DialogKeyboard {
+export function createDialogKeyboard(): DialogKeyboard {
   // The page does not tell whether a drop-down list is open, and the keys mean something else while it is.
   const openSelects = new OpenSelects();
   return {
     onKeyDown(event) {
       const { target, currentTarget: dialog } = event;
-      if (target instanceof HTMLSelectElement) {
-        const isArrow = event.key.startsWith('Arrow') && !event.altKey;
-        if (arrowsPassSelects && isArrow && !openSelects.isOpen(target)) handleInfoDialogKeyDown(event);
-        else openSelects.handleKeyDown(target, event);
-      } else if (isSlider(target)) {
+      // Its arrow keys change the choice, also while it is closed.
+      if (target instanceof HTMLSelectElement) openSelects.handleKeyDown(target, event);
+      else if (isSlider(target)) {
         const direction = mapKeyToNavigationDirection(event.nativeEvent);
         if (direction) navigateDialogFocus(direction, dialog, { focusedSlider: target });
         if (direction || navigateByKey(event.nativeEvent, dialog)) stop(event);
@@ -76,10 +69,6 @@ function stop(event: KeyboardEvent): void {
 /** Drop-down lists that are open, with the value each had before. */
 class OpenSelects {
   private readonly valuesBefore = new Map<EventTarget, string>();
-
-  isOpen(select: HTMLSelectElement): boolean {
-    return this.valuesBefore.has(select);
-  }
 
   markOpen(select: HTMLSelectElement): void {
     this.valuesBefore.set(select, select.value);

@@ -19,9 +19,12 @@ beforeEach(() => {
 const RUN: FinishedRun = {
   runtimeVersion: '5.0',
   playerStats: { ...DEFAULT_PLAYER_STATS, name: 'Tarn the Digger', score: 1234, time: 77 },
+  heroName: 'Tarn',
+  playMode: null,
   hero: { role: 'Fla', race: 'Hum', gender: 'Fem' },
   inventoryItems: [],
   timeline: [],
+  countedFromTurn: null,
   deathMessage: 'killed by a newt',
   tombstoneLines: null,
   telemetry: createEmptyRunTelemetrySnapshot(),

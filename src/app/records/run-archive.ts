@@ -2,17 +2,19 @@ import { type IDBPDatabase, openDB } from 'idb';
 import { isRuntimeVersion, type RuntimeVersion } from '../../config/runtime-version';
 import { isPlainObject } from '../../i18n/merge-locale-overlay';
 import { DEFAULT_PLAYER_STATS, type PlayerStats } from '../../view/hero/player-stats';
+import type { RunRecord } from '../../view/hero/run-record';
 import type { GameOverState, InventoryItem } from '../../view/interface/game-ui-state';
 import { withDatabase } from '../settings/settings-database';
-import type { HeroOrigin } from './hero-origin';
 import {
+  normalizeFirstTurn,
   normalizeHeroOrigin,
+  normalizePlayMode,
   normalizePostmortemReports,
   normalizeRunTelemetry,
   normalizeRunTimelineEvents,
   normalizeTombstoneLines,
 } from './run-cleaning';
-import type { RunSnapshotRecord, RunTimelineEvent, StoredInventoryEntry } from './run-snapshot';
+import type { RunSnapshotRecord, StoredInventoryEntry } from './run-snapshot';
 import { cleanLowerText, cleanText, parseIntegerField } from './stored-values';
 
 // What the client itself remembers of finished runs. The game's own score files say little about one.
@@ -23,14 +25,15 @@ const INDEX_NAMES = ['runtimeVersion', 'scoreKey', 'fallbackScoreKey', 'captured
 
 /** A run that has just ended. */
 export interface FinishedRun
-  extends Pick<GameOverState, 'deathMessage' | 'tombstoneLines' | 'telemetry' | 'postmortemReports'> {
+  extends Pick<GameOverState, 'deathMessage' | 'tombstoneLines' | 'playMode' | 'postmortemReports'>,
+    Omit<RunRecord, 'reachedLocations'> {
   /** Of an earlier save of the same run, which is replaced. */
   id?: string;
   runtimeVersion: RuntimeVersion;
+  /** As the player typed it. */
+  heroName: string;
   playerStats: PlayerStats;
-  hero: HeroOrigin | null;
   inventoryItems: readonly InventoryItem[];
-  timeline: readonly RunTimelineEvent[];
 }
 
 export async function openTopScoreDetailsDatabase(): Promise<IDBPDatabase> {
@@ -76,12 +79,15 @@ function cleanStoredLists(record: RunSnapshotRecord): RunSnapshotRecord {
   return {
     ...record,
     playerStats: { ...DEFAULT_PLAYER_STATS, ...record.playerStats },
+    heroName: cleanText(record.heroName),
+    playMode: normalizePlayMode(record),
     attributes: record.attributes ?? {},
     inventory: record.inventory ?? [],
     hero: normalizeHeroOrigin(record.hero),
     timeline: normalizeRunTimelineEvents(record.timeline),
     tombstoneLines: normalizeTombstoneLines(record.tombstoneLines),
     telemetry: normalizeRunTelemetry(record.telemetry),
+    countedFromTurn: normalizeFirstTurn(record.countedFromTurn),
     postmortemReports: normalizePostmortemReports(record.postmortemReports),
   };
 }
@@ -101,6 +107,8 @@ function buildRunSnapshot(run: FinishedRun, capturedAtMs: number): RunSnapshotRe
     scoreKey: `${fallbackScoreKey}|${turns ?? ''}`,
     fallbackScoreKey,
     playerName: cleanText(playerStats.name),
+    heroName: cleanText(run.heroName),
+    playMode: run.playMode,
     hero: normalizeHeroOrigin(run.hero),
     points,
     turns,
@@ -111,6 +119,7 @@ function buildRunSnapshot(run: FinishedRun, capturedAtMs: number): RunSnapshotRe
     timeline: normalizeRunTimelineEvents(run.timeline),
     tombstoneLines: normalizeTombstoneLines(run.tombstoneLines),
     telemetry: normalizeRunTelemetry(run.telemetry),
+    countedFromTurn: normalizeFirstTurn(run.countedFromTurn),
     postmortemReports: normalizePostmortemReports(run.postmortemReports),
   };
 }

@@ -1,4 +1,6 @@
 import { isPlainObject } from '../../i18n/merge-locale-overlay';
+import type { TestingMode } from '../../runtime/protocol';
+import type { HeroOrigin } from '../../view/hero/hero-origin';
 import {
   compareRunTelemetryBreakdownEntries,
   type RunTelemetryBreakdownEntry,
@@ -6,9 +8,13 @@ import {
   type RunTelemetrySnapshot,
 } from '../../view/hero/run-telemetry-snapshot';
 import { isGoldLootTelemetryLabel } from '../../view/hero/run-telemetry-texts';
+import {
+  RUN_TIMELINE_EVENT_KINDS,
+  type RunTimelineEvent,
+  type RunTimelineEventKind,
+} from '../../view/hero/run-timeline-event';
 import type { GameOverPostmortemReports } from '../../view/interface/game-ui-state';
-import type { HeroOrigin } from './hero-origin';
-import { RUN_TIMELINE_EVENT_KINDS, type RunTimelineEvent, type RunTimelineEventKind } from './run-snapshot';
+import type { RunSnapshotRecord } from './run-snapshot';
 import { cleanLineText, cleanLowerText, cleanText, parseIntegerField } from './stored-values';
 
 // Puts the lists of a run in order, before they are stored and after they are read. What can't be used is dropped.
@@ -170,6 +176,26 @@ function normalizeTelemetryBreakdown(list: unknown): RunTelemetryBreakdownEntry[
     },
     compareRunTelemetryBreakdownEntries,
   );
+}
+
+/** Null for a run that was followed from its first turn on. */
+export function normalizeFirstTurn(value: unknown): number | null {
+  const turn = parseIntegerField(value);
+  return turn !== null && turn > 1 ? turn : null;
+}
+
+/** Old records have none. SLASH'EM gives debug mode to everybody of this name, and to nobody else. */
+export function normalizePlayMode({
+  playMode,
+  playerStats,
+  runtimeVersion,
+}: RunSnapshotRecord): TestingMode | null {
+  if (playMode === 'explore' || playMode === 'debug') return playMode;
+  const isOldDebugRun =
+    playMode === undefined &&
+    runtimeVersion === 'slashem' &&
+    /^wizard the /i.test(cleanText(playerStats.name));
+  return isOldDebugRun ? 'debug' : null;
 }
 
 // --- texts of the game

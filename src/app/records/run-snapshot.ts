@@ -1,38 +1,9 @@
 import type { RuntimeVersion } from '../../config/runtime-version';
+import type { TestingMode } from '../../runtime/protocol';
 import type { PlayerStats } from '../../view/hero/player-stats';
-import type { RunTelemetrySnapshot } from '../../view/hero/run-telemetry-snapshot';
+import type { RunRecord } from '../../view/hero/run-record';
+import type { RunTimelineEvent } from '../../view/hero/run-timeline-event';
 import type { GameOverPostmortemReports } from '../../view/interface/game-ui-state';
-import type { HeroOrigin } from './hero-origin';
-
-export const RUN_TIMELINE_EVENT_KINDS = [
-  'kill',
-  'gold',
-  'loot',
-  'location',
-  'experience-level',
-  'trap',
-  'escape',
-  'search',
-  'hidden-find',
-  'spell-learned',
-  'death',
-] as const;
-
-export type RunTimelineEventKind = (typeof RUN_TIMELINE_EVENT_KINDS)[number];
-
-export interface RunTimelineEvent {
-  id: string;
-  turn: number;
-  kind: RunTimelineEventKind;
-  label: string;
-  /** One sentence. */
-  summary: string;
-  detail?: string;
-  amount?: number;
-  /** After the event. */
-  total?: number;
-  location?: string;
-}
 
 export interface StoredInventoryEntry {
   text: string;
@@ -43,7 +14,7 @@ export interface StoredInventoryEntry {
 }
 
 /** What is stored of a finished run. */
-export interface RunSnapshotRecord {
+export interface RunSnapshotRecord extends Pick<RunRecord, 'hero' | 'telemetry' | 'countedFromTurn'> {
   id: string;
   runtimeVersion: RuntimeVersion;
   /** Milliseconds since 1970. */
@@ -55,8 +26,10 @@ export interface RunSnapshotRecord {
   fallbackScoreKey: string;
   /** With the hero's rank. */
   playerName: string;
-  /** Null where the greeting was not heard, as in old records. */
-  hero: HeroOrigin | null;
+  /** Without it, and never cut; empty in old records. */
+  heroName: string;
+  /** Such a run takes no place among the others. Null for an ordinary one. */
+  playMode: TestingMode | null;
   points: number | null;
   turns: number | null;
   deathMessage: string;
@@ -66,6 +39,5 @@ export interface RunSnapshotRecord {
   inventory: StoredInventoryEntry[];
   timeline: RunTimelineEvent[];
   tombstoneLines: string[];
-  telemetry: RunTelemetrySnapshot;
   postmortemReports: GameOverPostmortemReports;
 }

@@ -1,9 +1,9 @@
 import type { RuntimeVersion } from '../../config/runtime-version';
 import {
   getStoredFileByteLength,
-  isResumableSaveSize,
+  heroFileOf,
+  isLoadableFile,
   listSaveDatabaseNames,
-  supportsCheckpointResume,
 } from '../../config/save-names';
 import { sanitizeStartupOptionEntries } from '../../config/startup-option-entries';
 import type { StartupOptionEntry } from '../../config/startup-options';
@@ -11,9 +11,7 @@ import { getFormattingLocale } from '../../i18n/locale';
 import { isPlainObject } from '../../i18n/merge-locale-overlay';
 import { FILE_STORE_NAME, readGameFiles, withGameFiles } from './game-file-databases';
 import {
-  belongsToHero,
   classifySaveFileCategory,
-  isNumberedLevelFileName,
   isSaveFileName,
   type SaveCategory,
   saveDisplayNameFromFileName,
@@ -71,7 +69,7 @@ export async function listResumableSaves(
   const presentations = readSavePresentationMap();
   const entries = new Map<string, SaveEntry>();
   for (const dbName of await listSaveDatabaseNames(runtimeVersion)) {
-    for (const file of await readSaveFiles(dbName, runtimeVersion, onUnreadable)) {
+    for (const file of await readSaveFiles(dbName, onUnreadable)) {
       const key = `${file.category}:${file.name}`;
       const entry = entries.get(key) ?? createSaveEntry(key, file, runtimeVersion, presentations);
       entries.set(key, entry);
@@ -83,12 +81,11 @@ export async function listResumableSaves(
 
 async function readSaveFiles(
   dbName: string,
-  runtimeVersion: RuntimeVersion,
   onUnreadable: (error: unknown) => void,
 ): Promise<FoundSaveFile[]> {
   try {
     const stored = await readGameFiles(dbName);
-    return stored.flatMap(({ key, record }) => readSaveFile(dbName, key, record, runtimeVersion) ?? []);
+    return stored.flatMap(({ key, record }) => readSaveFile(dbName, key, record) ?? []);
   } catch (error) {
     console.warn(`Could not read IndexedDB ${dbName}:`, error);
     onUnreadable(error);
@@ -96,26 +93,17 @@ async function readSaveFiles(
   }
 }
 
-function readSaveFile(
-  dbName: string,
-  key: IDBValidKey,
-  record: unknown,
-  runtimeVersion: RuntimeVersion,
-): FoundSaveFile | null {
+function readSaveFile(dbName: string, key: IDBValidKey, record: unknown): FoundSaveFile | null {
   if (typeof key !== 'string' || !isPlainObject(record) || !record.timestamp) return null;
   const filename = key.slice(key.lastIndexOf('/') + 1);
   if (!isSaveFileName(filename)) return null;
   // Outside the save directory lie many files that no save belongs to.
-  if (isRootDatabase(dbName) && !belongsToHero(filename)) return null;
+  if (isRootDatabase(dbName) && heroFileOf(filename) === '') return null;
 
   const category = classifySaveFileCategory(filename);
   const name = saveNameFromFileName(filename, category);
   if (name === '') return null;
-  const isResumable =
-    !isNumberedLevelFileName(filename) ||
-    (supportsCheckpointResume(runtimeVersion) &&
-      filename.endsWith('.0') &&
-      isResumableSaveSize(getStoredFileByteLength(record)));
+  const isResumable = isLoadableFile(filename, getStoredFileByteLength(record));
   const timestamp = new Date(record.timestamp as Date);
   return { dbName, key, filename, timestamp, name, category, isResumable };
 }

@@ -2,6 +2,7 @@ import type { ClientOptions } from '../../config/client-options';
 import { normalizeClientOptions } from '../../config/client-options-normaliser';
 import {
   createDefaultStartupInitOptionValues,
+  forgetPlayMode,
   type StartupInitOptionValues,
 } from '../../config/startup-options';
 import { registerUserTilesets } from '../../config/tilesets';
@@ -51,7 +52,8 @@ const characterPreferences = new StoredSetting<CharacterPreferencesByRuntime>({
 const startupInitOptions = new StoredSetting<StartupInitOptionValues>({
   async load() {
     try {
-      return { value: (await loadStartupInitOptions()) ?? createDefaultStartupInitOptionValues() };
+      const stored = await loadStartupInitOptions();
+      return { value: stored ? forgetPlayMode(stored) : createDefaultStartupInitOptionValues() };
     } catch (error) {
       console.warn('Failed to hydrate startup init options from IndexedDB:', error);
       return { value: createDefaultStartupInitOptionValues(), isIncomplete: true };

@@ -86,6 +86,7 @@ test('in debug mode the game is the wizard’s, and the list keeps the typed nam
     characterName: 'Merlin',
     playMode: 'debug',
   });
+  expect(appStore.getState().startupInitOptionValues.playmode, 'of the next hero').toBe('normal');
 });
 
 test('a save of the same name, however the game spells it, is not lost unasked', async () => {
@@ -113,12 +114,43 @@ test('a save of the same name, however the game spells it, is not lost unasked',
   expect(await saveNames(), 'the old hero stays until the new one is stored').toHaveLength(3);
 });
 
-test('there is nothing to load in the remains of a game', async () => {
-  await storeSaves({ '0Web_user.0': 4 });
-  const ask = createPlayer('confirm');
+test('what nobody can be loaded from is no saved game, and keeps no name from a new hero', async () => {
+  await storeSaves({ '0Web_user.0': 4, '0Web_user.3': 900 });
+  const ask = createPlayer('cancel');
   await startRandomGame(ask);
-  expect(ask.mock.calls[0]?.[0].extraLabel).toBeUndefined();
+  expect(ask).not.toHaveBeenCalled();
   expect(game()?.mode).toBe('random');
+});
+
+test.each([
+  ['Ann Lee', '0Ann_Lee'],
+  ['Jean-Paul d.J.', '0Jean-Paul_d_J_'],
+  ['snake_case hero', '0snake_case_hero'],
+  ['Jörmungandr Ü.', '0Jörmungandr_Ü_'],
+  ['勇者 太郎', '0勇者_太郎'],
+])('%s keeps this name, however often he is loaded', async (name, fileName) => {
+  updateCharacterPreferences({ randomName: name });
+  await startRandomGame(createPlayer('cancel'));
+  expect(game()?.name).toBe(name);
+  for (const file of [fileName, `${fileName}.0`]) {
+    await storeSaves({ [file]: 900 });
+    appStore.setState({ characterCreationConfig: null });
+    const [save] = await listResumableSaves('3.6.7');
+    await resumeSave(save, createPlayer('cancel'));
+    expect(game()).toMatchObject({ mode: 'resume', name });
+  }
+});
+
+test('a debug hero is loaded by the name of his files', async () => {
+  updateStartupInitOptionValue('playmode', 'debug');
+  updateCharacterPreferences({ randomName: 'Merlin' });
+  await startRandomGame(createPlayer('cancel'));
+  await storeSaves({ '0wizard': 900 });
+  appStore.setState({ characterCreationConfig: null });
+  const [save] = await listResumableSaves('3.6.7');
+  expect(save.displayName).toBe('Merlin');
+  await resumeSave(save, createPlayer('cancel'));
+  expect(game()?.name).toBe('wizard');
 });
 
 test('a name is cut as the game cuts it, and then finds its save', async () => {

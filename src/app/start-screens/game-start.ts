@@ -1,5 +1,6 @@
 import type { RuntimeVersion } from '../../config/runtime-version';
 import { mergeForcedStartupOptionEntries } from '../../config/startup-option-entries';
+import { forgetPlayMode } from '../../config/startup-options';
 import { getLocaleStrings } from '../../i18n/locale';
 import { describeStorageFault, explainFailedLoad } from '../../runtime/worker/files/storage-faults';
 import { waitForEndingWorkers } from '../../view/connection/runtime-worker-bridge';
@@ -103,15 +104,15 @@ async function decideAboutExistingSaves(
   await waitForEndingWorkers();
   const existing = await readSavesOrExplain(runtimeVersion, ask);
   if (!existing) return { action: 'stop' };
-  const saves = existing.filter((save) => isSameHero(save.name, name));
-  if (saves.length === 0) return { action: 'start' };
+  // A game that never got as far as its first checkpoint leaves files from which nobody can be loaded.
+  const save = existing.find((entry) => entry.isResumable && isSameHero(entry.name, name));
+  if (!save) return { action: 'start' };
 
-  const [newest] = saves.filter((save) => save.isResumable);
-  const choice = await ask(buildOverwriteQuestion(name, newest !== undefined));
+  const choice = await ask(buildOverwriteQuestion(name));
   if (choice === 'cancel') return { action: 'stop' };
-  if (choice === 'extra' && newest) return { action: 'resume', save: newest };
+  if (choice === 'extra') return { action: 'resume', save };
   // The old hero goes only when the new game's first checkpoint is stored.
-  return { action: 'start', replaced: newest ?? saves[0] };
+  return { action: 'start', replaced: save };
 }
 
 function toSavePresentation(save: SaveEntry): SavePresentation {
@@ -146,7 +147,7 @@ async function readSavesOrExplain(
   }
 }
 
-function buildOverwriteQuestion(name: string, canResume: boolean): ConfirmationRequest {
+function buildOverwriteQuestion(name: string): ConfirmationRequest {
   const { app, common } = getLocaleStrings();
   return {
     title: app.saves.overwriteTitle,
@@ -154,15 +155,16 @@ function buildOverwriteQuestion(name: string, canResume: boolean): ConfirmationR
     confirmLabel: 'Overwrite',
     isDestructive: true,
     cancelLabel: common.cancel,
-    extraLabel: canResume ? app.saves.loadExisting : undefined,
+    extraLabel: app.saves.loadExisting,
   };
 }
 
+/** The game is told the hero's own name, and finds his files by it. In debug mode he has another one. */
 function createResumeConfig(save: SaveEntry): StartableGame {
   return {
     mode: 'resume',
     runtimeVersion: save.runtimeVersion,
-    name: save.name,
+    name: isSameHero(save.displayName, save.name) ? save.displayName : save.name,
     initOptions: save.initOptions,
     resumeCategory: save.category,
   };
@@ -171,7 +173,8 @@ function createResumeConfig(save: SaveEntry): StartableGame {
 function runGame(game: StartableGame, heroName: string): void {
   if (game.runtimeVersion) nameOpenHero(game.runtimeVersion, heroName);
   repairTilesetPaths();
-  appStore.setState(({ appliedClientOptions }) => ({
+  appStore.setState(({ appliedClientOptions, startupInitOptionValues }) => ({
+    startupInitOptionValues: forgetPlayMode(startupInitOptionValues),
     characterCreationConfig: { ...game, playMode: appliedClientOptions.fpsMode ? 'fps' : 'normal' },
   }));
 }

@@ -46,3 +46,13 @@ test('the game starts with the options that the player sets, as far as its build
   fireEvent.click(random.getByText('Reset to defaults'));
   expect(random.getByLabelText('Autopickup').getAttribute('aria-checked')).toBe('true');
 });
+
+test('the panel names what differs from the defaults, also while it is folded', () => {
+  const [panel] = document.querySelectorAll('.vrl-startup-init-options-changes');
+  expect(panel.textContent).toBe('');
+  fireEvent.change(screen.getByLabelText('Play mode'), { target: { value: 'explore' } });
+  fireEvent.click(screen.getByLabelText('Autopickup'));
+  expect(panel.textContent).toBe('Play mode: Explore · Autopickup: No');
+  act(() => appStore.setState({ selectedRuntimeVersion: 'slashem' }));
+  expect(panel.textContent).toBe('Autopickup: No');
+});

@@ -46,6 +46,9 @@ export function StartupInitOptionsAccordion({
         aria-controls={`${prefix}-panel`}
       >
         {texts.summary}
+        <span className="vrl-startup-init-options-changes">
+          {describeChangedOptions(runtimeVersion, values).join(' · ')}
+        </span>
       </summary>
       <section
         id={`${prefix}-panel`}
@@ -74,6 +77,20 @@ export function StartupInitOptionsAccordion({
       </section>
     </details>
   );
+}
+
+/** What differs from the defaults, such as "Play mode: Explore". */
+function describeChangedOptions(runtimeVersion: RuntimeVersion, values: StartupInitOptionValues): string[] {
+  return getStartupInitOptionsForRuntime(runtimeVersion)
+    .filter(({ key, defaultValue }) => values[key] !== defaultValue)
+    .map((definition) => `${definition.label}: ${describeValue(definition, values[definition.key])}`);
+}
+
+function describeValue(definition: StartupInitOptionDefinition, value: StartupInitOptionValue): string {
+  const { common } = getLocaleStrings();
+  if (definition.control === 'boolean') return value ? common.yes : common.no;
+  const choices = definition.control === 'select' ? definition.options : [];
+  return choices.find((choice) => choice.value === value)?.label ?? (String(value) || '–');
 }
 
 interface OptionRowProps {

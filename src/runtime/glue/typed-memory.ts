@@ -4,6 +4,7 @@ const decoder = new TextDecoder();
 const encoder = new TextEncoder();
 /** What the decoder writes for a byte that it can't read. */
 const NOT_UTF8 = '\ufffd';
+const SPACE = 0x20;
 
 const READERS: Record<GameValueType, (view: DataView, address: number) => number> = {
   i8: (view, address) => view.getInt8(address),
@@ -71,17 +72,31 @@ export class TypedMemory {
 
 /**
  * UTF-8, but a symbol of the map may stand in it as a code of an old terminal. That becomes the character of the same
- * number, as the game also sends the symbols themselves.
+ * number, as the game also sends the symbols themselves. What is left of a character in which the game has cut a name is
+ * dropped.
  */
 function decodeGameText(bytes: Uint8Array): string {
   const parts = decoder.decode(bytes).split(NOT_UTF8);
   let text = parts[0];
   let offset = byteLength(text);
   for (const part of parts.slice(1)) {
-    text += String.fromCharCode(bytes[offset]) + part;
-    offset += 1 + byteLength(part);
+    const rest = countRestOfCharacter(bytes, offset);
+    text += (rest > 0 ? '' : String.fromCharCode(bytes[offset])) + part;
+    offset += Math.max(1, rest) + byteLength(part);
   }
   return text;
+}
+
+/** The bytes of a character that lacks its end; 0 for a symbol, which stands by itself and has one byte. */
+function countRestOfCharacter(bytes: Uint8Array, offset: number): number {
+  const isFirstByte = bytes[offset] >= 0xc2 && bytes[offset] <= 0xf4;
+  if (!isFirstByte) return 0;
+  let end = offset + 1;
+  while (bytes[end] >= 0x80 && bytes[end] < 0xc0) end += 1;
+  const before = bytes[offset - 1] ?? SPACE;
+  // Only another symbol ends in such a byte.
+  const isSymbol = before === SPACE || before >= 0xc0;
+  return end - offset === 1 && isSymbol ? 0 : end - offset;
 }
 
 export function byteLength(text: string): number {

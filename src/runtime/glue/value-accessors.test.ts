@@ -54,6 +54,30 @@ test('a text may hold codes of old terminals among its UTF-8', () => {
   expect(read('s')).toBe('Ä ëø.');
 });
 
+test.each([
+  ['勇者太郎', 10, '勇者太'],
+  ['勇者太郎', 11, '勇者太'],
+  ['김철수', 4, '김'],
+  ['Ann Müller', 6, 'Ann M'],
+  ['Lee-Ümit', 5, 'Lee-'],
+])(
+  'a name that the game has cut inside a character ends before it: %s after %i bytes',
+  (name, length, whole) => {
+    const { memory, read } = openMemory();
+    const cut = new TextEncoder().encode(name).subarray(0, length);
+    memory.bytes.set([...cut, ...new TextEncoder().encode(' the Digger'), 0], ADDRESS);
+    expect(read('s')).toBe(`${whole} the Digger`);
+    memory.bytes.set([...cut, 0], ADDRESS);
+    expect(read('s')).toBe(whole);
+  },
+);
+
+test('symbols of the map may stand in a row', () => {
+  const { memory, read } = openMemory();
+  memory.bytes.set([0xda, 0xc4, 0xc4, 0x20, 0xeb, 0], ADDRESS);
+  expect(read('s')).toBe('ÚÄÄ ë');
+});
+
 test('answers come back as they were written', () => {
   const { read, write, memory } = openMemory();
   for (const [type, value] of Object.entries({

@@ -9,6 +9,7 @@ import { WindowCallbacks } from './callbacks/window-callbacks';
 import { Checkpoints } from './files/checkpoints';
 import { FileWriting } from './files/file-writing';
 import { GameFiles } from './files/game-files';
+import { StoredRunRecord } from './files/stored-run-record';
 import { GameHost, type RuntimeEventHandler } from './game/game-host';
 import { GameMemory } from './game/game-memory';
 import type { GameModule, GameModuleFactory } from './game/game-module';
@@ -64,6 +65,7 @@ export class LocalNetHackSession {
   readonly status: GameStatus = new GameStatus(this);
   readonly travelPause: TravelPause = new TravelPause(this);
 
+  readonly runRecord: StoredRunRecord = new StoredRunRecord(this);
   readonly writing: FileWriting = new FileWriting(this);
   readonly checkpoints: Checkpoints = new Checkpoints(this);
   readonly files: GameFiles = new GameFiles(this);

@@ -42,6 +42,7 @@ function createShell(start: () => Promise<void> = async () => {}) {
     requestRuntimeGlobalsSnapshot: note('requestRuntimeGlobalsSnapshot'),
     whenGameCrashes: note('crash'),
     writing: { write, storeEndedGame: write, retry: note('retry') },
+    runRecord: { receive: note('runRecord'), receiveLast: () => {} },
   };
   const shell = new WorkerShell(
     (message) => void messages.push(structuredClone(message)),

@@ -28,7 +28,10 @@ export type ShellSession = Pick<
   | 'requestAreaUpdate'
   | 'requestRuntimeGlobalsSnapshot'
   | 'whenGameCrashes'
-> & { writing: Pick<LocalNetHackSession['writing'], 'write' | 'storeEndedGame' | 'retry'> };
+> & {
+  writing: Pick<LocalNetHackSession['writing'], 'write' | 'storeEndedGame' | 'retry'>;
+  runRecord: Pick<LocalNetHackSession['runRecord'], 'receive' | 'receiveLast'>;
+};
 
 export type CreateSession = (handler: RuntimeEventHandler, options?: RuntimeStartupOptions) => ShellSession;
 
@@ -78,10 +81,14 @@ export class WorkerShell {
       case 'set_logging':
         this.console.setWorkerLoggingEnabled(command.enabled);
         return;
+      case 'run_record':
+        this.runtimeSession?.runRecord.receive(command.record, command.request);
+        return;
       case 'retry_file_write':
         this.runtimeSession?.writing.retry();
         return;
       case 'shutdown':
+        this.runtimeSession?.runRecord.receiveLast(command.runRecord);
         return this.shutdown();
     }
   }

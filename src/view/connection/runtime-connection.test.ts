@@ -48,6 +48,8 @@ function createConnection({ isFps = false, version = '3.6.7' } = {}) {
   const view = {
     core,
     messageLog: { addGameMessage: note('message') },
+    runJournal: { write: () => ({}) },
+    runTelemetry: { buildRunTelemetrySnapshot: () => ({}) },
     numberPad: { setNumberPadModeEnabled: note('number pad') },
     typeAhead: { clear: () => {} },
     question: { hideQuestion: note('hide question') },
@@ -108,6 +110,7 @@ describe('the start of a game', () => {
           runtimeVersion: '3.6.7',
           characterCreation: expect.objectContaining({ mode: 'resume', name: 'Hero' }),
           initOptions: ['!legacy'],
+          keepsRunRecord: true,
           loggingEnabled: false,
         },
       },

@@ -3,6 +3,7 @@ import { setActiveGlyphCatalog } from '../../glyphs/glyph-registry';
 import { getLocaleStrings } from '../../i18n/locale';
 import type { RuntimeEvent, RuntimeGlobalsSnapshot, RuntimeStartupOptions } from '../../runtime/protocol';
 import { isAppLoggingEnabled, logAppLine, setAppLoggingEnabled } from '../app-logging';
+import { writeRunRecord } from '../hero/run-record';
 import type { CharacterCreationConfig } from '../view-core';
 import type { WorldView } from '../world-view';
 import { blameUpdate, describeFailedStart } from './failed-start';
@@ -24,7 +25,12 @@ export class RuntimeConnection {
   /** The player has been told that the game has ended. */
   hasEnded = false;
 
-  constructor(private readonly view: Pick<WorldView, 'core' | 'publisher' | 'messageLog'>) {}
+  constructor(
+    private readonly view: Pick<
+      WorldView,
+      'core' | 'publisher' | 'messageLog' | 'runJournal' | 'runTelemetry'
+    >,
+  ) {}
 
   /** Not awaited by the view's constructor: the game starts while the rest of the view is set up. */
   async connectToRuntime(onEvent: (event: RuntimeEvent) => void): Promise<void> {
@@ -110,7 +116,7 @@ export class RuntimeConnection {
 
   dispose(): void {
     const { uiAdapter } = this.view.core;
-    void this.session?.dispose().then((writeError) => {
+    void this.session?.dispose(writeRunRecord(this.view)).then((writeError) => {
       if (writeError) uiAdapter.setGameFailure({ kind: 'left_unwritten', reason: writeError });
     });
     this.session = null;
@@ -124,6 +130,7 @@ function buildStartupOptions(config: CharacterCreationConfig): RuntimeStartupOpt
     characterCreation: { mode, name, role, race, gender, align, resumeCategory },
     initOptions: config.initOptions,
     playsWithoutStorage: config.playsWithoutStorage,
+    keepsRunRecord: true,
     loggingEnabled: isAppLoggingEnabled(),
   };
 }

@@ -10,6 +10,7 @@ import type {
 } from '../../runtime/protocol';
 import { isAppLoggingEnabled, logAppLine } from '../app-logging';
 import { logDebugSessionEvent } from '../debug-log/debug-session-log';
+import type { RunRecord } from '../hero/run-record';
 
 /**
  * Every worker answers when it is told to shut down. One that doesn't yet is busy, maybe with a change of level that
@@ -127,6 +128,10 @@ export class RuntimeWorkerBridge {
     this.postCommand({ type: 'retry_file_write' });
   }
 
+  sendRunRecord(record: RunRecord, request: number): void {
+    this.postCommand({ type: 'run_record', record, request });
+  }
+
   requestRuntimeGlobalsSnapshot(): void {
     this.postCommand({ type: 'request_runtime_globals_snapshot' });
   }
@@ -136,9 +141,9 @@ export class RuntimeWorkerBridge {
   }
 
   /** Writes the last files and ends the worker. Resolves with the reason when they could not be written. */
-  async dispose(): Promise<string | undefined> {
+  async dispose(runRecord?: RunRecord): Promise<string | undefined> {
     if (this.disposed) return;
-    this.postCommand({ type: 'shutdown' });
+    this.postCommand({ type: 'shutdown', runRecord });
     this.disposed = true;
     this.pendingStart?.fail(new Error('Runtime bridge disposed'));
     this.pendingStart = null;

@@ -1,4 +1,4 @@
-import type { QuestionEvent } from '../../runtime/protocol';
+import type { QuestionEvent, TestingMode } from '../../runtime/protocol';
 import { isMovementInput } from '../input/commands/movement-keys';
 import { getAwaitedInput } from '../input/input-owner';
 import {
@@ -8,6 +8,7 @@ import {
 } from '../interface/game-ui-state';
 import type { WorldView } from '../world-view';
 import { buildPostmortemReport } from './postmortem-reports';
+import { writeRunRecord } from './run-record';
 
 const REVEALING_KEYS = ['Escape', 'Enter', 'NumpadEnter', ' ', 'Space', 'Spacebar'];
 
@@ -26,6 +27,8 @@ type GameOverParts = Pick<
   | 'question'
   | 'inventory'
   | 'declinedReport'
+  | 'playerStatus'
+  | 'runJournal'
   | 'runTelemetry'
 >;
 
@@ -62,16 +65,21 @@ export class GameOver {
   }
 
   private publish(state: GameOverState): void {
-    const { core, inputState, inventory, runTelemetry } = this.view;
-    const telemetry = state.active ? runTelemetry.buildRunTelemetrySnapshot() : state.telemetry;
-    this.gameOverState = { ...state, telemetry };
+    const { core, inputState, inventory, playerStatus, runJournal } = this.view;
+    if (state.promptReady) runJournal.noteEnd(state.deathMessage, playerStatus.playerStats);
+    this.gameOverState = { ...state, run: state.active ? writeRunRecord(this.view) : state.run };
     inputState.isGameOver = state.active;
     core.uiAdapter.setGameOver(this.gameOverState);
     // What the inventory offers depends on it.
     if (inputState.isInventoryDialogVisible) inventory.publish();
   }
 
-  completeGameOver(deathMessage: string, tombstoneLines: string[]): void {
+  completeGameOver(
+    deathMessage: string,
+    tombstoneLines: string[],
+    playMode: TestingMode | null = null,
+  ): void {
+    this.gameOverState = { ...this.gameOverState, playMode };
     this.setGameOverState(true, deathMessage, { tombstoneLines });
     if (this.gameOverUiRevealBlocked) this.isCompletionDeferred = true;
     else this.offerNewGame();

@@ -85,11 +85,6 @@ export class PlayerStatus {
     return typeof value === 'number' ? this.compareWithLastKnown(key, value) : null;
   }
 
-  /** As far as the game has told. */
-  get hasHitPoints(): boolean {
-    return (this.lastKnownValues.get('hp') ?? 0) > 0;
-  }
-
   isPlayerBlindForDarkCorridorInference(): boolean {
     const blindMask = resolveStatusConditionBlindMask(this.view.core.resolveRuntimeVersion());
     return (this.playerStats.conditionMask & blindMask) !== 0;

@@ -12,6 +12,8 @@ const DECLINING_ANSWERS = ['escape', 'n', 'q'];
 export class DeclinedReport {
   /** Set until the game has told it. */
   kind: GameOverPostmortemReportKind | null = null;
+  /** The report that the player wants to see. Its window doesn't always say what it is. */
+  acceptedKind: GameOverPostmortemReportKind | null = null;
   /** What the hero had is listed for the record, too. Set until the next answer. */
   hidesPossessions = false;
   /** The player has had enough: what the game still offers is declined without asking him. */
@@ -24,7 +26,12 @@ export class DeclinedReport {
     const { isGameOver, activeQuestionText: question } = this.view.inputState;
     const given = answer.trim().toLowerCase();
     this.hidesPossessions = false;
-    if (!isGameOver || !isReportOffer(question) || !DECLINING_ANSWERS.includes(given)) return answer;
+    this.acceptedKind = null;
+    if (!isGameOver || !isReportOffer(question)) return answer;
+    if (!DECLINING_ANSWERS.includes(given)) {
+      this.acceptedKind = resolveGameOverPostmortemReportKindFromQuestion(question);
+      return answer;
+    }
     this.declinesAll ||= given !== 'n';
     this.hidesPossessions = isGameOverPossessionsIdentifyQuestion(question);
     if (this.hidesPossessions) return 'y';
@@ -46,6 +53,7 @@ export class DeclinedReport {
 
   forget(): void {
     this.kind = null;
+    this.acceptedKind = null;
   }
 }
 

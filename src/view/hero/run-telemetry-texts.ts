@@ -22,6 +22,9 @@ const ANY_GOLD = /\b(?:gold pieces?|zorkmids?|coins?)\b/i;
 /** What one can take without having it afterwards. */
 const NO_THING = /^(?:off|an? (?:sip|picture)|.*\bdamage)\b/i;
 
+/** Before the inventory line of what a burdened hero picks up or takes out. */
+const BURDENED_LIFTING = /^you have .*\b(?:trouble|difficulty) (?:lifting|removing) (?=\S - )/i;
+
 export function stripInventoryTelemetryStateSuffixes(itemText: string): string {
   return itemText.replace(TRAILING_NOTES, '');
 }
@@ -50,7 +53,7 @@ function withoutEndMark(text: string): string {
 }
 
 export function resolveLootTelemetryFromMessage(message: string): Told<RunTelemetryLootEvent> | null {
-  const listed = readInventoryLine(message);
+  const listed = readInventoryLine(message.replace(BURDENED_LIFTING, ''));
   if (listed !== null) {
     const loot = isOfItemPutToUse(listed) ? null : parseLootTelemetryLabel(listed);
     return loot && { ...loot, detail: 'Picked up from inventory assignment.' };

@@ -38,6 +38,9 @@ describe('what is picked up', () => {
     ['c - 9 darts (in quiver pouch).', 9, 'darts (in quiver pouch)'],
     ['a - 2 daggers (weapon in hand) (5 in total).', 2, 'daggers (weapon in hand) (5 in total)'],
     ['With care you pick up the golden wand!', 1, 'golden wand'],
+    ['You have a little trouble lifting f - an iridium wand.', 1, 'iridium wand'],
+    ['You have much trouble lifting b - 3 boulders.', 3, 'boulders'],
+    ['You have a little trouble removing c - a chest.', 1, 'chest'],
   ])('%s', (message, quantity, label) => {
     expect(hear(message).lootEvents).toMatchObject([{ quantity, label }]);
   });

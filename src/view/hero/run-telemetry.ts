@@ -61,6 +61,14 @@ export class RunTelemetry {
     };
   }
 
+  /** Of a hero who is loaded. */
+  continue(telemetry: RunTelemetrySnapshot): void {
+    this.runTelemetry = telemetry;
+    fillKillCounts(this.runTelemetryWeaponKillCounts, telemetry.weaponKills);
+    fillKillCounts(this.runTelemetrySpellKillCounts, telemetry.spellKills);
+    fillKillCounts(this.runTelemetryPetKillCounts, telemetry.petKills);
+  }
+
   // --- messages and menus
 
   captureRunTelemetryFromMessage(message: string): void {
@@ -155,6 +163,10 @@ function addRunTelemetryBreakdownCount(counts: KillCounts, label: string, detail
   const key = label.toLowerCase();
   const entry = counts.get(key) ?? { label, count: 0, detail };
   counts.set(key, { ...entry, count: entry.count + 1 });
+}
+
+function fillKillCounts(counts: KillCounts, entries: readonly RunTelemetryBreakdownEntry[]): void {
+  for (const entry of entries) counts.set(entry.label.toLowerCase(), entry);
 }
 
 function buildSortedRunTelemetryBreakdown(counts: KillCounts): RunTelemetryBreakdownEntry[] {

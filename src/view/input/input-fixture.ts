@@ -4,7 +4,9 @@ import { CombatMessages } from '../entities/effects/combat-messages';
 import { PlayerMotion } from '../entities/player-motion';
 import { FpsAim } from '../hero/fps-aim';
 import { GameOver } from '../hero/game-over';
+import { DEFAULT_PLAYER_STATS } from '../hero/player-stats';
 import { DeclinedReport } from '../hero/postmortem-reports';
+import { RunJournal } from '../hero/run-journal';
 import { RunTelemetry } from '../hero/run-telemetry';
 import type { UiAdapter } from '../interface/game-ui-state';
 import { gameUiStore } from '../interface/game-ui-store';
@@ -66,6 +68,7 @@ export class FixtureInput {
             this.sent.push(`click ${x},${y} ${button}`),
         },
       },
+      playerStatus: { playerStats: DEFAULT_PLAYER_STATS },
       publisher: { runtimeConnectionState: 'running' },
       messageLog: { addGameMessage: (text: string) => this.messages.push(text) },
       cameras: {
@@ -101,6 +104,7 @@ export class FixtureInput {
     view.numberPad = new NumberPadMode(view);
     view.declinedReport = new DeclinedReport(view);
     view.runTelemetry = new RunTelemetry(view);
+    view.runJournal = new RunJournal(view);
     view.sender = new InputSender(view);
     view.fpsAim = new FpsAim(view);
     view.infoWindow = new InfoWindow(view);

@@ -3,9 +3,10 @@ import type {
   RuntimeEventOf,
   RuntimeMenuItem,
   RuntimeStartFault,
+  TestingMode,
 } from '../../runtime/protocol';
 import type { PlayerStats } from '../hero/player-stats';
-import { createEmptyRunTelemetrySnapshot, type RunTelemetrySnapshot } from '../hero/run-telemetry-snapshot';
+import { createEmptyRunRecord, type RunRecord } from '../hero/run-record';
 import type { WorldView } from '../world-view';
 
 // What the view publishes and the interface shows. Lists and records are published as fresh copies and
@@ -138,8 +139,10 @@ export interface GameOverState {
   /** The new-game prompt may be shown. */
   promptReady: boolean;
   tombstoneLines: string[] | null;
+  /** Null for an ordinary game. */
+  playMode: TestingMode | null;
   postmortemReports: GameOverPostmortemReports;
-  telemetry: RunTelemetrySnapshot;
+  run: RunRecord;
 }
 
 export function createEmptyGameOverPostmortemReports(): GameOverPostmortemReports {
@@ -152,8 +155,9 @@ export function createEmptyGameOverState(): GameOverState {
     deathMessage: null,
     promptReady: false,
     tombstoneLines: null,
+    playMode: null,
     postmortemReports: createEmptyGameOverPostmortemReports(),
-    telemetry: createEmptyRunTelemetrySnapshot(),
+    run: createEmptyRunRecord(),
   };
 }
 

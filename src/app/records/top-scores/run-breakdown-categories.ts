@@ -1,4 +1,4 @@
-import type { RunTimelineEvent, RunTimelineEventKind } from '../run-snapshot';
+import type { RunTimelineEvent, RunTimelineEventKind } from '../../../view/hero/run-timeline-event';
 import { buildTopScoreTimeline } from './run-timeline';
 import type { TopScoreEntry } from './top-score-entry';
 

@@ -2,8 +2,9 @@ import type {
   RunTelemetryBreakdownEntry,
   RunTelemetryLootEvent,
 } from '../../../view/hero/run-telemetry-snapshot';
+import type { RunTimelineEvent } from '../../../view/hero/run-timeline-event';
 import { createEmptyGameOverPostmortemReports } from '../../../view/interface/game-ui-state';
-import type { RunTimelineEvent, StoredInventoryEntry } from '../run-snapshot';
+import type { StoredInventoryEntry } from '../run-snapshot';
 import {
   ALIGNMENT_ABBREVIATIONS,
   describeTopScoreLocation,

@@ -71,8 +71,9 @@ export function expandAbbreviation(table: Readonly<Record<string, string>>, code
   return table[code.trim()] ?? code.trim();
 }
 
-export function getTopScoreHeroName(entry: TopScoreEntry): string {
-  return entry.name.trim() || 'Unknown hero';
+/** The game cuts long names in its score lines. */
+export function getTopScoreHeroName({ detail, name }: TopScoreEntry): string {
+  return detail?.heroName || name.trim() || 'Unknown hero';
 }
 
 export function formatTopScoreArchetype({ role, race, gender, align }: TopScoreEntry): string {

@@ -18,7 +18,7 @@ import { RunTimelinePanel } from './run-timeline-panel';
 import { formatCount } from './score-texts';
 import { StatCards } from './stat-cards';
 import type { TopScoreEntry } from './top-score-entry';
-import { buildTopScoreCardStats } from './top-score-list';
+import { buildTopScoreCardStats, formatTopScoreRank } from './top-score-list';
 import { closeRunDetail } from './top-scores-flow';
 import './run-detail-dialog.css';
 
@@ -49,7 +49,7 @@ function RunDetail({ entry }: { entry: TopScoreEntry }) {
       <MobileDialogCloseButton onClose={closeRunDetail} />
       <header className="vrl-run-heading">
         <h2 id="vrl-run-detail-title">
-          <span className="vrl-run-heading-rank">{`#${formatCount(entry.rank)}`}</span>{' '}
+          {entry.rank > 0 && <span className="vrl-run-heading-rank">{formatTopScoreRank(entry)} </span>}
           {getTopScoreHeroName(entry)}
         </h2>
         <div className="vrl-run-heading-points">

@@ -1,7 +1,8 @@
 import { DEFAULT_PLAYER_STATS } from '../../../view/hero/player-stats';
 import { createEmptyRunTelemetrySnapshot } from '../../../view/hero/run-telemetry-snapshot';
+import type { RunTimelineEvent } from '../../../view/hero/run-timeline-event';
 import { createEmptyGameOverPostmortemReports } from '../../../view/interface/game-ui-state';
-import type { RunSnapshotRecord, RunTimelineEvent } from '../run-snapshot';
+import type { RunSnapshotRecord } from '../run-snapshot';
 import { formatKeyValueLine } from './score-lines';
 import { buildTopScoreEntry, type TopScoreEntry } from './top-score-entry';
 
@@ -18,7 +19,10 @@ export function createRunSnapshot(changes: Partial<RunSnapshotRecord> = {}): Run
     scoreKey: `${fallbackScoreKey}|${turns ?? ''}`,
     fallbackScoreKey,
     playerName,
+    heroName: '',
+    playMode: null,
     hero: null,
+    countedFromTurn: null,
     points,
     turns,
     deathMessage: 'killed by a newt',

@@ -31,6 +31,11 @@ export function RunTimelinePanel({ entry }: { entry: TopScoreEntry }) {
   return (
     <RunSection title="Run Timeline">
       <StatCards kind="totals" cards={buildRunBreakdownCards(entry)} />
+      {entry.detail?.countedFromTurn && (
+        <p className="vrl-timeline-hint">
+          {`Counted from turn ${formatCount(entry.detail.countedFromTurn)} on: what came before was not written down.`}
+        </p>
+      )}
       {layout && focused ? (
         <>
           <p ref={hint} className="vrl-timeline-hint">

@@ -1,5 +1,5 @@
 import type { RunTelemetryPetKillEvent } from '../../../view/hero/run-telemetry-snapshot';
-import type { RunTimelineEvent } from '../run-snapshot';
+import type { RunTimelineEvent } from '../../../view/hero/run-timeline-event';
 import { describeTopScoreLocation, getTopScoreTelemetry } from './run-description';
 import { formatCount, textOrDash } from './score-texts';
 import type { TopScoreEntry } from './top-score-entry';

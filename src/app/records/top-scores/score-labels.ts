@@ -32,7 +32,14 @@ export const ACHIEVEMENT_LABELS = [
   'Nudist roleplay',
 ] as const;
 
-export const RUN_FLAG_LABELS = ['Wizard/debug', 'Explore', 'Bones disabled'] as const;
+const TESTING_LABELS = ['Wizard/debug', 'Explore'] as const;
+
+export const RUN_FLAG_LABELS = [...TESTING_LABELS, 'Bones disabled'] as const;
+
+/** Whether nobody could die in the run, or everything be had for a wish. */
+export function isTestingLabel(label: string): boolean {
+  return (TESTING_LABELS as readonly string[]).includes(label);
+}
 
 export function decodeHexFlagLabels(text: string, labels: readonly string[]): string[] {
   const [, digits] = /^(?:0x)?([0-9a-f]*)/i.exec(text.trim()) ?? [];

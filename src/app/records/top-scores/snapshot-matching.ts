@@ -1,3 +1,6 @@
+import { formatHeroFileName } from '../../../config/save-names';
+import { cutToUtf8Bytes } from '../../../runtime/worker/game/utf8-text';
+import { withoutRank } from '../../../view/hero/hero-name';
 import type { RunSnapshotRecord } from '../run-snapshot';
 import { cleanText } from '../stored-values';
 import { normalizeDateKey, parseDateMs } from './score-dates';
@@ -7,7 +10,7 @@ import type { TopScoreEntry } from './top-score-entry';
 // the snapshot of its run: by name and turns, else by what else both hold.
 
 /** The game cuts names in its `record`. */
-const NAME_VARIANT_MAX_LENGTH = 10;
+const NAME_VARIANT_MAX_BYTES = 10;
 const SNAPSHOT_MATCH_WINDOW_MS = 5 * 60 * 1000;
 
 /** Each snapshot goes to one entry at most. The newest snapshots come first. */
@@ -42,7 +45,7 @@ function indexSnapshots(snapshots: readonly RunSnapshotRecord[]): SnapshotIndex 
     byDate: new Map(),
   };
   for (const snapshot of snapshots) {
-    const names = buildNameVariants(getSnapshotName(snapshot));
+    const names = [getSnapshotName(snapshot), snapshot.heroName].flatMap(buildNameVariants);
     const turns = getSnapshotTurns(snapshot);
     const points = getSnapshotPoints(snapshot);
     const { scoreKey, fallbackScoreKey, capturedAtIso } = snapshot;
@@ -132,13 +135,15 @@ export function getSnapshotPoints({ points, playerStats }: RunSnapshotRecord): n
 
 // --- Keys: one for each form of the name
 
-/** With and without the rank that the status line adds, and both as the game cuts them. */
+/**
+ * With and without the rank that the status line adds, and both as the game cuts them. Heroes were once renamed after
+ * their files, so all are written in that form.
+ */
 export function buildNameVariants(name: string): string[] {
   const whole = cleanText(name).toLowerCase();
   if (whole === '') return [];
-  const rankStart = whole.indexOf(' the ');
-  const names = rankStart > 0 ? [whole, whole.slice(0, rankStart).trim()] : [whole];
-  return [...new Set([...names, ...names.map((variant) => variant.slice(0, NAME_VARIANT_MAX_LENGTH))])];
+  const names = [whole, withoutRank(whole)].map(formatHeroFileName);
+  return [...new Set([...names, ...names.map((variant) => cutToUtf8Bytes(variant, NAME_VARIANT_MAX_BYTES))])];
 }
 
 function buildNameTurnsKeys(names: readonly string[], turns: number | null): string[] {

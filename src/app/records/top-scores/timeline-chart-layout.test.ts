@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { RunTimelineEvent } from '../run-snapshot';
+import type { RunTimelineEvent } from '../../../view/hero/run-timeline-event';
 import {
   DEFAULT_RUN_BREAKDOWN_FILTERS,
   type RunBreakdownCategoryId,

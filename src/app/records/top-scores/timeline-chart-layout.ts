@@ -1,4 +1,4 @@
-import type { RunTimelineEvent } from '../run-snapshot';
+import type { RunTimelineEvent } from '../../../view/hero/run-timeline-event';
 import {
   getRunBreakdownCategoryId,
   RUN_BREAKDOWN_CATEGORIES,

@@ -1,4 +1,4 @@
-import type { RunTimelineEvent, RunTimelineEventKind } from '../run-snapshot';
+import type { RunTimelineEvent, RunTimelineEventKind } from '../../../view/hero/run-timeline-event';
 import { formatCount } from './score-texts';
 import type { RunTimelineCluster } from './timeline-chart-layout';
 

@@ -1,4 +1,4 @@
-import type { RunTimelineEvent } from '../run-snapshot';
+import type { RunTimelineEvent } from '../../../view/hero/run-timeline-event';
 import type { RunBreakdownCategory, RunBreakdownCategoryId } from './run-breakdown-categories';
 import { experienceLevelFromTimelineEvent } from './run-timeline';
 import { formatCount } from './score-texts';

@@ -3,7 +3,12 @@ import { describeTopScoreEnding, formatTopScoreArchetype, getTopScoreHeroName } 
 import { formatCount } from './score-texts';
 import { StatCards } from './stat-cards';
 import type { TopScoreEntry } from './top-score-entry';
-import { buildTopScoreCardStats, buildTopScoreCardTags, getTopScoreArchiveBadge } from './top-score-list';
+import {
+  buildTopScoreCardStats,
+  buildTopScoreCardTags,
+  formatTopScoreRank,
+  getTopScoreArchiveBadge,
+} from './top-score-list';
 import { setTopScores } from './top-scores-flow';
 
 interface TopScoreCardProps {
@@ -15,8 +20,11 @@ interface TopScoreCardProps {
 export function TopScoreCard({ entry, buttonRef }: TopScoreCardProps) {
   const badge = getTopScoreArchiveBadge(entry);
   return (
-    <li className={`vrl-top-score-card ${entry.rank <= 3 ? 'is-podium' : ''}`} data-rank={entry.rank}>
-      <div className="vrl-top-score-rank">{`#${formatCount(entry.rank)}`}</div>
+    <li
+      className={`vrl-top-score-card ${entry.rank > 0 && entry.rank <= 3 ? 'is-podium' : ''}`}
+      data-rank={entry.rank}
+    >
+      <div className="vrl-top-score-rank">{formatTopScoreRank(entry)}</div>
       <div className="vrl-top-score-hero">
         <h3>{getTopScoreHeroName(entry)}</h3>
         <span>{formatTopScoreArchetype(entry)}</span>

@@ -17,7 +17,7 @@ export interface TopScoreOrigin {
 /** A finished game in the list of the best. A text that is not known is empty, a number null. */
 export interface TopScoreEntry extends TopScoreOrigin {
   id: string;
-  /** From 1; 0 until the list is complete. */
+  /** From 1; 0 until the list is complete, and for runs that take no place in it. */
   rank: number;
   points: number;
   version: string;
@@ -87,7 +87,8 @@ export function buildTopScoreEntry(
     race: text('race'),
     gender: text('gender'),
     align: text('align'),
-    name: text('name'),
+    // The game may have cut it inside a character.
+    name: text('name').replace(/\ufffd+$/, ''),
     death: text('death'),
     whileHelpless: text('while'),
     conductHex: text('conduct'),

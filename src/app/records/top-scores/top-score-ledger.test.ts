@@ -2,11 +2,13 @@ import 'fake-indexeddb/auto';
 import { openDB } from 'idb';
 import { beforeEach, expect, test } from 'vitest';
 import type { RunSnapshotRecord } from '../run-snapshot';
+import { getTopScoreHeroName } from './run-description';
 import { createRunSnapshot, createTopScoreEntry } from './run-fixture';
 import { decodeIdbfsFileText } from './score-files';
 import { parseRecordText, parseXlogfileText } from './score-lines';
 import { attachRunSnapshots } from './snapshot-matching';
 import { loadTopScoreEntries } from './top-score-ledger';
+import { buildTopScoreOverviewCards } from './top-score-list';
 
 const SAVES = '/save-wasm-5-forked';
 const ROOT = '/root-wasm-5-forked';
@@ -105,6 +107,57 @@ test('a game and its snapshot find each other', () => {
   // No snapshot serves two games.
   const once = attachRunSnapshots([entry, createTopScoreEntry()], [createRunSnapshot()]);
   expect(once.map(({ detail }) => detail !== undefined)).toEqual([true, false]);
+});
+
+test.each([
+  ['Ann Lee', 'Ann Lee the Stripling', 'Ann_Lee'],
+  ['Ann Lee', 'Ann_Lee the Stripling', 'Ann Lee'],
+  ['Sir Robin the Bold', 'Sir Robin the Bold the Troglodyte', 'Sir_Robin_'],
+  ['Jörmungandr', 'Jörmungandr the Digger', 'Jörmungan'],
+  // Cut inside a character.
+  ['勇者太郎', '勇者太郎 the Digger', '勇者太\ufffd'],
+])(
+  'the line of %s belongs to his run, and he has one name: %s, %s',
+  async (heroName, playerName, lineName) => {
+    const line = '3.6.7 100 0 3 4 -2 16 1 20260301 20260228 0 Val Hum Fem Law';
+    await storeFile(ROOT, '/record', `${line} ${lineName},killed by a gnome\n`);
+    await archive(createRunSnapshot({ heroName, playerName }));
+    const entries = await loadTopScoreEntries('5.0');
+    expect(entries.map(getTopScoreHeroName)).toEqual([heroName]);
+  },
+);
+
+test('a run without a line is told under the name of its hero, not under his rank', async () => {
+  await archive(createRunSnapshot({ playerName: 'Sir_Robin the Stripling' }));
+  expect(await list()).toEqual(['1 Sir_Robin 100 vrl-snapshot with Sir_Robin the Stripling']);
+});
+
+test('what was only tried out stands in the list with its mark, and takes no place', async () => {
+  const line = (name: string, points: number, flags: string) =>
+    `points=${points}\tname=${name}\tturns=1\tflags=${flags}\t${END}\n`;
+  await storeFile(
+    ROOT,
+    '/xlogfile',
+    line('Merlin', 900, '0x1') + line('Dot', 70, '0x2') + line('Eve', 50, '0x4'),
+  );
+  await archive(
+    createRunSnapshot({ playerName: 'Ivan', points: 800, turns: 3, playMode: 'explore' }),
+    createRunSnapshot({ playerName: 'Tarn', points: 60, turns: 4 }),
+  );
+  expect((await list()).map((entry) => entry.split(' ', 2).join(' '))).toEqual([
+    '0 Merlin',
+    '0 Ivan',
+    '0 Dot',
+    '1 Tarn',
+    '2 Eve',
+  ]);
+  const entries = await loadTopScoreEntries('5.0');
+  expect(entries[1].flagLabels).toEqual(['Explore']);
+  const best = buildTopScoreOverviewCards(entries).find(({ label }) => label === 'Best score');
+  expect(best?.detail).toBe('Tarn');
+  expect(buildTopScoreOverviewCards(entries.slice(0, 3)).map(({ label }) => label)).not.toContain(
+    'Best score',
+  );
 });
 
 test('reads the fields of a score line, whatever stands in it', () => {

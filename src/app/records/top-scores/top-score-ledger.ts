@@ -1,8 +1,10 @@
 import { isRuntimeVersion, type RuntimeVersion } from '../../../config/runtime-version';
+import { withoutRank } from '../../../view/hero/hero-name';
 import { loadRunSnapshots } from '../run-archive';
 import type { RunSnapshotRecord } from '../run-snapshot';
 import { isoToUtcDate, parseDateMs } from './score-dates';
 import { readTopScoreFiles } from './score-files';
+import { isTestingLabel } from './score-labels';
 import { formatKeyValueLine, parseRecordText, parseXlogfileText } from './score-lines';
 import {
   attachRunSnapshots,
@@ -31,9 +33,17 @@ export async function loadTopScoreEntries(runtimeVersion: RuntimeVersion): Promi
   const entries = attachRunSnapshots(dropCopies(lines).sort(compareByScore), snapshots);
   const matched = new Set(entries.map(({ detail }) => detail));
   const unmatched = snapshots.filter((snapshot) => !matched.has(snapshot));
-  return [...entries, ...unmatched.map(topScoreEntryFromSnapshot)]
-    .sort(compareByScore)
-    .map((entry, index) => ({ ...entry, rank: index + 1 }));
+  return rankEntries([...entries, ...unmatched.map(topScoreEntryFromSnapshot)].sort(compareByScore));
+}
+
+/** Runs in which something was tried out stand among the others, and take no place from them. */
+function rankEntries(entries: readonly TopScoreEntry[]): TopScoreEntry[] {
+  let rank = 0;
+  return entries.map((entry) => {
+    if (entry.flagLabels.some(isTestingLabel)) return entry;
+    rank += 1;
+    return { ...entry, rank };
+  });
 }
 
 /** The game's files may lie in several databases. */
@@ -72,7 +82,7 @@ export function topScoreEntryFromSnapshot(snapshot: RunSnapshotRecord, index: nu
     race: snapshot.hero?.race ?? '',
     gender: snapshot.hero?.gender ?? '',
     align: stats.alignment,
-    name: getSnapshotName(snapshot),
+    name: snapshot.heroName || withoutRank(getSnapshotName(snapshot)),
     death: snapshot.deathMessage,
     while: '',
     conduct: '',
@@ -83,7 +93,7 @@ export function topScoreEntryFromSnapshot(snapshot: RunSnapshotRecord, index: nu
     endtime: capturedAtIso,
     gender0: '',
     align0: stats.alignment,
-    flags: '',
+    flags: { debug: '0x1', explore: '0x2', '': '' }[snapshot.playMode ?? ''],
     source: ARCHIVE_DB_NAME,
     capturedAt: capturedAtIso,
     scoreKey: snapshot.scoreKey,

@@ -98,15 +98,17 @@ export function pickTopScorePage(
 
 /** `entries` in the order of their ranks. */
 export function buildTopScoreOverviewCards(entries: readonly TopScoreEntry[]): TopScoreStatCard[] {
-  const [best] = entries;
-  if (!best) return [];
+  if (entries.length === 0) return [];
+  const best = entries.find(({ rank }) => rank > 0);
   const latest = entries.reduce((newest, entry) =>
     getTopScoreEndTimeMs(entry) > getTopScoreEndTimeMs(newest) ? entry : newest,
   );
   const archived = entries.filter(({ detail }) => detail !== undefined);
   return [
     createCountCard('Recorded runs', entries.length, 'One name in the ledger', 'Names in the ledger'),
-    { label: 'Best score', value: formatCount(best.points), detail: getTopScoreHeroName(best) },
+    ...(best
+      ? [{ label: 'Best score', value: formatCount(best.points), detail: getTopScoreHeroName(best) }]
+      : []),
     {
       label: 'Latest entry',
       value: formatShortDate(getTopScoreEndText(latest)),
@@ -114,6 +116,11 @@ export function buildTopScoreOverviewCards(entries: readonly TopScoreEntry[]): T
     },
     createCountCard('Snapshots', archived.length, 'final build saved', 'final builds saved'),
   ];
+}
+
+/** A dash for a run without a place. */
+export function formatTopScoreRank({ rank }: TopScoreEntry): string {
+  return rank > 0 ? `#${formatCount(rank)}` : '–';
 }
 
 export function buildTopScoreCardStats(entry: TopScoreEntry): TopScoreStatCard[] {

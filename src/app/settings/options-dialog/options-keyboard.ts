@@ -1,14 +1,14 @@
 import { type KeyboardEvent, useState } from 'react';
 import { createDialogKeyboard, type DialogKeyboard } from '../../dialogs/dialog-keyboard';
 
-/** The keys of the options dialog: arrows lead past a closed drop-down list instead of changing its choice. */
+/** The keys of the options dialog, in which Escape leaves a field first. */
 export function useOptionsKeyboard(): DialogKeyboard {
   const [keyboard] = useState(createOptionsKeyboard);
   return keyboard;
 }
 
 function createOptionsKeyboard(): DialogKeyboard {
-  const keyboard = createDialogKeyboard({ arrowsPassSelects: true });
+  const keyboard = createDialogKeyboard();
   return {
     ...keyboard,
     onKeyDown(event: KeyboardEvent<HTMLElement>) {

@@ -1,4 +1,4 @@
-import { formatHeroFileName } from '../../../config/save-names';
+import { getHeroFile, isCheckpointLevelFileName } from '../../../config/save-names';
 import { normalizeCharacterNameValue } from '../game/runtime-options';
 
 // The names of the files that an interrupted game leaves behind, and the questions that the game asks about
@@ -7,7 +7,7 @@ import { normalizeCharacterNameValue } from '../game/runtime-options';
 /** The name of the lock that a character's game takes; its level files are named after it. */
 export function buildCheckpointLockBaseName(name: unknown): string {
   const normalized = normalizeCharacterNameValue(name);
-  return normalized === '' ? '' : `0${formatHeroFileName(normalized)}`;
+  return normalized === '' ? '' : getHeroFile(normalized);
 }
 
 /** What the game calls its locks when it limits the number of players: "alock" to "zlock". */
@@ -22,7 +22,7 @@ export function getRecoverableSaveArtifactNames(lockBaseName: string): string[] 
 
 /** A lock's level files: the name itself, a dot and the level number. */
 export function isSaveShardOf(lockBaseName: string, fileName: string): boolean {
-  return fileName.startsWith(`${lockBaseName}.`) && /^\d+$/.test(fileName.slice(lockBaseName.length + 1));
+  return isCheckpointLevelFileName(fileName) && fileName.slice(0, fileName.lastIndexOf('.')) === lockBaseName;
 }
 
 export function joinRuntimeFsPath(directory: string, name: string): string {

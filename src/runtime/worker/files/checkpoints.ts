@@ -88,6 +88,15 @@ export class Checkpoints {
     return isResumableSaveSize(size);
   }
 
+  /** The file from which the chosen hero comes back; null for a new one. */
+  findResumedFile(module: GameModule, directory: string): string | null {
+    if (!this.isResumeRequested()) return null;
+    const base = this.chosenLockBaseName;
+    const names = this.isAutosaveResumeRequested() ? [`${base}.0`] : getRecoverableSaveArtifactNames(base);
+    const paths = names.map((name) => joinRuntimeFsPath(directory, name));
+    return paths.find((path) => fileExists(module, path)) ?? null;
+  }
+
   private isNewHeroRequested(): boolean {
     const mode = this.parts.host.startupOptions.characterCreation?.mode;
     return mode === 'create' || mode === 'random';

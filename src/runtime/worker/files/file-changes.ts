@@ -1,4 +1,4 @@
-import { isCheckpointLevelFileName, isResumableSaveSize } from '../../../config/save-names';
+import { heroFileOf, isBonesFileName, isCheckpointFile, isLoadableFile } from '../../../config/save-names';
 import { getFileName } from './game-file-paths';
 import { hasNewScore, isScoreFile } from './score-lines';
 import type { StoredFileRecord } from './stored-files';
@@ -42,7 +42,9 @@ export function chooseChanges(stored: KeptFiles, present: KeptFiles, progress: G
   const hasScore = rootFiles.some(({ path, before, after }) => {
     return after !== undefined && isScoreFile(path) && hasNewScore(before, after);
   });
-  const hasBones = saves.some(({ path, before, after }) => !before && after && isBonesFile(path));
+  const hasBones = saves.some(
+    ({ path, before, after }) => !before && after && isBonesFileName(getFileName(path)),
+  );
   // A hero who has died is stored as dead in one go, when his score stands and the game has removed his level files.
   const isDead = hasScore && !hasLock(present.saves, progress.heroFile);
   if ((hasScore || hasBones) && !isDead) return { saves: [], rootFiles: [] };
@@ -50,8 +52,8 @@ export function chooseChanges(stored: KeptFiles, present: KeptFiles, progress: G
     if (canBeResumed(stored.saves, hero) && !canBeResumed(present.saves, hero)) return !hasScore;
     return isCheckpointHalfWritten(saves, present.saves, hero);
   };
-  const waiting = new Set([...new Set(saves.map(({ path }) => heroFileOf(path)))].filter(mustWait));
-  return { saves: saves.filter(({ path }) => !waiting.has(heroFileOf(path))), rootFiles };
+  const waiting = new Set([...new Set(saves.map(({ path }) => heroOf(path)))].filter(mustWait));
+  return { saves: saves.filter(({ path }) => !waiting.has(heroOf(path))), rootFiles };
 }
 
 function findChanges(before: FileRecords, after: FileRecords): FileChange[] {
@@ -68,13 +70,8 @@ function hasSameBytes({ contents }: StoredFileRecord, other: StoredFileRecord | 
   return contents.every((byte, index) => byte === other.contents[index]);
 }
 
-/** "0Tarn" for all files of Tarn; empty for files that belong to no hero. */
-function heroFileOf(path: string): string {
-  return /^\d[^.]*/.exec(getFileName(path))?.[0] ?? '';
-}
-
-function isBonesFile(path: string): boolean {
-  return /^bon/.test(getFileName(path));
+function heroOf(path: string): string {
+  return heroFileOf(getFileName(path));
 }
 
 function hasLock(saves: FileRecords, hero: string): boolean {
@@ -85,29 +82,24 @@ function hasLock(saves: FileRecords, hero: string): boolean {
 export function canBeResumed(saves: FileRecords, hero: string): boolean {
   if (hero === '') return false;
   return [...saves].some(([path, { contents }]) => {
-    if (heroFileOf(path) !== hero) return false;
-    return !isCheckpointLevelFileName(getFileName(path)) || isCheckpoint(path, contents.length);
+    return heroOf(path) === hero && isLoadableFile(getFileName(path), contents.length);
   });
 }
 
 /** The first file of a checkpoint tells which levels belong to it, and is written last. */
 function isCheckpointHalfWritten(changes: readonly FileChange[], saves: FileRecords, hero: string): boolean {
-  const changed = changes.map(({ path }) => path).filter((path) => hero !== '' && heroFileOf(path) === hero);
+  const changed = changes.map(({ path }) => path).filter((path) => hero !== '' && heroOf(path) === hero);
   const first = [...saves].find(([path, { contents }]) => {
-    return getFileName(path) === `${hero}.0` && isCheckpoint(path, contents.length);
+    return getFileName(path) === `${hero}.0` && isCheckpointFile(path, contents.length);
   });
   return first !== undefined && changed.length > 0 && !changed.includes(first[0]);
-}
-
-function isCheckpoint(path: string, size: number): boolean {
-  return path.endsWith('.0') && isResumableSaveSize(size);
 }
 
 /** The heroes whose checkpoints are new or have gone on, as the names of their files begin. */
 export function findNewCheckpoints(changes: readonly FileChange[]): string[] {
   return changes
     .filter(
-      ({ path, after }) => after && heroFileOf(path) !== '' && isCheckpoint(path, after.contents.length),
+      ({ path, after }) => after && heroOf(path) !== '' && isCheckpointFile(path, after.contents.length),
     )
-    .map(({ path }) => heroFileOf(path));
+    .map(({ path }) => heroOf(path));
 }

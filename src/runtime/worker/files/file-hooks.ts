@@ -14,7 +14,7 @@ export function redirectLevelFiles(fileSystem: GameFileSystem, remap: (path: str
 }
 
 export interface FileChangeHandlers {
-  whenWritten: () => void;
+  whenWritten: (path: string) => void;
   whenRemoved: (path: string) => void;
 }
 
@@ -23,7 +23,7 @@ export function watchFiles(fileSystem: GameFileSystem, handlers: FileChangeHandl
   const unlink = fileSystem.unlink.bind(fileSystem);
   fileSystem.close = (stream) => {
     close(stream);
-    if ((stream.flags ?? WRITE_ACCESS) & WRITE_ACCESS) handlers.whenWritten();
+    if ((stream.flags ?? WRITE_ACCESS) & WRITE_ACCESS) handlers.whenWritten(stream.path ?? '');
   };
   fileSystem.unlink = (path) => {
     unlink(path);

@@ -4,6 +4,7 @@ import { buildCheckpointLockBaseName } from './checkpoint-names';
 import { findNewCheckpoints } from './file-changes';
 import type { GameStorage } from './game-storage';
 import { describeStorageFault, isStorageFull } from './storage-faults';
+import type { StoredRunRecord } from './stored-run-record';
 
 /** The game closes several files in a row; this delay (ms) stores them in one write. */
 const WRITE_DELAY_MS = 50;
@@ -11,6 +12,7 @@ const WRITE_DELAY_MS = 50;
 interface FileWritingParts {
   host: GameHost;
   startup: Pick<StartupSettings, 'heroName'>;
+  runRecord: StoredRunRecord;
 }
 
 /**
@@ -67,13 +69,18 @@ export class FileWriting {
   }
 
   private async store(): Promise<void> {
-    const { host, startup } = this.parts;
+    const { host, runRecord, startup } = this.parts;
+    while (runRecord.isAwaited) await runRecord.waitForAnswer();
     // Until a resumed hero has come back, his files stay as they are.
     if (!this.storage || host.isResuming) return;
     const heroFile = buildCheckpointLockBaseName(startup.heroName);
     const isOver = this.hasGameEnded || this.departure !== null;
     try {
-      const changes = await this.storage.store({ heroFile, hasEnded: this.hasGameEnded });
+      const changes = await this.storage.store({
+        heroFile,
+        hasEnded: this.hasGameEnded,
+        runRecord: runRecord.record,
+      });
       if (!changes) return;
       if (this.hasFailed) this.endFailure();
       if (!findNewCheckpoints(changes).includes(heroFile)) return;

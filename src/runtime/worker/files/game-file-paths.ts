@@ -1,29 +1,10 @@
-import { isCheckpointLevelFileName } from '../../../config/save-names';
+import {
+  isCheckpointLevelFileName,
+  isLockFileName,
+  isReservedRootFileName,
+} from '../../../config/save-names';
 
 // Which of the game's files are kept, and where, is decided by their paths alone.
-
-/** Files that the host or the build brings at every start, and directories. */
-const RESERVED_ROOT_NAMES = new Set([
-  'nhdat',
-  'symbols',
-  'sysconf',
-  'perm',
-  'timestamp',
-  '.keep',
-  'save',
-  'tmp',
-  'home',
-  'dev',
-  'proc',
-]);
-
-export function isReservedRootFileName(name: string): boolean {
-  return RESERVED_ROOT_NAMES.has(name.toLowerCase());
-}
-
-export function isLockFileName(name: string): boolean {
-  return /^[a-z]?lock$|[._]lock$/i.test(name);
-}
 
 export function getFileName(path: string): string {
   return path.slice(path.lastIndexOf('/') + 1);

@@ -13,6 +13,7 @@ const CREATE_AND_WRITE = 577;
 export interface StartFilesOptions {
   version?: RuntimeVersion;
   characterCreation?: RuntimeCharacterCreation;
+  keepsRunRecord?: true;
   /** Changes the files before the host sees them. */
   prepare?: (files: GameFileSystem) => void;
 }
@@ -26,8 +27,8 @@ export interface StartedFiles {
 
 /** The files as a game finds them when its main function runs. */
 export async function startFiles(options: StartFilesOptions = {}): Promise<StartedFiles> {
-  const { version = '3.6.7', characterCreation, prepare } = options;
-  const { session, events } = createSessionFixture(version, { characterCreation });
+  const { version = '3.6.7', characterCreation, keepsRunRecord, prepare } = options;
+  const { session, events } = createSessionFixture(version, { characterCreation, keepsRunRecord });
   session.startup.optionEntries = ['checkpoint'];
   const files: GameFileSystem = new MemoryFileSystem();
   const module: GameModule = { FS: files, ENV: {} };

@@ -205,3 +205,56 @@ it('a failed write is told, and a hero who has left waits until the player has m
   expect(events.slice(1)).toEqual([{ type: 'files_written' }]);
   expect(await readStoredTexts(SAVES)).toEqual({ '/save/0Tarn': 'saved' });
 });
+
+describe('the record of a life', () => {
+  const annLee = { mode: 'resume', name: 'Ann Lee' } as const;
+  const loadAs = async (resumeCategory: 'manual' | 'autosave') => {
+    const started = await startFiles({
+      characterCreation: { ...annLee, resumeCategory },
+      keepsRunRecord: true,
+    });
+    return { ...started, loaded: started.events.find(({ type }) => type === 'run_record_loaded') };
+  };
+
+  it('is that of the moment at which the hero was stored, and comes back with him', async () => {
+    const characterCreation = { mode: 'create', name: 'Ann Lee' } as const;
+    const { files, session, events } = await startFiles({ characterCreation, keepsRunRecord: true });
+    writeGameFile(files, '0Ann_Lee.0', 'lock');
+    writeGameFile(files, '0Ann_Lee.3', 'level 3');
+    expect(events).toEqual([]);
+    for (const [request, kills] of [
+      [1, 5],
+      [2, 6],
+    ]) {
+      writeGameFile(files, '0Ann_Lee.0', `${CHECKPOINT}${kills}`);
+      expect(events.at(-1)).toEqual({ type: 'run_record_wanted', request });
+      const written = session.writing.write();
+      await passTasks(20);
+      session.runRecord.receive({ kills }, request);
+      await written;
+      // He slays one more, and then the page ends.
+      session.runRecord.receive({ kills: 99 }, request);
+      expect((await loadAs('autosave')).loaded).toEqual({ type: 'run_record_loaded', record: { kills } });
+    }
+    writeGameFile(files, '/save/0Ann_Lee', 'saved');
+    files.unlink('0Ann_Lee.0');
+    // The player leaves the page, which answers no more requests.
+    session.runRecord.receiveLast({ kills: 7 });
+    await session.writing.write();
+    expect((await loadAs('manual')).loaded).toMatchObject({ record: { kills: 7 } });
+  });
+
+  it('never keeps a hero from being stored, and may be missing', async () => {
+    await storeSaves({ '/save/0Ann_Lee': 'of an earlier version' });
+    const { files, session, loaded } = await loadAs('manual');
+    expect(loaded).toEqual({ type: 'run_record_loaded', record: null });
+    session.whenHeroIsBack();
+    writeGameFile(files, '0Ann_Lee.0', CHECKPOINT);
+    const written = session.writing.write();
+    await vi.advanceTimersByTimeAsync(2000);
+    await written;
+    expect(await readStoredTexts(SAVES)).toMatchObject({ '/save/0Ann_Lee.0': CHECKPOINT });
+    const { events } = await startFiles({ characterCreation: newTarn });
+    expect(events).toEqual([]);
+  });
+});

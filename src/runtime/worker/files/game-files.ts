@@ -1,5 +1,12 @@
 import type { RuntimeVersion } from '../../../config/runtime-version';
-import { getRootDirectoryPath, getSaveDirectoryPath, runtimeSaveDirectory } from '../../../config/save-names';
+import {
+  getRootDirectoryPath,
+  getSaveDirectoryPath,
+  heroFileOf,
+  isHeroLockFileName,
+  isLoadableFile,
+  runtimeSaveDirectory,
+} from '../../../config/save-names';
 import type { GameHost } from '../game/game-host';
 import type { GameFileSystem, GameModule } from '../game/game-module';
 import { listGameFiles, logStartupStage } from '../game/startup-log';
@@ -11,18 +18,20 @@ import { getFileName, remapCheckpointLevelFilePath } from './game-file-paths';
 import { type FilePlaces, GameStorage } from './game-storage';
 import { explainFailedLoad, StartError } from './storage-faults';
 import { canStoreFiles } from './stored-files';
+import type { StoredRunRecord } from './stored-run-record';
 import { SYMBOL_SETS_FILE_TEXT } from './symbol-sets-text';
 
 /** The player named "wizard" may enter debug mode; everybody may explore. */
 const SYSCONF_LINES = ['# NetHack configuration for WASM', 'WIZARDS=wizard', 'CHECK_PLNAME=1', 'EXPLORERS=*'];
 
-/** The file by which a hero's game tells others that it runs. */
-const LOCK_FILE = /^\d[^.]*\.0$/;
-
 interface GameFileParts {
   host: GameHost;
   startup: Pick<StartupSettings, 'checkpointEnabled'>;
-  checkpoints: Pick<Checkpoints, 'clearSaveDirectoryBeforeStartup' | 'hasStoredCheckpoint'>;
+  checkpoints: Pick<
+    Checkpoints,
+    'clearSaveDirectoryBeforeStartup' | 'findResumedFile' | 'hasStoredCheckpoint'
+  >;
+  runRecord: Pick<StoredRunRecord, 'ask' | 'continue'>;
   writing: Pick<FileWriting, 'begin' | 'noteDeparture' | 'schedule'>;
 }
 
@@ -32,7 +41,7 @@ export class GameFiles {
 
   /** Runs before the module counts as loaded. */
   prepareGameFileSystem(module: GameModule): void {
-    const { host, startup, writing } = this.parts;
+    const { host, runRecord, startup, writing } = this.parts;
     const { runtimeVersion } = host;
     this.logStage(module, 'preRun:start', listGameFiles(module));
     if (ensureRuntimeSymbolsFile(module, runtimeVersion) === 'created') {
@@ -50,9 +59,12 @@ export class GameFiles {
       );
     }
     watchFiles(fileSystem, {
-      whenWritten: () => writing.schedule(),
+      whenWritten: (path) => {
+        if (isHeroSave(fileSystem, path)) runRecord.ask();
+        writing.schedule();
+      },
       whenRemoved: (path) => {
-        if (LOCK_FILE.test(getFileName(path))) writing.noteDeparture();
+        if (isHeroLockFileName(getFileName(path))) writing.noteDeparture();
         writing.schedule();
       },
     });
@@ -60,21 +72,21 @@ export class GameFiles {
 
   /** Gives the game what is stored of it. No game may start when this fails: it would replace what it can't see. */
   async load(module: GameModule): Promise<void> {
-    const { checkpoints, host, writing } = this.parts;
+    const { checkpoints, host, runRecord, writing } = this.parts;
     if (!module.FS || host.startupOptions.playsWithoutStorage) return;
     if (!canStoreFiles()) throw new StartError('The browser offers no database.', 'storage_refused');
     const places = findFilePlaces(module.FS, host.runtimeVersion);
     const storage = new GameStorage(module.FS, places);
-    try {
-      await storage.load();
-    } catch (error) {
+    const runRecords = await storage.load().catch((error: unknown) => {
       this.logStage(module, 'load-error', { error: String(error) });
       throw explainFailedLoad(error);
-    }
+    });
     this.logStage(module, 'loaded', { ...places, ...listGameFiles(module) });
     logEmbeddedPlayerLimit(module.FS);
     const hasCheckpoint = checkpoints.hasStoredCheckpoint(module, places.saveDirectory);
     checkpoints.clearSaveDirectoryBeforeStartup(module, places.saveDirectory);
+    const resumedFile = checkpoints.findResumedFile(module, places.saveDirectory);
+    if (resumedFile !== null) runRecord.continue(runRecords.get(resumedFile) ?? null);
     writing.begin(storage, hasCheckpoint);
   }
 
@@ -91,6 +103,13 @@ function findFilePlaces(fileSystem: GameFileSystem, version: RuntimeVersion): Fi
     saveDatabase: getSaveDirectoryPath(version, workingDirectory),
     rootDatabase: getRootDirectoryPath(version),
   };
+}
+
+function isHeroSave(fileSystem: GameFileSystem, path: string): boolean {
+  const fileName = getFileName(path);
+  // The game may have removed what it closes.
+  if (heroFileOf(fileName) === '' || !fileSystem.analyzePath(path).exists) return false;
+  return isLoadableFile(fileName, fileSystem.stat(path).size);
 }
 
 function createSaveDirectory(fileSystem: GameFileSystem, saveDirectory: string): void {

@@ -1,4 +1,4 @@
-import { UNFINISHED_ROOT_FILES_KEY } from '../../../config/save-names';
+import { heroFileOf, isLoadableFile, UNFINISHED_ROOT_FILES_KEY } from '../../../config/save-names';
 import type { GameFileSystem } from '../game/game-module';
 import {
   chooseChanges,
@@ -26,6 +26,10 @@ export interface FilePlaces {
   rootDatabase: string;
 }
 
+interface StoredGame extends GameProgress {
+  runRecord: unknown;
+}
+
 /**
  * Moves files between the game's memory and the databases. Only what this game has changed is ever written or
  * deleted, so that other heroes are safe from it.
@@ -39,8 +43,11 @@ export class GameStorage {
     private readonly places: FilePlaces,
   ) {}
 
-  /** Gives the game its files; runs once, before the game does. */
-  async load(): Promise<void> {
+  /**
+   * Gives the game its files; runs once, before the game does. Returns what was stored with the heroes, by the files from
+   * which they are loaded.
+   */
+  async load(): Promise<ReadonlyMap<IDBValidKey, unknown>> {
     const { saveDatabase, rootDatabase, saveDirectory } = this.places;
     const saves = await readStoredFiles(saveDatabase);
     const unfinished = saves.get(UNFINISHED_ROOT_FILES_KEY);
@@ -52,6 +59,7 @@ export class GameStorage {
         return isPersistableRootPath(key, '/') ? toTopLevelRootPath(key, '/') : '';
       }),
     };
+    return new Map([...saves].map(([path, file]) => [path, (file as Partial<StoredFileRecord>).runRecord]));
   }
 
   /** `toPath` gives an empty text for a record that is none of the game's files. */
@@ -72,13 +80,14 @@ export class GameStorage {
   }
 
   /** Stores the files as they are now, and gives the changes in the save directory; null without anything to store. */
-  async store(progress: GameProgress): Promise<FileChange[] | null> {
+  async store({ runRecord, ...progress }: StoredGame): Promise<FileChange[] | null> {
     const { saves, rootFiles } = chooseChanges(this.stored, this.readPresentFiles(), progress);
     if (saves.length === 0 && rootFiles.length === 0) return null;
     // The two databases can't change in one transaction. So the second one's share is written down in the first, from
     // where the next start can finish it.
     await changeStoredFiles(this.places.saveDatabase, async (files) => {
-      for (const change of saves) await storeChange(files, change);
+      for (const change of saves)
+        await storeChange(files, addRunRecord(change, progress.heroFile, runRecord));
       if (rootFiles.length > 0) await files.put(rootFiles, UNFINISHED_ROOT_FILES_KEY);
     });
     this.stored = { ...this.stored, saves: applyChanges(this.stored.saves, saves) };
@@ -116,6 +125,15 @@ export class GameStorage {
       .filter((path) => isKept(path) && this.fileSystem.isFile(this.fileSystem.stat(path).mode));
     return new Map(paths.map((path) => [path, readFileRecord(this.fileSystem, path)]));
   }
+}
+
+/** In the same record as the file, neither can get ahead of the other. */
+function addRunRecord(change: FileChange, heroFile: string, runRecord: unknown): FileChange {
+  const { path, after } = change;
+  const fileName = getFileName(path);
+  if (!after || runRecord === null || heroFile === '' || heroFileOf(fileName) !== heroFile) return change;
+  if (!isLoadableFile(fileName, after.contents.length)) return change;
+  return { path, after: { ...after, runRecord } };
 }
 
 async function storeChange(files: StoredFiles, { path, after }: FileChange): Promise<void> {

@@ -1,12 +1,11 @@
+import { isScoreFileName } from '../../../config/save-names';
 import { getFileName } from './game-file-paths';
 import { type StoredFileRecord, toPersistedFileBytes } from './stored-files';
 
 // The files with one line for each game that has ended.
 
-const SCORE_FILE_NAMES = new Set(['record', 'logfile', 'xlogfile']);
-
 export function isScoreFile(path: string): boolean {
-  return SCORE_FILE_NAMES.has(getFileName(path));
+  return isScoreFileName(getFileName(path));
 }
 
 /** Two games may have ended with the same line. */

@@ -11,6 +11,8 @@ export interface StoredFileRecord {
   timestamp: Date;
   mode: number;
   contents: Uint8Array;
+  /** Of the hero who is loaded from this file. Older ones have none. */
+  runRecord?: unknown;
 }
 
 export type StoredFiles = IDBPObjectStore<unknown, string[], string, 'readwrite'>;

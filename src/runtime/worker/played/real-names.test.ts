@@ -1,6 +1,10 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { hasRealGame } from '../../../../games/game-files';
+import { getRootDirectoryPath } from '../../../config/save-names';
+import type { RuntimeCharacterCreation } from '../../protocol';
 import { LastingDatabases } from '../files/database-fixture';
+import { readStoredTexts } from '../files/game-files-fixture';
+import { readGlobalValue } from '../game/game-globals';
 import { PlayedGame, RealGameSession } from './played-game-fixture';
 
 const GAMES = ['3.6.7', 'slashem'] as const;
@@ -21,6 +25,37 @@ it.skipIf(!GAMES.every(hasRealGame)).each(GAMES)(
       expect(String(title.value)).toMatch(new RegExp(`^${name} the Digger`, 'i'));
       const files = game.session.host.nethackModule?.FS?.readdir('/save') ?? [];
       expect(files.join()).toContain(`0${name}.0`);
+    }
+  },
+);
+
+it.skipIf(!GAMES.every(hasRealGame)).each(GAMES)(
+  'in the real %s, a hero who is loaded five times has one name and one line in the scores',
+  async (runtimeVersion) => {
+    for (const name of ['Ann Lee', 'Jörg d.Ä.', '勇者 太郎']) {
+      new LastingDatabases();
+      const play = async (characterCreation: RuntimeCharacterCreation) => {
+        const options = { runtimeVersion, characterCreation, playsWithoutStorage: undefined };
+        const game = await PlayedGame.start({ ...options, initOptions: ['!legacy'] }, RealGameSession);
+        expect(readGlobalValue('plname')).toBe(name);
+        return game;
+      };
+      let game = await play({ mode: 'create', name, role: 'Archeologist', race: 'human', gender: 'male' });
+      for (const resumeCategory of ['manual', 'autosave', 'autosave', 'manual', 'autosave'] as const) {
+        // Without a save the page dies, and leaves a checkpoint.
+        if (resumeCategory === 'manual') await game.send('S', 'y');
+        await game.session.writing.write();
+        game = await play({ mode: 'resume', resumeCategory, name });
+      }
+      await game.runCommand('quit');
+      await game.send('y', 'q');
+      const { tombstoneLines } = await vi.waitFor(() => {
+        const [end] = game.takeEventsOf('game_over_complete');
+        return end ?? Promise.reject(new Error('The game goes on.'));
+      });
+      expect(tombstoneLines.join()).toContain(name);
+      const { '/logfile': lines } = await readStoredTexts(getRootDirectoryPath(runtimeVersion));
+      expect(lines.trim().split('\n')).toHaveLength(1);
     }
   },
 );

@@ -98,6 +98,37 @@ describe('a game-over sequence', () => {
     expect(fixture.session.gameOver.gameOverSequenceActive).toBe(false);
   });
 
+  it.each([
+    [14, 'escaped', 1],
+    [15, 'ascended', 0],
+  ])('writes no gravestone for a hero who leaves the dungeon alive (%s)', async (how, name, explore) => {
+    const killer = { name, format: 2 };
+    const globals = {
+      is_hero_dead: 0,
+      farewell: 'Goodbye, Tarn!',
+      done_money: 512,
+      flags: { explore },
+      killer,
+    };
+    fixture.bridge.globals = { ...fixture.bridge.globals, ...globals };
+    fixture.session.handleUICallback('shim_outrip', [5, how, 86400 * 400]);
+    for (let prints = 0; prints < 3; prints++) print('');
+    finishWrite?.();
+    await Promise.resolve();
+    expect(fixture.eventsOf('game_over_started')).toEqual([
+      { type: 'game_over_started', source: 'outrip', isAlive: true },
+    ]);
+    const [complete] = fixture.eventsOf('game_over_complete');
+    expect(complete.tombstoneLines.map((line) => line.trim())).toEqual([
+      'Goodbye, Tarn!',
+      '',
+      '512 Au',
+      name,
+      '1971',
+    ]);
+    expect(complete.playMode).toBe(explore ? 'explore' : undefined);
+  });
+
   it('shows the tombstone in the window that the game then displays', () => {
     fixture.bridge.globals = { ...fixture.bridge.globals, killer: { name: 'newt', format: 0 } };
     fixture.session.handleUICallback('shim_outrip', [5, 0, 0]);

@@ -1,3 +1,4 @@
+import type { TestingMode } from '../../protocol';
 import type { Checkpoints } from '../files/checkpoints';
 import type { FileWriting } from '../files/file-writing';
 import { readGlobalValue } from '../game/game-globals';
@@ -6,8 +7,11 @@ import { truncatedOrNull } from '../game/runtime-numbers';
 import { normalizeCharacterNameValue } from '../game/runtime-options';
 import type { StartupSettings } from '../state/startup-settings';
 import type { GameStatus } from './game-status';
-import { describeDeath, extractGameOverDeathSummary, writeTombstone } from './tombstone';
+import { describeDeath, extractGameOverDeathSummary, writeFarewell, writeTombstone } from './tombstone';
 import { cleanGameText, type WindowText } from './window-text';
+
+/** The game's numbers for heroes who escape from the dungeon and who ascend. */
+const LEFT_ALIVE = new Set([14, 15]);
 
 /** After this many empty lines in a row, the game is closing. */
 const CLOSING_EMPTY_PRINTS = 3;
@@ -46,7 +50,8 @@ export class GameOverSequence {
     this.gameOverEmptyRawPrintCount = 0;
     this.lastGameOverDeathSummary = '';
     this.shownTombstoneLines = null;
-    this.parts.host.emit({ type: 'game_over_started', source });
+    const isAlive = readGlobalValue('is_hero_dead') === 0;
+    this.parts.host.emit({ type: 'game_over_started', source, ...(isAlive && { isAlive }) });
   }
 
   resetGameOverSequence(reason: string): void {
@@ -116,7 +121,12 @@ export class GameOverSequence {
     const deathMessage = this.describeDeath(how) || 'Game over';
     this.parts.checkpoints.removeCheckpointAfterGameOver();
     void this.parts.writing.storeEndedGame().then(() => {
-      this.parts.host.emit({ type: 'game_over_complete', tombstoneLines, deathMessage });
+      this.parts.host.emit({
+        type: 'game_over_complete',
+        tombstoneLines,
+        deathMessage,
+        ...readPlayMode(),
+      });
       this.resetGameOverSequence('complete');
     });
   }
@@ -131,14 +141,16 @@ export class GameOverSequence {
   }
 
   buildTombstoneLines(how?: number | null, when?: number | null): string[] {
+    const isAlive = LEFT_ALIVE.has(how ?? this.lastGameOverHow ?? 0);
     const seconds = when ?? this.lastGameOverWhen ?? Math.trunc(Date.now() / 1000);
     const year = new Date(seconds * 1000).getFullYear();
-    return writeTombstone({
+    const texts = {
       name: this.resolveHeroName(),
       gold: this.describeGold(),
       death: this.describeDeath(how),
       year: Number.isNaN(year) ? new Date().getFullYear() : year,
-    });
+    };
+    return isAlive ? writeFarewell(cleanGameText(readGlobalValue('farewell')), texts) : writeTombstone(texts);
   }
 
   /** "killed by an orc" */
@@ -163,6 +175,11 @@ export class GameOverSequence {
     const gold = truncatedOrNull(money === null ? null : Number(money)) ?? this.parts.status.lastKnownGold;
     return gold === null ? '' : `${Math.max(0, gold)} Au`;
   }
+}
+
+function readPlayMode(): { playMode?: TestingMode } {
+  if (readGlobalValue('flags', 'debug')) return { playMode: 'debug' };
+  return readGlobalValue('flags', 'explore') ? { playMode: 'explore' } : {};
 }
 
 function readKillerName(): string {

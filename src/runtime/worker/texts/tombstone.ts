@@ -61,6 +61,13 @@ export function writeTombstone({ name, gold, death, year }: TombstoneTexts): str
   return lines;
 }
 
+/** For a hero who has left the dungeon alive: the same without the stone. */
+export function writeFarewell(farewell: string, { name, gold, death, year }: TombstoneTexts): string[] {
+  const lines = [farewell || name, '', gold, ...wrapDeathText(death), String(year)];
+  const width = Math.max(...lines.map((line) => line.length));
+  return lines.map((line) => line && ' '.repeat(Math.floor((width - line.length) / 2)) + line);
+}
+
 /** Centres the text between the first and the last bar of the line. */
 export function fillTombstoneLine(line: string, text: string): string {
   const first = line.indexOf('|');

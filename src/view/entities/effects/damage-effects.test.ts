@@ -178,17 +178,18 @@ test('what happens to the hero floats up from him', async () => {
   expect(shown).toEqual(['5 of 12']);
 });
 
-test.each([
-  ['quits', 12, 'Really quit?', 0],
-  ['drowns', 0, 'You drown.', 1],
-])('a hero who %s leaves no blood', async (_end, hitPoints, message, rumbles) => {
+test.each<[end: string, hitPoints: number, message: string, isAlive: true | undefined, rumbles: number]>([
+  ['quits', 12, 'Really quit?', true, 0],
+  ['drowns', 0, 'You drown.', undefined, 1],
+  ['suffocates with all his hit points', 12, 'You suffocate.', undefined, 1],
+])('a hero who %s leaves no blood', async (_end, hitPoints, message, isAlive, rumbles) => {
   const { game, player } = await enterFight();
   const { damageRumble, damageEffects } = player.controls;
   game.tells(status('BL_HP', hitPoints));
   const rumble = vi.spyOn(damageRumble, 'triggerPlayerDeathRumble');
   const show = vi.spyOn(damageEffects, 'triggerDamageEffectsAtTile');
   game.says(message);
-  game.tells({ type: 'game_over_started', source: 'outrip' });
+  game.tells({ type: 'game_over_started', source: 'outrip', isAlive });
   expect([rumble.mock.calls.length, show.mock.calls.length]).toEqual([rumbles, 0]);
 });
 

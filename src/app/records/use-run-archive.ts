@@ -5,41 +5,41 @@ import type { GameUiState } from '../../view/interface/game-ui-state';
 import { gameUiStore } from '../../view/interface/game-ui-store';
 import { appStore, getActiveRuntimeVersion } from '../app-state';
 import { saveRunSnapshot } from './run-archive';
-import { RunJournal } from './run-journal';
 
-/** Every game has its own journal, which is stored when the game is over. No component is drawn again for it. */
-export function useRunJournal(): void {
+/** Each run is stored when its game is over. No component is drawn again for it. */
+export function useRunArchive(): void {
   const game = useStore(appStore, (state) => state.characterCreationConfig);
-  useEffect(() => (game ? keepRunJournal(getActiveRuntimeVersion(appStore.getState())) : undefined), [game]);
+  useEffect(
+    () => (game ? archiveRun(getActiveRuntimeVersion(appStore.getState()), game.name ?? '') : undefined),
+    [game],
+  );
 }
 
 /** Returns what ends it. What the last game has left in the store is not looked at. */
-function keepRunJournal(runtimeVersion: RuntimeVersion): () => void {
-  const journal = new RunJournal(runtimeVersion);
+function archiveRun(runtimeVersion: RuntimeVersion, heroName: string): () => void {
   let lastSignature = '';
   /** With the id of the stored run: saves follow each other, so that one run keeps one record. */
   let saving = Promise.resolve('');
 
   const storeRun = ({ playerStats, inventory, gameOver }: GameUiState) => {
-    const { deathMessage, tombstoneLines, telemetry, postmortemReports } = gameOver;
+    const { deathMessage, tombstoneLines, playMode, run, postmortemReports } = gameOver;
     const { name, score, time } = playerStats;
-    const signature = JSON.stringify([name, score, time, deathMessage, telemetry, postmortemReports]);
+    const signature = JSON.stringify([name, score, time, deathMessage, run, postmortemReports]);
     if (signature === lastSignature) return;
     lastSignature = signature;
-    journal.noteEnd(deathMessage, playerStats);
-    const run = {
+    const finishedRun = {
+      ...run,
       runtimeVersion,
+      heroName,
+      playMode,
       playerStats,
-      hero: journal.hero,
       inventoryItems: inventory.items,
-      timeline: journal.timeline,
       deathMessage,
       tombstoneLines,
-      telemetry,
       postmortemReports,
     };
     saving = saving.then((id) =>
-      saveRunSnapshot({ ...run, id }).catch((error) => {
+      saveRunSnapshot({ ...finishedRun, id }).catch((error) => {
         console.warn('Failed to save top score detail snapshot:', error);
         return id;
       }),
@@ -47,10 +47,6 @@ function keepRunJournal(runtimeVersion: RuntimeVersion): () => void {
   };
 
   return gameUiStore.subscribe((state, before) => {
-    if (state.playerStats !== before.playerStats) journal.noteStatus(state.playerStats);
-    if (state.gameMessages !== before.gameMessages) {
-      journal.noteMessages(state.gameMessages, state.playerStats);
-    }
     const { active, promptReady } = state.gameOver;
     const isNews = state.gameOver !== before.gameOver || state.playerStats !== before.playerStats;
     if (active && promptReady && isNews) storeRun(state);

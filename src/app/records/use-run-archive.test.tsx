@@ -7,7 +7,7 @@ import { gameUiStore } from '../../view/interface/game-ui-store';
 import { startFixtureGame } from '../app-fixture';
 import { appStore } from '../app-state';
 import { type FinishedRun, saveRunSnapshot } from './run-archive';
-import { useRunJournal } from './use-run-journal';
+import { useRunArchive } from './use-run-archive';
 
 vi.mock('./run-archive', () => ({ saveRunSnapshot: vi.fn() }));
 
@@ -16,15 +16,15 @@ const game = gameUiStore.getState();
 const ENDED: GameOverState = { ...createEmptyGameOverState(), active: true, promptReady: true };
 const HERO = { ...DEFAULT_PLAYER_STATS, name: 'Tarn the Digger', time: 9 };
 
-function Journal() {
-  useRunJournal();
+function Archive() {
+  useRunArchive();
   return null;
 }
 
 beforeEach(() => {
   save.mockReset().mockResolvedValue('run-1');
   startFixtureGame();
-  render(<Journal />);
+  render(<Archive />);
 });
 afterEach(cleanup);
 
@@ -33,8 +33,6 @@ const settle = () => new Promise((resolve) => setTimeout(resolve));
 
 test('a run is stored when it has ended, and again under its id when more is known of it', async () => {
   game.setPlayerStats(HERO);
-  const greeting = 'Hello Tarn, welcome to SlashEM!  You are a chaotic female elven Flame Mage.';
-  game.setGameMessages(['You kill the newt!', greeting]);
   game.setGameOver({ ...ENDED, promptReady: false });
   expect(save).not.toHaveBeenCalled();
   game.setGameOver({ ...ENDED, deathMessage: 'killed by a newt' });
@@ -50,12 +48,10 @@ test('a run is stored when it has ended, and again under its id when more is kno
       id: '',
       runtimeVersion: '3.6.7',
       playerStats: HERO,
-      hero: { role: 'Fla', race: 'Elf', gender: 'Fem' },
       deathMessage: 'killed by a newt',
     },
     { id: 'run-1', postmortemReports: { conduct: ['You ate.'] } },
   ]);
-  expect(savedRuns()[1].timeline.map(({ kind }) => kind)).toEqual(['kill', 'location', 'death']);
 });
 
 test('a failed save is told in the console, and the next one tries again', async () => {
@@ -70,12 +66,15 @@ test('a failed save is told in the console, and the next one tries again', async
   warn.mockRestore();
 });
 
-test('the next game has a journal of its own, and none is kept without a game', async () => {
-  game.setPlayerStats(HERO);
+test('each game is a run of its own, and none is kept without a game', async () => {
+  game.setGameOver({ ...ENDED, deathMessage: 'a' });
   act(() => appStore.setState({ characterCreationConfig: null }));
   game.setGameOver(ENDED);
   act(() => appStore.setState({ characterCreationConfig: { mode: 'random', playMode: 'normal' } }));
   game.setGameOver({ ...ENDED, deathMessage: 'b' });
   await settle();
-  expect(savedRuns().map(({ timeline }) => timeline.map(({ summary }) => summary))).toEqual([['B']]);
+  expect(savedRuns().map(({ id, deathMessage }) => [id, deathMessage])).toEqual([
+    ['', 'a'],
+    ['', 'b'],
+  ]);
 });

@@ -1,15 +1,18 @@
 import { describe, expect, it } from 'vitest';
-import { DEFAULT_PLAYER_STATS, type PlayerStats } from '../../view/hero/player-stats';
-import { RunJournal, takeNewLines } from './run-journal';
+import type { WorldView } from '../world-view';
+import { DEFAULT_PLAYER_STATS, type PlayerStats } from './player-stats';
+import { RunJournal } from './run-journal';
 
 const HERO: PlayerStats = { ...DEFAULT_PLAYER_STATS, name: 'Tarn the Digger', gold: 900, level: 2, time: 5 };
 
 /** After the hero's first status. */
 function begin(runtimeVersion: '5.0' | 'slashem' = '5.0') {
-  const journal = new RunJournal(runtimeVersion);
+  const journal = new RunJournal({
+    core: { resolveRuntimeVersion: () => runtimeVersion },
+  } as unknown as WorldView);
   journal.noteStatus(DEFAULT_PLAYER_STATS);
   journal.noteStatus(HERO);
-  const summaries = () => journal.timeline.map(({ summary }) => summary);
+  const summaries = () => journal.write().timeline.map(({ summary }) => summary);
   return {
     journal,
     summaries,
@@ -19,7 +22,7 @@ function begin(runtimeVersion: '5.0' | 'slashem' = '5.0') {
 
 describe('the status', () => {
   it('begins without gold or levels gained, wherever the game is resumed', () => {
-    expect(begin().journal.timeline).toEqual([
+    expect(begin().journal.write().timeline).toEqual([
       {
         id: 'location-5-0',
         turn: 5,
@@ -55,7 +58,7 @@ describe('the status', () => {
   ])('tells of %s', (_, change, event) => {
     const { journal, note } = begin();
     note({ time: 7, ...change });
-    expect(journal.timeline.slice(1)).toEqual(event ? [expect.objectContaining(event)] : []);
+    expect(journal.write().timeline.slice(1)).toEqual(event ? [expect.objectContaining(event)] : []);
   });
 
   it('tells of each level of the dungeon once', () => {
@@ -76,31 +79,22 @@ describe('the messages', () => {
   it('tell of kills and escapes, each once a turn', () => {
     const { journal, summaries } = begin();
     const kill = 'You kill the newt!';
-    const log = [
-      'You smite the newt.',
-      'you  escape a bear trap.',
-      'You killjoy!',
-      kill,
-      kill,
+    for (const message of [
       'It is dark.',
-    ];
-    journal.noteMessages(log, HERO);
-    journal.noteMessages([kill, ...log], { ...HERO, time: 6 });
+      kill,
+      kill,
+      'You killjoy!',
+      'you  escape a bear trap.',
+      'You smite the newt.',
+    ])
+      journal.noteMessage(message, HERO);
+    journal.noteMessage(kill, { ...HERO, time: 6 });
     expect(summaries()).toEqual([
       'You kill the newt!',
       'You escape a bear trap.',
       'Reached Dungeons of Doom 1.',
       'You kill the newt!',
     ]);
-  });
-
-  it.each([
-    ['nothing', ['b', 'a'], ['b', 'a'], []],
-    ['all at first', [], ['b', 'a'], ['b', 'a']],
-    ['one that repeats the last', ['a', 'a'], ['a', 'a', 'a'], ['a']],
-    ['some when the oldest are dropped', ['c', 'b', 'a'], ['e', 'd', 'c'], ['e', 'd']],
-  ])('are read once: %s is new', (_, before, now, expected) => {
-    expect(takeNewLines(now, before)).toEqual(expected);
   });
 });
 

@@ -1,41 +1,66 @@
 import type { RuntimeVersion } from '../../config/runtime-version';
 import { collapseText } from '../../sounds/sound-effects';
-import { formatStatusLocation } from '../../view/hero/level-names';
-import { DEFAULT_PLAYER_STATS, type PlayerStats } from '../../view/hero/player-stats';
-import { capitalizeRunTelemetryLabel } from '../../view/hero/run-telemetry-texts';
+import type { WorldView } from '../world-view';
+import { withoutRank } from './hero-name';
 import { type HeroOrigin, readHeroGreeting } from './hero-origin';
-import type { RunTimelineEvent } from './run-snapshot';
+import { formatStatusLocation } from './level-names';
+import { DEFAULT_PLAYER_STATS, type PlayerStats } from './player-stats';
+import type { RunRecord } from './run-record';
+import { capitalizeRunTelemetryLabel } from './run-telemetry-texts';
+import type { RunTimelineEvent } from './run-timeline-event';
 
 const ESCAPE_MESSAGE = /^you escape\b/i;
 /** Whom a barbarian smites may well live on. */
 const KILL_MESSAGE = /^you (?:kill|destroy|defeat|dispatch|slay|annihilate|murder|vaporize|disintegrate)\b/i;
 
-/** What happened in one game, as far as the interface hears of it. */
+/** Dates what happens in a life, as far as the status and the messages tell it. */
 export class RunJournal {
   /** By turn, then by label. Replaced with each new event. */
-  timeline: readonly RunTimelineEvent[] = [];
-  /** As the game has greeted him. */
-  hero: HeroOrigin | null = null;
+  private timeline: readonly RunTimelineEvent[] = [];
+  private hero: HeroOrigin | null = null;
   private readonly eventSignatures = new Set<string>();
   private readonly reachedLocations = new Set<string>();
   private lastStats: PlayerStats | null = null;
-  private lastMessages: readonly string[] = [];
+  private countedFromTurn: number | null = null;
+  /** The first turn that the game tells is the one from which is counted. */
+  private beginsLate = false;
 
-  constructor(private readonly runtimeVersion: RuntimeVersion) {}
+  constructor(private readonly view: Pick<WorldView, 'core'>) {}
 
-  noteStatus(stats: PlayerStats): void {
+  write(): Omit<RunRecord, 'telemetry'> {
+    const { timeline, hero, countedFromTurn } = this;
+    return { timeline, hero, reachedLocations: [...this.reachedLocations], countedFromTurn };
+  }
+
+  continue({ timeline, hero, reachedLocations, countedFromTurn }: RunRecord): void {
+    this.timeline = timeline;
+    this.hero = hero;
+    this.countedFromTurn = countedFromTurn;
+    for (const { id: _id, ...event } of timeline) this.eventSignatures.add(signEvent(event));
+    for (const location of reachedLocations) this.reachedLocations.add(location);
+  }
+
+  /** For a hero of whom nothing was written down. */
+  beginLate(): void {
+    this.beginsLate = true;
+  }
+
+  noteStatus(status: PlayerStats): void {
     // The game has not told anything of its hero yet.
-    if (stats.name === DEFAULT_PLAYER_STATS.name) return;
+    if (status.name === DEFAULT_PLAYER_STATS.name) return;
+    const stats = { ...status };
+    if (this.beginsLate) this.countedFromTurn = stats.time;
+    this.beginsLate = false;
     const last = this.lastStats;
     this.lastStats = stats;
     const location = formatStatusLocation(stats);
-    const locationKey = getStatusLocationKey(stats, this.runtimeVersion);
+    const locationKey = getStatusLocationKey(stats, this.view.core.resolveRuntimeVersion());
     if (!this.reachedLocations.has(locationKey)) {
       this.reachedLocations.add(locationKey);
       const summary = `Reached ${location}.`;
       this.add({ turn: stats.time, kind: 'location', label: 'Reached new depth', summary, location });
     }
-    const isSameLife = last && getHeroName(stats) === getHeroName(last) && stats.time >= last.time;
+    const isSameLife = last && withoutRank(stats.name) === withoutRank(last.name) && stats.time >= last.time;
     if (!isSameLife) return;
     this.noteGold(stats, last, location);
     this.noteLevel(stats, last, location);
@@ -65,18 +90,16 @@ export class RunJournal {
     });
   }
 
-  /** The newest first. */
-  noteMessages(messages: readonly string[], stats: PlayerStats): void {
-    const newLines = takeNewLines(messages, this.lastMessages);
-    this.lastMessages = messages;
+  noteMessage(message: string, stats: PlayerStats): void {
     const turn = stats.time;
+    const line = collapseText(message);
+    this.hero ??= readHeroGreeting(line);
+    const isKill = KILL_MESSAGE.test(line);
+    if (!isKill && !ESCAPE_MESSAGE.test(line)) return;
     const location = formatStatusLocation(stats);
-    for (const line of newLines.map(collapseText).reverse()) {
-      this.hero ??= readHeroGreeting(line);
-      const told = { summary: capitalizeRunTelemetryLabel(line), detail: location, location };
-      if (ESCAPE_MESSAGE.test(line)) this.add({ turn, kind: 'escape', label: 'Escaped', ...told });
-      if (KILL_MESSAGE.test(line)) this.add({ turn, kind: 'kill', label: 'Enemy defeated', ...told });
-    }
+    const told = { summary: capitalizeRunTelemetryLabel(line), detail: location, location };
+    if (isKill) this.add({ turn, kind: 'kill', label: 'Enemy defeated', ...told });
+    else this.add({ turn, kind: 'escape', label: 'Escaped', ...told });
   }
 
   noteEnd(deathMessage: string | null, stats: PlayerStats): void {
@@ -87,7 +110,7 @@ export class RunJournal {
 
   /** The same event again is no news. */
   private add(event: Omit<RunTimelineEvent, 'id'>): void {
-    const signature = JSON.stringify(event).toLowerCase();
+    const signature = signEvent(event);
     if (this.eventSignatures.has(signature)) return;
     this.eventSignatures.add(signature);
     const id = `${event.kind}-${event.turn}-${this.timeline.length}`;
@@ -97,9 +120,8 @@ export class RunJournal {
   }
 }
 
-/** Without the rank, which changes with the hero's level. */
-function getHeroName({ name }: PlayerStats): string {
-  return name.split(' the ')[0].trim();
+function signEvent(event: Omit<RunTimelineEvent, 'id'>): string {
+  return JSON.stringify(event).toLowerCase();
 }
 
 /** In SLASH'EM the branches are told apart by their depth alone. */
@@ -108,12 +130,4 @@ function getStatusLocationKey(stats: PlayerStats, runtimeVersion: RuntimeVersion
   return stats.dungeon
     ? `${stats.dungeon.toLowerCase()}:${stats.dlevel}`
     : formatStatusLocation(stats).toLowerCase();
-}
-
-/** Both lists begin with the newest line. The log drops its oldest ones. */
-export function takeNewLines(lines: readonly string[], lastLines: readonly string[]): readonly string[] {
-  const isKnownFrom = (first: number) => lines.slice(first).every((line, index) => line === lastLines[index]);
-  let newCount = 0;
-  while (!isKnownFrom(newCount)) newCount += 1;
-  return lines.slice(0, newCount);
 }
