@@ -31,7 +31,10 @@ export function blade({
   const bend = curve * 1.2;
   const hilt = 12.4 + reach / 2;
   const tip = hilt - reach;
-  const edge = `M${16 - w} ${hilt}Q${16 - w + bend * 0.4} ${hilt - reach * 0.6} ${16 + bend - w * 0.4} ${tip + width * 0.8}L${16 + bend + w * 0.7} ${tip}Q${16 + w + bend * 1.2} ${hilt - reach * 0.5} ${16 + w} ${hilt}Z`;
+  const shoulder = tip + width * 1.5;
+  const edge = curve
+    ? `M${16 - w} ${hilt}Q${16 - w + bend * 0.4} ${hilt - reach * 0.6} ${16 + bend - w * 0.4} ${tip + width * 0.8}L${16 + bend + w * 0.7} ${tip}Q${16 + w + bend * 1.2} ${hilt - reach * 0.5} ${16 + w} ${hilt}Z`
+    : `M${16 - w} ${hilt}L${16 - w * 0.85} ${shoulder}L16 ${tip}L${16 + w * 0.85} ${shoulder}L${16 + w} ${hilt}Z`;
   const marks = runes
     ? [0.25, 0.45, 0.65].map((at) => dot(16 + bend * at * 0.6, hilt - reach * at, 0.9, runes)).join('')
     : '';

@@ -5,6 +5,7 @@ import { bar, box, disc, dot, limb, line, oval, path, plain, turned } from '../d
 import { tone } from '../drawing/tone';
 import type { Picture } from './picture';
 import type { TerrainTheme } from './theme';
+import { tree } from './tree';
 
 const stairsUp = (stone: string, carpet?: string) =>
   [0, 1, 2, 3, 4]
@@ -200,6 +201,7 @@ export const standing = (theme: TerrainTheme): Record<string, Picture> => ({
       limb('M-1 6H33M-1 26H33', '#68727f', 2),
     finish: 'open',
   },
+  tree: { thing: tree() },
 });
 
 const GOLD_KNOB = '#d0a848';

@@ -3,16 +3,7 @@ import { bar, dot, line, turned } from '../drawing/strokes';
 import { tone } from '../drawing/tone';
 import { BEAM_COLOURS, beam, gullet, windowOf } from './effects';
 import { ENGRAVING, LADDER_DOWN, LYING, stairsDown, standing } from './floor-things';
-import {
-  closedDoor,
-  DOOR_SWING,
-  FLAGSTONES,
-  openDoorAcross,
-  openDoorAlong,
-  planks,
-  tree,
-  waves,
-} from './ground';
+import { closedDoor, DOOR_SWING, FLAGSTONES, openDoorAcross, openDoorAlong, planks, waves } from './ground';
 import { lava } from './lava';
 import type { Picture } from './picture';
 import { fill, masonry, pebbles, rubble } from './stone';
@@ -64,7 +55,6 @@ export function terrainPictures(theme: TerrainTheme): Record<string, Picture> {
     hodoor: { ...ground(slab + jambs(false)), thing: openDoorAlong(theme.wood) },
     vcdoor: ground(closedDoor(theme, 'left'), { depth: 0.6 * r }),
     hcdoor: ground(closedDoor(theme, 'right'), { depth: 0.6 * r }),
-    tree: ground(tree(27), { depth: 0.3 * r, grain: 0.05 }),
     room,
     darkroom: paved(theme.darkFloor, theme.darkJoint),
     corr: corridor,

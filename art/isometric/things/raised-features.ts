@@ -1,5 +1,5 @@
-import { INK, randomSource } from '../../drawing/relief';
-import { bar, box, disc, dot, limb, line, oval, path, plain } from '../../drawing/strokes';
+import { INK } from '../../drawing/relief';
+import { bar, box, disc, dot, line, oval, path, plain } from '../../drawing/strokes';
 import { tone } from '../../drawing/tone';
 import { standing as standingThings } from '../../terrain/floor-things';
 import type { Picture } from '../../terrain/picture';
@@ -9,30 +9,25 @@ const STONE = '#a2967f';
 const PALE = '#c4b9a2';
 const GOLD = '#d0a040';
 
-/** Steps between two cheeks, up to a lit arch. */
+/** Steps between two cheeks, up into the light, and so low that whoever stands there is seen against the floor. */
 function stairsUp(): string {
-  const steps = Array.from({ length: 8 }, (_, i) => {
-    const y = 11 + i * 2.4;
-    const half = 5.4 + i * 0.72;
+  const steps = Array.from({ length: 5 }, (_, i) => {
+    const y = 16.4 + i * 2.8;
+    const half = 6.4 + i * 1.5;
     return (
-      bar(16 - half, y, half * 2, 2.5, tone(STONE, -0.3 + i * 0.02)) +
-      plain(
-        `M${16 - half} ${y + 1.4}L${16 - half - 0.4} ${y}H${16 + half + 0.4}L${16 + half} ${y + 1.4}Z`,
-        tone(PALE, -0.22 + i * 0.04),
-      ) +
-      line(`M${16 - half} ${y + 2.4}H${16 + half}`, INK, 0.4)
+      bar(16 - half, y, half * 2, 2.9, tone(STONE, -0.62)) +
+      bar(16 - half, y, half * 2, 1.3, tone(PALE, -0.08 - i * 0.04)) +
+      line(`M${16 - half} ${y + 2.8}H${16 + half}`, INK, 0.5)
     );
   }).join('');
   const cheek = (side: number) =>
     path(
-      `M${16 + side * 5.4} 9.6L${16 + side * 8.2} 9.2L${16 + side * 14} 26V30.4H${16 + side * 10.6}V27.4Z`,
-      STONE,
-    ) + disc(16 + side * 12.4, 25.4, 1.9, PALE);
+      `M${16 + side * 6.2} 15.4L${16 + side * 8.2} 15L${16 + side * 14.8} 27.4V30.6H${16 + side * 12.4}V28Z`,
+      tone(STONE, -0.2),
+    ) + disc(16 + side * 13.5, 27, 1.6, tone(PALE, -0.1));
   return (
-    path('M7.6 11.4V7.4Q7.6 1.6 16 1.6T24.4 7.4V11.4Z', STONE) +
-    plain('M10.4 11.4V7.8Q10.4 4 16 4T21.6 7.8V11.4Z', '#e8a850') +
-    plain('M12.4 11.4V8.6Q12.4 6 16 6T19.6 8.6V11.4Z', '#ffe6a8') +
-    line('M8 6.4L10.6 7M11.4 2.8L12.8 5M20.6 2.8L19.2 5M24 6.4L21.4 7', INK, 0.5) +
+    path('M9.4 16.4L11 13H21L22.6 16.4Z', '#e0a050') +
+    plain('M11.6 15.6L12.6 13.8H19.4L20.4 15.6Z', '#ffe0a0') +
     steps +
     cheek(-1) +
     cheek(1)
@@ -128,38 +123,7 @@ function throne(): string {
   );
 }
 
-/** An old oak that has come up between the stones. */
-function tree(): string {
-  const random = randomSource(411);
-  const crown = (count: number, size: number, lift: number, colours: readonly string[]) =>
-    Array.from({ length: count }, (_, i) => {
-      const angle = (i / count) * Math.PI * 2 * 2.4;
-      const reach = Math.sqrt((i + 0.5) / count);
-      const x = 16 + Math.cos(angle) * reach * (13 - size) - lift * 0.6;
-      const y = 11.4 + Math.sin(angle) * reach * (10.4 - size) - lift;
-      return disc(x, y, size * (0.8 + random() * 0.4), colours[Math.floor(random() * colours.length)]);
-    }).join('');
-  const leaves = Array.from({ length: 90 }, () => {
-    const angle = random() * Math.PI * 2;
-    const reach = Math.sqrt(random());
-    const [x, y] = [16 + Math.cos(angle) * reach * 11.6, 10.8 + Math.sin(angle) * reach * 8.6];
-    const colour = ['#8aa84a', '#6f9440', '#33501f'][Math.floor(random() * 3)];
-    return `<ellipse cx="${x}" cy="${y}" rx="0.85" ry="0.45" fill="${colour}" transform="rotate(${random() * 180} ${x} ${y})"/>`;
-  }).join('');
-  return (
-    path(
-      'M12.8 18H19.2Q18.2 24 20 27Q22 28.6 24.6 30.4H18.4L16 29.2L13.4 30.4H7.4Q10.6 28.6 12 27Q13.8 24 12.8 18Z',
-      '#6a4a30',
-    ) +
-    line('M14.8 19Q15.4 24 14 28M17.2 19Q16.6 24 18 28', INK, 0.5) +
-    limb('M14 20L9.6 15M18 20L22.8 14.6', '#6a4a30', 1.6) +
-    crown(17, 3.5, 0, ['#3c5c28', '#34522a', '#446630']) +
-    crown(11, 2.7, 1.2, ['#56803a', '#4c7434', '#5f8a3c']) +
-    leaves
-  );
-}
-
-const { upladder, sink, bars } = standingThings(TORCHLIT);
+const { upladder, sink, bars, tree } = standingThings(TORCHLIT);
 
 /** What stands on the floor of its cell. */
 export const RAISED_FEATURES: Readonly<Record<string, Picture>> = {
@@ -170,6 +134,6 @@ export const RAISED_FEATURES: Readonly<Record<string, Picture>> = {
   SINK: sink,
   FOUNTAIN: { thing: fountain() },
   THRONE: { thing: throne() },
-  TREE: { thing: tree() },
+  TREE: tree,
   BARS: bars,
 };

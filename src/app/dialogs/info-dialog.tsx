@@ -144,10 +144,15 @@ function renderItem(item: InventoryItem, place: number) {
   );
 }
 
-/** A tombstone's columns need letters of one width, and the story below it doesn't. */
+/** A tombstone needs letters of one width, and stands in the middle; the story below it doesn't. */
 function renderParagraph(lines: readonly string[], index: number) {
+  const isTable = isTableText(lines);
+  const isPicture = isTable && readIndent(lines[0]) > MAX_INDENT;
   return (
-    <div key={index} className={`vrl-info-paragraph ${isTableText(lines) ? 'is-table' : ''}`}>
+    <div
+      key={index}
+      className={`vrl-info-paragraph ${isTable ? 'is-table' : ''} ${isPicture ? 'is-picture' : ''}`}
+    >
       {lines.map(renderLine)}
     </div>
   );

@@ -7,13 +7,30 @@ import { resolveWallPieceTileIndex } from './wall-pieces';
 // A closed door from above: the wall goes on over it, and the edge of the door shows in the stone.
 
 const PLAIN_WALL = { vertical: 1, horizontal: 2 };
-/** Of the cell's edge. */
-const DOOR_THICKNESS = 0.3;
 /** Where the picture of a door shows neither its frame nor its handle; in edges of the picture. */
 const PLAIN_WOOD = { x: 0.53125, y: 0.59375, width: 0.125, height: 0.125 };
+
+type Bar = readonly [x: number, y: number, width: number, height: number, color: string];
 const OUTLINE = 'rgba(10, 6, 4, 0.85)';
-/** It catches more light than the stone around it, or one would overlook it. */
-const LIGHT = 'rgba(255, 190, 120, 0.22)';
+const JOINT = 'rgba(10, 6, 4, 0.6)';
+/** The leaf of the door, in 32nds of the cell's edge; light falls from the upper left. */
+const LEAF = { y: 8, height: 16 };
+const BOARDS: readonly Bar[] = [
+  // Wood catches more light than the stone around it, or one would overlook it.
+  [0, 8, 32, 16, 'rgba(255, 190, 120, 0.24)'],
+  ...[0, 14, 28].map((x): Bar => [x, 8, 4, 16, 'rgba(255, 214, 160, 0.12)']),
+  ...[13, 18].map((x): Bar => [x, 8, 1, 16, JOINT]),
+  [0, 8, 32, 1, 'rgba(255, 224, 176, 0.4)'],
+  [0, 22, 32, 2, 'rgba(10, 6, 4, 0.35)'],
+];
+const IRON: readonly Bar[] = [4, 24].flatMap((x): Bar[] => [
+  [x - 1, 7, 6, 18, OUTLINE],
+  [x, 7, 4, 18, '#6c7080'],
+  [x, 7, 1, 18, '#a4a8b8'],
+  [x, 7, 4, 1, '#a4a8b8'],
+  [x + 1, 11, 2, 2, '#d4d8e4'],
+  [x + 1, 19, 2, 2, '#d4d8e4'],
+]);
 
 export interface DoorTop {
   /** Of the wall. */
@@ -47,19 +64,26 @@ export function drawDoorEdge(
   isVertical: boolean,
 ): void {
   const size = door.width;
-  const thickness = Math.max(3, Math.round(DOOR_THICKNESS * size));
-  const start = Math.round((size - thickness) / 2);
+  const toPixels = (length: number) => Math.round((length * size) / 32);
+  const draw = ([x, y, width, height, color]: Bar) => {
+    context.fillStyle = color;
+    const [left, top] = [toPixels(x), toPixels(y)];
+    context.fillRect(
+      left,
+      top,
+      Math.max(toPixels(x + width) - left, 1),
+      Math.max(toPixels(y + height) - top, 1),
+    );
+  };
   context.save();
   context.imageSmoothingEnabled = false;
-  if (isVertical) {
-    context.translate(size, 0);
-    context.rotate(Math.PI / 2);
-  }
-  context.fillStyle = OUTLINE;
-  context.fillRect(0, start - 1, size, thickness + 2);
+  // Mirrored and not turned: the light stays where it is.
+  if (isVertical) context.transform(0, 1, 1, 0, 0, 0);
+  draw([0, LEAF.y - 1, 32, LEAF.height + 2, OUTLINE]);
   const { x, y, width, height } = PLAIN_WOOD;
-  context.drawImage(door, x * size, y * size, width * size, height * size, 0, start, size, thickness);
-  context.fillStyle = LIGHT;
-  context.fillRect(0, start, size, thickness);
+  const top = toPixels(LEAF.y);
+  const thickness = toPixels(LEAF.height);
+  context.drawImage(door, x * size, y * size, width * size, height * size, 0, top, size, thickness);
+  for (const bar of [...BOARDS, ...IRON]) draw(bar);
   context.restore();
 }

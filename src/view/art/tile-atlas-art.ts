@@ -25,7 +25,6 @@ import type {
 import { CHARACTER_ART } from './character-art';
 import { getDeadCreatureTileIndex, layDown } from './corpse-picture';
 import { describeDoorTop, drawDoorEdge } from './door-top';
-import { drawFoliage } from './foliage';
 import { addPetHeart, measurePictureContent } from './sprite-picture';
 import { resolveWallSideTileIndex } from './wall-pieces';
 
@@ -42,14 +41,15 @@ export interface TilePicture extends TileArt {
   darkenFactor?: number;
   /** Leave out the background that the tile was drawn on, as far as the player's settings want that. */
   isCutOut?: boolean;
-  /** The leaves of a tree, all over. */
-  isFoliage?: boolean;
   /** The upper edge of a closed door, seen from above in the wall. */
   doorEdge?: { tileIndex: number; isVertical: boolean } | null;
 }
 
 /** The tops of walls are darker than their sides, so that the eye goes past them to the floor. */
 const TOP_BRIGHTNESS = 0.6;
+
+/** A tree is taller than those who stand under it. */
+const TREE_SIZE = 1.3;
 
 /** The tiles of an atlas. What has none is drawn as a character. */
 export class TileAtlasArt implements CellArt {
@@ -92,18 +92,15 @@ export class TileAtlasArt implements CellArt {
     const tile = { ...describeTile(cell), floorUnderlay: null };
     const hasHoles = tile.isCutOut;
     const tileIndex = resolveWallSideTileIndex(cell.tileTextureSourceGlyph, tile.tileIndex);
-    const isFoliage = isTreeGlyph(cell.tileTextureSourceGlyph);
-    const side = { ...this.pictureTile({ ...tile, tileIndex, isFoliage }), hasHoles };
-    const topTile = isDoorGlyph(cell.tileTextureSourceGlyph)
-      ? describeDoorTop(cell, cells)
-      : { ...tile, isFoliage };
+    const side = { ...this.pictureTile({ ...tile, tileIndex }), hasHoles };
+    const topTile = isDoorGlyph(cell.tileTextureSourceGlyph) ? describeDoorTop(cell, cells) : tile;
     return {
       north: side,
       east: side,
       south: side,
       west: side,
       top: { ...this.pictureTile(topTile), hasHoles },
-      topBrightness: isFoliage ? 1 : TOP_BRIGHTNESS,
+      topBrightness: TOP_BRIGHTNESS,
       bottom: null,
     };
   }
@@ -115,6 +112,7 @@ export class TileAtlasArt implements CellArt {
     const picture = this.pictureTile({ tileIndex, isCutOut: true });
     const sprite: SpritePicture = {
       ...picture,
+      enlargement: isTreeGlyph(look.sourceGlyph) ? TREE_SIZE : 1,
       key: deadCreature === null ? picture.key : `${picture.key}|dead`,
       paint: () => {
         const tile = cutOutTile(this.tileset, tileIndex, this.options).canvas;
@@ -137,13 +135,12 @@ export class TileAtlasArt implements CellArt {
   }
 
   private getTilePictureKey(picture: TilePicture): string {
-    const { floorUnderlay, darkenFactor = 1, isCutOut = false, isFoliage = false, doorEdge } = picture;
+    const { floorUnderlay, darkenFactor = 1, isCutOut = false, doorEdge } = picture;
     return [
       `tile:${this.getTileArtKey(picture)}`,
       `under:${floorUnderlay ? this.getTileArtKey(floorUnderlay) : 'none'}`,
       `bg:${isCutOut ? this.getBackgroundRemovalKey() : 'kept'}`,
       darkenFactor.toFixed(3),
-      isFoliage ? 'foliage' : 'whole',
       doorEdge ? `door:${doorEdge.tileIndex}` : 'no door',
       this.tileset.assetUrl,
     ].join('|');
@@ -163,17 +160,9 @@ export class TileAtlasArt implements CellArt {
 
   private paintTile(picture: TilePicture): PaintedPicture {
     const { tileset, options } = this;
-    const {
-      tileIndex,
-      floorUnderlay,
-      darkenFactor = 1,
-      isCutOut = false,
-      isFoliage = false,
-      doorEdge,
-    } = picture;
+    const { tileIndex, floorUnderlay, darkenFactor = 1, isCutOut = false, doorEdge } = picture;
     const { tileSize } = tileset.atlas;
     const context = isCutOut ? cutOutTile(tileset, tileIndex, options) : this.drawWholeTile(picture);
-    if (isFoliage) drawFoliage(context, tileSize);
     if (doorEdge) drawDoorEdge(context, this.drawWholeTile(doorEdge).canvas, doorEdge.isVertical);
     if (floorUnderlay) {
       context.globalCompositeOperation = 'destination-over';

@@ -28,7 +28,5 @@ test.each([
   await view.passTime(2000);
   const [tree, bars] = [11, 13].map((x) => view.cellAt(x, 5)?.picture);
   expect(tree).not.toBe(bars);
-  if (tilesetMode !== 'tiles') return;
-  expect(tree).toContain('Nevanda.png 868');
-  expect(tree, 'its leaves leave nothing of the floor').not.toContain('Nevanda.png 869');
+  expect(view.thingsAt(11, 5)).toEqual(tilesetMode === 'tiles' ? ['Nevanda.png 868'] : []);
 });

@@ -7,6 +7,7 @@ import {
   getStoneGlyph,
   isDoorGlyph,
   isIronBarsGlyph,
+  isTreeGlyph,
 } from '../../glyphs/glyph-registry';
 import { isBoulderGlyphByCatalog } from './boulder-glyphs';
 
@@ -88,6 +89,7 @@ export function shouldUseRaisedSpecialTileBillboardInTiles(behavior: GlyphCellCl
   const { effective, materialKind } = behavior;
   return (
     effective.kind === 'statue' ||
+    isTreeGlyph(effective.glyph) ||
     materialKind === 'stairs_up' ||
     materialKind === 'fountain' ||
     isSinkLikeBehavior(behavior) ||

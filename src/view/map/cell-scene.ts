@@ -1,5 +1,4 @@
 import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
-import { isTreeGlyph } from '../../glyphs/glyph-registry';
 import type { TerminalOptionStates } from '../../glyphs/terminal-options';
 import type { LoadedTileset } from '../../tilesets/loaded-tileset';
 import type { VultureTileset } from '../art/vulture/vulture-tileset';
@@ -80,11 +79,10 @@ export function describeCellScene(map: MapState, tile: TileUpdate, own: GlyphCel
 }
 
 function standsUp(
-  { isFirstPerson, isTiles, isTerminal, hasTreeFigures }: DisplayModes,
+  { isFirstPerson, isTiles, isTerminal }: DisplayModes,
   own: GlyphCellClassification,
 ): boolean {
   if (isTerminal) return false;
-  if (hasTreeFigures && isTreeGlyph(own.effective.glyph)) return true;
   if (isMonsterLikeBehavior(own) || isLootLikeBehavior(own)) return true;
   if (isFirstPerson && isAltarTombstoneOrThroneBehavior(own)) return true;
   return isTiles && shouldUseRaisedSpecialTileBillboardInTiles(own);

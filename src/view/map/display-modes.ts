@@ -10,8 +10,6 @@ export interface DisplayModes {
   isTerminal: boolean;
   /** Sprites keep upright when the eye looks down on them, or up. */
   hasStandingSprites: boolean;
-  /** A tree is a figure on its floor, not a block of foliage. */
-  hasTreeFigures: boolean;
   /** From above, the hero doesn't hide what lies on the cell. */
   showsItemsUnderPlayer: boolean;
 }
@@ -26,7 +24,6 @@ export function resolveDisplayModes(core: ViewCore): DisplayModes {
     isTiles,
     isTerminal: core.isTerminalDisplayMode(),
     hasStandingSprites: !fpsFlattenEntityBillboards || isVultureTilesActive(core.clientOptions),
-    hasTreeFigures: isVultureTilesActive(core.clientOptions),
     showsItemsUnderPlayer: !isFirstPerson && isTiles && showItemsUnderPlayerInOverheadTilesMode,
   };
 }

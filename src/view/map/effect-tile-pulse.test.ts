@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { EffectTilePulse } from './effect-tile-pulse';
 import type { TileKey } from './tile-key';
 
-test('cells pulse in their own colours, out of step with each other, until their effect is over', () => {
+test('cells pulse in their own colours, out of step with each other, and come to rest', () => {
   const tints = new Map<TileKey, Color>();
   const cellMeshes = { setTint: (key: TileKey, color: Color) => tints.set(key, color.clone()) };
   const pulse = new EffectTilePulse({ cellMeshes } as unknown as ConstructorParameters<
@@ -25,4 +25,9 @@ test('cells pulse in their own colours, out of step with each other, until their
   expect(tintsAt(240 * (Math.PI / 2))['4,4'].b).toBeCloseTo(1);
   pulse.setEffect('4,4', { x: 4, y: 4 }, null);
   expect(Object.keys(tintsAt(0))).toEqual(['5,4']);
+
+  expect(pulse.updateEffectAnimations(20_000)).toBe(false);
+  expect(tints.get('5,4')?.b).toBe(1);
+  pulse.setEffect('4,4', { x: 4, y: 4 }, 'warning');
+  expect(pulse.updateEffectAnimations(20_100)).toBe(true);
 });

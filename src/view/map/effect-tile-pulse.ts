@@ -1,5 +1,6 @@
 import { Color } from 'three';
 import type { GlyphEffectKind } from '../../glyphs/cell-classifier';
+import { CalmingPulse } from '../scene/calming-pulse';
 import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
 import type { TileKey } from './tile-key';
@@ -15,6 +16,7 @@ const SWINGS: Readonly<Record<GlyphEffectKind, number>> = {
 /** Lets the cells that show a spell, an explosion or a warning pulse. Their colours are the game's. */
 export class EffectTilePulse {
   private readonly pulsingCells = new Map<TileKey, MapCell & { swing: number }>();
+  private readonly pulse = new CalmingPulse();
   private readonly tint = new Color();
 
   constructor(private readonly view: Pick<WorldView, 'cellMeshes'>) {}
@@ -25,17 +27,22 @@ export class EffectTilePulse {
 
   /** Told of every cell that is drawn, and has no tint then. */
   setEffect(key: TileKey, { x, y }: MapCell, kind: GlyphEffectKind | null): void {
-    if (kind) this.pulsingCells.set(key, { x, y, swing: SWINGS[kind] });
-    else this.pulsingCells.delete(key);
+    if (!kind) {
+      this.pulsingCells.delete(key);
+      return;
+    }
+    this.pulsingCells.set(key, { x, y, swing: SWINGS[kind] });
+    this.pulse.start();
   }
 
-  /** Each frame. True while there is something that pulses. */
+  /** Each frame. True while there is something that still pulses. */
   updateEffectAnimations(timeMs: number): boolean {
+    const strength = this.pulse.getStrength(timeMs);
     for (const [key, { x, y, swing }] of this.pulsingCells) {
       // A wave that runs across the map, so that neighbours pulse out of step.
       const wave = Math.sin(timeMs / 240 + 0.2 * (x - y));
-      this.view.cellMeshes.setTint(key, this.tint.setScalar(1 - swing + swing * wave));
+      this.view.cellMeshes.setTint(key, this.tint.setScalar(1 - strength * swing * (1 - wave)));
     }
-    return this.pulsingCells.size > 0;
+    return this.pulsingCells.size > 0 && strength > 0;
   }
 }

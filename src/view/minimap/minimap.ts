@@ -16,6 +16,8 @@ type MinimapParts = Pick<
   'core' | 'cameras' | 'terminalCamera' | 'publisher' | 'inputState' | 'frameClock'
 >;
 
+const PULSE_MS = 600;
+
 /** So many pixels of the upper canvas make a cell: its lines are thinner than one. */
 const SIGHT_PIXELS = 8;
 
@@ -28,8 +30,9 @@ export class Minimap {
     width: SIGHT_PIXELS * MAP_WIDTH,
     height: SIGHT_PIXELS * MAP_HEIGHT,
   });
-  /** Pulses by its style, so that no frame has to be drawn for it. */
+  /** An element, so that no frame has to be drawn for its pulse. */
   private readonly hero = document.createElement('div');
+  private pulseTimer: ReturnType<typeof setInterval> | undefined;
   private isVisible = false;
   /** What the upper canvas shows; null when it has to be drawn anew. */
   private drawnSight: MinimapSight | null = null;
@@ -64,6 +67,7 @@ export class Minimap {
   dispose(): void {
     this.setTerminalGutterMinimapState(false, false);
     this.stopMinimapDrag();
+    clearInterval(this.pulseTimer);
     this.container.remove();
   }
 
@@ -75,7 +79,14 @@ export class Minimap {
       : core.clientOptions.minimap;
     this.isVisible = isWanted && publisher.runtimeConnectionState === 'running';
     this.container.style.display = this.isVisible ? '' : 'none';
+    this.pulse();
     if (!this.isVisible) this.stopMinimapDrag();
+  }
+
+  /** By a timer: an animation of the style sheet, however coarse, makes the browser compose the page all the time. */
+  private pulse(): void {
+    clearInterval(this.pulseTimer);
+    if (this.isVisible) this.pulseTimer = setInterval(() => this.hero.classList.toggle('is-dim'), PULSE_MS);
   }
 
   /** For a player with a gamepad, who may sit far away. */

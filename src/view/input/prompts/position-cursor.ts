@@ -16,6 +16,7 @@ import {
 } from 'three';
 import { STANDARD_BILLBOARD_RENDER_ORDER } from '../../entities/entity-billboards';
 import { getTileKey } from '../../map/tile-key';
+import { CalmingPulse } from '../../scene/calming-pulse';
 import { WORLD_TILE_SIZE, WORLD_WALL_HEIGHT } from '../../scene/world-units';
 import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
@@ -46,6 +47,7 @@ export class PositionCursor {
   /** The ring and its line: on the ground, or on top of a wall. */
   private readonly rim = new Group();
   private heightScale = 1;
+  private readonly pulse = new CalmingPulse();
 
   constructor(private readonly view: Pick<WorldView, 'stage' | 'tileRenderer' | 'frameClock'>) {}
 
@@ -58,6 +60,7 @@ export class PositionCursor {
     // From above, a ring at the foot of a wall would seem to lie beside the cell.
     this.rim.position.z = isWall ? WORLD_WALL_HEIGHT / this.heightScale : 0;
     outline.visible = true;
+    this.pulse.start();
     this.view.frameClock.requestFrame();
   }
 
@@ -67,14 +70,15 @@ export class PositionCursor {
     this.view.frameClock.requestFrame();
   }
 
-  /** Each frame. True while the marker is there, as it pulses all the time. */
+  /** Each frame. True while the marker still pulses. */
   updatePositionCursorPulse(timeMs: number): boolean {
     if (!this.outline?.visible || !this.column) return false;
-    const pulse = 0.5 + 0.5 * Math.sin(timeMs / PULSE_MS);
+    const strength = this.pulse.getStrength(timeMs);
+    const pulse = 0.5 + 0.5 * strength * Math.sin(timeMs / PULSE_MS);
     const width = 1 + 0.045 * pulse;
     this.outline.scale.set(width, width, this.heightScale);
     this.column.material.opacity = 0.048 + 0.066 * pulse;
-    return true;
+    return strength > 0;
   }
 
   dispose(): void {
