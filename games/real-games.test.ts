@@ -37,7 +37,8 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('the real game of %s', (b
 
   it('is saved and comes back as it was', async () => {
     const player = await start(build);
-    await player.type('^v3\n5s');
+    // Who searched could find a trap, and would be asked where to look at it.
+    await player.type('^v3\n5.');
     const left = look(player);
     await player.type('Sy');
     expect(player.ending).toEqual({ status: 0 });

@@ -1,6 +1,7 @@
+import { readFileSync } from 'node:fs';
 import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
 import { gameBridgeGlobals } from '../src/runtime/worker/game/game-bridge';
-import { hasRealGame, PUBLIC_FOLDER } from './game-files';
+import { GAME_FILE_NAMES, hasRealGame, PUBLIC_FOLDER } from './game-files';
 import type { GameBuild } from './tables/game-build';
 import { TextPlayer } from './text-player';
 
@@ -122,6 +123,22 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('the port of %s', (build)
       .filter(({ name }) => name === 'shim_cliparound')
       .map(({ args }) => `${args}`);
     expect(new Set(centres)).toEqual(new Set([`${player.port.hero.x},${player.port.hero.y}`]));
+  });
+
+  it('hands over whole texts of its own, also the Guidebook', async () => {
+    const player = await start();
+    const openLine = async (name: RegExp) => {
+      await player.type('?');
+      const line = player.port.menu.find(({ text }) => name.test(text));
+      await player.type(`${line?.letter}`);
+      const call = player.port.callbacks.findLast(({ name }) => name === 'shim_display_file');
+      return String(call?.args[2]);
+    };
+    const license = readFileSync(new URL(`${GAME_FILE_NAMES[build]}-license.txt`, PUBLIC_FOLDER), 'utf8');
+    expect(await openLine(/license/)).toBe(license);
+    const guidebook = await openLine(/Guidebook/);
+    expect(guidebook).toMatch(/^\s*A Guide to the Mazes of Menace\n/);
+    expect(guidebook.trimEnd().split('\n').length).toBeGreaterThan(3900);
   });
 
   it('reports each death once, before its message and with its killer', async () => {

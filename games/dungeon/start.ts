@@ -20,6 +20,7 @@ import {
   setHeroName,
   setHeroPlace,
   setNumberPadFlag,
+  setPlayMode,
   setWindowsOpen,
 } from './port/shared-variables';
 import { alignmentName } from './port/status-line';
@@ -264,4 +265,5 @@ export function start(): void {
   game.feltBurden = burdenState();
   refreshWornPowers();
   setHeroPlace(game.level.dungeon, game.level.number);
+  setPlayMode(game.isDebugMode, game.isExploreMode);
 }

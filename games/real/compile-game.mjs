@@ -1,6 +1,6 @@
 import { mkdir, mkdtemp, readdir, readFile, rm, stat, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import { x as unpack } from 'tar';
 import { ARCHIVE_PATHS, getGameFlags, getToolFlags, TOOLS } from './game-parts.mjs';
 import { Toolchain } from './toolchain.mjs';
@@ -99,10 +99,13 @@ async function makeData(toolchain, game, source) {
   ]);
 
   const names = (await readdir(data)).filter((name) => game.data.test(name));
-  const files = names.map(
-    (name, index) => `static const unsigned char file${index}[] = {\n#embed "/game/dat/${name}"\n};`,
+  const paths = [...names.map((name) => `dat/${name}`), 'doc/Guidebook.txt'];
+  const files = paths.map(
+    (path, index) => `static const unsigned char file${index}[] = {\n#embed "/game/${path}" suffix(, 0)\n};`,
   );
-  const entries = names.map((name, index) => `{ "${name}", file${index}, sizeof file${index} },`);
+  const entries = paths.map(
+    (path, index) => `{ "${basename(path)}", file${index}, sizeof file${index} - 1 },`,
+  );
   await writeFile(
     join(source, 'packed.c'),
     [

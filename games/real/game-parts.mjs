@@ -2,7 +2,8 @@
 // /port-nethack and /port-slashem are our own.
 
 /** What is needed of an archive; the template is no level that could be compiled. */
-export const ARCHIVE_PATHS = /^[^/]+\/(dat|include|src|util|sys\/share|win\/share)\/(?!template\.des)/;
+export const ARCHIVE_PATHS =
+  /^[^/]+\/((dat|include|src|util|sys\/share|win\/share)\/(?!template\.des)|doc\/Guidebook\.txt)/;
 
 /**
  * What differs from game to game:
@@ -10,7 +11,7 @@ export const ARCHIVE_PATHS = /^[^/]+\/(dat|include|src|util|sys\/share|win\/shar
  * - `port`: the folder with what only this game's port has, `furtherSources`: what else is compiled besides the game's `src`
  * - `flags`, `flagsByFile`: beside those that all games have
  * - `makedefs`: what this tool is asked to make
- * - `data`: the files of `dat` that the game reads while it is played
+ * - `data`: the files of `dat` that the game reads while it is played, besides its Guidebook
  */
 export const GAMES = {
   nethack: {
@@ -20,6 +21,7 @@ export const GAMES = {
     flags: ['-DNOMAIL', '-DNOSHELL', '-DNOSUSPEND', '-DSTATUES_LOOK_LIKE_MONSTERS', '-DUSE_TILES'],
     flagsByFile: {
       '/game/src/files.c': ['-include', '/port-nethack/settings.h'],
+      '/game/src/pager.c': ['-include', '/port-nethack/help.h'],
       '/game/src/save.c': ['-Dforget_temple_entry=leave_temple'],
     },
     makedefs: '-vopzdrhesq',

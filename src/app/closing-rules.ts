@@ -4,7 +4,7 @@ import { gameUiStore } from '../view/interface/game-ui-store';
 import { closePauseMenu } from './app-handlers';
 import { appStore } from './app-state';
 import { closeCommandPanels } from './hud/action-wheel/command-panels';
-import { useScreenFlags } from './screen-flags';
+import { isGameAsking, useScreenFlags } from './screen-flags';
 import { closeOptionsDialog } from './settings/options-dialog/options-dialog-flow';
 
 /** Closes parts of the interface when what they belong to is gone. */
@@ -14,8 +14,9 @@ export function useClosingRules(): void {
   const hasLog = useStore(appStore, (state) => state.appliedClientOptions.liveMessageLog);
 
   const hasCommands = (touchHudActive || desktopHudActive) && !tombstoneVisible && !isLastLook;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another layout has other panels
-  useEffect(closeCommandPanels, [hasCommands, touchHudActive]);
+  const isAsked = useStore(gameUiStore, isGameAsking);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another layout has other panels, and a question comes first
+  useEffect(closeCommandPanels, [hasCommands, touchHudActive, isAsked]);
 
   useEffect(() => {
     if (!hasLog) appStore.setState({ mobileMessageLogOpen: false });

@@ -129,6 +129,17 @@ export function getInterfaceDialog(app: AppState, game: GameFacts): InterfaceDia
   return isOpen ? 'other' : null;
 }
 
+/** Whether the game waits for an answer, so that it would take a command for one. */
+export function isGameAsking({
+  question,
+  directionQuestion,
+  textInput,
+  positionRequest,
+  positionInputActive,
+}: GameUiState): boolean {
+  return Boolean(question || directionQuestion || textInput || positionRequest || positionInputActive);
+}
+
 /** Whether something is open that Escape closes before it pauses the game. */
 export function isAnyInGameDialogOpen(app: AppState, game: GameUiState): boolean {
   return Boolean(

@@ -52,7 +52,7 @@ export const GAME_COMMANDS = completeRows({
   name: { key: 'n', modifier: 'meta', numberPadKey: 'N', itemAction: 'name' },
   call: { key: 'C', itemAction: 'name' },
   adjust: { key: 'a', modifier: 'meta', typed: 'unless-slashem', itemAction: 'name' },
-  engrave: { key: 'E', itemAction: 'name' },
+  engrave: { key: 'E', itemAction: 'key' },
   dip: { key: 'd', modifier: 'meta', itemAction: 'name' },
   whatis: { key: '/', typed: 'unless-slashem', id: 'info', quickAction: 'look', itemAction: 'key' },
 
@@ -74,7 +74,6 @@ export const GAME_COMMANDS = completeRows({
   wait: { key: '.', typed: 'always', quickAction: 'wait' },
 
   // Only SLASH'EM is sent the key
-  '2weapon': { key: '2', modifier: 'meta', typed: 'unless-slashem' },
   attributes: { key: 'x', modifier: 'ctrl', typed: 'unless-slashem' },
   autopickup: { key: '@', typed: 'unless-slashem' },
   borrow: { key: 'b', modifier: 'meta', typed: 'unless-slashem' },
@@ -100,7 +99,6 @@ export const GAME_COMMANDS = completeRows({
   technique: { key: 't', modifier: 'meta', typed: 'unless-slashem' },
   teleport: { key: 't', modifier: 'ctrl', typed: 'unless-slashem' },
   travel: { key: '_', typed: 'unless-slashem' },
-  twoweapon: { key: '2', modifier: 'meta', typed: 'unless-slashem' },
   version: { key: 'v', modifier: 'meta', typed: 'unless-slashem' },
   versionshort: { key: 'v', typed: 'unless-slashem' },
   whatdoes: { key: '&', typed: 'unless-slashem' },

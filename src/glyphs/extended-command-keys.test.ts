@@ -21,5 +21,5 @@ test('commands are listed once: as the game names them, or with all keyed ones i
   expect(buildExtendedCommandList('5.0', names)).toEqual(['pray', 'look']);
   const all = buildExtendedCommandList('slashem', ['zap', 'annotate']);
   expect(all).toHaveLength(EXTENDED_COMMAND_NAMES.length + 1);
-  expect(all.slice(0, 4)).toEqual(['2weapon', 'adjust', 'annotate', 'apply']);
+  expect(all.slice(0, 4)).toEqual(['adjust', 'annotate', 'apply', 'attributes']);
 });

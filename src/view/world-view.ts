@@ -233,6 +233,10 @@ export class WorldView {
     this.question.chooseQuestionChoice(choice);
   }
 
+  submitDirectionAnswer(answer: string): void {
+    this.directionQuestion.submitDirectionAnswer(answer);
+  }
+
   cancelActivePrompt(): void {
     cancelActivePrompt(this);
   }

@@ -101,9 +101,9 @@ const META: i32 = 128;
 const CONTROL: i32 = -64;
 
 /** Shown in the list of commands that need no key of their own. */
-const LISTED: i32 = 4;
+const LISTED: i32 = 2;
 /** Only in debug mode. */
-export const DEBUG_ONLY: i32 = 2;
+export const DEBUG_ONLY: i32 = 4;
 
 class CommandEntry {
   constructor(

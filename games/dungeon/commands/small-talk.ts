@@ -195,7 +195,6 @@ const HELP_FILES: StaticArray<string> = [
   'history',
   'optionfile',
   'keyhelp',
-  'license',
   'wizhelp',
   'port_help',
 ];
@@ -206,7 +205,6 @@ const HELP_LINES: StaticArray<string> = [
   'About the history of the game.',
   'The options, at length.',
   'Notes on keys that a system may keep for itself.',
-  'The license.',
   'List of debug mode commands.',
   'Help specific to the port.',
 ];

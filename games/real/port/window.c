@@ -1,6 +1,7 @@
 /* A window port that hands everything to the page. */
 #include "page.h"
 #include "loader.h"
+#include "packed.h"
 
 void FROM_LOADER(glue_inventory_changed)(void);
 
@@ -97,7 +98,9 @@ static void print_raw_bold(const char *text) { call_page("shim_raw_print_bold", 
 static void
 show_file(const char *name, BOOLEAN_P must_exist)
 {
-    call_page("shim_display_file", "vsb", name, !!must_exist);
+    const struct packed_file *file = find_packed_file(name);
+
+    call_page("shim_display_file", "vsbs", name, !!must_exist, file ? (const char *) file->bytes : "");
 }
 
 static char
@@ -146,7 +149,8 @@ ask_choice(const char *question, const char *choices, CHAR_P preset)
     if (!strcmp(question, "Dump core?")) /* there is none, and the game would end without its score */
         return 'n';
     update_map();
-    return call_page("shim_yn_function", "cssi", question, or_empty(choices), preset);
+    /* An answer to "What command?" may be a key with Alt, which is no character of ASCII. */
+    return call_page("shim_yn_function", "issi", question, or_empty(choices), preset);
 }
 
 static void

@@ -2,7 +2,6 @@ import {
   type AnimationEvent,
   type ComponentProps,
   type CSSProperties,
-  type ReactNode,
   useImperativeHandle,
   useInsertionEffect,
   useLayoutEffect,
@@ -48,12 +47,12 @@ export function AnimatedDialog({
   if (nextPhase !== phase) setPhase(nextPhase);
 
   const element = useRef<HTMLDivElement>(null);
-  const lastShown = useRef<{ className: string; children: ReactNode }>({ className, children });
+  const lastShown = useRef<Pick<AnimatedDialogProps, 'className' | 'style' | 'children'>>({});
   useImperativeHandle(ref, () => element.current as HTMLDivElement);
 
   useLayoutEffect(() => {
-    if (open) lastShown.current = { className, children };
-  }, [open, className, children]);
+    if (open) lastShown.current = { className, style, children };
+  }, [open, className, style, children]);
 
   // One that opens again while it fades out is inert still, and a field in it takes the focus before the effects below.
   useInsertionEffect(() => {
@@ -96,8 +95,8 @@ export function AnimatedDialog({
     onAnimationEnd?.(event);
     if (phase === 'closing' && event.target === event.currentTarget) setPhase('closed');
   };
-  const shown = open ? { className, children } : lastShown.current;
-  const stillStyle: CSSProperties = { ...style, animation: 'none', opacity: open ? 1 : 0 };
+  const shown = open ? { className, style, children } : lastShown.current;
+  const stillStyle: CSSProperties = { ...shown.style, animation: 'none', opacity: open ? 1 : 0 };
 
   return (
     <div
@@ -107,7 +106,7 @@ export function AnimatedDialog({
       {...attributes}
       ref={element}
       className={`${shown.className} ${open ? 'is-visible' : 'is-exiting'}`.trim()}
-      style={animationsOff ? stillStyle : style}
+      style={animationsOff ? stillStyle : shown.style}
       aria-modal={isModal || undefined}
       onAnimationEnd={handleAnimationEnd}
     >

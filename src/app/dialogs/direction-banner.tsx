@@ -10,6 +10,12 @@ import './direction-banner.css';
 /** With which SLASH'EM ends the question. The help tells the same in words. */
 const KEY_LIST = / *\[[^\]]*\]$/;
 
+const OTHER_DIRECTIONS = [
+  ['up', '<'],
+  ['self', 's'],
+  ['down', '>'],
+] as const;
+
 /** Says which direction is asked for. The answer is given on the map. */
 export function DirectionBanner() {
   const question = useStore(gameUiStore, (state) => state.directionQuestion);
@@ -36,8 +42,38 @@ export function DirectionBanner() {
           ? getTouchHelpText(fpsMode)
           : getDirectionHelpText(fpsMode, controllerEnabled, numberPadModeEnabled)}
       </div>
+      <OtherDirections isCoarsePointer={isCoarsePointer} />
     </AnimatedDialog>
   );
+}
+
+/** In first person: what doesn't lie on the map. From above, these buttons stand beside the hero. */
+function OtherDirections({ isCoarsePointer }: { isCoarsePointer: boolean }) {
+  const aimedDirection = useStore(gameUiStore, (state) => state.aimedDirection);
+  const texts = getLocaleStrings().app.dialogs.direction;
+  if (!aimedDirection) return null;
+  return (
+    <div className="vrl-direction-others">
+      {!isCoarsePointer && <span className="vrl-direction-fps-hint">{texts.wheel}</span>}
+      {OTHER_DIRECTIONS.map(([id, answer]) => (
+        <button
+          key={id}
+          type="button"
+          className="vrl-menu-action-button"
+          aria-pressed={id === aimedDirection}
+          tabIndex={-1}
+          onClick={() => gameUiStore.getState().engineController?.submitDirectionAnswer(answer)}
+        >
+          {texts[id]}
+        </button>
+      ))}
+    </div>
+  );
+}
+
+function getTouchHelpText(fpsMode: boolean): string {
+  const { fpsTouch, touch } = getLocaleStrings().app.directionHelp;
+  return fpsMode ? fpsTouch : touch;
 }
 
 export function getDirectionHelpText(
@@ -49,9 +85,4 @@ export function getDirectionHelpText(
   if (fpsMode) return fps;
   if (controllerEnabled) return controller;
   return numberPadMode ? numpad : viKeys;
-}
-
-function getTouchHelpText(fpsMode: boolean): string {
-  const { touch, fpsTouch } = getLocaleStrings().app.directionHelp;
-  return fpsMode ? fpsTouch : touch;
 }

@@ -1,5 +1,7 @@
 /** A line that the game had to wrap is at least this long, in characters. */
 const MIN_WRAPPED_LINE = 45;
+/** A line that begins further right is a centred heading, in characters. */
+const MAX_FIRST_LINE_INDENT = 8;
 
 /** Texts that the game has laid out in columns need letters of one width. */
 export function isTableText(lines: readonly string[]): boolean {
@@ -7,8 +9,8 @@ export function isTableText(lines: readonly string[]): boolean {
 }
 
 export function hasColumns(line: string): boolean {
-  // The game also writes two blanks after a sentence, and after a colon within one.
-  return /\S {2,}\S/.test(line.replace(/([.!?:]["')]?) {2}(?=\S)/g, '$1 '));
+  // The game also writes two blanks after a sentence, and after a part of one.
+  return /\S {2,}\S/.test(line.replace(/([.!?:;,]["')]?) {2}(?=\S)/g, '$1 '));
 }
 
 /** Sets columns that the game parts by tabs under each other. Other lines stay as they are. */
@@ -26,12 +28,13 @@ export function alignTabbedColumns(lines: readonly string[]): string[] {
   });
 }
 
-/** Makes one line of sentences that the game has only wrapped for a screen of its own width. */
+/** Makes one line of sentences that the game has only wrapped for a screen of its own width, without a first line's indent. */
 export function joinWrappedLines(lines: readonly string[]): string[] {
   const joined: string[] = [];
   for (const [index, line] of lines.entries()) {
-    if (index > 0 && isWrapped(lines[index - 1], line)) joined.push(`${joined.pop()} ${line.trimStart()}`);
-    else joined.push(line.trimEnd());
+    if (index > 0 && isWrapped(lines[index - 1], line)) {
+      joined.push(`${' '.repeat(readIndent(line))}${joined.pop()?.trimStart()} ${line.trimStart()}`);
+    } else joined.push(line.trimEnd());
   }
   return joined;
 }
@@ -39,6 +42,7 @@ export function joinWrappedLines(lines: readonly string[]): string[] {
 function isWrapped(line: string, nextLine: string): boolean {
   const isSentenceOver = /[.!?:]["')]?$/.test(line.trimEnd());
   if (line.length < MIN_WRAPPED_LINE || isSentenceOver || !nextLine.trim()) return false;
+  if (readIndent(line) > MAX_FIRST_LINE_INDENT) return false;
   return readIndent(nextLine) <= readIndent(line) && !hasColumns(line) && !hasColumns(nextLine);
 }
 

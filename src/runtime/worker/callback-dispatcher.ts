@@ -125,7 +125,9 @@ export class CallbackDispatcher {
       shim_raw_print_bold: ([text]) => parts.windowCallbacks.printRawBold(text),
       shim_exit_nhwindows: ([text]) => parts.windowCallbacks.exitWindows(text),
 
-      shim_display_file: ([name, mustExist]) => parts.displayFiles.handleShimDisplayFile(name, mustExist),
+      shim_display_file: ([name, mustExist, text]) => {
+        return parts.displayFiles.handleShimDisplayFile(name, mustExist, text);
+      },
       shim_outrip: (args) => parts.gameOver.showOutrip([...args]),
       shim_status_update: (args) => parts.status.handleStatusUpdate(args),
       shim_getmsghistory: () => parts.windows.handleGetMessageHistory(),

@@ -25,8 +25,8 @@ describe('InputRouter', () => {
       '__CTX_GLANCE_PROBE__',
       '',
     ];
-    for (const input of ['\r', '__CTRL__:d', ...noKeys, 'x']) session.sendInput(input);
-    expect(queuedKeys(session)).toEqual(['Enter', '\u0004', 'x']);
+    for (const input of ['\r', '__CTRL__:d', '__META__:C', ...noKeys, 'x']) session.sendInput(input);
+    expect(queuedKeys(session)).toEqual(['Enter', '\u0004', '\u00c3', 'x']);
     expect(session.textInput.pendingTextResponses).toEqual([]);
   });
 

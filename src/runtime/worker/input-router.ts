@@ -11,6 +11,7 @@ import type { InputRequests } from './input/input-requests';
 import {
   beginsWithToken,
   getControlCode,
+  getMetaCode,
   getModifiedCharacter,
   getMovementStep,
   getTextInput,
@@ -84,8 +85,8 @@ export class InputRouter {
     else if (input === 'Escape' && textInput.pendingTextRequest) textInput.cancelTextRequest();
     else if (inventoryActions.armInventoryContextSelectionFromInput(input))
       menuSelection.answerOpenMenuForContextAction(source);
-    else if (isMetaInput(input)) commands.handleMetaKey(getModifiedCharacter(input));
-    else if (isCtrlInput(input)) this.sendControlKey(getModifiedCharacter(input));
+    else if (isMetaInput(input)) this.sendModifiedKey(getMetaCode(getModifiedCharacter(input)), 'meta');
+    else if (isCtrlInput(input)) this.sendModifiedKey(getControlCode(getModifiedCharacter(input)), 'ctrl');
     else if (isLiteralTextInput(input)) textInput.handleTextInputResponse(input, source);
     // A stale or malformed token is dropped: it is no text that anybody has typed.
     else return menuSelection.handleMenuSelectionToken(input, source) || beginsWithToken(input);
@@ -163,9 +164,9 @@ export class InputRouter {
     }
   }
 
-  private sendControlKey(character: string): void {
-    const code = getControlCode(character);
-    if (code > 0) this.parts.input.enqueueInputKeys([String.fromCharCode(code)], 'ctrl');
+  /** The game's own table tells what the key means. */
+  private sendModifiedKey(code: number, source: InputTokenSource): void {
+    if (code > 0) this.parts.input.enqueueInputKeys([String.fromCharCode(code)], source);
   }
 
   /** Without a yes to the question about the possessions, the game shows no inventory that needs an answer. */

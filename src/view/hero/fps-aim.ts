@@ -4,12 +4,14 @@ import { getFirstPersonStep } from '../input/devices/first-person-keys';
 import { getInputOwner } from '../input/input-owner';
 import { getTileKey } from '../map/tile-key';
 import type { TileMeshRecord } from '../map/tile-mesh-record';
-import { FIRST_PERSON_PITCH_MIN } from '../scene/view-cameras';
+import { FIRST_PERSON_PITCH_MAX, FIRST_PERSON_PITCH_MIN } from '../scene/view-cameras';
 import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
 
 /** Who looks down at least this far means the own cell. */
 const OWN_CELL_PITCH = FIRST_PERSON_PITCH_MIN + 0.42;
+/** Who looks up at least this far means the ceiling. */
+const CEILING_PITCH = FIRST_PERSON_PITCH_MAX - 0.25;
 const FIRE_SUPPRESSION_MS = 1500;
 const FIRE_PULSE_MS = 220;
 const HIGHLIGHT_OPACITY = 0.344;
@@ -59,12 +61,13 @@ export class FpsAim {
     return step && turnStepWithCamera(step, cameras.getActiveFpsAimYaw(), numberPad.numberPadModeEnabled);
   }
 
-  /** The answer to a direction question. */
-  getFpsDirectionQuestionInputFromAim(): string {
+  /** The answer to a direction question. The floor and the ceiling are down and up, never the hero himself. */
+  getFpsDirectionQuestionInputFromAim(isOnMap = false): string {
     const { cameras, numberPad } = this.view;
+    if (!isOnMap && cameras.cameraPitch <= OWN_CELL_PITCH) return '>';
+    if (!isOnMap && cameras.cameraPitch >= CEILING_PITCH) return '<';
     const { dx, dy } = getMapDirectionOfYaw(cameras.getActiveFpsAimYaw());
-    const direction = getDirectionInputFromMapDelta(dx, dy, numberPad.numberPadModeEnabled);
-    return this.shouldUseFpsSelfTileDirectionTarget() || !direction ? 's' : direction;
+    return getDirectionInputFromMapDelta(dx, dy, numberPad.numberPadModeEnabled) ?? '';
   }
 
   shouldUseFpsSelfTileDirectionTarget(): boolean {

@@ -7,6 +7,7 @@ import type {
 } from '../../runtime/protocol';
 import type { PlayerStats } from '../hero/player-stats';
 import { createEmptyRunRecord, type RunRecord } from '../hero/run-record';
+import type { DirectionPromptButtonId } from '../input/prompts/direction-prompt-buttons';
 import type { WorldView } from '../world-view';
 
 // What the view publishes and the interface shows. Lists and records are published as fresh copies and
@@ -180,6 +181,8 @@ export interface GameUiState {
   playerStats: PlayerStats;
   question: QuestionDialogState | null;
   directionQuestion: string | null;
+  /** In first person: what a click would answer. Null for a question that only takes what lies on the map. */
+  aimedDirection: DirectionPromptButtonId | null;
   numberPadModeEnabled: boolean;
   infoMenu: InfoMenuState | null;
   inventory: InventoryDialogState;
@@ -208,6 +211,7 @@ export interface UiAdapter {
   setPlayerStats(stats: PlayerStats): void;
   setQuestion(question: QuestionDialogState | null): void;
   setDirectionQuestion(text: string | null): void;
+  setAimedDirection(direction: DirectionPromptButtonId | null): void;
   setNumberPadModeEnabled(enabled: boolean): void;
   setInfoMenu(menu: InfoMenuState | null): void;
   setInventory(inventory: InventoryDialogState): void;

@@ -13,6 +13,7 @@ export function createUiAdapter(): UiAdapter {
     setPlayerStats: (stats) => store().setPlayerStats(stats),
     setQuestion: (question) => store().setQuestion(question),
     setDirectionQuestion: (text) => store().setDirectionQuestion(text),
+    setAimedDirection: (direction) => store().setAimedDirection(direction),
     setNumberPadModeEnabled: (enabled) => store().setNumberPadModeEnabled(enabled),
     setInfoMenu: (menu) => store().setInfoMenu(menu),
     setInventory: (inventory) => store().setInventory(inventory),

@@ -109,6 +109,11 @@ function BaseAttributes({
         <StatGrid stats={stats} />
       </Panel>
       <StatusPanel lines={[]} />
+      {sheet.attributes.length > 0 && (
+        <Panel title={texts.currentAttributes}>
+          <Chips chips={sheet.attributes.map((label) => ({ label }))} fallback="" />
+        </Panel>
+      )}
       <ActionsPanel />
     </>
   );

@@ -63,11 +63,13 @@ test.each([
 
 test("SLASH'EM's page has blocks of fields", () => {
   const lines = ['Starting', 'race : human', 'Current', 'Deities', 'Lawful : the Light (s,c)'];
-  expect(parseCharacterSheet({ title: "Tarn's Base Attributes", lines })).toEqual({
+  const more = ['', 'Current Attributes:', '', 'You are fast.'];
+  expect(parseCharacterSheet({ title: "Tarn's Base Attributes", lines: [...lines, ...more] })).toEqual({
     variant: 'slashem_base_attributes',
     starting: ['race : human'],
     current: [],
     deities: ['Lawful : the Light (s,c)'],
+    attributes: ['You are fast.'],
   });
   expect(
     ['race : human', 'Lawful : the Light (s, C)', 'Law : Light (fallen)'].map(parseCharacterFieldLine),

@@ -33,12 +33,13 @@ interface CharacterPage {
   extraSections: CharacterSheetSection[];
 }
 
-/** SLASH'EM tells only who the hero is; the rest stands in the status line. */
+/** SLASH'EM tells only who the hero is; the rest stands in the status line. In debug and explore mode it tells more. */
 interface SlashemBaseAttributes {
   variant: 'slashem_base_attributes';
   starting: string[];
   current: string[];
   deities: string[];
+  attributes: string[];
 }
 
 export type CharacterSheet = CharacterPage | SlashemBaseAttributes;
@@ -147,7 +148,12 @@ export function parseStatCurrentAndLimit(text: string): Pick<CharacterStatEntry,
 }
 
 function parseSlashemBaseAttributesSheet(lines: readonly string[]): SlashemBaseAttributes | null {
-  const blocks = { starting: [], current: [], deities: [] } as Record<string, string[]>;
+  const blocks = {
+    starting: [],
+    current: [],
+    deities: [],
+    'current attributes:': [],
+  } as Record<string, string[]>;
   let block: string[] | null = null;
   for (const line of lines) {
     const title = line.toLowerCase();
@@ -156,7 +162,8 @@ function parseSlashemBaseAttributesSheet(lines: readonly string[]): SlashemBaseA
   }
   const { starting, current, deities } = blocks;
   if (starting.length + current.length + deities.length === 0) return null;
-  return { variant: 'slashem_base_attributes', starting, current, deities };
+  const attributes = blocks['current attributes:'];
+  return { variant: 'slashem_base_attributes', starting, current, deities, attributes };
 }
 
 export interface CharacterField {

@@ -69,6 +69,7 @@ function isReadOnlyOption(text: string, question: string): boolean {
 
 export function getMenuClassName(lines: readonly QuestionMenuItem[]): string {
   const isTable = isTableText(lines.map(({ text }) => text));
+  const hasValues = lines.some(({ text }) => / {2}\[.*\]$/.test(text));
   const hasPictures = lines.some(({ isTileApplicable }) => isTileApplicable);
-  return `vrl-question-menu ${isTable ? 'is-table' : ''} ${hasPictures ? 'has-pictures' : ''}`;
+  return `vrl-question-menu ${isTable ? 'is-table' : ''} ${hasValues ? 'has-values' : ''} ${hasPictures ? 'has-pictures' : ''}`;
 }

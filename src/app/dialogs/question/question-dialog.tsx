@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { type CSSProperties, useMemo } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { getItemQuestion } from '../../../runtime/choice-letters';
@@ -19,8 +19,9 @@ import { QuestionTable } from './question-table';
 import '../game-dialog-placement.css';
 import './question-dialog.css';
 
-/** In characters of one width. */
-const MAX_NARROW_LINE = 38;
+/** Of a table: a character, and what stands beside the text of a line, such as its letter. */
+const CHARACTER_EM = 0.53;
+const BESIDE_TEXT_EM = 8;
 
 /** What the game asks. The view closes the dialog with the answer, and opens it again if the game asks on. */
 export function QuestionDialog() {
@@ -33,18 +34,19 @@ export function QuestionDialog() {
   return (
     <AnimatedDialog
       id="question-dialog"
-      className={`vrl-dialog vrl-dialog-question vrl-dialog-fixed-actions vrl-dialog-has-mobile-close ${getFormClassName(question, form)}`}
+      className={`vrl-dialog vrl-dialog-question vrl-dialog-fixed-actions vrl-dialog-has-mobile-close ${getFormClassName(form)}`}
       aria-labelledby="question-title"
       open={question !== null}
+      style={{ '--vrl-table-width': `${question ? getTableWidth(question) : 0}em` } as CSSProperties}
     >
       {question && form && <QuestionContent question={question} form={form} />}
     </AnimatedDialog>
   );
 }
 
-function getFormClassName(question: QuestionDialogState | null, form: QuestionForm | null): string {
-  if (form?.kind === 'menu') return `vrl-dialog-beside-hero ${hasWideTable(question) ? 'is-wide' : ''}`;
-  if (form?.kind === 'pickup') return 'vrl-dialog-beside-hero';
+function getFormClassName(form: QuestionForm | null): string {
+  if (form?.kind === 'menu' || form?.kind === 'pickup')
+    return 'vrl-dialog-beside-hero vrl-dialog-question-lines';
   if (!form || form.kind === 'letter') return 'vrl-dialog-below-hero';
   if (form.kind !== 'choices') return `vrl-dialog-beside-hero vrl-dialog-question-${form.kind}`;
   if (form.isYesNo) return 'vrl-dialog-below-hero vrl-dialog-question-yes-no';
@@ -52,9 +54,11 @@ function getFormClassName(question: QuestionDialogState | null, form: QuestionFo
   return `vrl-dialog-beside-hero ${form.isLegacyShortcuts ? 'vrl-dialog-question-legacy-shortcuts' : ''}`;
 }
 
-/** Such as the list of all commands: its columns would break in the usual width. */
-function hasWideTable(question: QuestionDialogState | null): boolean {
-  return question?.menuItems.some(({ text }) => text.length > MAX_NARROW_LINE && hasColumns(text)) ?? false;
+/** Such as for the list of all commands: its columns would break in the usual width. */
+function getTableWidth({ menuItems }: QuestionDialogState): number {
+  const rows = menuItems.filter(({ text }) => hasColumns(text));
+  const longest = Math.max(0, ...rows.map(({ text }) => text.trim().length));
+  return rows.length > 0 ? Math.ceil(longest * CHARACTER_EM + BESIDE_TEXT_EM) : 0;
 }
 
 interface QuestionContentProps {

@@ -63,6 +63,17 @@ test('a mouse alone reaches every command and the pause menu', () => {
   act(closePauseMenu);
 });
 
+test('commands wait while the game asks something', () => {
+  press('Menu / Actions');
+  act(() => gameUiStore.getState().setDirectionQuestion('In what direction?'));
+  expect([hasKeys(), listButtons()]).toEqual([false, ['Character', 'Inventory', 'Menu / Actions']]);
+  press('Menu / Actions');
+  expect(hasKeys()).toBe(false);
+  act(() => gameUiStore.getState().setDirectionQuestion(null));
+  press('Menu / Actions');
+  expect(hasKeys()).toBe(true);
+});
+
 test('in debug mode a mouse has buttons for the commands of that, too', () => {
   setApp({
     characterCreationConfig: { mode: 'create', playMode: 'normal', initOptions: ['playmode:debug'] },

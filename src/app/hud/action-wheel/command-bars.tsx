@@ -4,7 +4,7 @@ import { getLocaleStrings } from '../../../i18n/locale';
 import { gameUiStore } from '../../../view/interface/game-ui-store';
 import { appStore } from '../../app-state';
 import { requestCharacterSheet } from '../../dialogs/character-sheet/character-sheet-request';
-import { useScreenFlags } from '../../screen-flags';
+import { isGameAsking, useScreenFlags } from '../../screen-flags';
 import { ActionWheel } from './action-wheel';
 import { closeCommandPanels, toggleCommandPanel } from './command-panels';
 import { CommandSheet } from './command-sheet';
@@ -107,6 +107,7 @@ function ActionsButton({ className, children }: { className: string; children: R
       className={className}
       isActive={isOpen}
       aria-label={`${menu} / ${actions}`}
+      disabled={useStore(gameUiStore, isGameAsking)}
       onClick={() => toggleCommandPanel('mobileActionSheetOpen')}
     >
       {children}
@@ -143,6 +144,7 @@ function WizardButton({ className }: { className: string }) {
     <BarButton
       className={className}
       isActive={isOpen}
+      disabled={useStore(gameUiStore, isGameAsking)}
       onClick={() => toggleCommandPanel('wizardCommandSheetOpen')}
     >
       {getLocaleStrings().app.dialogs.mobileActions.wizard}

@@ -9,8 +9,8 @@ export const directionHelp: PartialTree<typeof english.directionHelp> = {
   viKeys:
     'Klicke auf eine Richtung. Der Kreis in der Mitte zielt auf dich selbst. Auch möglich: hjkl/yubn, Pfeiltasten, <, > oder s. ESC zum Abbrechen.',
   fps: 'Ziele mit dem Blick. Linksklick oder W bestätigt. S zielt auf dich selbst. A/D oder Rechtsklick bricht ab.',
-  touch: 'Tippe auf einen Pfeil, oder auf den Kreis für dich selbst.',
-  fpsTouch: 'Ziele mit dem Blick und tippe dann.',
+  touch: 'Tippe auf eine Richtung. Der Kreis in der Mitte bist du selbst.',
+  fpsTouch: 'Ziele mit dem Blick und tippe dann. Wische zur Seite, um abzubrechen.',
 };
 
 export const inventoryContextActions: PartialTree<typeof english.inventoryContextActions> = {

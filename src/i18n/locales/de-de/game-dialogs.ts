@@ -30,6 +30,10 @@ export const questionDialog: PartialTree<typeof english.questionDialog> = {
 export const directionDialog: PartialTree<typeof english.directionDialog> = {
   question: 'In welche Richtung?',
   cancelLabel: 'Richtungsauswahl abbrechen',
+  up: '< Hoch',
+  self: 'Ich',
+  down: '> Runter',
+  wheel: 'Mit dem Mausrad wählst du eins davon:',
 };
 
 export const infoDialog: PartialTree<typeof english.infoDialog> = {

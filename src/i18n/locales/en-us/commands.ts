@@ -6,8 +6,8 @@ export const directionHelp = {
   viKeys:
     'Click a direction. Center circle targets self. You can also use hjkl/yubn, arrow keys, <, >, or s. Press ESC to cancel.',
   fps: 'Look to aim. Left-click or W confirms. S targets self. A/D or right-click cancels.',
-  touch: 'Tap an arrow, or the circle for yourself.',
-  fpsTouch: 'Look to aim, then tap.',
+  touch: 'Tap a direction. The circle in the middle is you.',
+  fpsTouch: 'Look to aim, then tap. Swipe sideways to cancel.',
 };
 
 export const inventoryContextActions = {

@@ -32,6 +32,10 @@ export const questionDialog = {
 export const directionDialog = {
   question: 'In what direction?',
   cancelLabel: 'Cancel direction prompt',
+  up: '< Up',
+  self: 'Self',
+  down: '> Down',
+  wheel: 'Turn the mouse wheel to choose one of these:',
 };
 
 export const infoDialog = {

@@ -35,6 +35,10 @@ export const questionDialog: PartialTree<typeof english.questionDialog> = {
 export const directionDialog: PartialTree<typeof english.directionDialog> = {
   question: '¿En qué dirección?',
   cancelLabel: 'Cancelar la elección de dirección',
+  up: '< Arriba',
+  self: 'Yo',
+  down: '> Abajo',
+  wheel: 'Gire la rueda del ratón para elegir:',
 };
 
 export const infoDialog: PartialTree<typeof english.infoDialog> = {

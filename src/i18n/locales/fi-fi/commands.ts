@@ -9,8 +9,8 @@ export const directionHelp: PartialTree<typeof english.directionHelp> = {
   viKeys:
     'Napsauta suuntaa. Keskiympyrä kohdistaa itseesi. Voit käyttää myös näppäimiä hjkl/yubn, nuolinäppäimiä tai merkkejä <, > ja s. Paina ESC peruuttaaksesi.',
   fps: 'Tähtää katseella. Hiiren vasen painike tai W vahvistaa. S kohdistaa itseesi. A/D tai oikea painike peruuttaa.',
-  touch: 'Napauta nuolta, tai ympyrää kohdistaaksesi itseesi.',
-  fpsTouch: 'Tähtää katseella ja napauta sitten.',
+  touch: 'Napauta suuntaa. Keskiympyrä olet sinä itse.',
+  fpsTouch: 'Tähtää katseella ja napauta. Pyyhkäise sivulle peruuttaaksesi.',
 };
 
 export const inventoryContextActions: PartialTree<typeof english.inventoryContextActions> = {

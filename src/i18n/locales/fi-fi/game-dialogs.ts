@@ -30,6 +30,10 @@ export const questionDialog: PartialTree<typeof english.questionDialog> = {
 export const directionDialog: PartialTree<typeof english.directionDialog> = {
   question: 'Mihin suuntaan?',
   cancelLabel: 'Peruuta suunnan valinta',
+  up: '< Ylös',
+  self: 'Itse',
+  down: '> Alas',
+  wheel: 'Valitse näistä hiiren rullalla:',
 };
 
 export const infoDialog: PartialTree<typeof english.infoDialog> = {

@@ -9,8 +9,8 @@ export const directionHelp: PartialTree<typeof english.directionHelp> = {
   viKeys:
     'Cliquez sur une direction. Le cercle central vous vise vous-même. Vous pouvez aussi utiliser hjkl/yubn, les flèches, <, > ou s. Appuyez sur ESC pour annuler.',
   fps: 'Regardez pour viser. Un clic gauche ou W confirme. S vous vise vous-même. A/D ou un clic droit annule.',
-  touch: 'Touchez une flèche, ou le cercle pour vous viser vous-même.',
-  fpsTouch: "Regardez pour viser, puis touchez l'écran.",
+  touch: 'Touchez une direction. Le cercle central, c’est vous.',
+  fpsTouch: 'Regardez pour viser, puis touchez. Balayez sur le côté pour annuler.',
 };
 
 export const inventoryContextActions: PartialTree<typeof english.inventoryContextActions> = {

@@ -35,6 +35,10 @@ export const questionDialog: PartialTree<typeof english.questionDialog> = {
 export const directionDialog: PartialTree<typeof english.directionDialog> = {
   question: 'Dans quelle direction ?',
   cancelLabel: 'Annuler le choix de direction',
+  up: '< Haut',
+  self: 'Soi-même',
+  down: '> Bas',
+  wheel: 'Tournez la molette pour choisir :',
 };
 
 export const infoDialog: PartialTree<typeof english.infoDialog> = {

@@ -29,6 +29,10 @@ export const questionDialog: PartialTree<typeof english.questionDialog> = {
 export const directionDialog: PartialTree<typeof english.directionDialog> = {
   question: 'どの方向ですか？',
   cancelLabel: '方向の選択をキャンセル',
+  up: '< 上',
+  self: '自分',
+  down: '> 下',
+  wheel: 'マウスホイールで選択：',
 };
 
 export const infoDialog: PartialTree<typeof english.infoDialog> = {

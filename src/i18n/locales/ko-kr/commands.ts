@@ -9,8 +9,8 @@ export const directionHelp: PartialTree<typeof english.directionHelp> = {
   viKeys:
     '방향을 클릭하세요. 가운데 원은 자신을 가리킵니다. hjkl/yubn, 화살표 키, <, >, s도 사용할 수 있습니다. 취소하려면 ESC를 누르세요.',
   fps: '시선으로 조준하세요. 왼쪽 클릭이나 W로 확인합니다. S는 자신을 가리킵니다. A/D나 오른쪽 클릭으로 취소합니다.',
-  touch: '화살표를 누르세요. 원은 자신을 가리킵니다.',
-  fpsTouch: '시선으로 조준한 다음 화면을 누르세요.',
+  touch: '방향을 탭하세요. 가운데 원은 자신입니다.',
+  fpsTouch: '시선으로 조준한 뒤 탭하세요. 옆으로 밀면 취소됩니다.',
 };
 
 export const inventoryContextActions: PartialTree<typeof english.inventoryContextActions> = {

@@ -35,6 +35,10 @@ export const questionDialog: PartialTree<typeof english.questionDialog> = {
 export const directionDialog: PartialTree<typeof english.directionDialog> = {
   question: '어느 방향으로 하시겠습니까?',
   cancelLabel: '방향 선택 취소',
+  up: '< 위',
+  self: '자신',
+  down: '> 아래',
+  wheel: '마우스 휠로 선택하세요:',
 };
 
 export const infoDialog: PartialTree<typeof english.infoDialog> = {

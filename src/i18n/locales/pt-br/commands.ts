@@ -9,8 +9,8 @@ export const directionHelp: PartialTree<typeof english.directionHelp> = {
   viKeys:
     'Clique em uma direção. O círculo central mira em você. Você também pode usar hjkl/yubn, as setas, <, > ou s. Pressione ESC para cancelar.',
   fps: 'Olhe para mirar. O botão esquerdo ou W confirma. S mira em você. A/D ou o botão direito cancela.',
-  touch: 'Toque em uma seta, ou no círculo para mirar em você.',
-  fpsTouch: 'Olhe para mirar e depois toque na tela.',
+  touch: 'Toque em uma direção. O círculo central é você.',
+  fpsTouch: 'Olhe para mirar e toque. Deslize para o lado para cancelar.',
 };
 
 export const inventoryContextActions: PartialTree<typeof english.inventoryContextActions> = {

@@ -35,6 +35,10 @@ export const questionDialog: PartialTree<typeof english.questionDialog> = {
 export const directionDialog: PartialTree<typeof english.directionDialog> = {
   question: 'Em que direção?',
   cancelLabel: 'Cancelar escolha de direção',
+  up: '< Cima',
+  self: 'Eu',
+  down: '> Baixo',
+  wheel: 'Gire a roda do mouse para escolher:',
 };
 
 export const infoDialog: PartialTree<typeof english.infoDialog> = {

@@ -9,8 +9,8 @@ export const directionHelp: PartialTree<typeof english.directionHelp> = {
   viKeys:
     'Щёлкните направление. Круг в центре — вы сами. Подойдут и hjkl/yubn, стрелки, <, > или s. Нажмите ESC для отмены.',
   fps: 'Цельтесь взглядом. Левый щелчок или W — подтвердить. S — выбрать себя. A/D или правый щелчок — отменить.',
-  touch: 'Коснитесь стрелки или круга, чтобы выбрать себя.',
-  fpsTouch: 'Наведите взгляд и коснитесь экрана.',
+  touch: 'Коснитесь направления. Круг в центре — вы сами.',
+  fpsTouch: 'Наведите взгляд и коснитесь экрана. Смахните вбок, чтобы отменить.',
 };
 
 export const inventoryContextActions: PartialTree<typeof english.inventoryContextActions> = {

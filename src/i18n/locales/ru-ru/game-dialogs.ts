@@ -35,6 +35,10 @@ export const questionDialog: PartialTree<typeof english.questionDialog> = {
 export const directionDialog: PartialTree<typeof english.directionDialog> = {
   question: 'В каком направлении?',
   cancelLabel: 'Отменить выбор направления',
+  up: '< Вверх',
+  self: 'Себя',
+  down: '> Вниз',
+  wheel: 'Выберите колесом мыши:',
 };
 
 export const infoDialog: PartialTree<typeof english.infoDialog> = {

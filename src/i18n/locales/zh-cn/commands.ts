@@ -7,8 +7,8 @@ export const directionHelp: PartialTree<typeof english.directionHelp> = {
   numpad: '点击一个方向。中间的圆圈表示自己。也可以用小键盘（1-4、6-9）、方向键、<、> 或 s。按 ESC 取消。',
   viKeys: '点击一个方向。中间的圆圈表示自己。也可以用 hjkl/yubn、方向键、<、> 或 s。按 ESC 取消。',
   fps: '用视线瞄准。左键或 W 确认，S 选择自己，A/D 或右键取消。',
-  touch: '点按箭头，或点按圆圈选择自己。',
-  fpsTouch: '用视线瞄准，然后点按屏幕。',
+  touch: '点按一个方向。中间的圆圈是你自己。',
+  fpsTouch: '用视线瞄准，然后点按。向旁边滑动可取消。',
 };
 
 export const inventoryContextActions: PartialTree<typeof english.inventoryContextActions> = {

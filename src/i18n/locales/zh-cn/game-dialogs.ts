@@ -35,6 +35,10 @@ export const questionDialog: PartialTree<typeof english.questionDialog> = {
 export const directionDialog: PartialTree<typeof english.directionDialog> = {
   question: '朝哪个方向？',
   cancelLabel: '取消选择方向',
+  up: '< 上',
+  self: '自己',
+  down: '> 下',
+  wheel: '滚动鼠标滚轮选择：',
 };
 
 export const infoDialog: PartialTree<typeof english.infoDialog> = {

@@ -4,29 +4,18 @@ import { holdClock } from '../fixed-clock';
 import { extractExtendedCommandSubmission } from '../input/extended-command-names';
 import { createSessionFixture, type SessionFixture } from '../session-fixture';
 
-const META = 128;
-const COMMANDS: [name: string, keyCode: number][] = [
-  ['#', 35],
-  ['?', 0],
-  ['2weapon', 0],
-  ['chat', 99 + META],
-  ['glance', 59],
-  ['loot', 108 + META],
-  ['Pray', 112 + META],
-  ['quit', 0],
-  ['ride', 82 + META],
-  ['rub', 114 + META],
-  ['version', 118],
-];
+/** Of a command that the game only knows in debug mode. */
+const DEBUG_FLAG = 4;
+const COMMANDS = ['#', '?', '2weapon', 'chat', 'glance', 'loot', 'Pray', 'quit', 'ride', 'rub', 'version'];
 
 /** A table as the game holds it in memory. */
 function writeCommandTable(fixture: SessionFixture, commands = COMMANDS): void {
   const { module, bridge, session } = fixture;
-  const { stride, textPtrOffset, keyOffset } = session.memory.getRuntimePointerContract().extcmd;
+  const { stride, textPtrOffset, flagsOffset } = session.memory.getRuntimePointerContract().extcmd;
   const table = module._malloc((commands.length + 1) * stride);
-  for (const [index, [name, keyCode]] of commands.entries()) {
+  for (const [index, name] of commands.entries()) {
     module.setValue(table + index * stride + textPtrOffset, fixture.writeText(name), 'i32');
-    if (keyOffset !== null) module.setValue(table + index * stride + keyOffset, keyCode, 'i8');
+    if (name.startsWith('wiz')) module.setValue(table + index * stride + flagsOffset, DEBUG_FLAG, 'i32');
   }
   const slot = module._malloc(4);
   module.setValue(slot, table, '*');
@@ -35,10 +24,10 @@ function writeCommandTable(fixture: SessionFixture, commands = COMMANDS): void {
 
 function createCommandSession(version: RuntimeVersion = '3.6.7', initOptions: string[] = []): SessionFixture {
   const fixture = createSessionFixture(version, { initOptions });
-  const padding = Array.from({ length: 12 }, (_, index): [string, number] => [`wiz${index}`, 0]);
+  const padding = Array.from({ length: 12 }, (_, index) => `wiz${index}`);
   writeCommandTable(
     fixture,
-    version === 'slashem' ? [...COMMANDS.slice(2), ['enhance', 0], ...padding] : COMMANDS,
+    version === 'slashem' ? [...COMMANDS.slice(2), 'enhance', ...padding] : COMMANDS,
   );
   return fixture;
 }
@@ -54,6 +43,18 @@ describe('ExtendedCommands', () => {
     const [empty, full] = fixture.eventsOf('extended_commands').map((event) => event.commands);
     expect(empty).toEqual([]);
     expect(full).toEqual(['2weapon', 'chat', 'glance', 'loot', 'pray', 'quit', 'ride', 'rub', 'version']);
+  });
+
+  it('offers the commands of debug mode in that alone', () => {
+    const fixture = createSessionFixture();
+    const commands = [...COMMANDS, 'wizwish'];
+    for (const debug of [0, 1]) {
+      writeCommandTable(fixture, commands);
+      fixture.bridge.globals = { flags: { debug } };
+      fixture.session.commands.emitExtendedCommands('snapshot');
+    }
+    const offered = fixture.eventsOf('extended_commands').map((event) => event.commands.includes('wizwish'));
+    expect(offered).toEqual([false, true]);
   });
 
   it.each([
@@ -125,33 +126,5 @@ describe('ExtendedCommands', () => {
     const interrupted = session.commands.handleGetExtCmd();
     session.input.waitForQuestionInput();
     expect(await interrupted).toBe(-1);
-  });
-
-  it.each([
-    ['3.6.7', 'p', 'pray'],
-    ['slashem', 'p', 'pray'],
-    ['slashem', '2', '2weapon'],
-    ['slashem', 'k', 'enhance'],
-    ['slashem', 'e', 'enhance'],
-    ['slashem', 'g', null],
-    ['3.6.7', 'z', null],
-  ] as const)('on %s, Alt+%s runs %s', (version, letter, name) => {
-    const { session } = createCommandSession(version);
-    session.input.requestInputCode('position');
-    session.sendInput(`__META__:${letter}`);
-    expect(session.commands.pendingExtendedCommand).toBe(name);
-    // A letter without a command must not answer some later question.
-    expect(session.input.inputBroker.queue).toEqual([]);
-  });
-
-  it('gives an open question the letter, after Escape when Alt has no command for it', async () => {
-    const { session } = createCommandSession();
-    const bound = session.input.waitForQuestionInput();
-    session.sendInput('__META__:p');
-    expect(await bound).toBe(112);
-    const unbound = session.input.waitForQuestionInput();
-    session.sendInput('__META__:z');
-    expect(await unbound).toBe(27);
-    expect(session.prompts.handleNhgetch()).toBe(122);
   });
 });

@@ -1,18 +1,19 @@
 import type { RuntimeCommandMenuItem } from '../../protocol';
+import { readGlobalValue } from '../game/game-globals';
 import type { GameHost } from '../game/game-host';
 import type { GameMemory } from '../game/game-memory';
 import {
   type ExtendedCommandEntry,
   findExtendedCommandIndex,
-  findMetaBoundCommandName,
   isCommandCharacter,
+  isDebugCommand,
   isListedCommand,
   isSubmitKey,
 } from '../input/extended-command-names';
 import { extractExtendedCommandEntriesFromMemory } from '../input/extended-command-table';
 import type { FarLookGuess } from '../input/far-look-guess';
 import type { CallbackAnswer, InputRequests } from '../input/input-requests';
-import { decodeMenuSelectionIndex, isGameCharacter, isMenuSelectionInput } from '../input/input-tokens';
+import { decodeMenuSelectionIndex, isMenuSelectionInput } from '../input/input-tokens';
 import type { InputTokenSource } from '../input/runtime-input-broker';
 import type { TextInput } from '../input/text-input';
 import type { InventoryContextActions } from '../menus/inventory-context-actions';
@@ -68,8 +69,9 @@ export class ExtendedCommands {
   }
 
   emitExtendedCommands(source: 'snapshot'): void {
+    const isDebugMode = Boolean(readGlobalValue('flags', 'debug'));
     const names = this.getExtendedCommandEntries()
-      .filter(isListedCommand)
+      .filter((entry) => isListedCommand(entry) && (isDebugMode || !isDebugCommand(entry)))
       .map((entry) => entry.name);
     this.parts.host.emit({ type: 'extended_commands', commands: [...new Set(names)], source });
   }
@@ -187,22 +189,6 @@ export class ExtendedCommands {
   private forgetSubmission(): void {
     this.pendingExtendedCommand = null;
     this.extendedCommandTriggerQueued = false;
-  }
-
-  /** Runs the command of a letter pressed with Alt. While a question waits, it gets the letter instead. */
-  handleMetaKey(character: string): void {
-    const { host, input } = this.parts;
-    const isSlashEm = host.runtimeVersion === 'slashem';
-    const name = findMetaBoundCommandName(this.getExtendedCommandEntries(), character, isSlashEm);
-    if (name !== null && this.canQueueExtendedCommandSubmission()) {
-      console.log(`Running extended command "${name}" for Alt+${character}`);
-      this.queueExtendedCommandSubmission(name, 'meta');
-      return;
-    }
-    if (name !== null) this.clearQueuedExtendedCommandSubmission('blocked meta extended command');
-    // Without a question that reads them now, the keys would answer a later one.
-    if (!input.inputBroker.hasPendingRequests('event') || !isGameCharacter(character)) return;
-    input.enqueueInputKeys(name === null ? ['Escape', character] : [character], 'meta', ['event']);
   }
 
   // --- the page chooses from a menu

@@ -136,6 +136,7 @@ export class PromptCallbacks {
     if (isContainerLootTypeQuestion(question)) return 'a';
     return (
       this.takeChosenBareHands(question) ??
+      this.chooseWhatToName(question) ??
       this.declineWhatLiesHere(choices) ??
       this.resolveLegacyAutoHelpYnPromptAnswer(question, choices) ??
       this.parts.cellLook.answerPrompt(question, choices, defaultChoice)
@@ -165,6 +166,12 @@ export class PromptCallbacks {
     if (accelerator !== '-' || !offersBareHands(question)) return null;
     inventoryActions.clearPendingInventoryContextSelection('consumed by an item question');
     return accelerator;
+  }
+
+  /** SLASH'EM has one command for a thing's own name and for that of its kind. */
+  private chooseWhatToName(question: string): string | null {
+    if (normalizeQuestionText(question) !== 'name an individual object?') return null;
+    return this.parts.inventoryActions.getPendingInventoryContextActionId() === 'name' ? 'y' : null;
   }
 
   /** The player has chosen a thing of the pack, and the game first offers the corpse or the fountain at his feet. */

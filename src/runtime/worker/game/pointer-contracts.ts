@@ -41,8 +41,6 @@ export interface ExtendedCommandLayout {
   /** Whether the published address is the table, a slot with its address, or either. */
   exportedPointerMode: 'direct' | 'slot' | 'direct_or_slot';
   stride: number;
-  /** Null: the entries hold no key. */
-  keyOffset: number | null;
   textPtrOffset: number;
   flagsOffset: number;
   maxEntries: number;
@@ -143,7 +141,6 @@ export function buildDefaultRuntimePointerContract(version: RuntimeVersion): Run
       exportedPointerName: 'extcmdlist',
       exportedPointerMode: 'direct_or_slot',
       stride: isSlashEm ? 16 : 24,
-      keyOffset: isSlashEm ? null : 0,
       textPtrOffset: isSlashEm ? 0 : 4,
       flagsOffset: isSlashEm ? 12 : 16,
       maxEntries: 512,

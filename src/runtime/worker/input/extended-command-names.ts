@@ -1,5 +1,3 @@
-import { GAME_COMMANDS } from '../../../config/game-commands';
-
 // The names of extended commands ("#pray"), as typed by the player and as the game lists them.
 
 export interface ExtendedCommandEntry {
@@ -7,22 +5,14 @@ export interface ExtendedCommandEntry {
   index: number;
   /** In lower case. */
   name: string;
-  /** The key that the game binds to the command; with Alt, the letter's code plus 128. */
-  keyCode: number;
   flags: number;
 }
-
-const META_KEY_BIT = 128;
 
 /** These two stand in the table but are no commands of their own. */
 const PSEUDO_COMMANDS = ['', '#', '?'];
 
-/** The table of SLASH'EM holds no keys, so its commands for Alt are listed here; some have two keys or two names. */
-const SLASHEM_META_COMMANDS = [
-  ...Object.values(GAME_COMMANDS).filter(({ modifier, typed }) => modifier === 'meta' && typed !== 'always'),
-  // Players know this one by the letter that it has in the other builds.
-  { key: 'e', name: 'enhance' },
-];
+/** Among a command's flags; SLASH'EM only has such commands in its table while it needs them. */
+const DEBUG_FLAG = 4;
 
 export function isSubmitKey(key: string): boolean {
   return key === 'Enter' || key === '\r' || key === '\n';
@@ -38,6 +28,10 @@ export function isLikelyExtendedCommandName(text: string): boolean {
 
 export function isListedCommand(entry: ExtendedCommandEntry): boolean {
   return !PSEUDO_COMMANDS.includes(entry.name.trim());
+}
+
+export function isDebugCommand(entry: ExtendedCommandEntry): boolean {
+  return (entry.flags & DEBUG_FLAG) !== 0;
 }
 
 /** The name in a sequence of "#", letters and a submit key; null for any other sequence. */
@@ -60,19 +54,4 @@ export function findExtendedCommandIndex(entries: readonly ExtendedCommandEntry[
   if (exact) return exact.index;
   const candidates = entries.filter((entry) => entry.name.startsWith(name));
   return candidates.length === 1 ? candidates[0].index : -1;
-}
-
-/** The command that a letter or digit runs with Alt. */
-export function findMetaBoundCommandName(
-  entries: readonly ExtendedCommandEntry[],
-  key: string,
-  isSlashEm: boolean,
-): string | null {
-  const primaryKey = key.toLowerCase();
-  if (!/^[a-z0-9]$/.test(primaryKey)) return null;
-  const names = SLASHEM_META_COMMANDS.filter((command) => command.key === primaryKey).map(({ name }) => name);
-  const slashEmEntry = isSlashEm ? entries.find((entry) => names.includes(entry.name)) : undefined;
-  if (slashEmEntry) return slashEmEntry.name;
-  const bound = entries.filter((entry) => entry.keyCode === primaryKey.charCodeAt(0) + META_KEY_BIT);
-  return (bound.find(isListedCommand) ?? bound[0])?.name ?? null;
 }

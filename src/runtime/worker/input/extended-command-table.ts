@@ -13,7 +13,6 @@ type TableMemory = Pick<
   | 'readHeapCString'
   | 'readPointerSlotValue'
   | 'readRuntimeI32'
-  | 'readRuntimeI8'
   | 'resolveRuntimeExportedPointer'
 >;
 
@@ -76,9 +75,8 @@ export function readExtendedCommandEntriesFromBase(
     if (nameAddress === null || nameAddress <= 0) break;
     const name = memory.readHeapCString(nameAddress, LONGEST_NAME);
     if (!isLikelyExtendedCommandName(name)) break;
-    const keyCode = layout.keyOffset === null ? 0 : memory.readRuntimeI8(address + layout.keyOffset, true);
     const flags = memory.readRuntimeI32(address + layout.flagsOffset);
-    entries.push({ index, name: name.toLowerCase(), keyCode: keyCode ?? 0, flags: flags ?? 0 });
+    entries.push({ index, name: name.toLowerCase(), flags: flags ?? 0 });
   }
   return entries;
 }

@@ -53,6 +53,11 @@ export function getControlCode(character: string): number {
   return isGameCharacter(character) ? character.charCodeAt(0) & 31 : 0;
 }
 
+/** The code that Alt gives a character; 0 when it gives none. */
+export function getMetaCode(character: string): number {
+  return isGameCharacter(character) ? character.charCodeAt(0) | 128 : 0;
+}
+
 export function isTextInputCommand(input: string): boolean {
   return input.startsWith(TOKENS.textInputPrefix);
 }

@@ -30,6 +30,55 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('the questions of the rea
     return game.takeEventsOf('inventory_update').flatMap(({ items }) => items.map(({ text }) => text));
   };
 
+  const ALT_KEYS: Record<(typeof GAMES)[number], [key: string, text: RegExp][]> = {
+    '3.6.7': [
+      ['C', /Voluntary challenges/],
+      ['O', /The Dungeons of Doom/],
+      ['n', /What do you want to name/],
+      ['N', /What do you want to name/],
+      ['c', /Talk to whom/],
+      ['A', /What do you want to call this dungeon level/],
+    ],
+    slashem: [
+      ['n', /Name an individual object/],
+      ['c', /Talk to whom/],
+      ['t', /technique/i],
+      ['C', /Unknown command 'M-C'/],
+    ],
+  };
+
+  const readTexts = (): string =>
+    game
+      .takeEvents()
+      .flatMap((event) => ('lines' in event ? event.lines : 'text' in event ? [event.text] : []))
+      .join('\n');
+
+  const leaveCommand = async (): Promise<void> => {
+    while (game.waitsFor !== 'command') await game.send('Escape');
+  };
+
+  it.each(ALT_KEYS[runtimeVersion])('lets its own table tell what Alt+%s means', async (key, text) => {
+    await game.send(`__META__:${key}`);
+    expect(readTexts()).toMatch(text);
+    await leaveCommand();
+  });
+
+  const naming = runtimeVersion === 'slashem' ? 'name' : 'call';
+
+  it.each([
+    ['name', ['#', ...'name', 'Enter'], /What do you want to name (this|the) /],
+    ['call', ['#', ...naming, 'Enter'], /^Call /m],
+    ['engrave', ['E'], /You (write|engrave) in the .* with /],
+  ])('uses a chosen ring to %s', async (action, inputs, text) => {
+    await game.send('i');
+    const ring = game.session.menus.latestInventoryItems.find((item) => /\bring\b/.test(item.text));
+    game.takeEvents();
+    game.session.sendInput(`__INVCTX_SELECT__:${ring?.accelerator}:${action}`);
+    await game.sendSequence(...inputs);
+    expect(readTexts()).toMatch(text);
+    await leaveCommand();
+  });
+
   it('leaves a question that has neither q nor n among its answers', async () => {
     await game.send('P', 'd');
     expect(game.takeEventsOf('question').at(-1)).toMatchObject({ choices: 'rl' });

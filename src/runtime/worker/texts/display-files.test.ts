@@ -1,24 +1,34 @@
 import { describe, expect, it, vi } from 'vitest';
 import { createSessionFixture } from '../session-fixture';
-import { lookupHelpFileText, shouldLogWindowTextInsteadOfDialog, splitHelpTextLines } from './display-files';
+import { shouldLogWindowTextInsteadOfDialog, splitHelpTextLines } from './display-files';
 
 describe('a file that the game wants shown', () => {
   it.each([
-    ['help', 'help', 'NetHack Help'],
-    [' HELP ', 'help', 'NetHack Help'],
+    ['3.6.7', ' HELP ', 'help', 'NetHack Help'],
+    ['slashem', 'history', 'history', "SLASH'EM History"],
+    ['slashem', 'license', 'license', 'NetHack License'],
+    ['slashem', 'gypsy.txt', 'gypsy.txt', 'Gypsy'],
+    ['3.6.7', 'constructor', 'constructor', 'constructor'],
+  ] as const)('of %s, %j, has the text that the game hands over', (build, name, file, title) => {
+    const { session, events } = createSessionFixture(build);
+    session.handleUICallback('shim_display_file', [name, 1, 'One\n  two\n\n']);
+    const lines = ['One', '  two'];
+    expect(events).toEqual([
+      { type: 'info_menu', title, lines, source: 'display_file', file, mustExist: true },
+    ]);
+  });
+
+  it.each([
     ['hh', 'hh', 'NetHack Help'],
     ['shelp', 'cmdhelp', 'Command Help'],
     ['optionfile', 'opthelp', 'Option Help'],
     ['port_help', 'porthelp', 'Port Help'],
-    ['license', 'license', 'NetHack License'],
-  ])('%j opens %s as "%s"', (name, file, title) => {
-    const { session, events } = createSessionFixture();
+  ])('of a game without files, %j, has a text of the host', (name, file, title) => {
+    const { session, eventsOf } = createSessionFixture();
     session.handleUICallback('shim_display_file', [name, 1]);
-    const lines = lookupHelpFileText(file, true)?.lines;
-    expect(lines?.length).toBeGreaterThan(5);
-    expect(events).toEqual([
-      { type: 'info_menu', title, lines, source: 'display_file', file, mustExist: true },
-    ]);
+    const [shown] = eventsOf('info_menu');
+    expect(shown).toMatchObject({ title, file });
+    expect(shown.lines.length).toBeGreaterThan(5);
   });
 
   it.each([
@@ -41,10 +51,11 @@ describe('a file that the game wants shown', () => {
     ['oracles', 0, null],
     ['constructor', 1, 'No bundled help text available for "constructor".'],
     ['', 1, 'No help file name was provided.'],
-  ])('%j, required: %s, says %j when it is missing', (name, mustExist, text) => {
+    ['help', 1, 'No bundled help text available for "help".', ''],
+  ])('%j, required: %s, says %j when it is missing', (name, mustExist, text, ...ownText) => {
     const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
     const { session, eventsOf } = createSessionFixture();
-    expect(session.handleUICallback('shim_display_file', [name, mustExist])).toBe(0);
+    expect(session.handleUICallback('shim_display_file', [name, mustExist, ...ownText])).toBe(0);
     expect(eventsOf('text').map((event) => event.text)).toEqual(text === null ? [] : [text]);
     warn.mockRestore();
   });

@@ -2,19 +2,37 @@ import type { GameHost } from '../game/game-host';
 import { isMessageWindow, shouldSuppressRedundantStatusWindowText } from '../game/window-ids';
 import type { PositionInput } from '../input/position-input';
 import { HELP_FILE_TEXTS, type HelpFileName } from './help-texts';
+import { readPrintedPages } from './printed-pages';
 import { type WindowText, withoutNul } from './window-text';
 
 const HISTORY_DEFAULT_LIMIT = 200;
 const MISSING_FILE_WINDOW = 5;
 
+const GUIDEBOOK = 'guidebook.txt';
+
 /** Other names by which the game asks for some of the files. */
-const HELP_FILE_ALIASES: Record<string, HelpFileName> = {
+const HELP_FILE_ALIASES: Record<string, string> = {
   shelp: 'cmdhelp',
   optionfile: 'opthelp',
   port_help: 'porthelp',
 };
 
-export interface HelpFile {
+const FILE_TITLES: Record<string, string> = {
+  cmdhelp: 'Command Help',
+  help: 'NetHack Help',
+  hh: 'NetHack Help',
+  history: 'NetHack History',
+  keyhelp: 'Key Help',
+  license: 'NetHack License',
+  opthelp: 'Option Help',
+  wizhelp: 'Wizard Help',
+  porthelp: 'Port Help',
+  options: 'NetHack Version',
+  [GUIDEBOOK]: 'NetHack Guidebook',
+  'gypsy.txt': 'Gypsy',
+};
+
+interface HelpFile {
   canonicalName: string;
   title: string;
   lines: string[];
@@ -26,14 +44,11 @@ export function normalizeHelpFileName(name: unknown): string {
     .toLowerCase();
 }
 
-/** The help teaches the movement keys that are in force. */
-export function lookupHelpFileText(name: unknown, hasDigitsForSteps: boolean): HelpFile | null {
-  const wanted = normalizeHelpFileName(name);
-  const canonicalName = Object.hasOwn(HELP_FILE_ALIASES, wanted) ? HELP_FILE_ALIASES[wanted] : wanted;
-  if (!Object.hasOwn(HELP_FILE_TEXTS, canonicalName)) return null;
-  const { title, text } = HELP_FILE_TEXTS[canonicalName as HelpFileName];
-  const shownText = text.replace(/^&\?\n([^&]*)^&:\n([^&]*)^&\.\n/gm, hasDigitsForSteps ? '$2' : '$1');
-  return { canonicalName, title, lines: splitHelpTextLines(shownText) };
+/** The small dungeon has no files of its own. Its help teaches the movement keys that are in force. */
+export function lookupHelpFileText(name: string, hasDigitsForSteps: boolean): string {
+  if (!Object.hasOwn(HELP_FILE_TEXTS, name)) return '';
+  const text = HELP_FILE_TEXTS[name as HelpFileName];
+  return text.replace(/^&\?\n([^&]*)^&:\n([^&]*)^&\.\n/gm, hasDigitsForSteps ? '$2' : '$1');
 }
 
 /** A form feed, which ends a page on paper, leaves an empty line. */
@@ -61,13 +76,13 @@ interface DisplayFileParts {
 export class DisplayFiles {
   constructor(private readonly parts: DisplayFileParts) {}
 
-  handleShimDisplayFile(requested: unknown, required: unknown): number {
+  /** NetHack and SLASH'EM hand over the text of the file, which is empty when they have none. */
+  handleShimDisplayFile(requested: unknown, required: unknown, ownText?: unknown): number {
     const name = String(requested ?? '').trim();
     const mustExist = Boolean(required);
     console.log(`DISPLAY FILE request: "${name || '<empty>'}" (mustExist=${mustExist})`);
-    const file = lookupHelpFileText(name, this.parts.position.numberPadModeEnabled);
-    if (file && file.lines.length > 0) {
-      const { title, lines, canonicalName } = file;
+    const { title, lines, canonicalName } = this.readFile(name, ownText);
+    if (lines.length > 0) {
       this.parts.host.emit({
         type: 'info_menu',
         title,
@@ -94,6 +109,20 @@ export class DisplayFiles {
       });
     }
     return 0;
+  }
+
+  private readFile(name: string, ownText: unknown): HelpFile {
+    const { host, position } = this.parts;
+    const wanted = normalizeHelpFileName(name);
+    const canonicalName = Object.hasOwn(HELP_FILE_ALIASES, wanted) ? HELP_FILE_ALIASES[wanted] : wanted;
+    const text = String(ownText ?? lookupHelpFileText(canonicalName, position.numberPadModeEnabled));
+    const title = Object.hasOwn(FILE_TITLES, canonicalName) ? FILE_TITLES[canonicalName] : name;
+    const isAboutSlashem = host.runtimeVersion === 'slashem' && canonicalName !== 'license';
+    return {
+      canonicalName,
+      title: isAboutSlashem ? title.replace('NetHack', "SLASH'EM") : title,
+      lines: splitHelpTextLines(canonicalName === GUIDEBOOK ? readPrintedPages(text) : text),
+    };
   }
 
   emitWindowTextLinesToLog(

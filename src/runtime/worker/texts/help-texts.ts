@@ -1,8 +1,9 @@
-// The text files that the game shows. In the command list a key and its meaning are parted by a tab. Lines that
-// begin with "&" part what only holds while letters move the hero ("&?") from what holds while digits do ("&:").
+// The help of the small dungeon; NetHack and SLASH'EM bring their own. In the command list a key and its meaning are
+// parted by a tab. Lines that begin with "&" part what only holds while letters move the hero ("&?") from what holds
+// while digits do ("&:").
 
 export type HelpFileName =
-  'cmdhelp' | 'help' | 'hh' | 'history' | 'keyhelp' | 'license' | 'opthelp' | 'wizhelp' | 'porthelp';
+  'cmdhelp' | 'help' | 'hh' | 'history' | 'keyhelp' | 'opthelp' | 'wizhelp' | 'porthelp';
 
 const COMMAND_HELP = `^D	Kick something: a door, a chest, a monster
 ^P	Show earlier messages again
@@ -175,15 +176,6 @@ const KEY_HELP = `	Some keys never reach the game, because the browser or the sy
 	the first Escape may only end the full screen.
 `;
 
-const LICENSE = `NetHack may be freely copied, changed and passed on. The terms are those of
-the NetHack General Public License.
-
-The licence comes with every copy of NetHack as a file of this name. In short:
-whoever passes the game on must pass on the same rights with it, give the
-source or say where it can be had, and mark what they have changed. The game
-comes without any warranty.
-`;
-
 const OPTION_HELP = `Options that are on or off; the default stands in brackets.
 
    autopickup      pick up what you walk over                        [on]
@@ -262,14 +254,13 @@ const PORT_HELP = `                    NetHack in a window
    Its digits move you when number_pad is 1; 5 rests.
 `;
 
-export const HELP_FILE_TEXTS: Readonly<Record<HelpFileName, { title: string; text: string }>> = {
-  cmdhelp: { title: 'Command Help', text: COMMAND_HELP },
-  help: { title: 'NetHack Help', text: LONG_HELP },
-  hh: { title: 'NetHack Help', text: SHORT_HELP },
-  history: { title: 'NetHack History', text: HISTORY },
-  keyhelp: { title: 'Key Help', text: KEY_HELP },
-  license: { title: 'NetHack License', text: LICENSE },
-  opthelp: { title: 'Option Help', text: OPTION_HELP },
-  wizhelp: { title: 'Wizard Help', text: WIZARD_HELP },
-  porthelp: { title: 'Port Help', text: PORT_HELP },
+export const HELP_FILE_TEXTS: Readonly<Record<HelpFileName, string>> = {
+  cmdhelp: COMMAND_HELP,
+  help: LONG_HELP,
+  hh: SHORT_HELP,
+  history: HISTORY,
+  keyhelp: KEY_HELP,
+  opthelp: OPTION_HELP,
+  wizhelp: WIZARD_HELP,
+  porthelp: PORT_HELP,
 };

@@ -1,12 +1,12 @@
 /** What a finger on the left half of the screen answers to a direction question in first person. */
-export type FpsDirectionTouchAction = 'confirm' | 'self' | 'cancel';
+export type FpsDirectionTouchAction = 'confirm' | 'cancel';
 
 /** In pixels of the page. */
 export const MIN_SWIPE_PX = 26;
 export const MAX_TAP_MS = 280;
 export const MAX_SWIPE_MS = 720;
 
-/** Up or a tap: where the hero looks. Down: the hero's own cell. Sideways: cancel. Slow moves do nothing. */
+/** Up or a tap: where the hero looks. Other ways: cancel. Slow moves do nothing. */
 export function resolveFpsDirectionTouchSwipeAction(
   dx: number,
   dy: number,
@@ -14,8 +14,7 @@ export function resolveFpsDirectionTouchSwipeAction(
 ): FpsDirectionTouchAction | null {
   if (Math.hypot(dx, dy) < MIN_SWIPE_PX) return durationMs <= MAX_TAP_MS ? 'confirm' : null;
   if (durationMs > MAX_SWIPE_MS) return null;
-  if (Math.abs(dx) > Math.abs(dy)) return 'cancel';
-  return dy < 0 ? 'confirm' : 'self';
+  return dy < 0 && Math.abs(dx) <= Math.abs(dy) ? 'confirm' : 'cancel';
 }
 
 /** The key that a swipe stands for in first person: up leads ahead, left to the left. Null for a short one. */

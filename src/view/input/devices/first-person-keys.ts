@@ -14,6 +14,7 @@ const WASD_STEPS = new Map<string, MapStep>([
 /** Answers to a direction question that don't depend on where the player looks. */
 const FIXED_ANSWERS = new Map([
   ['s', 's'],
+  ['.', 's'],
   ['<', '<'],
   [',', '<'],
   ['>', '>'],
@@ -52,15 +53,12 @@ export function actInFirstPerson(view: KeyboardParts, event: KeyboardEvent): boo
 }
 
 /** Answers a direction question with where the player looks. */
-export function answerFromAim(
-  { core, fpsAim, directionQuestion }: KeyboardParts,
-  event: KeyboardEvent,
-): void {
+export function answerFromAim({ core, directionQuestion }: KeyboardParts, event: KeyboardEvent): void {
   const key = event.key.toLowerCase();
   const usesWasd = core.clientOptions.fpsWasdKeyboardMovementEnabled;
   const answer = FIXED_ANSWERS.get(key);
   if (answer) directionQuestion.submitDirectionAnswer(answer);
   else if (event.key === 'Enter' || SPACE_KEYS.includes(event.key) || (usesWasd && key === 'w'))
-    directionQuestion.submitDirectionAnswer(fpsAim.getFpsDirectionQuestionInputFromAim());
+    directionQuestion.submitDirectionAnswer(directionQuestion.getAimedAnswer());
   else if (usesWasd && (key === 'a' || key === 'd')) directionQuestion.cancelDirectionQuestion();
 }

@@ -86,7 +86,7 @@ test('the mouse turns the eye, and its buttons act where the hero looks', async 
   expect(view.thingsAt(10, 5), 'at the own feet').toContain(HIGHLIGHT);
   game.asksDirection();
   click();
-  expect(game.takeHeard()).toEqual(['s']);
+  expect(game.takeHeard()).toEqual(['>']);
 
   click();
   expect(game.takeHeard(), 'he takes what lies there').toEqual([',']);
@@ -103,6 +103,37 @@ test('the mouse turns the eye, and its buttons act where the hero looks', async 
   expect(game.takeHeard(), 'he can’t know that he came by stairs').toMatchObject([{ x: 10, y: 5 }]);
   player.leaves();
   expect(view.gpuMemory).toEqual([]);
+});
+
+test('a question for a direction takes the floor and the ceiling, and the hero himself from the wheel', async () => {
+  const { game, view, mouse, click } = await startInFirstPerson();
+  click();
+  const turnWheel = (deltaY: number) => {
+    document.querySelector('canvas')?.dispatchEvent(new WheelEvent('wheel', { bubbles: true, deltaY }));
+    view.passFrames(2);
+  };
+  const answers = [
+    () => mouse('mousemove', { movementY: -2 * QUARTER_TURN_PX }),
+    () => mouse('mousemove', { movementY: 4 * QUARTER_TURN_PX }),
+    () => turnWheel(-1),
+    () => {
+      turnWheel(1);
+      turnWheel(1);
+    },
+  ];
+  for (const aim of answers) {
+    game.asksDirection();
+    aim();
+    click();
+    game.awaits('command');
+  }
+  expect(game.takeHeard()).toEqual(['<', '>', '>', 's']);
+
+  game.tells({ type: 'direction_question', text: '', choices: '', default: 0, takesCommands: true });
+  turnWheel(1);
+  expect(view.interface.aimedDirection, 'a step leads nowhere else').toBeNull();
+  click();
+  expect(game.takeHeard()).toEqual(['k']);
 });
 
 test('a click opens the closed door ahead without asking where', async () => {

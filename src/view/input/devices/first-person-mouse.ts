@@ -39,7 +39,7 @@ export class FirstPersonMouse {
     const { signal } = core.domEventAbortController;
     window.addEventListener('mousedown', (event) => this.press(event), { signal });
     window.addEventListener('mousemove', (event) => this.look(event), { signal });
-    window.addEventListener('wheel', (event) => this.moveCursor(event), { signal });
+    window.addEventListener('wheel', (event) => this.turnWheel(event), { signal });
     const notePress = ({ target }: Event) => pointerLock.notePress(target);
     window.addEventListener('pointerdown', notePress, { capture: true, signal });
     window.addEventListener('pointerup', () => pointerLock.notePress(null), { capture: true, signal });
@@ -59,11 +59,13 @@ export class FirstPersonMouse {
   }
 
   /** The cursor of a place that the game asks for goes away from the eye, or comes back. */
-  private moveCursor({ deltaY, target }: WheelEvent): void {
-    const { fpsAim, inputState, sender, typeAhead } = this.view;
+  private turnWheel({ deltaY, target }: WheelEvent): void {
+    const { directionQuestion, fpsAim, inputState, sender, typeAhead } = this.view;
     if (deltaY === 0 || !this.isForView(target)) return;
     typeAhead.run(() => {
-      if (getInputOwner(inputState) !== 'position') return;
+      const owner = getInputOwner(inputState);
+      if (owner === 'direction') directionQuestion.turnWheel(deltaY < 0);
+      if (owner !== 'position') return;
       const key = deltaY < 0 ? 'ArrowUp' : 'ArrowDown';
       const input = fpsAim.tryResolveFpsPositionLookInput({ key, code: key });
       if (input) sender.sendInput(input);
@@ -99,10 +101,10 @@ export class FirstPersonMouse {
 
   /** What the game waits for may be another thing than when the button was pressed. */
   private act(): void {
-    const { directionQuestion, fpsAim, inputState, positionInput } = this.view;
+    const { directionQuestion, inputState, positionInput } = this.view;
     const owner = getInputOwner(inputState);
     if (owner === 'direction') {
-      directionQuestion.submitDirectionAnswer(fpsAim.getFpsDirectionQuestionInputFromAim());
+      directionQuestion.submitDirectionAnswer(directionQuestion.getAimedAnswer());
     } else if (owner === 'position') {
       this.pickPosition(positionInput.positionCursor, false);
     } else if (owner === 'game') this.actAhead();

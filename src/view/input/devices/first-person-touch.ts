@@ -121,23 +121,22 @@ export class FirstPersonTouch {
   // --- the right half
 
   private tapToAct(finger: Finger): void {
-    const { fpsAim, gameOver, tileContextMenu } = this.view;
+    const { directionQuestion, gameOver, tileContextMenu } = this.view;
     if (gameOver.releaseDeferredGameOverUiReveal()) return;
     if (finger.owner === 'position') this.tapPosition(finger);
-    if (finger.owner === 'direction') this.answer(fpsAim.getFpsDirectionQuestionInputFromAim());
+    if (finger.owner === 'direction') this.answer(directionQuestion.getAimedAnswer());
     if (finger.owner === 'game' && !this.hasClosedMenu) tileContextMenu.openFpsCrosshairContextMenu();
   }
 
   // --- the left half
 
   private releaseWalkFinger(finger: Finger, wasRunOffered: boolean, runs: boolean): void {
-    const { gameOver, fpsAim, positionInput } = this.view;
+    const { directionQuestion, gameOver, positionInput } = this.view;
     const { dx, dy, durationMs } = measureFinger(finger);
     if (finger.owner === 'direction') {
       const action = resolveFpsDirectionTouchSwipeAction(dx, dy, durationMs);
-      if (action === 'confirm') this.answer(fpsAim.getFpsDirectionQuestionInputFromAim());
-      if (action === 'self') this.answer('s');
-      if (action === 'cancel') this.view.directionQuestion.cancelDirectionQuestion();
+      if (action === 'confirm') this.answer(directionQuestion.getAimedAnswer());
+      if (action === 'cancel') directionQuestion.cancelDirectionQuestion();
       return;
     }
     if (finger.owner === 'position' && isTap(finger)) {

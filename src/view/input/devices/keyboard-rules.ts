@@ -16,7 +16,7 @@ import { actInFirstPerson } from './first-person-keys';
 import { INTERFACE_KEYS } from './interface-keys';
 import { isGameKey, REST_KEYS, SPACE_KEYS } from './key-names';
 import { getMetaPrimaryKey, getModifiedInput, isDeveloperShortcut } from './modified-input';
-import { answerDirectionQuestion, answerQuestion, answerWithControl } from './question-keys';
+import { answerDirectionQuestion, answerQuestion, answerWithModifier } from './question-keys';
 
 export type KeyboardParts = Pick<
   WorldView,
@@ -85,7 +85,7 @@ export const KEY_RULES: Readonly<Record<InputOwner, readonly KeyRule[]>> = {
     navigateDialog,
     navigateMenu,
     toggleMessageWindow,
-    answerWithControl,
+    answerWithModifier,
     leaveModifiedKey,
     ignoreKeysWithoutMeaning,
     answerQuestion,

@@ -11,7 +11,7 @@ const ALT = { altKey: true };
 const CTRL = { ctrlKey: true };
 
 it.each([
-  ['Alt and Shift', key('KeyA', 'A', { ...ALT, shiftKey: true }), '__META__:a'],
+  ['Alt and Shift', key('KeyA', 'A', { ...ALT, shiftKey: true }), '__META__:A'],
   ['a letter that Alt has changed', key('KeyA', 'å', ALT), '__META__:a'],
   ['a digit', key('Digit7', '/', CTRL), '__CTRL__:7'],
   ['a key without a letter of its own', key('Slash', '?', ALT), '__META__:?'],

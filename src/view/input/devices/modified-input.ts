@@ -7,8 +7,8 @@ export function getModifiedInput(event: KeyboardEvent, altOrMetaHeld: boolean): 
   const key = getMetaPrimaryKey(event);
   if (key === null || MODIFIER_KEYS.includes(event.key) || isTypedWithAltGraph(event)) return null;
   if (event.ctrlKey) return RUNTIME_INPUT_TOKENS.ctrlInputPrefix + key;
-  if (event.altKey || event.metaKey || altOrMetaHeld) return RUNTIME_INPUT_TOKENS.metaInputPrefix + key;
-  return null;
+  if (!event.altKey && !event.metaKey && !altOrMetaHeld) return null;
+  return RUNTIME_INPUT_TOKENS.metaInputPrefix + (event.shiftKey ? key.toUpperCase() : key);
 }
 
 /** Ctrl, Alt and Shift with a letter open the developers' panels. */

@@ -28,6 +28,10 @@ export function answerDirectionQuestion(view: KeyboardParts, event: KeyboardEven
     view.directionQuestion.submitDirectionAnswer(event.key);
     return true;
   }
+  if (event.key === '?') {
+    view.directionQuestion.askForHelp();
+    return true;
+  }
   if (view.core.isFpsMode()) {
     answerFromAim(view, event);
     return true;
@@ -47,9 +51,9 @@ export function answerQuestion(view: KeyboardParts, event: KeyboardEvent): true 
   return true;
 }
 
-/** "What command?" is also asked about those that are typed with Control. */
-export function answerWithControl(view: KeyboardParts, event: KeyboardEvent): boolean {
-  const input = event.ctrlKey && view.question.asksForKey ? getModifiedInput(event, false) : null;
+/** "What command?" is also asked about those that are typed with Control or Alt. */
+export function answerWithModifier(view: KeyboardParts, event: KeyboardEvent): boolean {
+  const input = view.question.asksForKey ? getModifiedInput(event, false) : null;
   if (input === null) return false;
   event.preventDefault();
   view.question.chooseQuestionChoice(input);

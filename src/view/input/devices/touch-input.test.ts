@@ -294,5 +294,5 @@ test('in first person the right thumb looks around, and a tap opens the menu', a
     game.asksDirection();
     await answer();
   }
-  expect(game.takeHeard()).toEqual(['k', 'k', 's', 'Escape']);
+  expect(game.takeHeard()).toEqual(['k', 'k', 'Escape', 'Escape']);
 });

@@ -5,7 +5,7 @@ import { AXIS_DEAD_ZONE } from './gamepad-bindings';
 import type { StepHighlight } from './step-highlight';
 import { getStickStep, isDeflected, resolveOverheadDirection } from './stick-directions';
 
-type DirectionParts = Pick<WorldView, 'core' | 'keyboard' | 'numberPad' | 'fpsAim' | 'directionQuestion'>;
+type DirectionParts = Pick<WorldView, 'core' | 'keyboard' | 'numberPad' | 'directionQuestion'>;
 
 /** A stick that points this much to the side, as a share of up or down, means no stairs. */
 const MAX_SLANT = 0.6;
@@ -63,8 +63,8 @@ export class ControllerDirectionQuestion {
 
   /** In first person, whatever else isn't chosen, the player means what he looks at. */
   private findAnswer(): string | null {
-    const { core, fpsAim } = this.view;
-    const aimed = core.isFpsMode() ? fpsAim.getFpsDirectionQuestionInputFromAim() : null;
+    const { core, directionQuestion } = this.view;
+    const aimed = core.isFpsMode() ? directionQuestion.getAimedAnswer() : null;
     return this.controllerDirectionPromptPreviewInput ?? aimed;
   }
 

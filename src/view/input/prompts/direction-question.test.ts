@@ -62,7 +62,7 @@ it('takes the place of a question that the game no longer asks', () => {
 
 it.each([
   [0, -100, 300, 'confirm'],
-  [20, 100, 300, 'self'],
+  [20, 100, 300, 'cancel'],
   [-100, 20, 300, 'cancel'],
   [80, -90, 300, 'confirm'],
   [90, 80, 300, 'cancel'],

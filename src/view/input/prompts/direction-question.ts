@@ -10,6 +10,7 @@ import {
 type DirectionParts = Pick<
   WorldView,
   | 'core'
+  | 'frameClock'
   | 'inputState'
   | 'cameras'
   | 'directionPromptOverlay'
@@ -18,6 +19,9 @@ type DirectionParts = Pick<
   | 'fpsAim'
   | 'question'
 >;
+
+/** What the mouse wheel leads through in first person; null for where the player looks. */
+const WHEEL_ANSWERS = [null, '<', 's', '>'];
 
 /** The game asks for a direction. The view shows the directions as buttons around the hero. */
 export class DirectionQuestion {
@@ -29,6 +33,8 @@ export class DirectionQuestion {
   private directionPromptPressedButtonId: DirectionPromptButtonId | null = null;
   /** In first person, the button of the cell that the player looks at. */
   private aimedButtonId: DirectionPromptButtonId | null = null;
+  /** Of `WHEEL_ANSWERS`. */
+  private wheelAnswer: string | null = null;
   /** The button of the answer that a pad would give. */
   private controllerButtonId: DirectionPromptButtonId | null = null;
 
@@ -36,6 +42,8 @@ export class DirectionQuestion {
 
   showDirectionQuestion(text: string, takesCommands = false): void {
     this.takesCommands = takesCommands;
+    this.wheelAnswer = null;
+    this.aimedButtonId = null;
     // When the game asks this, an earlier question is over, even if it was answered in another way.
     this.view.question.hideQuestion();
     this.view.inputState.isInDirectionQuestion = true;
@@ -58,6 +66,11 @@ export class DirectionQuestion {
     this.submitDirectionAnswer(answer);
   }
 
+  /** The game explains the keys and asks again. SLASH'EM takes this for a wrong answer, which can cost a wand's charge. */
+  askForHelp(): void {
+    if (this.view.core.resolveRuntimeVersion() !== 'slashem') this.closeWith('?');
+  }
+
   cancelDirectionQuestion(): void {
     if (this.view.inputState.isInDirectionQuestion) this.closeWith('Escape');
   }
@@ -75,6 +88,21 @@ export class DirectionQuestion {
     this.view.core.uiAdapter.setDirectionQuestion(null);
   }
 
+  // --- in first person
+
+  /** What a click or a tap answers. */
+  getAimedAnswer(): string {
+    return this.wheelAnswer ?? this.view.fpsAim.getFpsDirectionQuestionInputFromAim(this.takesCommands);
+  }
+
+  /** A mouse that turns the eye can't reach the buttons. */
+  turnWheel(isBackwards: boolean): void {
+    if (this.takesCommands) return;
+    const place = WHEEL_ANSWERS.indexOf(this.wheelAnswer) + (isBackwards ? WHEEL_ANSWERS.length - 1 : 1);
+    this.wheelAnswer = WHEEL_ANSWERS[place % WHEEL_ANSWERS.length];
+    this.view.frameClock.requestFrame();
+  }
+
   /** In first person all the buttons would block the view, so only one is shown. */
   syncDirectionPromptOverlayVisibility(): void {
     const { core, inputState, directionPromptOverlay } = this.view;
@@ -85,14 +113,17 @@ export class DirectionQuestion {
     const aimedButtonId = this.findAimedButton();
     if (aimedButtonId === this.aimedButtonId) return;
     this.aimedButtonId = aimedButtonId;
+    core.uiAdapter.setAimedDirection(this.takesCommands ? null : aimedButtonId);
     this.updateDirectionPromptOverlayState();
   }
 
   private findAimedButton(): DirectionPromptButtonId | null {
-    const { core, inputState, fpsAim, numberPad } = this.view;
+    const { core, inputState, numberPad } = this.view;
     if (!core.isFpsMode() || !inputState.isInDirectionQuestion) return null;
-    const answer = fpsAim.getFpsDirectionQuestionInputFromAim();
-    return resolveDirectionPromptOverlayButtonFromInput(answer, numberPad.numberPadModeEnabled);
+    return resolveDirectionPromptOverlayButtonFromInput(
+      this.getAimedAnswer(),
+      numberPad.numberPadModeEnabled,
+    );
   }
 
   // --- the buttons under a mouse or a finger; null for none

@@ -1,4 +1,5 @@
 import type { InfoMenuState } from '../../interface/game-ui-state';
+import { isNetHackMessageInfoMenuTitle } from '../../interface/info-menu-lines';
 import type { WorldView } from '../../world-view';
 
 type InfoParts = Pick<WorldView, 'core' | 'inputState' | 'connection' | 'messageLog'>;
@@ -7,6 +8,9 @@ type InfoParts = Pick<WorldView, 'core' | 'inputState' | 'connection' | 'message
 export class InfoWindow {
   /** The last window with a message of the game, to be looked at again. */
   lastMessageInfoMenu: InfoMenuState | null = null;
+
+  /** What the game has shown without waiting until it is read. The text that follows at once is put below. */
+  private unreadList: InfoMenuState | null = null;
 
   constructor(private readonly view: InfoParts) {}
 
@@ -18,24 +22,29 @@ export class InfoWindow {
     const { core, inputState } = this.view;
     inputState.isInfoDialogVisible = true;
     inputState.infoMenuBlockingActive = blocking;
-    core.uiAdapter.setInfoMenu({
-      title,
-      lines: [...lines],
+    const { unreadList } = this;
+    const menu = {
+      title: unreadList?.title ?? title,
+      lines: unreadList ? [...unreadList.lines, '', ...lines] : [...lines],
       ...(startsAtEnd && { startsAtEnd }),
       ...(items && { items }),
-    });
+    };
+    this.unreadList = blocking || items || isNetHackMessageInfoMenuTitle(title) ? null : menu;
+    core.uiAdapter.setInfoMenu(menu);
   }
 
   hideInfoMenuDialog(): void {
     this.dismissBlockingInfoMenuIfNeeded();
     const { core, inputState } = this.view;
     inputState.isInfoDialogVisible = false;
+    this.unreadList = null;
     core.uiAdapter.setInfoMenu(null);
     inputState.onClosed();
   }
 
   /** The game has gone on without waiting for this text to be closed. */
   release(): void {
+    this.unreadList = null;
     if (!this.view.inputState.infoMenuBlockingActive) return;
     this.view.inputState.infoMenuBlockingActive = false;
     this.hideInfoMenuDialog();

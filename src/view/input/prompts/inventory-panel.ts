@@ -189,14 +189,16 @@ export class InventoryPanel {
 
   /** For actions without a key. If an item is named, the game's question for it is answered automatically. */
   runInventoryItemExtendedCommand(name: string, itemLetter: string | null): void {
-    const { sender } = this.view;
+    const { core, sender } = this.view;
     const command = name.trim().toLowerCase();
     if (!this.canAct() || !command) return;
     this.closeDialogsForCommand();
     if (itemLetter) {
       sender.sendInput(`${RUNTIME_INPUT_TOKENS.inventoryContextSelectionPrefix}${itemLetter}:${command}`);
     }
-    sender.sendInputSequence(['#', ...command, 'Enter']);
+    // SLASH'EM has one command for both, and asks which is meant.
+    const isNaming = command === 'call' && core.resolveRuntimeVersion() === 'slashem';
+    sender.sendInputSequence(['#', ...(isNaming ? 'name' : command), 'Enter']);
     this.view.repeatAction.queueRepeatDirectionCandidate({ kind: 'extended', value: command });
   }
 
