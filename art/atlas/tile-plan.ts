@@ -72,7 +72,7 @@ export function planTiles(
     else if (meaning.kind === 'explode') plan[tile] = blastPicture(symbols.room, index);
     else if (meaning.kind === 'zap')
       plan[tile] = index < 32 ? beamPicture(symbols.room, index) : symbols[LOOSE_BEAMS[index - 32]];
-    else if (meaning.kind === 'warning') plan[tile] = warningPicture(symbols.room, index);
+    else if (meaning.kind === 'warning') plan[tile] = warningPicture(index);
     else plan[tile] = symbols.stone;
   }
   if (build === '3.6.7') Object.assign(plan, drawGuests());

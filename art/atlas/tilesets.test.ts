@@ -33,7 +33,9 @@ describe('tile plans', () => {
     const cutOut = plan.flatMap((tile, index) => (tile && !tile.ground ? [index] : []));
     const symbols = cutOut.filter((tile) => tile >= 850 && tile < 1082);
     // Iron bars, tree, stairs and ladder up, altar, grave, throne, sink, fountain.
-    expect(symbols).toEqual([867, 868, 873, 875, 877, 878, 879, 880, 881]);
+    const features = [867, 868, 873, 875, 877, 878, 879, 880, 881];
+    const warnings = [1032, 1033, 1034, 1035, 1036, 1037];
+    expect(symbols).toEqual([...features, ...warnings]);
     // Monsters, the unseen one, objects, and what another build brings along.
     expect(cutOut.filter((tile) => tile < 850).length).toBe(381 + 1 + 453 + 2);
     expect(plan.slice(1476)).toEqual(Array(4).fill(undefined));

@@ -97,7 +97,8 @@ export function blastPicture({ ground }: Picture, offset: number): Picture {
   };
 }
 
-export function warningPicture({ ground }: Picture, level: number): Picture {
+/** It stands there in place of somebody. */
+export function warningPicture(level: number): Picture {
   const colour = WARNING_COLOURS[level];
   const digits = [
     'M12.6 11H19.4V21.6H12.6Z',
@@ -108,7 +109,7 @@ export function warningPicture({ ground }: Picture, level: number): Picture {
     'M19.4 10.8H13L12.6 15.6Q19.6 14 19.4 18.8Q18 23 12.4 20.8',
   ];
   return {
-    ground,
+    isFigure: true,
     thing:
       path('M16 2.4L29.6 16L16 29.6L2.4 16Z', tone(colour, -0.25)) +
       path('M16 5.6L26.4 16L16 26.4L5.6 16Z', colour) +

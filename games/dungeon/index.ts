@@ -1,7 +1,5 @@
 // What the loader and the page call. Lookups answer at any time, also while the game waits inside a callback.
 import './failure';
-import { game } from './game';
-import { glyphOfThing } from './items/thing-glyph';
 import { play } from './play';
 import { characterOf, colourOf, fillGlyphRecord, flagsOf, tileOf } from './port/glyphs';
 import { floorGlyphAt, isPileAt, shownGlyphAt } from './port/map-view';
@@ -9,7 +7,6 @@ import { publish } from './port/publish';
 import { readText, setPageFunction } from './port/wire';
 import { canResume } from './saving/save';
 import { queueResume } from './start';
-import { topThingAt } from './world/level';
 
 export function _malloc(size: usize): usize {
   return heap.alloc(size);
@@ -77,16 +74,6 @@ export function _glyph_at_position(x: i32, y: i32): i32 {
 
 export function _floor_glyph_at_position(x: i32, y: i32): i32 {
   return floorGlyphAt(x, y);
-}
-
-export function _nh_top_item_glyph_under_player(): i32 {
-  const thing = topThingAt(game.level, game.hero.x, game.hero.y);
-  return thing == null ? -1 : glyphOfThing(thing);
-}
-
-export function _nh_top_item_tile_index_under_player(): i32 {
-  const thing = topThingAt(game.level, game.hero.x, game.hero.y);
-  return thing == null ? -1 : tileOf(glyphOfThing(thing));
 }
 
 /** Part of the interface of every build, though nothing needs them. */

@@ -86,6 +86,7 @@ const FLAGS_BY_FILE = {
   '/game/src/do.c': ['-Dcreate_levelfile=begin_checkpoint', '-Dsavestateinlock=end_checkpoint'],
   '/game/src/do_name.c': ['-include', '/port/places.h'],
   '/game/src/end.c': ['-Dtopten=close_game', '-Dabort=give_up'],
+  '/game/src/hack.c': ['-Dplace_object=place_pushed'],
   '/game/src/mhitm.c': ['-include', '/port/fights.h'],
   '/game/src/mhitu.c': ['-Dfind_offensive=begin_attack', '-Dd(count,sides)=roll_damage(count,sides)'],
   '/game/src/mon.c': [

@@ -166,7 +166,8 @@ export type PositionInputOrigin =
 export type MapEvent =
   | MapGlyphEvent
   | MapGlyphBatchEvent
-  | { type: 'clear_scene' }
+  /** The level is the one that the game draws next; null while the hero sees nothing of it from inside a monster. */
+  | { type: 'clear_scene'; levelIdentity: RuntimeLevelIdentity | null }
   | { type: 'player_position'; x: number; y: number }
   | { type: 'map_cursor'; x: number; y: number; window: number; source: 'curs' }
   | {
@@ -183,17 +184,9 @@ export type MapEvent =
       y: number;
       glyph: number;
       glyphFlags?: number | null;
-      kind?: 'obj';
     } & MapCellAppearance)
   | { type: 'under_player_item_glyph_cleared'; x: number; y: number }
-  | ({
-      type: 'confirmed_boulder_push';
-      fromX: number;
-      fromY: number;
-      toX: number;
-      toY: number;
-      glyph: number;
-    } & MapCellAppearance)
+  | { type: 'confirmed_boulder_push'; fromX: number; fromY: number; toX: number; toY: number }
   | { type: 'tile_not_found'; x: number; y: number; message: string }
   | {
       type: 'area_refresh_complete';

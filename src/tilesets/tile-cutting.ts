@@ -53,6 +53,8 @@ export function cutOutTile(
   { path, atlas, backgroundTile }: TileSource,
   tileIndex: number,
   options: BackgroundRemovalOptions,
+  /** It was drawn on the ground that this tile shows. */
+  groundTileIndex: number | null = null,
 ): CanvasRenderingContext2D {
   const { tilesetBackgroundRemovalMode: mode, tilesetSolidChromaKeyColorHex } = options;
   const context = cutTile(atlas, tileIndex);
@@ -62,6 +64,10 @@ export function cutOutTile(
   const isPixelHack = isPixelHackTileset(path);
   if (mode === 'tile' && backgroundTile) {
     applyTilesetBackgroundRemoval(tile.data, backgroundTile.pixels, isPixelHack);
+  }
+  if (groundTileIndex !== null && hasTile(atlas, groundTileIndex)) {
+    const ground = readTile(cutTile(atlas, groundTileIndex), atlas);
+    applyTilesetBackgroundRemoval(tile.data, ground.data, isPixelHack);
   }
   if (mode === 'solid' || isPixelHack) applySolidColorChromaKey(tile.data, tilesetSolidChromaKeyColorHex);
   context.putImageData(tile, 0, 0);

@@ -3,7 +3,6 @@ import { expect, test } from 'vitest';
 import { item, monster, SYMBOL, startGame, symbol } from './played/played-view-fixture';
 
 const CORRIDOR = 21;
-const FOUNTAIN = 31;
 
 test('after a change of level nothing of the old one stands, and the new one is drawn whole', async () => {
   // No rock around the hero, whose shadow would fall on the floor.
@@ -24,11 +23,12 @@ test('after a change of level nothing of the old one stands, and the new one is 
   game.heroArrivesAt(60, 15);
   game.showCell(11, 5, symbol(SYMBOL.floor));
   game.showCell(12, 5, monster(3));
+  game.showCell(70, 5, monster(3));
   view.passFrames(2);
   expect(view.cellAt(11, 5)?.opacity, 'it fades in like the first').toBeLessThan(1);
   view.passFrames(20);
   expect(view.cellAt(11, 5)).toEqual(floor);
-  expect(view.cellAt(12, 5), 'not the corridor of the old level').toEqual(floor);
+  expect(view.cellAt(12, 5), 'not the corridor of the old level').toEqual(view.cellAt(70, 5));
   for (const x of [10, 13, 14, 15]) expect([view.cellAt(x, 5), view.thingsAt(x, 5)]).toEqual([null, []]);
 
   game.heroArrivesAt(3, 3);
@@ -47,13 +47,12 @@ test('eye and light are with the hero at once on a new level', async () => {
 });
 
 test('no question for a place and no request for a cell outlasts its level', async () => {
-  const { game, view } = await startGame();
-  game.showCell(10, 5, symbol(FOUNTAIN));
+  const { game, view, player } = await startGame();
   game.heroStepsTo(10, 5);
   view.passFrames();
   game.tells({ type: 'position_input_state', active: true, origin: 'travel' });
   expect(view.interface.positionInputActive).toBe(true);
-  game.says('The fountain dries up!');
+  player.controls.cellRequests.requestPlayerTileRefresh('test');
   const request = { type: 'request_tile_update', x: 10, y: 5 };
   expect(game.takeHeard()).toEqual([request]);
 

@@ -190,15 +190,6 @@ test('settings for a tileset that has not arrived cut nothing out of the one bef
   expect(seeAnt(view)).toBe(NOTHING);
 });
 
-test('the game tells what lies under the hero when that is to be shown', async () => {
-  const { game, player } = await showRoom({ showItemsUnderPlayerInOverheadTilesMode: false });
-  game.takeHeard();
-  player.changes({ showItemsUnderPlayerInOverheadTilesMode: true });
-  expect(game.takeHeard()).toEqual([{ type: 'request_tile_update', x: 10, y: 5 }]);
-  player.changes({ showItemsUnderPlayerInOverheadTilesMode: false });
-  expect(game.takeHeard()).toEqual([]);
-});
-
 test('whoever wants no numbers and no rumble any more is rid of those under way', async () => {
   const vibrate = vi.fn();
   Object.defineProperty(navigator, 'vibrate', { configurable: true, value: vibrate });

@@ -2,7 +2,6 @@ import type { ClientOptions } from '../config/client-options';
 import { normalizeClientOptions } from '../config/client-options-normaliser';
 import { isVultureTilesActive } from '../config/tilesets';
 import { shouldAnimateGlyphMoveTransitions } from './entities/move-transitions';
-import { resolveDisplayModes } from './map/display-modes';
 import { applyPlayMode } from './play-mode';
 import {
   applyStandardCameraPresetForTopDownModes,
@@ -90,13 +89,6 @@ const OPTION_REFRESHES: readonly OptionRefresh[] = [
         'blockAmbientOcclusion',
       ),
     run: redrawCells,
-  },
-  {
-    // While the option is off, nobody takes note of what lies under the hero.
-    isDue: ({ hasChanged }, { core }) =>
-      hasChanged('showItemsUnderPlayerInOverheadTilesMode') &&
-      resolveDisplayModes(core).showsItemsUnderPlayer,
-    run: ({ cellRequests }) => cellRequests.requestPlayerTileRefresh('overhead-under-player-option-enabled'),
   },
   {
     isDue: ({ before, after }) => !isVultureTilesActive(before) && isVultureTilesActive(after),

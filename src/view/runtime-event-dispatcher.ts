@@ -15,7 +15,6 @@ import { closeUnasked } from './input/prompts/closing';
 import { isNetHackMessageInfoMenuTitle, normalizeInfoMenuLines } from './interface/info-menu-lines';
 import { clearScene } from './level-clear';
 import {
-  capturePlayerTileTerrainInvalidationFromMessage,
   refreshAsciiPlayerTilesForCursorHint,
   refreshTilesAfterPlayerPositionUpdate,
   takeItemUnderPlayer,
@@ -46,10 +45,11 @@ const EVENT_HANDLERS: EventHandlers = {
     if (!active || !view.tileLook.isAsking) view.positionInput.setPositionInputMode(active, origin);
   },
   position_cursor: (view, { x, y }) => view.positionInput.setPositionCursorPosition(x, y),
-  clear_scene: (view) => {
+  clear_scene: (view, { levelIdentity }) => {
     logAppLine('🧹 Clearing 3D scene for level transition');
     view.levelMemory.leaveLevel();
     clearScene(view);
+    view.levelMemory.enterLevel(levelIdentity);
   },
   area_refresh_complete: (view, { tilesRefreshed, centerX, centerY }) => {
     view.messageLog.addGameMessage(`Refreshed ${tilesRefreshed} tiles around (${centerX}, ${centerY})`);
@@ -66,7 +66,6 @@ const EVENT_HANDLERS: EventHandlers = {
     const feedback = view.playerStatus.updatePlayerStats(event);
     if (!event.moreFollow) view.runJournal.noteStatus(view.playerStatus.playerStats);
     if (feedback) showStatusFeedback(view, feedback);
-    view.levelMemory.recognizeLevel(event);
   },
   monster_attack: showMonsterAttack,
   monster_killed: (view, event) => {
@@ -174,7 +173,7 @@ function movePlayer(view: WorldView, { x, y }: RuntimeEventOf<'player_position'>
   view.playerMotion.recordPlayerMovement({ x, y });
   core.playerPos = { x, y };
   view.moveTransitions.finalizeHeldPlayerMoveTransitionIfConfirmed();
-  view.darkCorridorWalls.noteStep(from, core.playerPos);
+  view.darkCorridorWalls.noteStep(core.playerPos);
   view.arrivalLook.noteStep(from, core.playerPos);
   if (view.actionNotes.takePlayerFootstep(from, core.playerPos))
     view.messageSoundHooks.playPlayerFootstepSound();
@@ -203,7 +202,6 @@ function showMessage(view: WorldView, event: RuntimeEventOf<'text' | 'raw_print'
     view.publisher.showFloatingGameMessage(text, true);
     return;
   }
-  capturePlayerTileTerrainInvalidationFromMessage(view, text);
   view.runTelemetry.captureRunTelemetryFromMessage(text);
   view.runJournal.noteMessage(text, view.playerStatus.playerStats);
   const { heldWeaponAnimations } = view;

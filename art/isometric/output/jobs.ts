@@ -2,19 +2,13 @@ import { MONSTERS } from '../../../games/tables/monsters';
 import { OBJECTS } from '../../../games/tables/objects';
 import { monsterLook, onPlinth } from '../../atlas/tile-plan';
 import { posterise } from '../../drawing/palette';
+import { warningPicture } from '../../terrain/effects';
 import { FLOORS } from '../floors/floors';
 import { light, type Mood, type Painting } from '../painting/light';
 import type { Surface } from '../painting/surface';
 import { CELL, cutOut, type Family, leanPicture, turnUpsideDown } from '../projection';
 import { closedDoor, openDoor } from '../things/doors';
-import {
-  BEAMS,
-  BLAST_STYLES,
-  beamOnFloor,
-  blastOnFloor,
-  WARNING_COUNT,
-  warningOnFloor,
-} from '../things/effects';
+import { BEAMS, BLAST_STYLES, beamOnFloor, blastOnFloor } from '../things/effects';
 import { CREATURE_HEIGHTS, standing, statue } from '../things/figures';
 import { FLAT_FEATURES } from '../things/flat-features';
 import { drawObject, findSameObjects } from '../things/objects';
@@ -27,6 +21,8 @@ import { wallName } from './tables';
 export type Job = (art: DrawnArt) => void;
 
 const RAISED_HEIGHT = 100;
+const WARNING_HEIGHT = 70;
+const WARNING_COUNT = 6;
 /** The client darkens upright faces. Those that look east and west are turned away from the torches as well. */
 const TOWARDS_LIGHT: Mood = { strength: 1.26 };
 const AWAY_FROM_LIGHT: Mood = { strength: 1.04, hue: [0.97, 0.98, 1.05] };
@@ -126,9 +122,10 @@ export function planJobs(): Job[] {
     ),
     ...Object.entries(FLAT_FEATURES).map(([name, paint]) => flat(name, paint)),
     ...Object.entries(BEAMS).map(([name, direction]) => flat(name, () => beamOnFloor(direction))),
-    ...Array.from({ length: WARNING_COUNT }, (_, level) =>
-      flat(`WARNLEV_${level + 1}`, () => warningOnFloor(level)),
-    ),
+    ...Array.from({ length: WARNING_COUNT }, (_, level): Job => {
+      const { thing = '' } = warningPicture(level);
+      return (art) => addStanding(art, `misc.WARNLEV_${level + 1}`, standing(thing, WARNING_HEIGHT));
+    }),
     ...Object.entries(RAISED_FEATURES).map(([name, { thing = '', finish }]): Job => {
       return (art) => addStanding(art, `misc.${name}`, standing(thing, RAISED_HEIGHT, { finish }));
     }),

@@ -1,15 +1,10 @@
 import { tone } from '../../drawing/tone';
-import { BEAM_COLOURS, BLAST_COLOURS, warningPicture } from '../../terrain/effects';
+import { BEAM_COLOURS, BLAST_COLOURS } from '../../terrain/effects';
 import { noise, step } from '../painting/fields';
 import { paintMasonry } from '../painting/masonry';
 import { fitSlabs, layBlocks } from '../painting/stones';
 import { type Surface, tint } from '../painting/surface';
-import { GROUND, MIDDLE, onSlab, slab } from './ground';
-
-export const WARNING_COUNT = 6;
-
-export const warningOnFloor = (level: number) =>
-  onSlab(warningPicture({}, level).thing ?? '', { lift: 4, round: 2, glow: 0.45 })();
+import { GROUND, MIDDLE, slab } from './ground';
 
 /** Names of the beams with the directions in which they run. */
 export const BEAMS: Readonly<Record<string, readonly [x: number, y: number]>> = {
@@ -18,6 +13,9 @@ export const BEAMS: Readonly<Record<string, readonly [x: number, y: number]>> = 
   ZAP_SLANT_LEFT: [Math.SQRT1_2, Math.SQRT1_2],
   ZAP_SLANT_RIGHT: [Math.SQRT1_2, -Math.SQRT1_2],
 };
+
+/** Where nothing shines, one sees on which ground the light falls. */
+const showFrom = (glow: number) => Math.min(1, glow * 1.5);
 
 /** A ray that lights up the floor beneath. It meets that of the next cell in the middle of the edge. */
 export function beamOnFloor([directionX, directionY]: readonly [number, number]): Surface {
@@ -36,6 +34,7 @@ export function beamOnFloor([directionX, directionY]: readonly [number, number])
     tint(surface, i, core, Math.min(1, Math.exp(-((away / 6) ** 2)) + threads));
     tint(surface, i, '#ffffff', Math.exp(-((away / 3.4) ** 2)));
     surface.glow[i] = halo;
+    surface.cover[i] = showFrom(halo);
   }
   return surface;
 }
@@ -57,6 +56,7 @@ export function blastOnFloor(style: number): Surface {
     const light = Math.exp(-((reach / 0.75) ** 4)) * 0.5;
     tint(surface, i, outer, light);
     surface.glow[i] = light;
+    surface.cover[i] = showFrom(light);
     const cover = step(0.1, 0.26, heat);
     if (cover === 0) continue;
     tint(surface, i, tone(outer, -0.5), cover);
@@ -67,6 +67,7 @@ export function blastOnFloor(style: number): Surface {
     const billow = 20 * Math.min(1, heat) + billows[i] * 22 + tongues[i] * 5;
     surface.relief[i] += (billow - surface.relief[i]) * cover;
     surface.glow[i] = Math.max(light, cover * step(0.1, 0.9, heat));
+    surface.cover[i] = Math.max(surface.cover[i], cover);
   }
   return surface;
 }

@@ -9,6 +9,7 @@ import { theMonster } from '../creatures/monster-names';
 import { canSenseMonsters, canSpot } from '../creatures/perception';
 import { game, How, KillerFormat } from '../game';
 import { options } from '../options';
+import { notify } from '../port/notify';
 import { confirm } from '../port/screen';
 import { remark, say } from '../port/story';
 import { below, oneIn } from '../random';
@@ -80,6 +81,7 @@ function pushBoulder(level: Level, x: i32, y: i32, dx: i32, dy: i32): bool {
     level.traps.splice(level.traps.indexOf(trap), 1);
   } else {
     say('With great effort you move the boulder.');
+    notify('shim_boulder_pushed', x, y, nextX, nextY);
     putDown(level, boulder, nextX, nextY);
   }
   return true;

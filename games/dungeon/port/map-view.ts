@@ -42,6 +42,7 @@ import { glyphOfThing } from '../items/thing-glyph';
 import { CELLS, COLUMNS, cellAt, hasFlag, isInside, isLit, Level, topThingAt, trapAt } from '../world/level';
 import { CellFlag, isWall, Terrain } from '../world/terrain';
 import { inSight } from '../world/vision';
+import { notify } from './notify';
 import { centreOn, clearWindow, MAP_WINDOW, moveCursor, NOBODY, printGlyph } from './window-port';
 
 /** What the page shows: glyph plus one, and the id of who stands there plus one (0 for nobody). */
@@ -54,6 +55,8 @@ const nextBeing: StaticArray<i32> = new StaticArray<i32>(CELLS);
 const nextFloor: StaticArray<i32> = new StaticArray<i32>(CELLS);
 const nextTarget: StaticArray<i32> = new StaticArray<i32>(CELLS);
 let heroCell: i32 = -1;
+/** What the page knows to lie under the hero: a thing, a trap, or NO_GLYPH. */
+let underfoot: i32 = NO_GLYPH;
 const UNKNOWN_FLOOR: i32 = BUILD == BUILD_5 ? EMPTY_GLYPH : NO_GLYPH;
 
 function doorSymbol(level: Level, x: i32, y: i32, terrain: i32): i32 {
@@ -229,7 +232,8 @@ export function showMap(): void {
   drawNext();
   const hero = game.hero;
   const cell = cellAt(hero.x, hero.y);
-  if (cell != heroCell) {
+  const hasMoved = cell != heroCell;
+  if (hasMoved) {
     const former = heroCell;
     heroCell = cell;
     centreOn(hero.x, hero.y);
@@ -244,6 +248,17 @@ export function showMap(): void {
       nextTarget[i] = NOBODY;
     }
   }
+  tellUnderfoot(hasMoved);
+}
+
+/** The hero is drawn on top of it. */
+function tellUnderfoot(hasMoved: bool): void {
+  const hero = game.hero;
+  let glyph = <i32>game.level.remembered[heroCell] - 1;
+  if (glyph < 0 || glyph == glyphOfTerrain(game.level, hero.x, hero.y)) glyph = NO_GLYPH;
+  if (!hasMoved && glyph == underfoot) return;
+  underfoot = glyph;
+  notify('shim_underfoot', glyph, 0, hero.x, hero.y);
 }
 
 /** Puts back what a flight has drawn over. */

@@ -26,6 +26,8 @@ const debugMode: usize = memory.data(4, 4);
 const exploreMode: usize = memory.data(4, 4);
 const heroDead: usize = memory.data(4, 4);
 const farewell: usize = memory.data(256, 8);
+/** Nobody here swallows a hero. */
+const isLevelShown: usize = memory.data<i32>([1]);
 
 const BRANCH_NAMES: StaticArray<string> = [
   'd_mines_dnum',
@@ -54,6 +56,7 @@ export function publishVariables(): void {
   publish('WIN_INVEN', windowIds + 12, 'i');
   publish('iflags.window_inited', windowsOpen, 'b');
   publish('awaited_input', awaitedInput, 'i');
+  publish('is_level_shown', isLevelShown, 'i');
   publish(`${SCOPE}plname`, heroName, 's');
   publish(`${SCOPE}iflags.num_pad`, numberPad, 'b');
   publish(`${SCOPE}u.uz.dnum`, heroDungeon, 'i');

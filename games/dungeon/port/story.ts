@@ -1,10 +1,10 @@
 // What happens in a turn is told only once the turn is worked out: the map first, then the messages in their order.
 // The rules can so tell things from anywhere without ever being suspended in the middle.
-import { glue_inventory_changed, glue_queue_notification } from '../host-imports';
+import { glue_inventory_changed } from '../host-imports';
 import { sees } from '../world/vision';
 import { floorGlyphAt, printAgain } from './map-view';
+import { notify } from './notify';
 import { MESSAGE_WINDOW, NOBODY, pause, printGlyph, putLine, rawPrint, rawPrintBold } from './window-port';
-import { writeText } from './wire';
 
 enum Told {
   Line,
@@ -28,7 +28,6 @@ class Event {
 }
 
 const events: Array<Event> = [];
-const notificationName: usize = memory.data(32, 8);
 
 export function say(line: string): void {
   events.push(new Event(Told.Line, line, 0, 0, 0, 0));
@@ -100,12 +99,8 @@ export function tellStory(): void {
     else if (event.kind == Told.Bold) rawPrintBold(event.line);
     else if (event.kind == Told.TopLine) putLine(MESSAGE_WINDOW, 0, event.line);
     else {
-      writeText(
-        notificationName,
-        event.kind == Told.Attack ? 'shim_monster_attack' : 'shim_monster_killed',
-        32,
-      );
-      glue_queue_notification(notificationName, event.actor, event.other, event.x, event.y);
+      const name = event.kind == Told.Attack ? 'shim_monster_attack' : 'shim_monster_killed';
+      notify(name, event.actor, event.other, event.x, event.y);
     }
   }
   events.length = 0;

@@ -2,7 +2,8 @@
 #include "hack.h"
 
 #define POINTER_LAYOUT "nh367-pointer-v1"
-#define GLYPH_OF_THING(thing) obj_to_glyph(thing, newsym_rn2)
+#define REMEMBERED_GLYPH(x, y) (levl[x][y].glyph)
+#define CAN_SPOT_SELF() canspotself()
 #define IS_PASSING(attribute, text) (((attribute) & ATR_NOHISTORY) != 0)
 #define MAY_CHANGE_BACK(monster) is_vampshifter(monster)
 

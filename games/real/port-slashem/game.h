@@ -3,7 +3,8 @@
 #include "status.h"
 
 #define POINTER_LAYOUT "slashem-pointer-v1"
-#define GLYPH_OF_THING(thing) obj_to_glyph(thing)
+#define REMEMBERED_GLYPH(x, y) memory_glyph(x, y)
+#define CAN_SPOT_SELF() senseself()
 #define MAY_CHANGE_BACK(monster) ((monster)->oldmonnm != monsndx((monster)->data))
 
 /* The game doesn't tell which messages only accompany what the player does. Its one such is a count that he types. */

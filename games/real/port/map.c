@@ -4,6 +4,57 @@
 
 extern short glyph2tile[];
 
+int is_level_shown = FALSE;
+
+/* What the page knows to lie under the hero, whom the game draws on top: a thing, a trap, or NO_GLYPH. */
+static struct {
+    int glyph, x, y;
+} underfoot;
+
+void
+begin_map(void)
+{
+    is_level_shown = u.ux && !u.uswallow;
+    underfoot.x = 0;
+}
+
+void
+finish_map(void)
+{
+    int glyph = REMEMBERED_GLYPH(u.ux, u.uy);
+
+    if (!is_level_shown)
+        return;
+    print_changed_grounds();
+    if (glyph_is_cmap(glyph) && !glyph_is_trap(glyph))
+        glyph = NO_GLYPH;
+    if (glyph == underfoot.glyph && u.ux == underfoot.x && u.uy == underfoot.y)
+        return;
+    underfoot.glyph = glyph;
+    underfoot.x = u.ux;
+    underfoot.y = u.uy;
+    glue_queue_notification("shim_underfoot", glyph, 0, u.ux, u.uy);
+}
+
+/* For hack.c, where the hero pushes boulders. */
+void
+place_pushed(struct obj *thing, int x, int y)
+{
+    if (thing->otyp == BOULDER && (thing->ox != x || thing->oy != y))
+        glue_queue_notification("shim_boulder_pushed", thing->ox, thing->oy, x, y);
+    place_object(thing, x, y);
+}
+
+int
+reveal_hero(int x, int y, int glyph)
+{
+    const boolean is_effect = glyph >= GLYPH_EXPLODE_OFF && glyph < GLYPH_WARNING_OFF;
+
+    if (x != u.ux || y != u.uy || is_effect || CAN_SPOT_SELF())
+        return glyph;
+    return hero_glyph - GLYPH_MON_OFF + GLYPH_DETECT_OFF;
+}
+
 int
 find_monster(int x, int y, int glyph)
 {
@@ -26,21 +77,29 @@ find_tile(int glyph)
 FOR_LOADER(vrl_glyph_at) int
 find_glyph(int x, int y)
 {
-    return isok(x, y) && program_state.something_worth_saving ? glyph_at(x, y) : cmap_to_glyph(S_stone);
+    if (!isok(x, y) || !program_state.something_worth_saving)
+        return cmap_to_glyph(S_stone);
+    return reveal_hero(x, y, glyph_at(x, y));
 }
 
-FOR_LOADER(nh_top_item_glyph_under_player) int
-find_glyph_underfoot(void)
+/* A vault's guard comes in through the wall, where the game makes a doorway when he has been answered. */
+static boolean
+is_guard_at(int x, int y)
 {
-    struct obj *top = isok(u.ux, u.uy) ? level.objects[u.ux][u.uy] : 0;
+    const struct monst *monster = m_at(x, y);
 
-    return top ? GLYPH_OF_THING(top) : -1;
+    return monster && monster->isgd && glyph_is_monster(glyph_at(x, y));
 }
 
-FOR_LOADER(nh_top_item_tile_index_under_player) int
-find_tile_underfoot(void)
+FOR_LOADER(floor_glyph_at_position) int
+find_ground(int x, int y)
 {
-    int glyph = find_glyph_underfoot();
+    int ground;
 
-    return glyph < 0 ? -1 : find_tile(glyph);
+    if (!isok(x, y) || u.uswallow)
+        return -1;
+    ground = recall_ground(x, y);
+    if (ground >= cmap_to_glyph(S_vwall) && ground <= cmap_to_glyph(S_trwall) && is_guard_at(x, y))
+        return cmap_to_glyph(S_ndoor);
+    return ground;
 }

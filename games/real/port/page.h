@@ -28,9 +28,21 @@ int get_key_or_click(int *x, int *y, int *button);
 
 /* map.c */
 
+/* The hero sees the level and not the inside of a monster; for the page, which keeps what it knows of each level. */
+extern int is_level_shown;
+/* When the game clears its map. */
+void begin_map(void);
+/* When it has shown all that has changed there. */
+void finish_map(void);
+
+/*
+ * What the page shows where the game shows this glyph: a hero who can't see himself still knows where he is, and looks
+ * like somebody who is only sensed.
+ */
+int reveal_hero(int x, int y, int glyph);
 /* Who is seen at a cell: 0 for the hero, -1 for nobody. */
 int find_monster(int x, int y, int glyph);
-/* The ground as the hero remembers it, whatever stands or lies on it; -1 where he knows none. */
+/* The ground as the hero knows it, whatever stands or lies on it; -1 where he knows none. */
 int find_ground(int x, int y);
 
 /* values.c */
@@ -70,6 +82,10 @@ void begin_scores(int how, time_t when);
 void end_scores(void);
 
 /* Each game's own. */
+/* For find_ground(): without what the port adds to it. */
+int recall_ground(int x, int y);
+/* Prints the cells that look the same on top, but stand on other ground than before. */
+void print_changed_grounds(void);
 void add_own_calls(struct window_procs *procs);
 void publish_own_values(void);
 void prepare_symbols(void);

@@ -48,10 +48,13 @@ static void destroy(winid window) { call_page("shim_destroy_nhwindow", "vi", win
 static void
 clear(winid window)
 {
-    if (window == WIN_MESSAGE)
+    if (window == WIN_MESSAGE) {
         end_command();
-    else
-        call_page("shim_clear_nhwindow", "vi", window);
+        return;
+    }
+    if (window == WIN_MAP)
+        begin_map();
+    call_page("shim_clear_nhwindow", "vi", window);
 }
 
 /* The game shows something that it takes away again. */
@@ -74,6 +77,8 @@ display(winid window, BOOLEAN_P waits)
         call_page("shim_display_nhwindow", "vib", window, !!waits);
     } else if (waits) {
         let_look_around();
+    } else {
+        finish_map();
     }
 }
 

@@ -18,14 +18,10 @@ const GLYPH_RECORD_BYTES = 36;
 
 export function createMapHelpers(build: RuntimeVersion, tools: HelperTools): GameHelpers {
   const { game } = tools;
-  const helpers: GameHelpers = {
+  return {
     ...(build === '5.0' ? createHelpersOf5(tools) : createOlderHelpers(build, tools)),
     floorGlyphAtHelper: (x, y) => game._floor_glyph_at_position(x, y),
   };
-  const topItemGlyphUnderPlayer = () => game._nh_top_item_glyph_under_player();
-  if (build === 'slashem') return { ...helpers, topItemGlyphUnderPlayer };
-  const topItemTileIndexUnderPlayer = () => game._nh_top_item_tile_index_under_player();
-  return { ...helpers, topItemGlyphUnderPlayer, topItemTileIndexUnderPlayer };
 }
 
 function createOlderHelpers(build: RuntimeVersion, { game, memory }: HelperTools): GameHelpers {

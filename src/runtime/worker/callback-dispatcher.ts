@@ -9,7 +9,6 @@ import { type GameMemory, getSafeCallbackDefaultReturn } from './game/game-memor
 import { normalizeCharacterNameValue } from './game/runtime-options';
 import type { PositionInput } from './input/position-input';
 import type { TextInput } from './input/text-input';
-import type { PlayerTileRefresh } from './map/player-tile-refresh';
 import type { MenuBuilder } from './menus/menu-builder';
 import type { MenuDisplay } from './menus/menu-display';
 import type { CallbackReports } from './state/callback-reports';
@@ -58,7 +57,6 @@ interface DispatcherParts {
   menuBuilder: MenuBuilder;
   menuDisplay: MenuDisplay;
   mapCallbacks: MapCallbacks;
-  playerTile: PlayerTileRefresh;
   windowCallbacks: WindowCallbacks;
   windows: WindowText;
   displayFiles: DisplayFiles;
@@ -140,6 +138,10 @@ export class CallbackDispatcher {
       shim_curs: ([window, x, y]) => parts.mapCallbacks.moveCursor(Number(window), Number(x), Number(y)),
       shim_monster_attack: (args) => parts.mapCallbacks.reportAttack(args),
       shim_monster_killed: (args) => parts.mapCallbacks.reportKill(args),
+      shim_boulder_pushed: (args) => parts.mapCallbacks.reportPush(args),
+      shim_underfoot: ([glyph, , x, y]) => {
+        return parts.mapCallbacks.reportUnderfoot(Number(glyph), Number(x), Number(y));
+      },
 
       shim_init_nhwindows: () => this.initWindows(),
       shim_askname: () => this.askName(),
@@ -193,7 +195,6 @@ export class CallbackDispatcher {
   }
 
   private updateInventory(): number {
-    this.parts.playerTile.refreshPendingPostActionPlayerTile('inventory_update');
     this.parts.host.emit({ type: 'inventory_updated_signal' });
     return 0;
   }

@@ -79,28 +79,6 @@ describe('InputRouter', () => {
     expect(queuedKeys(session)).toContain('ArrowUp');
   });
 
-  it('tells a pickup from a move by the clicked cell and the key', () => {
-    const { session } = createSessionFixture();
-    session.callbacks.playerPosition = { x: 10, y: 5 };
-    const pickups = vi.spyOn(
-      session.playerTile,
-      'maybeArmPendingPostActionPlayerTileRefreshForCurrentPlayerLoot',
-    );
-    const moves = vi.spyOn(session.playerTile, 'maybeArmPendingPostActionPlayerTileRefreshForLootMoveTarget');
-    session.sendMouseInput(10, 5, 0);
-    session.sendMouseInput(3, 4, 0);
-    session.sendInput(',');
-    session.sendInput('9');
-    session.sendInput('PageDown');
-    session.sendInput('k');
-    expect(pickups).toHaveBeenCalledTimes(2);
-    expect(moves.mock.calls.map(([x, y]) => [x, y])).toEqual([
-      [3, 4],
-      [11, 4],
-      [11, 6],
-    ]);
-  });
-
   it("arms a far look for the answer to SLASH'EM's cursor question", async () => {
     const { session, eventsOf } = createSessionFixture('slashem');
     const answer = session.prompts.handleYnFunction('Specify unknown object by cursor?', 'ynq', 113);

@@ -13,7 +13,6 @@ import {
   getControlCode,
   getMetaCode,
   getModifiedCharacter,
-  getMovementStep,
   getTextInput,
   isCtrlInput,
   isLiteralTextInput,
@@ -25,12 +24,9 @@ import { isTravelPositionSelectionInput, normalizeInputKey } from './input/key-c
 import type { PositionInput } from './input/position-input';
 import type { InputTokenSource } from './input/runtime-input-broker';
 import type { TextInput } from './input/text-input';
-import { type MapPosition, truncatePosition } from './map/map-position';
-import type { PlayerTileRefresh } from './map/player-tile-refresh';
 import type { InventoryContextActions } from './menus/inventory-context-actions';
 import type { MenuSelection } from './menus/menu-selection';
 import type { AskedQuestion } from './state/asked-question';
-import type { CallbackReports } from './state/callback-reports';
 import type { ShownMenu } from './state/shown-menu';
 import type { GameOverSequence } from './texts/game-over-sequence';
 
@@ -39,7 +35,6 @@ const SECONDARY_BUTTON = 2;
 
 interface RouterParts {
   host: GameHost;
-  callbacks: CallbackReports;
   question: AskedQuestion;
   menus: ShownMenu;
   input: InputRequests;
@@ -51,7 +46,6 @@ interface RouterParts {
   commands: ExtendedCommands;
   menuSelection: MenuSelection;
   inventoryActions: InventoryContextActions;
-  playerTile: PlayerTileRefresh;
   gameOver: GameOverSequence;
 }
 
@@ -97,7 +91,6 @@ export class InputRouter {
     this.noteDeclinedPossessions(key);
     if (this.parts.menuSelection.handleMenuKey(key, source)) return;
     this.armFarLookForCursorPrompt(key);
-    this.armPlayerTileRefresh(key);
     this.parts.input.enqueueInputKeys([key], source);
   }
 
@@ -187,33 +180,6 @@ export class InputRouter {
     farLook.setPendingLegacySlashEmCursorPromptFarLook(false);
   }
 
-  private armPlayerTileRefresh(key: string): void {
-    const { input, playerTile, position, question } = this.parts;
-    if (input.awaitingQuestionInput && question.activeYnPrompt) {
-      playerTile.armPendingPostActionPlayerTileRefreshForAnsweredYnQuestion(
-        question.lastQuestionText ?? '',
-        key,
-      );
-    }
-    if (key === ',') {
-      const context = 'for explicit pickup input "," on current player tile';
-      playerTile.maybeArmPendingPostActionPlayerTileRefreshForCurrentPlayerLoot(context);
-    }
-    const target = position.isDirectionalMovementInput(key)
-      ? this.resolveMovementTargetPositionFromInput(key)
-      : null;
-    if (!target) return;
-    const context = `for keyboard movement intent "${key}" onto (${target.x}, ${target.y})`;
-    playerTile.maybeArmPendingPostActionPlayerTileRefreshForLootMoveTarget(target.x, target.y, context);
-  }
-
-  /** The cell to which a movement key leads from the hero's. */
-  resolveMovementTargetPositionFromInput(input: string): MapPosition | null {
-    const step = getMovementStep(normalizeInputKey(input));
-    const hero = truncatePosition(this.parts.callbacks.playerPosition);
-    return step && hero ? { x: hero.x + step.dx, y: hero.y + step.dy } : null;
-  }
-
   // --- clicks on the map
 
   handleClientMouseInput(
@@ -236,7 +202,7 @@ export class InputRouter {
     }
     console.log(`Received client mouse input: ${click} mod=${mod}`);
     this.cancelTypedPromptsForClick(source);
-    if (button === PRIMARY_BUTTON) this.prepareMoveByClick(x, y);
+    if (button === PRIMARY_BUTTON) this.followFarLook();
     this.parts.input.enqueueMouseInput(x, y, mod, source);
   }
 
@@ -258,22 +224,9 @@ export class InputRouter {
     if (source === 'user') inventoryActions.clearPendingInventoryContextSelection('new user mouse input');
   }
 
-  private prepareMoveByClick(x: number, y: number): void {
-    const { callbacks, farLook, host, input, playerTile } = this.parts;
-    const isPositionRequest = input.activeInputRequest?.kind === 'position';
-    const isFarLook = isPositionRequest && farLook.farLookMode === 'active';
-    if (isFarLook) farLook.followClick();
-    if (isFarLook && host.runtimeVersion === 'slashem' && farLook.farLookOrigin === 'legacy_cursor_prompt') {
-      console.log(`Preserving legacy Slash'EM cursor far-look mouse examine at (${x}, ${y})`);
-      return;
-    }
-    const hero = truncatePosition(callbacks.playerPosition);
-    if (hero?.x === x && hero.y === y) {
-      const context = `for mouse pickup intent on current player tile (${x}, ${y})`;
-      playerTile.maybeArmPendingPostActionPlayerTileRefreshForCurrentPlayerLoot(context);
-      return;
-    }
-    const context = `for mouse movement intent onto (${x}, ${y})`;
-    playerTile.maybeArmPendingPostActionPlayerTileRefreshForLootMoveTarget(x, y, context);
+  private followFarLook(): void {
+    const { farLook, input } = this.parts;
+    if (input.activeInputRequest?.kind === 'position' && farLook.farLookMode === 'active')
+      farLook.followClick();
   }
 }

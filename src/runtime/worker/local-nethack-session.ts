@@ -21,7 +21,6 @@ import { PositionInput } from './input/position-input';
 import { TextInput } from './input/text-input';
 import { InputRouter } from './input-router';
 import { MapCells } from './map/map-cells';
-import { PlayerTileRefresh } from './map/player-tile-refresh';
 import { TileRefresh } from './map/tile-refresh';
 import { InventoryContextActions } from './menus/inventory-context-actions';
 import { MenuBuilder } from './menus/menu-builder';
@@ -72,7 +71,6 @@ export class LocalNetHackSession {
   readonly gameOver: GameOverSequence = new GameOverSequence(this);
 
   readonly tileRefresh: TileRefresh = new TileRefresh(this);
-  readonly playerTile: PlayerTileRefresh = new PlayerTileRefresh(this);
   readonly inventoryActions: InventoryContextActions = new InventoryContextActions(this);
   readonly menuSelection: MenuSelection = new MenuSelection(this);
   readonly commands: ExtendedCommands = new ExtendedCommands(this);
@@ -161,7 +159,6 @@ export class LocalNetHackSession {
     this.farLook.reset();
     this.position.reset();
     this.prompts.reset();
-    this.playerTile.forgetPendingRefresh();
     this.commands.reset();
     this.inventoryActions.clearPendingInventoryContextSelection();
     this.windows.forgetWindowText();

@@ -4,7 +4,7 @@ import type { TileMeshRecord } from '../map/tile-mesh-record';
 import { getBaseColorHex } from '../scene/base-colors';
 import type { BlockPictures, CellArt, PaintedSprite, Picture, SpritePicture } from './cell-art';
 import { drawGlyphTextureToCanvas, type GlyphPicture, getGlyphPictureKey } from './glyph-picture';
-import { addPetHeart } from './sprite-picture';
+import { markSprite } from './sprite-picture';
 
 const CELL_PICTURE_SIZE = 256;
 /** Sharp at arm's length, and not a burden for a phone that shows forty of them. */
@@ -20,7 +20,8 @@ export const CHARACTER_ART = {
     return { ...plain, top: pictureCharacterCell(cell) };
   },
 
-  pictureSprite({ glyphChar, textColor, showPetHeart }: BillboardLook): SpritePicture {
+  pictureSprite(look: BillboardLook): SpritePicture {
+    const { glyphChar, textColor } = look;
     const size = SPRITE_PICTURE_SIZE;
     const letter: SpritePicture = {
       key: `letter:${glyphChar}|${textColor}`,
@@ -29,7 +30,7 @@ export const CHARACTER_ART = {
       isPixelArt: false,
       paint: () => paintLetter(size, glyphChar, textColor),
     };
-    return showPetHeart ? addPetHeart(letter) : letter;
+    return markSprite(letter, look);
   },
 } satisfies CellArt;
 

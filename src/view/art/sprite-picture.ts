@@ -1,7 +1,8 @@
 import { createDrawingContext } from '../../tilesets/drawing-context';
+import type { BillboardLook } from '../map/billboard-look';
 import type { PictureContent, SpritePicture } from './cell-art';
 
-// What the sprites of all styles have in common: how their pictures are measured, and the heart that marks a pet.
+// What the sprites of all styles have in common: how their pictures are measured, and the marks of pets and of the unseen.
 
 type Pixels = Omit<ImageData, 'colorSpace'>;
 
@@ -35,6 +36,47 @@ export function measurePictureContent(pixels: Pixels): PictureContent {
   return { lowest: bottom / height, width: (right - left) / width };
 }
 
+export function markSprite(
+  picture: SpritePicture,
+  { showPetHeart, isFaint }: Pick<BillboardLook, 'showPetHeart' | 'isFaint'>,
+): SpritePicture {
+  if (isFaint) return traceOutline(picture);
+  return showPetHeart ? addPetHeart(picture) : picture;
+}
+
+const OUTLINE_COLOR = '#cfe4ff';
+const FAINT_OPACITY = 0.3;
+
+/** Hardly more than the figure's outline. */
+function traceOutline(picture: SpritePicture): SpritePicture {
+  const { width, height } = picture;
+  return {
+    ...picture,
+    key: `${picture.key}|outline`,
+    paint: () => {
+      const { canvas, content } = picture.paint();
+      const context = createDrawingContext('outlined picture', { width, height });
+      const step = Math.max(1, Math.round(width / 64));
+      for (const [x, y] of [
+        [-step, 0],
+        [step, 0],
+        [0, -step],
+        [0, step],
+      ])
+        context.drawImage(canvas, x, y);
+      context.globalCompositeOperation = 'source-in';
+      context.fillStyle = OUTLINE_COLOR;
+      context.fillRect(0, 0, width, height);
+      context.globalCompositeOperation = 'destination-out';
+      context.drawImage(canvas, 0, 0);
+      context.globalCompositeOperation = 'source-over';
+      context.globalAlpha = FAINT_OPACITY;
+      context.drawImage(canvas, 0, 0);
+      return { canvas: context.canvas, content };
+    },
+  };
+}
+
 /** In a square of 24 units. */
 const PET_HEART_SVG_PATH =
   'M12 20.8a2 2 0 0 1-1.4-.6L4 13.6a5.5 5.5 0 0 1 7.5-8 .7.7 0 0 0 1 0 5.5 5.5 0 0 1 7.5 8l-6.6 6.6a2 2 0 0 1-1.4.6z';
@@ -43,7 +85,7 @@ const PET_HEART_FILL_COLOR = '#ff244f';
 const PET_HEART_MIN_SOURCE_SIZE_PX = 32;
 
 /** The picture with a heart in its upper right corner, which doesn't count as content. */
-export function addPetHeart(picture: SpritePicture): SpritePicture {
+function addPetHeart(picture: SpritePicture): SpritePicture {
   const enlargement = Math.ceil(PET_HEART_MIN_SOURCE_SIZE_PX / Math.min(picture.width, picture.height));
   const width = picture.width * enlargement;
   const height = picture.height * enlargement;

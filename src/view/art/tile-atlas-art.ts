@@ -25,7 +25,7 @@ import type {
 import { CHARACTER_ART } from './character-art';
 import { getDeadCreatureTileIndex, layDown } from './corpse-picture';
 import { describeDoorTop, drawDoorEdge } from './door-top';
-import { addPetHeart, measurePictureContent } from './sprite-picture';
+import { markSprite, measurePictureContent } from './sprite-picture';
 import { resolveWallSideTileIndex } from './wall-pieces';
 
 /** A tile of the tileset; the captured background tile goes before the number. */
@@ -41,6 +41,8 @@ export interface TilePicture extends TileArt {
   darkenFactor?: number;
   /** Leave out the background that the tile was drawn on, as far as the player's settings want that. */
   isCutOut?: boolean;
+  /** It was drawn on the floor of a room, which is background as well. */
+  isOnRoomFloor?: boolean;
   /** The upper edge of a closed door, seen from above in the wall. */
   doorEdge?: { tileIndex: number; isVertical: boolean } | null;
 }
@@ -120,7 +122,7 @@ export class TileAtlasArt implements CellArt {
         return { canvas, content: measurePictureContent(readPixels(canvas)) };
       },
     };
-    return look.showPetHeart ? addPetHeart(sprite) : sprite;
+    return markSprite(sprite, look);
   }
 
   pictureTile(picture: TilePicture): Picture {
@@ -136,10 +138,11 @@ export class TileAtlasArt implements CellArt {
 
   private getTilePictureKey(picture: TilePicture): string {
     const { floorUnderlay, darkenFactor = 1, isCutOut = false, doorEdge } = picture;
+    const background = `${this.getBackgroundRemovalKey()}${picture.isOnRoomFloor ? ' floor' : ''}`;
     return [
       `tile:${this.getTileArtKey(picture)}`,
       `under:${floorUnderlay ? this.getTileArtKey(floorUnderlay) : 'none'}`,
-      `bg:${isCutOut ? this.getBackgroundRemovalKey() : 'kept'}`,
+      `bg:${isCutOut ? background : 'kept'}`,
       darkenFactor.toFixed(3),
       doorEdge ? `door:${doorEdge.tileIndex}` : 'no door',
       this.tileset.assetUrl,
@@ -160,9 +163,12 @@ export class TileAtlasArt implements CellArt {
 
   private paintTile(picture: TilePicture): PaintedPicture {
     const { tileset, options } = this;
-    const { tileIndex, floorUnderlay, darkenFactor = 1, isCutOut = false, doorEdge } = picture;
+    const { floorUnderlay, darkenFactor = 1, isCutOut = false, doorEdge } = picture;
     const { tileSize } = tileset.atlas;
-    const context = isCutOut ? cutOutTile(tileset, tileIndex, options) : this.drawWholeTile(picture);
+    const roomFloor = picture.isOnRoomFloor ? getRoomFloor().tileIndex : null;
+    const context = isCutOut
+      ? cutOutTile(tileset, picture.tileIndex, options, roomFloor)
+      : this.drawWholeTile(picture);
     if (doorEdge) drawDoorEdge(context, this.drawWholeTile(doorEdge).canvas, doorEdge.isVertical);
     if (floorUnderlay) {
       context.globalCompositeOperation = 'destination-over';
@@ -207,6 +213,7 @@ function describeTile(cell: TileMeshRecord): TilePicture {
     floorUnderlay: cell.floorUnderlay,
     darkenFactor: cell.drawnDarkenFactor,
     isCutOut: cell.floorUnderlay !== null,
+    isOnRoomFloor: cell.materialKind === 'trap' || cell.effectKind !== null,
   };
 }
 

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { RuntimeLevelIdentity, RuntimeMenuItem, StatusUpdateEvent } from '../../runtime/protocol';
+import type { RuntimeMenuItem } from '../../runtime/protocol';
 import { VULTURE_FLOOR_STYLES } from '../../tilesets/vulture/tile-names';
 import { item, SYMBOL, startGame, symbol } from '../played/played-view-fixture';
 import { buildVultureProjectionProfileSignature } from './vulture/projection-profile';
@@ -74,21 +74,15 @@ test('a room keeps its floor in the dark, also for art that is chosen only then'
 test('the rooms of a level have the same carpets when the hero comes back', async () => {
   const played = await enterRoom();
   const { game, view } = played;
-  const tellLevel = (ledgerNo: number) => {
-    const levelIdentity = { dnum: 0, dlevel: ledgerNo, ledgerNo } as RuntimeLevelIdentity;
-    game.tells({ type: 'status_update', fieldName: 'BL_TIME', value: 1, levelIdentity } as StatusUpdateEvent);
-    view.passFrames(30);
-  };
-  tellLevel(1);
+  game.heroArrivesAt(60, 15, new Map(), 1);
   // The one to the right is seen first, and gets its carpet before there is another room.
   for (const left of [30, 10]) showRoom(played, left, 5);
   const seeRooms = () => [10, 30].map((left) => listFloors(played, left, 5));
   const rooms = seeRooms();
   const known = new Map([...game.knownCells].sort(([one], [other]) => one.localeCompare(other)));
-  game.heroArrivesAt(60, 15);
-  tellLevel(2);
-  game.heroArrivesAt(60, 15, known);
-  tellLevel(1);
+  game.heroArrivesAt(60, 15, new Map(), 2);
+  game.heroArrivesAt(60, 15, known, 1);
+  view.passFrames(30);
   expect(seeRooms()).toEqual(rooms);
 });
 

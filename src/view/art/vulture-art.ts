@@ -12,7 +12,7 @@ import type { FloorUnderlay, TileMeshRecord } from '../map/tile-mesh-record';
 import { DOOR_FACES } from '../scene/cell-faces';
 import type { BlockPictures, CellArt, MapCells, Picture, SpritePicture, UprightPicture } from './cell-art';
 import { CHARACTER_ART } from './character-art';
-import { addPetHeart } from './sprite-picture';
+import { markSprite } from './sprite-picture';
 import { describeGround } from './vulture/cell-ground';
 import type { DoorSide, DoorState, SquareProjection } from './vulture/projection-profile';
 import type { VultureTileset } from './vulture/vulture-tileset';
@@ -163,7 +163,7 @@ export class VultureArt implements CellArt {
     });
     const sprite = lookup && this.tileset.pictureSprite(lookup);
     if (!sprite) return CHARACTER_ART.pictureSprite(look);
-    return look.showPetHeart ? addPetHeart(sprite) : sprite;
+    return markSprite(sprite, look);
   }
 }
 

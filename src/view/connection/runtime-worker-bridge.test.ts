@@ -109,7 +109,7 @@ describe('the end of a worker', () => {
   it('comes after five seconds of silence, and nothing is heard of it meanwhile', () => {
     const { bridge, events, worker } = createBridge();
     bridge.dispose();
-    worker.say({ type: 'runtime_event', event: { type: 'clear_scene' } });
+    worker.say({ type: 'runtime_event', event: { type: 'clear_scene', levelIdentity: null } });
     vi.advanceTimersByTime(4999);
     expect(worker.isEnded).toBe(false);
     vi.advanceTimersByTime(1);

@@ -1,4 +1,4 @@
-import { Mesh, MeshBasicMaterial, type PlaneGeometry, type Vector3 } from 'three';
+import { type Camera, Mesh, MeshBasicMaterial, type PlaneGeometry, Vector3 } from 'three';
 import type { EntityBillboard } from './entity-billboards';
 
 // A sprite always turns fully to the camera. Where it should stand upright or lie flat, a mesh stands in for it.
@@ -30,8 +30,24 @@ export function layFlat(proxy: BillboardProxy, { position, userData }: EntityBil
   proxy.rotation.set(0, 0, 0);
 }
 
+/** Of the eye: what is nearer lies at the hero's own feet. */
+const REACH = 0.4;
+/** How far ahead of him that stands. */
+const STEP_AHEAD = 0.24;
+const ahead = new Vector3();
+
 /** It turns about its foot only, however far the eye looks up or down. */
-export function standUpright(proxy: BillboardProxy, { position }: EntityBillboard, eye: Vector3): void {
+export function standUpright(
+  proxy: BillboardProxy,
+  { position, userData }: EntityBillboard,
+  camera: Camera,
+): void {
+  const eye = camera.position;
   proxy.position.copy(position);
+  const isSomebody = userData.materialKind.startsWith('monster');
+  if (!isSomebody && Math.hypot(position.x - eye.x, position.y - eye.y) < REACH) {
+    camera.getWorldDirection(ahead).setZ(0).normalize();
+    proxy.position.set(eye.x, eye.y, position.z).addScaledVector(ahead, STEP_AHEAD);
+  }
   proxy.lookAt(eye.x, eye.y, position.z);
 }

@@ -39,6 +39,7 @@ function createBillboards() {
       sourceGlyph: 10,
       materialKind: 'monster_hostile',
       showPetHeart: false,
+      isFaint: false,
       isWall: false,
       size: 1,
       stance: 'facing',

@@ -226,7 +226,7 @@ export class EntityBillboards {
       stage.scene.add(userData.proxy);
     }
     copySpriteLook(userData.proxy, billboard);
-    if (stance === 'upright') standUpright(userData.proxy, billboard, cameras.camera.position);
+    if (stance === 'upright') standUpright(userData.proxy, billboard, cameras.camera);
     else layFlat(userData.proxy, billboard);
   }
 

@@ -166,7 +166,7 @@ test('nobody on the way comes along to another level', async () => {
 
 test('the eye does not glide to where the hero arrives', async () => {
   const { game, view } = await enterRoom({ fpsMode: true });
-  game.tells({ type: 'clear_scene' });
+  game.clearsMap();
   view.passFrames();
   game.tells({ type: 'player_position', x: 11, y: 5 });
   view.passFrames();

@@ -89,24 +89,3 @@ function joinLocation(dungeon: string | null, level: number | null): string {
   if (level === null) return '';
   return dungeon ? `${dungeon} ${level}` : String(level);
 }
-
-// --- names that tell a game's levels apart
-
-/** No other level of the game has it. */
-export function buildLevelCacheIdentifierFromRuntimeLevelIdentity({
-  ledgerNo,
-  branchTag,
-  dnum,
-  dlevel,
-}: RuntimeLevelIdentity): string {
-  if (ledgerNo !== null) return `ledger:${ledgerNo}`;
-  return branchTag ? `branch:${branchTag};dlevel:${dlevel}` : `dnum:${dnum};dlevel:${dlevel}`;
-}
-
-/** Of what the status line says. */
-export function buildFallbackLevelCacheName({
-  dungeon,
-  dlevel,
-}: Pick<PlayerStats, 'dungeon' | 'dlevel'>): string {
-  return [normalizeLevelCacheName(dungeon), `Dlvl ${dlevel}`].filter(Boolean).join(' - ');
-}

@@ -13,6 +13,8 @@ export interface BillboardLook {
   sourceGlyph: number;
   materialKind: GlyphCellClassification['materialKind'];
   showPetHeart: boolean;
+  /** Nobody sees him, not even himself. */
+  isFaint: boolean;
   /** It stands on top of a wall. */
   isWall: boolean;
   /** The edge of its picture, in cells. */

@@ -5,6 +5,7 @@ import {
   isEmptyAdjacentFloorFallbackBehavior,
   isLootLikeBehavior,
   isMonsterLikeBehavior,
+  isPassingEffect,
   shouldRenderFlatFeatureUnderPlayer,
 } from './cell-behavior';
 import type { CellScene } from './cell-scene';
@@ -41,6 +42,9 @@ function describeMesh(scene: CellScene, ground: GlyphCellClassification): TileMe
     ? resolveTerminalLook(map, tile, own)
     : resolveGroundLook(map, ground, isOwn ? tile.glyphFlags : null);
   const isDarkWall = isDarkCorridorWall(scene, ground);
+  const floorUnderlay = resolveFloorUnderlay(scene, ground);
+  // Under a ray, water is still water.
+  const { materialKind } = isPassingEffect(ground) && floorUnderlay ? floorUnderlay : ground;
   return {
     tileX: tile.x,
     tileY: tile.y,
@@ -54,11 +58,11 @@ function describeMesh(scene: CellScene, ground: GlyphCellClassification): TileMe
     isWall: ground.isWall,
     isInferredWall: scene.ground === 'inferred-rock',
     solidLook: null,
-    materialKind: standsOut(scene) ? 'monster_friendly' : ground.materialKind,
+    materialKind: standsOut(scene) ? 'monster_friendly' : materialKind,
     tileTextureSourceGlyph: ground.effective.glyph,
     tileIndex: ground.effective.tileIndex,
     tileUseBackgroundReferenceTile: ground.useBackgroundReferenceTile ?? false,
-    floorUnderlay: resolveFloorUnderlay(scene, ground),
+    floorUnderlay,
     doorGlyph: findDoorGlyph(scene, ground),
     drawnGlyphChar: showsCharacter(scene, ground) ? look.glyphChar : ' ',
     glyphTextColor: look.textColor,

@@ -1,8 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { FixtureMap, SYMBOL } from './map-fixture';
-import { capturePlayerTileTerrainInvalidationFromMessage } from './player-cell-redraw';
-
-const FOUNTAIN = 31;
+import { FixtureMap } from './map-fixture';
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -26,19 +23,4 @@ it('asks the game for a cell three times, and anew when it is wanted again', asy
   cellRequests.clearAllTileRefreshRetryPlans();
   vi.advanceTimersByTime(1000);
   expect(times).toHaveLength(5);
-});
-
-it('draws floor for a fountain that dries up under the hero, and asks the game', async () => {
-  const map = await FixtureMap.create();
-  const { terrainMemory } = map;
-  map.showSymbol(4, 5, SYMBOL.floor);
-  map.showSymbol(5, 5, FOUNTAIN);
-  map.placePlayer(5, 5);
-  capturePlayerTileTerrainInvalidationFromMessage(map, 'The fountain bubbles.');
-  expect(map.requests).toHaveLength(0);
-  capturePlayerTileTerrainInvalidationFromMessage(map, 'The fountain dries up!');
-  expect(terrainMemory.lastKnownTerrain.get('5,5')).toEqual(terrainMemory.lastKnownTerrain.get('4,5'));
-  expect(map.requests).toEqual([[5, 5]]);
-  capturePlayerTileTerrainInvalidationFromMessage(map, 'The fountain dries up!');
-  expect(map.requests).toHaveLength(1);
 });

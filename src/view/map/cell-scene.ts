@@ -83,7 +83,7 @@ function standsUp(
   own: GlyphCellClassification,
 ): boolean {
   if (isTerminal) return false;
-  if (isMonsterLikeBehavior(own) || isLootLikeBehavior(own)) return true;
+  if (isEntity(own)) return true;
   if (isFirstPerson && isAltarTombstoneOrThroneBehavior(own)) return true;
   return isTiles && shouldUseRaisedSpecialTileBillboardInTiles(own);
 }
@@ -95,8 +95,12 @@ function chooseGround(
 ): GroundSource {
   if (!hasStandingContent) return 'shown';
   if (isFirstPerson && !isTiles) return 'last-seen';
-  const isEntity = isMonsterLikeBehavior(own) || isLootLikeBehavior(own);
-  return isEntity || own.effective.kind === 'statue' ? 'under-entity' : 'under-feature';
+  return isEntity(own) || own.effective.kind === 'statue' ? 'under-entity' : 'under-feature';
+}
+
+/** Somebody, something, or a number that warns of somebody. */
+function isEntity(own: GlyphCellClassification): boolean {
+  return isMonsterLikeBehavior(own) || isLootLikeBehavior(own) || own.effectKind === 'warning';
 }
 
 export function shouldShowEntityBillboard(scene: CellScene): boolean {

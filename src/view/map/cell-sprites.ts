@@ -22,7 +22,8 @@ export interface CellSprites {
 
 /** Added to the drawing order of all sprites, so that the lower of two on a cell comes first. */
 const ORDER_OFFSETS = { onFeature: 0.1, shownUnderPlayer: -0.05, underPlayer: -0.25 };
-const FIRST_PERSON_SIZES = { item: 0.5, other: 0.75 };
+/** Whatever stands at the hero's own feet must not block his view. */
+const FIRST_PERSON_SIZES = { item: 0.5, other: 0.75, underfoot: 0.35 };
 
 /** `ground` is what the cell's own block or floor is drawn as. */
 export function describeSprites(scene: CellScene, ground: GlyphCellClassification): CellSprites {
@@ -34,10 +35,11 @@ export function describeSprites(scene: CellScene, ground: GlyphCellClassificatio
   const feature = findFeatureUnderEntity(scene, entity);
   const standing: BillboardLook = {
     ...describeLook(scene, entity, scene.isKnownPlayerTile && entity === own),
-    size: resolveSize(map.modes, entity),
+    size: resolveSize(map.modes, entity, scene.isFpsPlayerTile),
     stance: resolveStance(map.modes),
     isWall: (playerTileBillboard ?? ground).isWall,
     showPetHeart: map.terminalOptions.hilitePet && isPet(entity, tile.glyphFlags),
+    isFaint: scene.isKnownPlayerTile && entity.effective.kind === 'detect',
     renderOrderOffset: feature ? ORDER_OFFSETS.onFeature : 0,
   };
   const beneath = feature ? describeLook(scene, feature) : describeFeatureUnderPlayer(scene, ground);
@@ -61,7 +63,7 @@ function describeFeatureUnderPlayer(scene: CellScene, ground: GlyphCellClassific
   const { modes, memory } = scene.map;
   if (!modes.isTiles || !scene.isKnownPlayerTile || scene.isFpsPlayerTile) return null;
   const showsItems = modes.showsItemsUnderPlayer;
-  const item = showsItems && memory.flatFeatureUnderPlayerCache.get(scene.key);
+  const item = showsItems ? memory.findThingUnderfoot(scene.key) : null;
   const terrain = memory.lastKnownTerrain.get(scene.key);
   const isShown = showsItems ? isFlatOrRaisedFeature : shouldUseRaisedSpecialTileBillboardInTiles;
   const feature = [item, terrain]
@@ -74,7 +76,7 @@ function describeFeatureUnderPlayer(scene: CellScene, ground: GlyphCellClassific
 
 /** As of a feature beneath something else. */
 function describeLook(
-  { map }: CellScene,
+  { map, isFpsPlayerTile }: CellScene,
   behavior: GlyphCellClassification,
   isPlayer = false,
 ): BillboardLook {
@@ -86,17 +88,23 @@ function describeLook(
     sourceGlyph: behavior.effective.glyph,
     materialKind: behavior.materialKind,
     showPetHeart: false,
+    isFaint: false,
     isWall: false,
-    size: map.modes.isFirstPerson ? FIRST_PERSON_SIZES.other : 1,
+    size: resolveSize(map.modes, behavior, isFpsPlayerTile),
     stance: resolveStance(map.modes, true),
     renderOrderOffset: 0,
   };
 }
 
 /** In first person things are seen from near by, and a scroll isn't as big as a troll. */
-function resolveSize({ isFirstPerson }: DisplayModes, entity: GlyphCellClassification): number {
+function resolveSize(
+  { isFirstPerson }: DisplayModes,
+  entity: GlyphCellClassification,
+  isUnderfoot: boolean,
+): number {
   if (!isFirstPerson || isBoulderGlyphByCatalog(entity.effective.glyph)) return 1;
-  return isLootLikeBehavior(entity) ? FIRST_PERSON_SIZES.item : FIRST_PERSON_SIZES.other;
+  if (isLootLikeBehavior(entity)) return FIRST_PERSON_SIZES.item;
+  return isUnderfoot ? FIRST_PERSON_SIZES.underfoot : FIRST_PERSON_SIZES.other;
 }
 
 function resolveStance(

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import type { ClientOptions } from '../../config/client-options';
 import type { RuntimeVersion } from '../../config/runtime-version';
 import { DEFAULT_TILESET_PATH } from '../../config/tileset-table';
-import type { RuntimeLevelIdentity, StatusUpdateEvent } from '../../runtime/protocol';
+import type { StatusUpdateEvent } from '../../runtime/protocol';
 import {
   item,
   type PlayedGame,
@@ -115,6 +115,20 @@ test('none is put around the hero on a map of what he has detected', async () =>
   expect([countBlocks(true), countBlocks(false)]).toEqual([0, 8]);
 });
 
+test('it waits for the whole of a map that magic draws', async () => {
+  const { game, view, player, corridor } = await enterCorridor();
+  const rock = drawBlocks(view);
+  game.becomesSlow();
+  player.presses('r');
+  for (const x of [12, 13, 14, 15, 16]) game.showCell(x, 5, corridor);
+  view.passFrames(20);
+  expect(drawBlocks(view)).toEqual(rock);
+  game.showCell(60, 5, corridor);
+  game.awaits('command');
+  view.passFrames(20);
+  expect(drawBlocks(view)).toEqual(rock);
+});
+
 test('it stands also where a boulder hid the ground', async () => {
   const { game, view, player } = await enterCorridor();
   game.showCell(11, 5, item(BOULDER));
@@ -142,13 +156,11 @@ test('a blind hero knows of none but for a moment after he has searched', async 
 
 test('it is there when the hero comes back to the level', async () => {
   const { game, view, walkTo } = await enterCorridor();
-  const arrive = async (x: number, ledgerNo: number, known?: PlayedGame['knownCells']) => {
-    if (x > 0) game.heroArrivesAt(x, 5, known);
-    const levelIdentity = { dnum: 0, dlevel: ledgerNo, ledgerNo } as RuntimeLevelIdentity;
-    game.tells({ type: 'status_update', fieldName: 'BL_TIME', value: 1, levelIdentity } as StatusUpdateEvent);
+  const arrive = async (x: number, level: number, known?: PlayedGame['knownCells']) => {
+    game.heroArrivesAt(x, 5, known, level);
     await view.passTime(500);
   };
-  await arrive(0, 1);
+  await arrive(10, 1, game.knownCells);
   for (const x of [11, 12, 13]) walkTo(x);
   const rock = drawBlocks(view);
   const known = game.knownCells;

@@ -6,7 +6,7 @@ import type { SentInputListener } from '../input/commands/input-sender';
 import { getAwaitedInput } from '../input/input-owner';
 import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
-import { isBoulderLikeBehavior, isEmptyAdjacentFloorFallbackBehavior } from './cell-behavior';
+import { isEmptyAdjacentFloorFallbackBehavior } from './cell-behavior';
 import { listOverlookedCells } from './dark-corridor-sight';
 import { classifyTerrainSnapshot } from './floor-behavior';
 import { isOnMap } from './map-size';
@@ -15,12 +15,6 @@ import { getTileKey } from './tile-key';
 
 /** For so long after the search of a blind hero, walls are inferred from what he feels. */
 const BLIND_SEARCH_MS = 1600;
-
-/** A cell that the hero has stepped on. */
-interface Footing extends MapCell {
-  /** A boulder or a pet was there, so the game may never have shown the ground. */
-  wasCovered: boolean;
-}
 
 type InferringParts = Pick<
   WorldView,
@@ -36,8 +30,10 @@ export class DarkCorridorWalls implements SentInputListener {
   private isDue = false;
   /** Walls may stand, as of the last frame. */
   private isInferring = false;
-  /** Since walls were last inferred. */
-  private footings: Footing[] = [];
+  /** The game had not shown all yet that follows from the player's last input, as of the last frame. */
+  private wasGameBusy = false;
+  /** The cells that the hero has stepped on since walls were last inferred. */
+  private footings: MapCell[] = [];
   /** Corridor cells that came into sight since the player's last input; null before his first on this level. */
   private discovered: MapCell[] | null = null;
   /** Ground of which the game shows nothing any more, since walls were last inferred. */
@@ -82,14 +78,8 @@ export class DarkCorridorWalls implements SentInputListener {
     if (isCorridorGlyph(glyph) && !this.isDarkCorridor(cell)) this.discovered?.push({ x, y });
   }
 
-  /** Before the cells are drawn that change with the step. */
-  noteStep(from: MapCell, { x, y }: MapCell): void {
-    if (!this.isEnabled()) return;
-    const isOrthogonal = Math.abs(x - from.x) + Math.abs(y - from.y) === 1;
-    const shown = isOrthogonal && this.view.tileUpdateQueue.getTileSnapshotFromStateCache(getTileKey(x, y));
-    const behavior = shown && classifyTerrainSnapshot(shown);
-    const wasCovered = behavior && (behavior.effective.kind === 'pet' || isBoulderLikeBehavior(behavior));
-    this.footings.push({ x, y, wasCovered: Boolean(wasCovered) });
+  noteStep({ x, y }: MapCell): void {
+    if (this.isEnabled()) this.footings.push({ x, y });
   }
 
   // --- the walls
@@ -99,7 +89,9 @@ export class DarkCorridorWalls implements SentInputListener {
     if (timeMs >= this.blindSearchEndsAtMs) this.blindSearchEndsAtMs = 0;
     const wasInferring = this.isInferring;
     this.isInferring = this.canInfer();
-    if (this.isInferring !== wasInferring) this.isDue = true;
+    const isGameBusy = this.view.inputState.isGameBusy();
+    if (this.isInferring !== wasInferring || (this.wasGameBusy && !isGameBusy)) this.isDue = true;
+    this.wasGameBusy = isGameBusy;
     if (this.isDue && !this.view.tileUpdateQueue.hasPendingUpdates()) {
       this.isDue = false;
       this.hideForgottenWalls();
@@ -147,13 +139,21 @@ export class DarkCorridorWalls implements SentInputListener {
     const { playerPos } = this.view.core;
     // What a blind hero feels is only what lies about him.
     if (!this.isBlind()) this.revealHiddenWalls();
-    const footings = [...this.footings, { ...playerPos, wasCovered: false }];
+    const footings = [...this.footings, playerPos];
     const cells = [
       ...this.listGroundInRock(),
-      ...footings.filter((cell) => cell.wasCovered || this.isDarkCorridor(cell) || this.isDoor(cell)),
-      ...listOverlookedCells(playerPos, this.discovered ?? []).filter((cell) => this.isDarkCorridor(cell)),
+      ...footings.filter((cell) => this.isDarkCorridor(cell) || this.isDoor(cell)),
+      ...this.listOverlookedCorridor(),
     ];
     for (const cell of cells.flatMap(listCellsAround)) this.inferWall(cell);
+  }
+
+  /** The first part of a map that magic draws looks as if it were in sight. */
+  private listOverlookedCorridor(): MapCell[] {
+    const { core, inputState } = this.view;
+    if (inputState.isGameBusy()) return [];
+    const cells = listOverlookedCells(core.playerPos, this.discovered ?? []);
+    return cells.filter((cell) => this.isDarkCorridor(cell));
   }
 
   /**

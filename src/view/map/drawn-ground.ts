@@ -1,11 +1,11 @@
 import { classifyGlyphCell, type GlyphCellClassification } from '../../glyphs/cell-classifier';
-import { getOpenDoorGlyph, getRoomFloorGlyph, type TerrainSnapshot } from '../../glyphs/glyph-registry';
+import { getOpenDoorGlyph, type TerrainSnapshot } from '../../glyphs/glyph-registry';
 import {
   isDisallowedSpecialDotFloorBehavior,
   isIronBarsLikeBehavior,
-  isLootLikeBehavior,
   isMonsterLikeBehavior,
   isOpenDoorFloorBehavior,
+  isPassingEffect,
   shouldRenderFlatFeatureUnderPlayer,
   shouldUseRaisedSpecialTileBillboardInTiles,
 } from './cell-behavior';
@@ -14,7 +14,6 @@ import {
   classifyTerrainSnapshot,
   findDarkRoomFloorAround,
   resolveCorridorFloorBehavior,
-  resolveFloorBehaviorFromNeighborTiles,
   resolveFloorBehaviorUnderFpsPlayerTileBillboard,
   resolveFpsFloorUnderlayBehaviorFromCache,
   resolveNormalRoomFloorBehavior,
@@ -46,24 +45,21 @@ export function resolveDrawnGround(scene: CellScene): GlyphCellClassification {
     case 'under-feature':
       return fitFloorToSurroundings(scene, resolveRaisedSpecialTileFloorBehavior(map));
     case 'under-entity':
-      return fitFloorToSurroundings(scene, resolveFloorUnderEntity(scene));
+      return resolveFloorUnderEntity(scene);
     case 'inferred-rock':
       return scene.own;
   }
 }
 
 /**
- * Where the game doesn't tell the floor beneath what is remembered, that was last seen in light: in a room that the hero
- * has left, each item would lie in a spot of it.
+ * The floor of a feature is only a guess, as the game tells the feature itself: in a dark room, each fountain would stand
+ * in a spot of light.
  */
 function fitFloorToSurroundings(
   { map: { modes, memory }, tile }: CellScene,
   floor: GlyphCellClassification,
 ): GlyphCellClassification {
-  if (getToldFloor(tile)?.glyph === floor.effective.glyph) return floor;
-  // Nobody has told that something stands inside a wall.
-  if (floor.isWall) return resolveDefaultFloor(modes.isFirstPerson);
-  if (modes.isFirstPerson || floor.effective.glyph !== getRoomFloorGlyph()) return floor;
+  if (modes.isFirstPerson) return floor;
   return findDarkRoomFloorAround(memory.lastKnownTerrain, tile.x, tile.y) ?? floor;
 }
 
@@ -74,21 +70,9 @@ function findToldRock({ tile }: CellScene): GlyphCellClassification | null {
   return ground?.isWall && ground.materialKind !== 'door' ? ground : null;
 }
 
-function resolveDefaultFloor(isFirstPerson: boolean): GlyphCellClassification {
-  return isFirstPerson ? resolveCorridorFloorBehavior() : resolveNormalRoomFloorBehavior();
-}
-
-function resolveFloorUnderFpsPlayer({
-  key,
-  tile,
-  playerTileBillboard,
-  map,
-}: CellScene): GlyphCellClassification {
-  const snapshot = map.memory.getPlayerTileUnderlaySnapshotFromCache(key, getToldFloor(tile));
-  if (!snapshot) {
-    const beside = resolveFloorBehaviorFromNeighborTiles(map.memory.lastKnownTerrain, tile.x, tile.y);
-    return beside ?? resolveUnknownGround();
-  }
+function resolveFloorUnderFpsPlayer({ key, playerTileBillboard, map }: CellScene): GlyphCellClassification {
+  const snapshot = map.memory.findFooting(key);
+  if (!snapshot) return resolveUnknownGround();
   if (playerTileBillboard)
     return resolveFloorBehaviorUnderFpsPlayerTileBillboard(map, key, playerTileBillboard);
   const floor = classifyTerrainSnapshot(snapshot);
@@ -96,23 +80,19 @@ function resolveFloorUnderFpsPlayer({
 }
 
 function resolveFloorUnderEntity(scene: CellScene): GlyphCellClassification {
-  const { map, key, tile, own } = scene;
+  const { map, key, own } = scene;
   const { isTiles } = map.modes;
-  const { lastKnownTerrain } = map.memory;
-  const isStatue = !isMonsterLikeBehavior(own) && !isLootLikeBehavior(own);
-  const terrain = lastKnownTerrain.get(key);
-  if (!terrain) {
-    const neighborFloor = isStatue
-      ? null
-      : resolveFloorBehaviorFromNeighborTiles(lastKnownTerrain, tile.x, tile.y);
-    return neighborFloor ?? resolveUnknownGround();
-  }
+  const isStatue = own.effective.kind === 'statue';
+  const terrain = map.memory.lastKnownTerrain.get(key);
+  if (!terrain) return resolveUnknownGround();
   const ground = classifyTerrainSnapshot(terrain);
   if (isTiles && !isStatue && isDisallowedSpecialDotFloorBehavior(ground)) {
-    return resolveNormalRoomFloorBehavior();
+    return fitFloorToSurroundings(scene, resolveNormalRoomFloorBehavior());
   }
   const isRaised = isTiles && shouldUseRaisedSpecialTileBillboardInTiles(ground);
-  if (isRaised && (!isStatue || scene.isKnownPlayerTile)) return resolveRaisedSpecialTileFloorBehavior(map);
+  if (isRaised && (!isStatue || scene.isKnownPlayerTile)) {
+    return fitFloorToSurroundings(scene, resolveRaisedSpecialTileFloorBehavior(map));
+  }
   const isClosedDoor = ground.materialKind === 'door' && ground.isWall;
   return isClosedDoor && isMonsterLikeBehavior(own) ? openDoor(ground, terrain) : ground;
 }
@@ -139,9 +119,11 @@ function resolveFloorBeneathFeature(
   { map, key, tile, hasStandingContent, isFpsPlayerTile }: CellScene,
   drawn: GlyphCellClassification,
 ): GlyphCellClassification | null {
-  const told = getToldFloor(tile);
-  // A trap on ice shows the ice.
-  if (told && drawn.materialKind === 'trap') return classifyTerrainSnapshot(told);
+  // A trap on ice shows the ice, and a ray over water the water.
+  if (drawn.materialKind === 'trap' || isPassingEffect(drawn)) {
+    const told = getToldFloor(tile);
+    return told ? classifyTerrainSnapshot(told) : resolveUnknownGround();
+  }
   if (isOpenDoorFloorBehavior(drawn)) return resolveTransparentOpenDoorwayFloorBehavior(map.tileset);
   // It is seen between the bars.
   if (isIronBarsLikeBehavior(drawn)) return resolveRaisedSpecialTileFloorBehavior(map);

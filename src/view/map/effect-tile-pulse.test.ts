@@ -14,9 +14,10 @@ test('cells pulse in their own colours, out of step with each other, and come to
     pulse.updateEffectAnimations(timeMs);
     return Object.fromEntries(tints);
   };
-  pulse.setEffect('4,4', { x: 4, y: 4 }, 'warning');
-  pulse.setEffect('5,4', { x: 5, y: 4 }, 'warning');
-  pulse.setEffect('6,4', { x: 6, y: 4 }, null);
+  pulse.setEffect('4,4', { x: 4, y: 4 }, 'swallow');
+  pulse.setEffect('5,4', { x: 5, y: 4 }, 'swallow');
+  pulse.setEffect('6,4', { x: 6, y: 4 }, 'warning');
+  pulse.setEffect('7,4', { x: 7, y: 4 }, null);
   const start = tintsAt(0);
   expect(Object.keys(start)).toEqual(['4,4', '5,4']);
   expect(start['4,4'].b).toBeCloseTo(0.72);

@@ -5,15 +5,17 @@ import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
 import type { TileKey } from './tile-key';
 
+/** A number that warns of somebody stands still, and so does the ground under it. */
+type PulsingEffect = Exclude<GlyphEffectKind, 'warning'>;
+
 /** How far the brightness swings to each side. The ground under a ray must not become a dark square. */
-const SWINGS: Readonly<Record<GlyphEffectKind, number>> = {
-  warning: 0.28,
+const SWINGS: Readonly<Record<PulsingEffect, number>> = {
   zap: 0.05,
   explode: 0.05,
   swallow: 0.28,
 };
 
-/** Lets the cells that show a spell, an explosion or a warning pulse. Their colours are the game's. */
+/** Lets the cells that show a spell, an explosion or the inside of a monster pulse. Their colours are the game's. */
 export class EffectTilePulse {
   private readonly pulsingCells = new Map<TileKey, MapCell & { swing: number }>();
   private readonly pulse = new CalmingPulse();
@@ -27,7 +29,7 @@ export class EffectTilePulse {
 
   /** Told of every cell that is drawn, and has no tint then. */
   setEffect(key: TileKey, { x, y }: MapCell, kind: GlyphEffectKind | null): void {
-    if (!kind) {
+    if (!kind || kind === 'warning') {
       this.pulsingCells.delete(key);
       return;
     }

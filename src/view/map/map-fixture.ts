@@ -1,6 +1,11 @@
 import type { ClientOptions } from '../../config/client-options';
 import type { RuntimeVersion } from '../../config/runtime-version';
-import { getGlyphForCmapIndex, getGlyphKindRange, setActiveGlyphCatalog } from '../../glyphs/glyph-registry';
+import {
+  getGlyphCatalogEntry,
+  getGlyphForCmapIndex,
+  getGlyphKindRange,
+  setActiveGlyphCatalog,
+} from '../../glyphs/glyph-registry';
 import { DEFAULT_TERMINAL_OPTION_STATES } from '../../glyphs/terminal-options';
 import type { RuntimeEventOf } from '../../runtime/protocol';
 import type { LoadedTileset } from '../../tilesets/loaded-tileset';
@@ -40,6 +45,7 @@ export class FixtureMap {
   /** What the game was asked for. */
   readonly requests: [x: number, y: number][] = [];
   readonly tileset = createTileset();
+  private readonly floors = new Map<TileKey, number>();
   readonly terminalDisplay = { terminalRenderOptionStates: DEFAULT_TERMINAL_OPTION_STATES };
 
   readonly terrainMemory: TerrainMemory;
@@ -103,9 +109,12 @@ export class FixtureMap {
     return new FixtureMap(version, playMode, options);
   }
 
-  /** Shows and draws a cell at once. */
+  /** Shows and draws a cell at once, and tells what lies beneath it, as the game does. */
   show(x: number, y: number, tile: Omit<TileUpdate, 'x' | 'y'>): void {
-    this.tileUpdateQueue.enqueueTileUpdate({ x, y, ...tile });
+    const key = getTileKey(x, y);
+    if (getGlyphCatalogEntry(tile.glyph)?.kind === 'cmap') this.floors.set(key, tile.glyph);
+    const floorUnderlayGlyph = this.floors.get(key) ?? null;
+    this.tileUpdateQueue.enqueueTileUpdate({ x, y, floorUnderlayGlyph, ...tile });
     this.tileUpdateQueue.flushPendingTileUpdates(true);
   }
 
@@ -113,11 +122,12 @@ export class FixtureMap {
     this.show(x, y, symbol(index));
   }
 
-  /** As the game tells it: the new cell first, then what the cells look like. */
-  placePlayer(x: number, y: number): void {
+  /** As the game tells it: the new cell first, then what the cells look like, then what lies under the hero. */
+  placePlayer(x: number, y: number, thing: Omit<TileUpdate, 'x' | 'y'> | null = null): void {
     this.core.hasSeenPlayerPosition = true;
     this.core.playerPos = { x, y };
     this.show(x, y, { ...monster(327), char: '@', monsterId: 0 });
+    this.reportItemUnderPlayer(thing);
   }
 
   reportItemUnderPlayer(item: Omit<TileUpdate, 'x' | 'y'> | null): void {

@@ -45,7 +45,7 @@ export function refreshVacatedPlayerTileVisualDuringTransition(
   { x, y }: MapCell,
 ): void {
   const key = getTileKey(x, y);
-  const remembered = terrainMemory.getPlayerTileUnderlaySnapshotFromCache(key);
+  const remembered = terrainMemory.findFooting(key);
   if (!remembered) return;
   tileRenderer.updateTile({ x, y, ...remembered });
   tileUpdateQueue.noteDrawnOtherwise(key);
@@ -84,19 +84,7 @@ export function takeItemUnderPlayer(
 ): void {
   const isChanged =
     event.type === 'under_player_item_glyph'
-      ? terrainMemory.applyUnderPlayerItemGlyphEvent(event)
-      : terrainMemory.clearUnderPlayerItemGlyphEvent(event);
+      ? terrainMemory.takeUnderfoot(event)
+      : terrainMemory.clearUnderfoot(event);
   if (isChanged) tileUpdateQueue.refreshTileVisualFromStateCache(event.x, event.y);
-}
-
-/** Some messages tell of a feature under the hero that is gone. */
-export function capturePlayerTileTerrainInvalidationFromMessage(
-  view: RedrawnParts & Pick<WorldView, 'cellRequests'>,
-  text: string,
-): void {
-  if (!/\bfountain dries up\b/i.test(text)) return;
-  if (!view.terrainMemory.invalidatePlayerTileFeature('fountain')) return;
-  const { x, y } = view.core.playerPos;
-  view.tileUpdateQueue.refreshTileVisualFromStateCache(x, y);
-  view.cellRequests.requestPlayerTileRefresh('fountain-dried-up-message');
 }

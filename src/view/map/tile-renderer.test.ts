@@ -1,5 +1,5 @@
 import { describe, expect, it, test, vi } from 'vitest';
-import { getGlyphForCmapIndex, getRoomFloorGlyph } from '../../glyphs/glyph-registry';
+import { getGlyphForCmapIndex, getGlyphKindRange, getRoomFloorGlyph } from '../../glyphs/glyph-registry';
 import type { BackgroundTile } from '../../tilesets/tile-cutting';
 import { FixtureMap, item, monster, SYMBOL, symbol } from './map-fixture';
 import { refreshTilesAfterPlayerPositionUpdate } from './player-cell-redraw';
@@ -14,69 +14,39 @@ describe('what is drawn beneath a monster', () => {
     ['the floor it stands on', 'tiles', 'normal', DARK_ROOM, DARK_ROOM],
     ['the closed door, opened', 'ascii', 'normal', SYMBOL.closedDoor, SYMBOL.openDoor],
     ['a floor for a door that has a picture of its own', 'tiles', 'normal', SYMBOL.closedDoor, SYMBOL.floor],
-    ['a floor for the wall it walks through', 'ascii', 'normal', SYMBOL.wall, SYMBOL.floor],
-    ['a corridor for that wall in first person', 'ascii', 'fps', SYMBOL.wall, 21],
+    ['the wall it walks through', 'ascii', 'normal', SYMBOL.wall, SYMBOL.wall],
   ])('%s', async (_name, tilesetMode, playMode, remembered, drawn) => {
     const map = await FixtureMap.create({ tilesetMode }, { playMode });
     map.showSymbol(5, 5, remembered);
     map.show(5, 5, monster());
-    const floor = { tileTextureSourceGlyph: getGlyphForCmapIndex(drawn), isWall: false };
-    expect(map.recordAt(5, 5)).toMatchObject({ ...floor, sourceGlyph: 0, isMonsterLikeCharacter: true });
-    expect(map.sprites.get('5,5')).toMatchObject({ sourceGlyph: 0, isWall: false });
+    const isWall = drawn === SYMBOL.wall;
+    const ground = { tileTextureSourceGlyph: getGlyphForCmapIndex(drawn), isWall };
+    expect(map.recordAt(5, 5)).toMatchObject({ ...ground, sourceGlyph: 0, isMonsterLikeCharacter: true });
+    expect(map.sprites.get('5,5')).toMatchObject({ sourceGlyph: 0, isWall });
     map.showSymbol(5, 5, SYMBOL.floor);
     expect(map.sprites.size).toBe(0);
   });
 
-  it('is the lit floor beside it, or else a dark one, where the ground was never seen', async () => {
+  it('is the same quiet ground wherever the hero knows none', async () => {
     const map = await FixtureMap.create();
-    map.showSymbol(6, 5, DARK_ROOM);
-    map.showSymbol(4, 4, SYMBOL.openDoor);
+    map.showSymbol(5, 4, SYMBOL.floor);
     map.show(5, 5, monster());
-    expect(map.recordAt(5, 5)?.materialKind).toBe('dark');
-    map.showSymbol(5, 4, SYMBOL.floor);
-    map.tileUpdateQueue.refreshTileVisualFromStateCache(5, 5);
-    expect(map.recordAt(5, 5)?.materialKind).toBe('floor');
+    map.show(30, 5, monster());
+    const [near, far] = [map.recordAt(5, 5), map.recordAt(30, 5)];
+    expect(near).toMatchObject({ materialKind: 'dark', tileTextureSourceGlyph: -1 });
+    expect(near).toEqual({ ...far, tileX: 5 });
   });
 
-  it('is the same under the hero who has just arrived in first person', async () => {
-    const map = await FixtureMap.create({ tilesetMode: 'tiles' }, { playMode: 'fps' });
-    map.showSymbol(5, 4, SYMBOL.floor);
-    map.placePlayer(5, 5);
-    expect(map.recordAt(5, 5)?.materialKind).toBe('floor');
-  });
-
-  it('turns dark with the room around it and light again', async () => {
+  it('is as dark as the room around it, where that is a feature', async () => {
     const map = await FixtureMap.create({ tilesetMode: 'tiles' });
     map.showSymbol(5, 6, SYMBOL.floor);
-    map.show(5, 5, item());
     map.showSymbol(6, 6, FOUNTAIN);
-    const readGround = () => [map.recordAt(5, 5)?.materialKind, map.recordAt(6, 6)?.materialKind];
-    expect(readGround()).toEqual(['floor', 'floor']);
+    const readGround = () => map.recordAt(6, 6)?.materialKind;
+    expect(readGround()).toBe('floor');
     map.showSymbol(5, 6, DARK_ROOM);
-    expect(readGround()).toEqual(['dark', 'dark']);
+    expect(readGround()).toBe('dark');
     map.showSymbol(5, 6, SYMBOL.floor);
-    expect(readGround()).toEqual(['floor', 'floor']);
-  });
-
-  it('is as dark as the room under things that lie side by side', async () => {
-    const map = await FixtureMap.create({ tilesetMode: 'tiles' });
-    const cells = [4, 5, 6, 7].flatMap((x) => [4, 5, 6].map((y) => [x, y] as const));
-    const isCovered = ([x, y]: (typeof cells)[number]) => y === 5 && (x === 5 || x === 6);
-    for (const [x, y] of cells) map.showSymbol(x, y, SYMBOL.floor);
-    for (const [x, y] of cells.filter(isCovered)) map.show(x, y, item());
-    for (const [x, y] of cells.filter((cell) => !isCovered(cell))) map.showSymbol(x, y, DARK_ROOM);
-    expect([5, 6].map((x) => map.recordAt(x, 5)?.materialKind)).toEqual(['dark', 'dark']);
-  });
-
-  it('is not the magic shield that has flashed around the hero', async () => {
-    const map = await FixtureMap.create({ tilesetMode: 'tiles' });
-    map.showSymbol(5, 5, SYMBOL.floor);
-    map.placePlayer(5, 5);
-    const shield = 73;
-    map.showSymbol(5, 5, shield);
-    map.show(5, 5, monster());
-    expect(map.recordAt(5, 5)?.materialKind).toBe('floor');
-    expect([...map.sprites.keys()]).toEqual(['5,5']);
+    expect(readGround()).toBe('floor');
   });
 
   it('is what the game tells to be there, and stays known', async () => {
@@ -92,6 +62,15 @@ describe('what the game tells to lie beneath', () => {
   const ICE = 33;
   const TRAP = 42;
   const tell = (index: number) => ({ floorUnderlayGlyph: getGlyphForCmapIndex(index) });
+
+  it.each(['warning', 'zap', 'explode'] as const)('is still water there: %s', async (kind) => {
+    const WATER = 32;
+    const map = await FixtureMap.create({ tilesetMode: 'tiles' });
+    map.showSymbol(5, 5, WATER);
+    map.show(5, 5, { glyph: getGlyphKindRange(kind)?.start ?? -1 });
+    expect(map.recordAt(5, 5)).toMatchObject({ materialKind: 'water', isWall: false });
+    expect([...map.sprites.keys()], 'a number stands upright').toEqual(kind === 'warning' ? ['5,5'] : []);
+  });
 
   it('goes before what was seen there, and is not changed by the rooms around it', async () => {
     const map = await FixtureMap.create({ tilesetMode: 'tiles' });
@@ -240,7 +219,7 @@ describe('the hero', () => {
     const underlay = () => map.sprites.get('5,5|underlay-feature')?.sourceGlyph;
     map.showSymbol(5, 5, SYMBOL.floor);
     map.show(5, 5, item(3));
-    map.placePlayer(5, 5);
+    map.placePlayer(5, 5, item(3));
     expect(underlay()).toBe(item(3).glyph);
     map.reportItemUnderPlayer(null);
     expect(underlay()).toBeUndefined();
@@ -252,6 +231,18 @@ describe('the hero', () => {
     map.placePlayer(5, 5);
     expect(map.recordAt(5, 5)?.materialKind).toBe('stairs_down');
     expect(underlay()).toBeUndefined();
+  });
+
+  it('stands on the stairs that open where a trap was', async () => {
+    const TRAP = 42;
+    const map = await FixtureMap.create({ tilesetMode: 'tiles' });
+    map.showSymbol(5, 5, SYMBOL.floor);
+    map.placePlayer(5, 5, symbol(TRAP));
+    expect(map.recordAt(5, 5)?.materialKind).toBe('trap');
+    const floorUnderlayGlyph = getGlyphForCmapIndex(STAIRS_DOWN);
+    map.show(5, 5, { ...monster(327), monsterId: 0, floorUnderlayGlyph });
+    map.reportItemUnderPlayer(null);
+    expect(map.recordAt(5, 5)?.materialKind).toBe('stairs_down');
   });
 
   it('sees the floor of the own cell in first person, not the own picture', async () => {
@@ -274,7 +265,7 @@ describe('the hero', () => {
     );
     map.showSymbol(5, 5, SYMBOL.floor);
     map.show(5, 5, item(3));
-    map.placePlayer(5, 5);
+    map.placePlayer(5, 5, item(3));
     expect([...map.sprites]).toMatchObject([['5,5', { sourceGlyph: item(3).glyph, stance: 'upright' }]]);
     expect(map.recordAt(5, 5)?.tileTextureSourceGlyph).toBe(getRoomFloorGlyph());
   });

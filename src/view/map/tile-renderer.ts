@@ -177,11 +177,10 @@ export class TileRenderer {
   }
 
   private removeTile(key: TileKey, tile: TileUpdate): void {
-    const { terrainMemory, cellMeshes, floorOcclusion, entityBillboards, effectTilePulse } = this.view;
+    const { cellMeshes, floorOcclusion, entityBillboards, effectTilePulse } = this.view;
     const before = this.tileMap.get(key);
     this.tileMap.delete(key);
     this.tileRevealStartMs.delete(key);
-    terrainMemory.forgetFlatFeature(key);
     entityBillboards.removeMonsterBillboard(key);
     cellMeshes.removeCell(key);
     floorOcclusion.forgetGround(key);

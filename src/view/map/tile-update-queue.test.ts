@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { getRoomFloorGlyph } from '../../glyphs/glyph-registry';
-import { FixtureMap, item, monster, SYMBOL, symbol } from './map-fixture';
+import { FixtureMap, monster, SYMBOL } from './map-fixture';
 import type { TileUpdate } from './terrain-memory';
 import { buildTileStateSignatureFromPayload, parseTileStateSignature } from './tile-state-signature';
 
@@ -74,18 +73,6 @@ it('draws a cell that looks as before only when its sprite is missing, and takes
   map.sprites.set('2,1', { ...(map.sprites.get('1,1') as NonNullable<unknown>) } as never);
   map.showSymbol(2, 1, SYMBOL.floor);
   expect(map.sprites.has('2,1')).toBe(false);
-});
-
-it('remembers the floor and the item that the hero steps on before they were drawn', async () => {
-  const map = await FixtureMap.create({
-    showItemsUnderPlayerInOverheadTilesMode: true,
-    tilesetMode: 'tiles',
-  });
-  map.core.playerPos = { x: 4, y: 4 };
-  enqueue(map, { x: 4, y: 4, ...symbol(SYMBOL.floor) }, { x: 4, y: 4, ...item(3) });
-  map.placePlayer(4, 4);
-  expect(map.recordAt(4, 4)?.tileTextureSourceGlyph).toBe(getRoomFloorGlyph());
-  expect(map.sprites.get('4,4|underlay-feature')?.sourceGlyph).toBe(item(3).glyph);
 });
 
 it('draws the whole map again from what it knows, with the marks of pets and piles', async () => {

@@ -2,9 +2,7 @@ import { DIRECTIONS } from '../../config/directions';
 import type { TerrainSnapshot } from '../../glyphs/glyph-registry';
 import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
-import { hasExplicitPlayerVisual } from './cell-behavior';
 import { logAsciiPlayerTileDebug } from './character-cell-log';
-import { isKnownPlayerTile } from './player-tile';
 import type { TileUpdate, ToldFloorFields } from './terrain-memory';
 import { getTileKey, parseTileKey, type TileKey } from './tile-key';
 import {
@@ -58,10 +56,7 @@ export class TileUpdateQueue {
   // --- updates from the game
 
   enqueueTileUpdate(tile: TileUpdate): void {
-    const key = getTileKey(tile.x, tile.y);
-    const superseded = this.pendingTileUpdates.get(key);
-    if (superseded) this.view.terrainMemory.seedTerrainCacheFromSupersededPendingUpdate(superseded);
-    this.pendingTileUpdates.set(key, tile);
+    this.pendingTileUpdates.set(getTileKey(tile.x, tile.y), tile);
   }
 
   /** Draws everything that waits, because the hero is about to move over it. */
@@ -101,10 +96,7 @@ export class TileUpdateQueue {
   }
 
   private processPendingTileUpdate(tile: TileUpdate): void {
-    const { terrainMemory } = this.view;
     const key = getTileKey(tile.x, tile.y);
-    const previous = this.isCoveredByPlayer(tile) && this.getTileSnapshotFromStateCache(key);
-    if (previous) terrainMemory.seedFlatFeatureUnderPlayerCacheFromPreviousState(previous);
     const signature = buildTileStateSignatureFromPayload(tile);
     const deferred = this.deferredEntityVisualUpdatesByKey.get(key);
     if (deferred) {
@@ -141,17 +133,6 @@ export class TileUpdateQueue {
       }
     }
     for (const { x, y } of cells.values()) this.refreshTileVisualFromStateCache(x, y);
-  }
-
-  /** The hero is drawn over what lies on the cell, and that is to stay in sight. */
-  private isCoveredByPlayer(tile: TileUpdate): boolean {
-    const { core, terrainMemory } = this.view;
-    if (!terrainMemory.shouldHandleUnderPlayerItemGlyphEvents()) return false;
-    return (
-      tile.monsterId === 0 ||
-      isKnownPlayerTile(core, tile) ||
-      hasExplicitPlayerVisual(terrainMemory.classifyTilePayload(tile), tile.char)
-    );
   }
 
   /** The next update of the cell is drawn, even if it brings back what the game showed there before. */
@@ -229,19 +210,6 @@ export class TileUpdateQueue {
     } else {
       logAsciiPlayerTileDebug(core, 'refresh_from_cache_missing_snapshot', x, y);
     }
-  }
-
-  /** What the game last showed at each cell, drawn or not. */
-  listShownTiles(): Map<TileKey, TileStateSignature> {
-    const shown = new Map(this.tileStateCache);
-    const waiting = [
-      ...this.pendingTileFlushQueue.slice(this.pendingTileFlushQueueIndex),
-      ...this.pendingTileUpdates.values(),
-    ];
-    for (const tile of waiting) {
-      shown.set(getTileKey(tile.x, tile.y), buildTileStateSignatureFromPayload(tile));
-    }
-    return shown;
   }
 
   getTileSnapshotFromStateCache(key: TileKey): (MapCell & TerrainSnapshot & ToldFloorFields) | null {

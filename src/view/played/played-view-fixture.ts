@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, vi } from 'vitest';
 import type { ClientOptions } from '../../config/client-options';
 import type { RuntimeVersion } from '../../config/runtime-version';
-import { setActiveGlyphCatalog } from '../../glyphs/glyph-registry';
+import { getGlyphCatalogEntry, setActiveGlyphCatalog } from '../../glyphs/glyph-registry';
 import type { AwaitedInput, MapGlyphEvent, RuntimeEvent, RuntimeWorkerMessage } from '../../runtime/protocol';
 import type { GameUiState } from '../interface/game-ui-state';
 import { gameUiStore } from '../interface/game-ui-store';
@@ -110,6 +110,8 @@ export async function startGame(options?: GameOptions) {
 export class PlayedGame {
   private worker = FakeWorker.latest;
   private readonly ground = new Map<string, Appearance>();
+  /** What it tells to lie beneath things, by cell. */
+  private readonly floors = new Map<string, number>();
   private hero = { x: 0, y: 0 };
 
   async begins(): Promise<void> {
@@ -152,8 +154,11 @@ export class PlayedGame {
   }
 
   showCell(x: number, y: number, appearance: Appearance): void {
-    if (appearance.monsterId !== 0) this.ground.set(`${x},${y}`, appearance);
-    this.tells(describeCell(x, y, appearance));
+    const cell = `${x},${y}`;
+    if (!isThing(appearance)) this.floors.set(cell, appearance.glyph);
+    const shown = { floorUnderlayGlyph: this.floors.get(cell) ?? null, ...appearance };
+    if (appearance.monsterId !== 0) this.ground.set(cell, shown);
+    this.tells(describeCell(x, y, shown));
   }
 
   heroStepsTo(x: number, y: number): void {
@@ -168,11 +173,15 @@ export class PlayedGame {
     return new Map(this.ground);
   }
 
-  /** On another level: he is there before the old one is cleared away. What he knows of it is shown again. */
-  heroArrivesAt(x: number, y: number, known: KnownCells = new Map()): void {
+  /**
+   * He is there before the old level is cleared away. What he knows of the new one is shown again. Without a number it is
+   * none that he comes back to.
+   */
+  heroArrivesAt(x: number, y: number, known: KnownCells = new Map(), level: number | null = null): void {
     this.tells({ type: 'player_position', x, y });
-    this.tells({ type: 'clear_scene' });
+    this.clearsMap(level);
     this.ground.clear();
+    this.floors.clear();
     for (const [cell, appearance] of known) {
       const [column, row] = cell.split(',').map(Number);
       this.showCell(column, row, appearance);
@@ -180,9 +189,24 @@ export class PlayedGame {
     this.showHero(x, y);
   }
 
+  clearsMap(level: number | null = null): void {
+    const identity = { dnum: 0, depth: level, dungeonName: null, branchTag: null };
+    const levelIdentity = level === null ? null : { ...identity, dlevel: level, ledgerNo: level };
+    this.tells({ type: 'clear_scene', levelIdentity });
+  }
+
+  /** Null for the ground alone. */
+  tellsUnderfoot(thing: Appearance | null): void {
+    const { x, y } = this.hero;
+    if (thing) this.tells({ ...describeCell(x, y, thing), type: 'under_player_item_glyph' });
+    else this.tells({ type: 'under_player_item_glyph_cleared', x, y });
+  }
+
   private showHero(x: number, y: number): void {
     this.hero = { x, y };
+    const shown = this.ground.get(`${x},${y}`);
     this.showCell(x, y, { ...monster(327), char: '@', monsterId: 0 });
+    this.tellsUnderfoot(shown && isThing(shown) ? shown : null);
     this.awaitsCommand();
   }
 
@@ -201,6 +225,10 @@ export class PlayedGame {
   get isEnded(): boolean {
     return this.worker.isEnded;
   }
+}
+
+function isThing({ glyph }: Appearance): boolean {
+  return getGlyphCatalogEntry(glyph)?.kind !== 'cmap';
 }
 
 export function describeCell(x: number, y: number, appearance: Appearance): MapGlyphEvent {

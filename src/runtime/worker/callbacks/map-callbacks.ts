@@ -4,10 +4,9 @@ import type { PrintGlyphMode } from '../game/pointer-contracts';
 import { countOrNull, truncatedOrNull } from '../game/runtime-numbers';
 import { isMapWindow } from '../game/window-ids';
 import type { PositionInput } from '../input/position-input';
-import { getNoGlyphValue, isLootLikeRuntimeMapTile, isMonsterLikeRuntimeMapTile } from '../map/glyph-kinds';
+import { describeGlyphAt, getGlyphDescriber, UNKNOWN_APPEARANCE } from '../map/glyph-description';
+import { getNoGlyphValue } from '../map/glyph-kinds';
 import { type MapCells, normalizeRuntimeTrackedEntityId } from '../map/map-cells';
-import type { PlayerTileRefresh } from '../map/player-tile-refresh';
-import { emitUnderPlayerItemGlyphIfAvailableAt } from '../map/under-player-item';
 import type { CallbackReports } from '../state/callback-reports';
 
 interface MapCallbackParts {
@@ -16,7 +15,6 @@ interface MapCallbackParts {
   callbacks: CallbackReports;
   mapCells: Pick<MapCells, 'storePrintedMapCell' | 'tileAt'>;
   position: PositionInput;
-  playerTile: Pick<PlayerTileRefresh, 'armPendingPostActionPlayerTileRefreshByReason'>;
 }
 
 /** The callbacks with which the game draws its map, moves the hero and the cursor on it, and lets monsters fight. */
@@ -57,21 +55,13 @@ export class MapCallbacks {
 
   /** The callback `shim_cliparound`: the hero has moved, or the cursor while the player chooses a cell. */
   clipAround(x: number, y: number): number {
-    const { callbacks, host, mapCells, playerTile, position } = this.parts;
+    const { callbacks, host, position } = this.parts;
     if (position.isPlaceGuessed()) {
       position.emitPositionCursor(null, x, y, 'cliparound');
       return 0;
     }
-    const tile = mapCells.tileAt(x, y);
-    const hasMoved = callbacks.movePlayer(x, y);
+    callbacks.movePlayer(x, y);
     host.emit({ type: 'player_position', x, y });
-    if (hasMoved && isLootLikeRuntimeMapTile(tile)) {
-      emitUnderPlayerItemGlyphIfAvailableAt(this.parts, x, y, 'cliparound-move-onto-loot');
-    }
-    // An item may lie where the monster stood.
-    if (hasMoved && isMonsterLikeRuntimeMapTile(tile)) {
-      playerTile.armPendingPostActionPlayerTileRefreshByReason('monster-like-vacated-tile', 'cliparound');
-    }
     return 0;
   }
 
@@ -88,6 +78,27 @@ export class MapCallbacks {
     ) {
       host.emit({ type: 'map_cursor', x, y, window, source: 'curs' });
     }
+    return 0;
+  }
+
+  /** What lies under the hero, whom the game draws on top: a thing or a trap, if anything. */
+  reportUnderfoot(glyph: number, x: number, y: number): number {
+    const { host } = this.parts;
+    if (glyph === getNoGlyphValue()) {
+      host.emit({ type: 'under_player_item_glyph_cleared', x, y });
+      return 0;
+    }
+    const describe = getGlyphDescriber(host.runtimeVersion);
+    const failureText = '[WARN] Error decoding under-player item glyph:';
+    const appearance = describeGlyphAt(describe, glyph, x, y, UNKNOWN_APPEARANCE, failureText);
+    host.emit({ type: 'under_player_item_glyph', x, y, glyph, ...appearance });
+    return 0;
+  }
+
+  /** By the hero. The cells show it only after this. */
+  reportPush([fromX, fromY, toX, toY]: readonly unknown[]): number {
+    const way = { fromX: Number(fromX), fromY: Number(fromY), toX: Number(toX), toY: Number(toY) };
+    this.parts.host.emit({ type: 'confirmed_boulder_push', ...way });
     return 0;
   }
 

@@ -15,7 +15,6 @@ import type { FarLookGuess } from '../input/far-look-guess';
 import { type CallbackAnswer, ESCAPE_KEY_CODE, type InputRequests } from '../input/input-requests';
 import type { PositionInput } from '../input/position-input';
 import type { TextInput } from '../input/text-input';
-import type { PlayerTileRefresh } from '../map/player-tile-refresh';
 import type { InventoryContextActions } from '../menus/inventory-context-actions';
 import { getPlainItemName } from '../menus/item-name';
 import { buildLegacySlashEmInventoryQuestionMenuItems } from '../menus/legacy-item-questions';
@@ -36,7 +35,6 @@ interface PromptParts {
   position: PositionInput;
   farLook: FarLookGuess;
   cellLook: Pick<CellLook, 'answerPrompt' | 'takeGlanceCancel'>;
-  playerTile: Pick<PlayerTileRefresh, 'refreshPendingPostActionPlayerTile'>;
   menus: ShownMenu;
   menuDisplay: Pick<MenuDisplay, 'reportMissingInventory'>;
   inventoryActions: InventoryContextActions;
@@ -227,13 +225,12 @@ export class PromptCallbacks {
 
   /** The callback `shim_nh_poskey`: a key code, or 0 after a click. */
   handleNhPoskey(xPtr: unknown, yPtr: unknown, modPtr: unknown): CallbackAnswer {
-    const { cellLook, farLook, host, input, playerTile, position, question } = this.parts;
+    const { cellLook, farLook, host, input, position, question } = this.parts;
     if (host.isResuming) this.parts.whenHeroIsBack();
     // The next command may ask the same question anew.
     this.legacyAutoHelpYnPromptSignature = '';
     question.itemQuestion = '';
     this.parts.menuDisplay.reportMissingInventory();
-    playerTile.refreshPendingPostActionPlayerTile('nh_poskey');
     const awaited = readAwaitedChoice();
     if (cellLook.takeGlanceCancel() && awaited !== 'command') {
       console.log('Auto-canceling contextual look/glance follow-up position request');

@@ -13,9 +13,9 @@ import type { FarLookGuess } from '../input/far-look-guess';
 import type { CallbackAnswer, InputRequests } from '../input/input-requests';
 import type { PositionInput } from '../input/position-input';
 import type { MapCells } from '../map/map-cells';
-import type { PlayerTileRefresh } from '../map/player-tile-refresh';
 import { type DisplayFiles, shouldLogWindowTextInsteadOfDialog } from '../texts/display-files';
 import type { GameOverSequence } from '../texts/game-over-sequence';
+import type { GameStatus } from '../texts/game-status';
 import { cleanGameText, type WindowText, withoutNul } from '../texts/window-text';
 
 /** A saved hero is welcomed "back". */
@@ -33,9 +33,9 @@ interface WindowCallbackParts {
   position: Pick<PositionInput, 'noteMessage'>;
   farLook: Pick<FarLookGuess, 'armPendingTravelPositionInput'>;
   cellLook: Pick<CellLook, 'isQuestionActive'>;
-  playerTile: Pick<PlayerTileRefresh, 'armPendingPostActionPlayerTileRefreshForAutopickupRawPrint'>;
   checkpoints: Pick<Checkpoints, 'answerRawRecoverPrompt'>;
   gameOver: GameOverSequence;
+  status: Pick<GameStatus, 'resolveShownLevel'>;
 }
 
 /** The callbacks with which the game opens its windows and prints text, inside them or without a window. */
@@ -54,7 +54,7 @@ export class WindowCallbacks {
     this.parts.windows.resetWindowTextBuffer(window);
     if (!isMapWindow(window)) return 0;
     this.parts.mapCells.clear();
-    this.parts.host.emit({ type: 'clear_scene' });
+    this.parts.host.emit({ type: 'clear_scene', levelIdentity: this.parts.status.resolveShownLevel() });
     return 0;
   }
 
@@ -117,7 +117,7 @@ export class WindowCallbacks {
   // --- lines that belong to no window
 
   printRaw(value: unknown): CallbackAnswer {
-    const { cellLook, checkpoints, farLook, gameOver, host, playerTile, position, windows } = this.parts;
+    const { cellLook, checkpoints, farLook, gameOver, host, position, windows } = this.parts;
     const text = cleanGameText(value);
     if (host.isResuming && GREETING_TO_NEW_HERO.test(text)) return this.refuseNewHero(text);
     if (text === '') {
@@ -129,7 +129,6 @@ export class WindowCallbacks {
     windows.rememberPromptContextMessage(text, 'raw_print');
     position.noteMessage(text);
     farLook.armPendingTravelPositionInput(text);
-    playerTile.armPendingPostActionPlayerTileRefreshForAutopickupRawPrint(text);
     // The player must not see questions that the host answers, nor what the game prints while the host looks at a cell.
     const isHidden = host.runtimeVersion === 'slashem' && cellLook.isQuestionActive();
     if (checkpoints.answerRawRecoverPrompt(text) || isHidden) return 0;

@@ -31,8 +31,6 @@ export interface GameHelpers {
   tileIndexForGlyph?: (glyph: number) => number;
   glyphAtHelper?: (x: number, y: number) => number;
   floorGlyphAtHelper?: (x: number, y: number) => number;
-  topItemGlyphUnderPlayer?: () => number;
-  topItemTileIndexUnderPlayer?: () => number;
   displayInventory?: () => unknown;
 }
 

@@ -1,4 +1,4 @@
-import { DIRECTIONS, type Direction } from '../../../config/directions';
+import { DIRECTIONS } from '../../../config/directions';
 import { RUNTIME_INPUT_TOKENS } from '../../protocol';
 
 // Reads the input strings of the page: which are tokens, which are keys, and what a token says.
@@ -26,13 +26,6 @@ export interface InventoryContextToken {
   accelerator: string;
   count?: number;
   actionId: string | null;
-}
-
-/** The step that a direction key stands for, in either number pad mode. */
-export function getMovementStep(key: string): { dx: number; dy: number } | null {
-  const isKeyOf = ({ viKey, digit, keyName, numpadCode }: Direction) =>
-    [viKey, viKey.toUpperCase(), digit, keyName, numpadCode].includes(key);
-  return DIRECTIONS.find(isKeyOf) ?? null;
 }
 
 export function isMetaInput(input: string): boolean {

@@ -39,49 +39,10 @@ export function isUndiscoveredOrNothingGlyph(glyph: unknown, glyphFlags: unknown
   return (flags & (GLYPH_FLAG_UNEXPLORED | GLYPH_FLAG_NOTHING)) !== 0;
 }
 
-/** Monsters, pets, remembered unseen monsters and detected ones; no corpses. */
-export function isMonsterLikeGlyph(glyph: unknown): boolean {
-  return isGlyphInRange(
-    glyph,
-    getGlyphConstantValue('GLYPH_MON_OFF'),
-    getGlyphConstantValue('GLYPH_BODY_OFF', 'GLYPH_OBJ_OFF', 'GLYPH_CMAP_OFF'),
-  );
-}
-
-/** Objects, boulders among them; no corpses and statues. */
-export function isLootLikeGlyph(glyph: unknown): boolean {
-  return isGlyphInRange(
-    glyph,
-    getGlyphConstantValue('GLYPH_OBJ_OFF'),
-    getGlyphConstantValue('GLYPH_CMAP_OFF', 'GLYPH_EXPLODE_OFF', 'GLYPH_WARNING_OFF'),
-  );
-}
-
-/** In the objects of every build, five follow the boulder. */
-const BOULDER_PLACE_FROM_END = 6;
-
-export function isBoulderGlyph(glyph: unknown): boolean {
-  const end = getGlyphConstantValue('GLYPH_CMAP_OFF');
-  return end !== null && countOrNull(glyph) === end - BOULDER_PLACE_FROM_END;
-}
-
-function isGlyphInRange(glyph: unknown, start: number | null, end: number | null): boolean {
-  const number = countOrNull(glyph);
-  return number !== null && start !== null && end !== null && number >= start && number < end;
-}
-
 export function isRenderableRuntimeMapTile(tile: RuntimeMapTile | null | undefined): boolean {
   return (
     Boolean(tile) &&
     countOrNull(tile?.glyph) !== null &&
     !isUndiscoveredOrNothingGlyph(tile?.glyph, tile?.glyphFlags)
   );
-}
-
-export function isMonsterLikeRuntimeMapTile(tile: RuntimeMapTile | null | undefined): boolean {
-  return isMonsterLikeGlyph(tile?.glyph);
-}
-
-export function isLootLikeRuntimeMapTile(tile: RuntimeMapTile | null | undefined): boolean {
-  return isLootLikeGlyph(tile?.glyph);
 }

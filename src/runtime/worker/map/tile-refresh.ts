@@ -4,7 +4,6 @@ import { countOrNull, truncatedOrNull } from '../game/runtime-numbers';
 import { getRuntimeWindowId } from '../game/window-ids';
 import type { InputRequests } from '../input/input-requests';
 import type { TextInput } from '../input/text-input';
-import type { CallbackReports } from '../state/callback-reports';
 import { getGameHelper } from './glyph-description';
 import {
   getTrackedMonsterIdFromRuntimeTile,
@@ -12,7 +11,6 @@ import {
   type TileKey,
   type UnflaggedMapGlyphEvent,
 } from './map-cells';
-import { emitUnderPlayerItemGlyphIfAvailableAt } from './under-player-item';
 
 export interface DeferredAreaRefreshRequest {
   centerX: number;
@@ -24,7 +22,6 @@ const DEFAULT_AREA_RADIUS = 3;
 
 interface TileRefreshParts {
   host: GameHost;
-  callbacks: CallbackReports;
   mapCells: Pick<MapCells, 'queueMapGlyphUpdate' | 'showGlyph' | 'tileAt'>;
   input: Pick<InputRequests, 'activeInputRequest'>;
   textInput: Pick<TextInput, 'pendingTextRequest'>;
@@ -54,11 +51,6 @@ export class TileRefresh {
     const queryable = this.canQueryWasmHelpers();
     if (!queryable) this.deferTileRefreshRequest(x, y);
     const refreshed = queryable && this.refreshCellFromGame(x, y, { isRefresh: true }, SINGLE_CELL_TEXTS);
-    const { playerPosition } = this.parts.callbacks;
-    const isPlayerCell = x === playerPosition.x && y === playerPosition.y;
-    if (queryable && isPlayerCell) {
-      emitUnderPlayerItemGlyphIfAvailableAt(this.parts, x, y, 'tile-update');
-    }
     if (!refreshed) this.resendCachedCell(x, y);
   }
 

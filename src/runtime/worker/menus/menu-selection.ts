@@ -5,7 +5,6 @@ import type { FarLookGuess } from '../input/far-look-guess';
 import type { CallbackAnswer, InputRequests } from '../input/input-requests';
 import { decodeMenuSelectionCount, decodeMenuSelectionIndex } from '../input/input-tokens';
 import type { InputTokenSource } from '../input/runtime-input-broker';
-import type { PlayerTileRefresh } from '../map/player-tile-refresh';
 import type { AskedQuestion } from '../state/asked-question';
 import type { ShownMenu } from '../state/shown-menu';
 import type { AutomaticChoice, InventoryContextActions } from './inventory-context-actions';
@@ -23,11 +22,6 @@ interface MenuSelectionParts {
   input: InputRequests;
   farLook: Pick<FarLookGuess, 'setPendingLookMenuFarLookArm'>;
   inventoryActions: InventoryContextActions;
-  playerTile: Pick<
-    PlayerTileRefresh,
-    | 'armPendingPostActionPlayerTileRefreshForMenuInteraction'
-    | 'armPendingPostActionPlayerTileRefreshForQuestion'
-  >;
 }
 
 /** Lets the player choose lines of the shown menu, and passes them to the game. */
@@ -95,7 +89,6 @@ export class MenuSelection {
     }
     this.selectOnly(item, count);
     if (this.parts.input.awaitingQuestionInput) {
-      this.armPlayerTileRefresh();
       this.parts.input.enqueueInputKeys([this.getMenuSelectionWakeInput(item)], source, ['event']);
     }
     return true;
@@ -143,7 +136,6 @@ export class MenuSelection {
     const item = key.length === 1 ? items.find(({ accelerator }) => accelerator === key) : undefined;
     if (!item || this.isKeyOfContextAction(source)) return key;
     this.selectOnly(item);
-    this.armPlayerTileRefresh();
     const opensMap = isLookAtMapMenuSelection(item, menus.currentMenuQuestionText, host.runtimeVersion);
     return opensMap ? ';' : key;
   }
@@ -161,8 +153,7 @@ export class MenuSelection {
     const { input, inventoryActions, menus } = this.parts;
     if (key === 'Enter' || key === 'Escape') {
       this.isInMultiPickup = false;
-      if (key === 'Enter') this.armPlayerTileRefresh();
-      else {
+      if (key === 'Escape') {
         this.lastMenuInteractionCancelled = true;
         inventoryActions.clearPendingInventoryContextSelection('multi-select menu interaction cancelled');
       }
@@ -187,16 +178,6 @@ export class MenuSelection {
     }
   }
 
-  /** The item under the hero is looked up after some answers. */
-  private armPlayerTileRefresh(): void {
-    const { input, menus, playerTile, question } = this.parts;
-    const ynQuestion =
-      input.awaitingQuestionInput && question.activeYnPrompt ? question.lastQuestionText : null;
-    const menuQuestion = menus.currentMenuQuestionText;
-    const answered = menuQuestion.trim() === '' ? (ynQuestion ?? '') : menuQuestion;
-    playerTile.armPendingPostActionPlayerTileRefreshForQuestion(answered);
-  }
-
   // --- automatic answers
 
   /** Chooses a line without asking. If a question waits, the caller must send the key that ends it. */
@@ -204,9 +185,6 @@ export class MenuSelection {
     this.selectOnly(line, count);
     this.isInMultiPickup = false;
     console.log(`Auto-selected menu item via ${reason}: ${line.accelerator} (${line.text})`);
-    const context = `for auto-selected menu item via ${reason}`;
-    const question = this.parts.menus.currentMenuQuestionText;
-    this.parts.playerTile.armPendingPostActionPlayerTileRefreshForMenuInteraction(question, line, context);
   }
 
   /** An action that the player has started on an item answers the menus that follow; false when it can't. */

@@ -47,16 +47,25 @@ describe.each(RUNTIME_VERSIONS)('on the map of %s', (runtimeVersion) => {
     });
   });
 
-  it('the page hears what lies under the hero after each pick-up', async () => {
+  it('a picture that is drawn anew begins with the name of its level', async () => {
+    const game = await start();
+    game.takeEvents();
+    await game.send('__CTRL__:r');
+    expect(game.takeEventsOf('clear_scene')).toMatchObject([{ levelIdentity: { dnum: 0, dlevel: 1 } }]);
+  });
+
+  it('the page hears what lies under the hero as soon as that is something else', async () => {
     const game = await start();
     await show(game, 'pile');
     const underHero = async (...inputs: string[]) => {
       await game.send(...inputs);
       return game.takeEvents().findLast(({ type }) => type.startsWith('under_player_item'));
     };
-    const gold = await underHero(',', 'b', 'Enter');
-    expect(gold).toMatchObject({ type: 'under_player_item_glyph', char: '$', kind: 'obj' });
+    expect(await underHero(',', 'b', 'Enter'), 'not on top').toBeUndefined();
     expect(await underHero(',', '$', 'Enter')).toMatchObject({ type: 'under_player_item_glyph', char: ')' });
+    // In one of the dungeons a ring has lain there before.
+    const rest = runtimeVersion === '3.6.7' ? { char: '=' } : { type: 'under_player_item_glyph_cleared' };
+    expect(await underHero(',', 'a', 'Enter')).toMatchObject(rest);
   });
 
   it('a refresh asked for while the game waits comes from memory, then from the game', async () => {

@@ -1,6 +1,7 @@
 import { readNumberPadFromRuntimeGlobals } from '../../../config/number-pad-mode';
 import type { RuntimeGlobalsSnapshot, RuntimeLevelIdentity, StatusUpdateEvent } from '../../protocol';
 import { getGameBridge } from '../game/game-bridge';
+import { readGlobalValue } from '../game/game-globals';
 import type { GameHost } from '../game/game-host';
 import { buildObjectTileIndexByObjectIdSnapshot, copyGameBridge } from '../game/globals-snapshot';
 import { getRuntimeGlobals, isRecord, readRuntimeLevelIdentity } from '../game/level-identity';
@@ -117,6 +118,11 @@ export class GameStatus {
       console.log('Failed to resolve runtime level identity:', error);
       return null;
     }
+  }
+
+  /** The level on the map; null while the hero sees nothing of it from inside a monster. */
+  resolveShownLevel(): RuntimeLevelIdentity | null {
+    return readGlobalValue('is_level_shown') === 0 ? null : this.resolveRuntimeLevelIdentity();
   }
 
   buildRuntimeGlobalsSnapshot(): RuntimeGlobalsSnapshot {

@@ -76,6 +76,7 @@ test('only creatures break, and as they were last seen', async () => {
     materialKind: 'monster_hostile',
     isWall: false,
     showPetHeart: false,
+    isFaint: false,
     size: 1,
     stance: 'facing',
     renderOrderOffset: 0,

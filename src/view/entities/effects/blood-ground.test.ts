@@ -1,17 +1,10 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
-import type { RuntimeLevelIdentity, StatusUpdateEvent } from '../../../runtime/protocol';
-import { type PlayedGame, SYMBOL, startGame, symbol } from '../../played/played-view-fixture';
-
-function tellLevel(game: PlayedGame, ledgerNo: number): void {
-  const levelIdentity = { dnum: 0, dlevel: ledgerNo, ledgerNo } as RuntimeLevelIdentity;
-  game.tells({ type: 'status_update', fieldName: 'BL_TIME', value: 1, levelIdentity } as StatusUpdateEvent);
-}
+import { SYMBOL, startGame, symbol } from '../../played/played-view-fixture';
 
 async function startOnFirstLevel() {
   const played = await startGame({ clientOptions: { bloodDetail: 'veryLow' } });
-  played.game.heroArrivesAt(10, 5);
-  tellLevel(played.game, 1);
+  played.game.heroArrivesAt(10, 5, new Map(), 1);
   played.game.showCell(11, 5, symbol(SYMBOL.floor));
   const strike = (x: number, y: number) => {
     played.player.controls.bloodMist.spawnBloodEffects(x, y, 20, 'defeat');
@@ -29,23 +22,19 @@ test('blood stays on its level, and lies there again when the hero comes back', 
   expect(stain).not.toBeNull();
   expect(view.bloodAt(11, 15)).toBeNull();
 
-  game.heroArrivesAt(60, 15);
-  tellLevel(game, 2);
+  game.heroArrivesAt(60, 15, new Map(), 2);
   game.showCell(61, 15, symbol(SYMBOL.floor));
   strike(61, 15);
   await view.passTime(3000);
   expect([view.bloodAt(11, 5), view.bloodAt(61, 15) !== null]).toEqual([null, true]);
 
-  game.heroArrivesAt(10, 5);
-  tellLevel(game, 1);
+  game.heroArrivesAt(10, 5, new Map(), 1);
   await view.passTime(500);
   expect(view.bloodAt(11, 5), 'on ground that the hero has forgotten').toBeNull();
 
-  game.heroArrivesAt(10, 5, known);
-  // Before it is known which level this is.
+  game.heroArrivesAt(10, 5, known, 1);
   game.showCell(14, 9, symbol(SYMBOL.floor));
   strike(14, 9);
-  tellLevel(game, 1);
   await view.passTime(3000);
   expect(view.bloodAt(11, 5)).toEqual(stain);
   expect([view.bloodAt(14, 9) !== null, view.bloodAt(61, 15)]).toEqual([true, null]);
@@ -80,12 +69,10 @@ test('blood looks as the player wants it, at once', async () => {
     view.passFrames();
     expect(view.bloodAt(11, 5)).not.toBeNull();
   }
-  game.heroArrivesAt(60, 15);
-  tellLevel(game, 2);
+  game.heroArrivesAt(60, 15, new Map(), 2);
   player.changes({ bloodDetail: 'low' });
   player.changes({ bloodDetail: 'veryLow' });
-  game.heroArrivesAt(10, 5);
-  tellLevel(game, 1);
+  game.heroArrivesAt(10, 5, new Map(), 1);
   await view.passTime(500);
   expect(view.bloodAt(11, 5), 'other pixels').toBeNull();
 });

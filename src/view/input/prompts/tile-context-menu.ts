@@ -224,9 +224,7 @@ export class TileContextMenu implements SentInputListener {
 
   /** As it was last seen bare. */
   private findTerrain({ x, y }: MapCell): TerrainSnapshot | undefined {
-    const { lastKnownTerrain, flatFeatureUnderPlayerCache } = this.view.terrainMemory;
-    const key = getTileKey(x, y);
-    return lastKnownTerrain.get(key) ?? flatFeatureUnderPlayerCache.get(key);
+    return this.view.terrainMemory.lastKnownTerrain.get(getTileKey(x, y));
   }
 
   // --- its place

@@ -1,0 +1,79 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { hasRealGame } from '../../../../games/game-files';
+import { LastingDatabases } from '../files/database-fixture';
+import { PlayedGame, RealGameSession } from './played-game-fixture';
+
+// What NetHack and SLASH'EM themselves tell of the ground.
+
+const GAMES = ['3.6.7', 'slashem'] as const;
+/** The keys of opposite steps, and the second of them. */
+const WAYS = [
+  ['h', 'l', 1, 0],
+  ['j', 'k', 0, -1],
+  ['y', 'n', 1, 1],
+  ['b', 'u', 1, -1],
+] as const;
+const HERO = { name: 'wizard', role: 'Valkyrie', race: 'human', gender: 'female', align: 'neutral' };
+
+beforeEach(() => {
+  new LastingDatabases();
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  // The games' chance begins with the clock.
+  vi.useFakeTimers({ now: 1_700_000_100_000, toFake: ['Date'] });
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('on the map of the real %s', (runtimeVersion) => {
+  const start = (...options: string[]) =>
+    PlayedGame.start(
+      {
+        runtimeVersion,
+        characterCreation: { mode: 'create', ...HERO },
+        initOptions: ['playmode:debug', '!autopickup', 'pettype:none', 'number_pad:0', ...options],
+      },
+      RealGameSession,
+    );
+  const wish = (thing: string) => ['__CTRL__:w', `__TEXT_INPUT__:${thing}`];
+  const takeHeroCell = (game: PlayedGame) =>
+    game
+      .takeEvents()
+      .flatMap((event) => (event.type === 'map_glyph' ? event : []))
+      .findLast(({ monsterId }) => monsterId === 0);
+
+  it('the first picture has the ground under the hero, and comes before the opening story', async () => {
+    const game = await start('legacy');
+    expect(game.waitsFor).not.toBe('command');
+    expect(takeHeroCell(game)).toMatchObject({ char: '@', floorUnderlayChar: '<' });
+  });
+
+  it('each picture begins with the name of its level', async () => {
+    const game = await start('!legacy');
+    const takeLevels = () =>
+      game.takeEventsOf('clear_scene').map(({ levelIdentity }) => levelIdentity?.dlevel ?? null);
+    expect(takeLevels().at(-1)).toBe(1);
+    await game.send('__CTRL__:r');
+    expect(takeLevels()).toEqual([1]);
+    await game.send('__CTRL__:v', '__TEXT_INPUT__:3');
+    expect(takeLevels().at(-1)).toBe(3);
+  });
+
+  it('it tells at once what changes under the hero, and whom he pushes', async () => {
+    const game = await start('!legacy');
+    game.takeEvents();
+    await game.send(...wish('fountain'));
+    expect(takeHeroCell(game)).toMatchObject({ floorUnderlayChar: '{' });
+
+    const { x, y } = game.session.callbacks.playerPosition;
+    await game.send(...wish('boulder'));
+    expect(game.takeEventsOf('under_player_item_glyph')).toMatchObject([{ x, y }]);
+    const isFree = (dx: number, dy: number) => game.session.mapCells.tileAt(x + dx, y + dy)?.char === '.';
+    const way = WAYS.find(([, , dx, dy]) => isFree(dx, dy) && isFree(-dx, -dy));
+    if (!way) throw new Error('no room to push it');
+    const [away, back, dx, dy] = way;
+    await game.send(away, back);
+    const push = { fromX: x, fromY: y, toX: x + dx, toY: y + dy };
+    expect(game.takeEventsOf('confirmed_boulder_push')).toMatchObject([push]);
+  });
+});
