@@ -1,7 +1,7 @@
-import { encodePng } from '../../atlas/image-files';
+import { encodePng, type IndexedImage } from '../../atlas/image-files';
 import type { Painting } from '../painting/light';
 import { CELL } from '../projection';
-import { indexPainting } from './indexed-painting';
+import { indexColours, indexPainting } from './indexed-painting';
 
 /** Files by their paths below the data folder, and what the tables say of them. */
 export interface DrawnArt {
@@ -20,33 +20,38 @@ export function mergeArt(all: DrawnArt, part: DrawnArt): void {
   for (const [key, path] of part.faces) all.faces.set(key, path);
 }
 
-function addFile({ files }: DrawnArt, path: string, painting: Painting): string {
-  files.set(path, encodePng(indexPainting(painting)));
+function addFile({ files }: DrawnArt, path: string, image: IndexedImage): string {
+  files.set(path, encodePng(image));
   return path;
 }
 
 function addAsset(
   art: DrawnArt,
   entry: string,
-  painting: Painting,
+  image: IndexedImage,
   hotspot: readonly [number, number],
 ): void {
-  const path = addFile(art, `tiles/${entry.toLowerCase()}.png`, painting);
+  const path = addFile(art, `tiles/${entry.toLowerCase()}.png`, image);
   art.assets.set(entry, { path, hotspot });
 }
 
 /** A picture that fills a cell or leans over it: its middle is the middle of the cell. */
 export function addCentred(art: DrawnArt, entry: string, painting: Painting): void {
-  addAsset(art, entry, painting, [-CELL / 2, -painting.height / 2]);
+  addAsset(art, entry, indexPainting(painting), [-CELL / 2, -painting.height / 2]);
+}
+
+/** Light that fills a cell, and lets the ground be seen where it fades. */
+export function addGlow(art: DrawnArt, entry: string, painting: Painting): void {
+  addAsset(art, entry, indexColours(painting), [-CELL / 2, -CELL / 2]);
 }
 
 /** A picture that stands on its lower edge. */
 export function addStanding(art: DrawnArt, entry: string, painting: Painting): void {
-  addAsset(art, entry, painting, [-painting.width / 2, -painting.height]);
+  addAsset(art, entry, indexPainting(painting), [-painting.width / 2, -painting.height]);
 }
 
 /** A picture as it is seen on faces of the map, by its file's name and the names of the faces. */
 export function addFace(art: DrawnArt, file: string, painting: Painting, keys: readonly string[]): void {
-  const path = addFile(art, `prebaked/projection/${file}.png`, painting);
+  const path = addFile(art, `prebaked/projection/${file}.png`, indexPainting(painting));
   for (const key of keys) art.faces.set(key, path);
 }

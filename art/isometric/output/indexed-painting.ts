@@ -6,15 +6,21 @@ const EDGE_STEPS = 6;
 
 /** A picture of few colours as the file formats want it. Half-transparent pixels all become a dark line. */
 export function indexPainting({ width, height, pixels }: Painting): IndexedImage {
+  const drawn = pixels.slice();
+  for (let i = 0; i < drawn.length; i += 4) {
+    drawn[i + 3] = Math.round((Math.round((drawn[i + 3] / 255) * EDGE_STEPS) / EDGE_STEPS) * 255);
+    if (drawn[i + 3] < 255) drawn.set(EDGE_COLOUR, i);
+  }
+  return indexColours({ width, height, pixels: drawn });
+}
+
+/** For light, which fades out in its own colours. */
+export function indexColours({ width, height, pixels }: Painting): IndexedImage {
   const palette: IndexedImage['palette'] = [];
   const known = new Map<number, number>();
   const indices = new Uint8Array(width * height);
   for (let i = 0; i < indices.length; i++) {
-    let alpha = pixels[i * 4 + 3];
-    if (alpha < 255) alpha = Math.round((Math.round((alpha / 255) * EDGE_STEPS) / EDGE_STEPS) * 255);
-    const red = alpha < 255 ? EDGE_COLOUR[0] : pixels[i * 4];
-    const green = alpha < 255 ? EDGE_COLOUR[1] : pixels[i * 4 + 1];
-    const blue = alpha < 255 ? EDGE_COLOUR[2] : pixels[i * 4 + 2];
+    const [red, green, blue, alpha] = pixels.subarray(i * 4, i * 4 + 4);
     const colour = ((red * 256 + green) * 256 + blue) * 256 + alpha;
     let index = known.get(colour);
     if (index === undefined) {

@@ -14,7 +14,7 @@ import { FLAT_FEATURES } from '../things/flat-features';
 import { drawObject, findSameObjects } from '../things/objects';
 import { RAISED_FEATURES } from '../things/raised-features';
 import { WALLS } from '../walls/walls';
-import { addCentred, addFace, addStanding, type DrawnArt } from './drawn-art';
+import { addCentred, addFace, addGlow, addStanding, type DrawnArt } from './drawn-art';
 import { wallName } from './tables';
 
 /** Draws some of the art; jobs know nothing of each other. */
@@ -30,6 +30,23 @@ const AWAY_FROM_LIGHT: Mood = { strength: 1.04, hue: [0.97, 0.98, 1.05] };
 function finish(surface: Surface, colours: number, mood?: Mood): Painting {
   const painting = light(surface, mood);
   posterise(painting.pixels, colours, 3);
+  return painting;
+}
+
+/** So many colours, each in so many strengths, are what a picture may have. */
+const GLOW_COLOURS = 20;
+const GLOW_STEPS = 12;
+
+function finishGlow(surface: Surface): Painting {
+  const painting = light(surface);
+  const { pixels } = painting;
+  const strengths = surface.cover.map((cover) => Math.round(cover * GLOW_STEPS) / GLOW_STEPS);
+  for (const [i, strength] of strengths.entries()) {
+    if (strength > 0) pixels[i * 4 + 3] = 255;
+    else pixels.fill(0, i * 4, i * 4 + 4);
+  }
+  posterise(pixels, GLOW_COLOURS, 3);
+  for (const [i, strength] of strengths.entries()) pixels[i * 4 + 3] = strength * 255;
   return painting;
 }
 
@@ -86,10 +103,10 @@ function drawDoor(art: DrawnArt, state: 'open' | 'closed'): void {
 }
 
 function drawBlast(art: DrawnArt, style: number): void {
-  const panel = finish(blastOnFloor(style), 40);
+  const panel = finishGlow(blastOnFloor(style));
   for (let place = 0; place < 9; place++) {
     const entry = `explosion.${BLAST_STYLES[style]}_${place + 1}`;
-    addCentred(art, entry, cutOut(panel, place % 3, Math.floor(place / 3)));
+    addGlow(art, entry, cutOut(panel, place % 3, Math.floor(place / 3)));
   }
 }
 
@@ -121,7 +138,9 @@ export function planJobs(): Job[] {
           drawDoor(art, state),
     ),
     ...Object.entries(FLAT_FEATURES).map(([name, paint]) => flat(name, paint)),
-    ...Object.entries(BEAMS).map(([name, direction]) => flat(name, () => beamOnFloor(direction))),
+    ...Object.entries(BEAMS).map(([name, direction]): Job => {
+      return (art) => addGlow(art, `misc.${name}`, finishGlow(beamOnFloor(direction)));
+    }),
     ...Array.from({ length: WARNING_COUNT }, (_, level): Job => {
       const { thing = '' } = warningPicture(level);
       return (art) => addStanding(art, `misc.WARNLEV_${level + 1}`, standing(thing, WARNING_HEIGHT));

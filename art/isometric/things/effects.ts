@@ -1,10 +1,8 @@
 import { tone } from '../../drawing/tone';
 import { BEAM_COLOURS, BLAST_COLOURS } from '../../terrain/effects';
 import { noise, step } from '../painting/fields';
-import { paintMasonry } from '../painting/masonry';
-import { fitSlabs, layBlocks } from '../painting/stones';
-import { type Surface, tint } from '../painting/surface';
-import { GROUND, MIDDLE, slab } from './ground';
+import { bareSurface, type Surface, tint } from '../painting/surface';
+import { GROUND, MIDDLE } from './ground';
 
 /** Names of the beams with the directions in which they run. */
 export const BEAMS: Readonly<Record<string, readonly [x: number, y: number]>> = {
@@ -19,8 +17,8 @@ const showFrom = (glow: number) => Math.min(1, glow * 1.5);
 
 /** A ray that lights up the floor beneath. It meets that of the next cell in the middle of the edge. */
 export function beamOnFloor([directionX, directionY]: readonly [number, number]): Surface {
-  const surface = slab();
   const [edge, core] = BEAM_COLOURS[0];
+  const surface = bareSurface(GROUND, edge);
   const sway = noise(GROUND, 28, 371, 3);
   const length = MIDDLE / Math.max(Math.abs(directionX), Math.abs(directionY));
   for (let i = 0; i < sway.length; i++) {
@@ -30,7 +28,6 @@ export function beamOnFloor([directionX, directionY]: readonly [number, number])
     const away = Math.abs(x * directionY - y * directionX + sway[i] * 7 * loose);
     const threads = Math.exp(-Math.abs(away - 9 - sway[i] * 9) / 1.3) * 0.6 * loose;
     const halo = Math.exp(-away / 13);
-    tint(surface, i, edge, halo * 0.9);
     tint(surface, i, core, Math.min(1, Math.exp(-((away / 6) ** 2)) + threads));
     tint(surface, i, '#ffffff', Math.exp(-((away / 3.4) ** 2)));
     surface.glow[i] = halo;
@@ -44,17 +41,14 @@ export const BLAST_STYLES = ['DARK', 'NOXIOUS', 'MUDDY', 'WET', 'MAGICAL', 'FIER
 /** Billows of fire or whatever it is, over three by three cells. */
 export function blastOnFloor(style: number): Surface {
   const extent = { width: 336, height: 336, repeatsDown: true };
-  const stones = layBlocks(extent, { blocks: fitSlabs(12, 28, 341), seed: 342, corner: 4, waver: 2 });
-  const look = { colours: ['#6d655a', '#625b52'], joint: '#25201c', gap: 1.5, rise: 2, bevel: 3 };
-  const surface = paintMasonry(extent, stones, look, 343);
   const [outer, middle, core] = BLAST_COLOURS[style];
+  const surface = bareSurface(extent, outer);
   const billows = noise(extent, 84, 380 + style, 5);
   const tongues = noise(extent, 30, 390 + style, 3);
   for (let i = 0; i < billows.length; i++) {
     const reach = Math.hypot((i % 336) - 167.5, Math.floor(i / 336) - 167.5) / 168;
     const heat = 1.2 - reach * 1.36 + billows[i] * 0.5 + tongues[i] * 0.12 * reach;
     const light = Math.exp(-((reach / 0.75) ** 4)) * 0.5;
-    tint(surface, i, outer, light);
     surface.glow[i] = light;
     surface.cover[i] = showFrom(light);
     const cover = step(0.1, 0.26, heat);

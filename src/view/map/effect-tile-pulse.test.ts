@@ -29,6 +29,6 @@ test('cells pulse in their own colours, out of step with each other, and come to
 
   expect(pulse.updateEffectAnimations(20_000)).toBe(false);
   expect(tints.get('5,4')?.b).toBe(1);
-  pulse.setEffect('4,4', { x: 4, y: 4 }, 'warning');
+  pulse.setEffect('4,4', { x: 4, y: 4 }, 'zap');
   expect(pulse.updateEffectAnimations(20_100)).toBe(true);
 });
