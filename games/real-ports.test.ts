@@ -13,7 +13,7 @@ const HERO = 'name:wizard,role:Samurai,race:human,gender:male,align:lawful,petty
 /** As the page numbers them. */
 const TEXT_WINDOW = 5;
 const HOW_QUIT = 13;
-const AWAITED = ['command', 'place', 'direction'];
+const AWAITED = ['command', 'place', 'direction', 'count'];
 
 const control = (letter: string): string => String.fromCharCode(letter.charCodeAt(0) & 31);
 const make = (monster: string): string => `${control('g')}${monster}\n`;
@@ -110,19 +110,34 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('the port of %s', (build)
       ['.', 'command'],
       ['F', 'direction'],
       ['\x1b', 'command'],
-      ['12', 'command'],
+      ['1', 'count'],
+      ['20', 'count'],
+      ['\x1b', 'command'],
+      ['12', 'count'],
       ['G', 'direction'],
       ['\x1b', 'command'],
     ];
-    for (const [keys, awaited] of steps) {
-      await player.type(keys);
-      expect([keys, AWAITED[Number(readAwaited())]]).toEqual([keys, awaited]);
-    }
+    const follow = async (someone: TextPlayer, parts: typeof steps) => {
+      for (const [keys, awaited] of parts) {
+        await someone.type(keys);
+        expect([keys, AWAITED[Number(readAwaited())]]).toEqual([keys, awaited]);
+      }
+    };
+    await follow(player, steps);
 
     const centres = player.port.callbacks
       .filter(({ name }) => name === 'shim_cliparound')
       .map(({ args }) => `${args}`);
     expect(new Set(centres)).toEqual(new Set([`${player.port.hero.x},${player.port.hero.y}`]));
+
+    // Where digits are directions, "n" begins a count, and 5 is the prefix of a run elsewhere.
+    await follow(await start({}, 'number_pad:1'), [
+      ['n5', 'count'],
+      ['20', 'count'],
+      ['s', 'command'],
+      ['5', 'direction'],
+      ['\x1b', 'command'],
+    ]);
   });
 
   it('hands over whole texts of its own, also the Guidebook', async () => {

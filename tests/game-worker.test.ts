@@ -58,7 +58,7 @@ for (const runtimeVersion of RUNTIME_VERSIONS) {
       await show('pile');
       const question = (await game.play(',')).find((event) => event.type === 'question');
       expect(question?.text).toBe('Pick up what?');
-      const dagger = question?.menuItems.find(({ text }) => text === 'a dagger');
+      const dagger = question?.lines.find(({ text }) => text === 'a dagger');
       const taken = readLines(await game.play(`__MENU_SELECT__:${dagger?.menuIndex}`, 'Enter'));
       const letter = /^(\w) - a dagger\./m.exec(taken)?.[1] ?? '';
       expect(readLines(await game.play('d', letter))).toContain('You drop a dagger.');

@@ -25,7 +25,7 @@ const QUESTIONS: Step[] = [
 
 const MENUS: Step[] = [
   ['menu-any', '1 2 3 Backspace b Enter', 'Line 2, count 12.'],
-  ['menu-any', '. ArrowUp Space ArrowDown Enter', 'Line 2, count 1.'],
+  ['menu-any', '. ArrowUp Space ArrowDown Enter', 'Line 2, count -1.'],
   ['menu-gold', 'b', 'You chose line 2.'],
   ['menu-spell', 'Enter', 'You chose line 1.'],
   ['menu-armor', 'End Space', 'You chose line 2.'],
@@ -36,7 +36,7 @@ const MENUS: Step[] = [
 
 const ITEM_QUESTIONS: Step[] = [
   ['letter', 'ArrowDown Enter', 'Answer 100.'],
-  ['letter', 'ArrowDown Tab Tab Tab Enter', 'Answer 27.'],
+  ['letter', 'ArrowDown Tab Tab Enter', 'Answer 27.'],
 ];
 
 /** With the keys alone, until the game asks. */
@@ -163,7 +163,9 @@ browserTest(
     await dialog.getByRole('textbox').fill('menu-any');
     await dialog.getByRole('button', { name: 'OK' }).tap();
     await dialog.getByText('a dagger').tap();
-    await dialog.getByRole('button', { name: 'Increase amount by one' }).tap();
+    for (let amount = 0; amount < 2; amount += 1) {
+      await dialog.getByRole('button', { name: 'Increase amount by one' }).tap();
+    }
     await dialog.getByText('12 arrows').tap();
     await picture('phone menu');
     const top = (await dialog.boundingBox())?.y ?? 0;
@@ -171,7 +173,7 @@ browserTest(
     await dialog.getByRole('button', { name: 'Confirm' }).tap();
     await expect
       .poll(async () => (await readMessages(page)).slice(0, 3))
-      .toEqual(['Line 1, count 2.', 'Line 2, count 1.', 'You picked 2 lines.']);
+      .toEqual(['Line 1, count 2.', 'Line 2, count -1.', 'You picked 2 lines.']);
   },
   {
     path: 'tests/pages/game.html?build=3.6.7',

@@ -27,6 +27,7 @@ const AGREEING: Record<string, string[]> = {
   nothing: ['nothing'],
   'first input': ['key', 'game'],
   command: ['game'],
+  count: ['game'],
   position: ['position'],
   direction: ['direction'],
   key: ['question', 'direction', 'key', 'game'],

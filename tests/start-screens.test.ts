@@ -47,7 +47,7 @@ async function walkThrough(
   await picture('pause');
   await press(page, 'Save game');
   await page.waitForFunction(
-    () => (window as unknown as { nethackGame: WorldView }).nethackGame.inputState.isInQuestion,
+    () => (window as unknown as { nethackGame: WorldView }).nethackGame.inputState.question !== null,
   );
   await page.keyboard.press('y');
   await page.getByText('Return to main menu?').waitFor();

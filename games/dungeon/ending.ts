@@ -12,6 +12,7 @@ import { ask, showGame } from './port/screen';
 import { setEnding, setKiller, setPlayMode } from './port/shared-variables';
 import { say } from './port/story';
 import {
+  Awaited,
   closeWindows,
   createWindow,
   displayWindow,
@@ -58,7 +59,7 @@ function verbOf(how: i32): string {
 
 /** True while the player still wants to hear more. */
 function offerPage(question: string, page: i32): bool {
-  const answer = ask(question, 'ynq', 110);
+  const answer = ask(question, 'ynq', 110, Awaited.Report);
   if (answer == YES) {
     if (page == 0) showAttributes(true);
     else if (page == 1) showVanquished();
@@ -73,7 +74,7 @@ function showPossessions(): void {
   if (pack.length == 0) return;
   const menu = new Menu(null);
   addThings(menu, pack);
-  menu.show(Pick.One);
+  menu.show(Pick.One, Awaited.Report);
 }
 
 function askLastQuestions(ending: Ending): void {
@@ -83,7 +84,7 @@ function askLastQuestions(ending: Ending): void {
       ending.how < How.Panicked
         ? 'Do you want your possessions identified?'
         : `Do you want to see what you had when you ${verbOf(ending.how)}?`;
-    const answer = ask(question, 'ynq', 110);
+    const answer = ask(question, 'ynq', 110, Awaited.Report);
     if (answer == QUIT) return;
     if (answer == YES) {
       identifyAll(false);

@@ -83,10 +83,12 @@ const MODULE_FLAGS = [
 
 /** The game's files call functions of the port in place of its own: the port's comments say which and why. */
 const FLAGS_BY_FILE = {
+  '/game/src/detect.c': ['-Dyn_function=ask_key'],
   '/game/src/do.c': ['-Dcreate_levelfile=begin_checkpoint', '-Dsavestateinlock=end_checkpoint'],
   '/game/src/do_name.c': ['-include', '/port/places.h'],
   '/game/src/end.c': ['-Dtopten=close_game', '-Dabort=give_up'],
   '/game/src/hack.c': ['-Dplace_object=place_pushed'],
+  '/game/src/invent.c': ['-Dyn_function=ask_letter', '-include', '/port/things.h'],
   '/game/src/mhitm.c': ['-include', '/port/fights.h'],
   '/game/src/mhitu.c': ['-Dfind_offensive=begin_attack', '-Dd(count,sides)=roll_damage(count,sides)'],
   '/game/src/mon.c': [
@@ -98,7 +100,11 @@ const FLAGS_BY_FILE = {
     '-Drelobj=drop_things',
   ],
   '/game/src/mthrowu.c': ['-Dhit=hit_from_afar'],
+  '/game/src/pager.c': ['-Dyn_function=ask_key'],
+  '/game/src/quest.c': ['-Dyn_function=ask_key'],
   '/game/src/role.c': ['-Dindex=find_in_text', '-Dstrchr=find_in_text'],
+  '/game/src/spell.c': ['-Dyn_function=ask_key'],
+  '/game/src/tech.c': ['-Dyn_function=ask_key'],
   '/game/src/uhitm.c': ['-Dhit=hit_from_afar'],
   '/game/src/windows.c': ['-Dchoose_windows=unused_choose_windows'],
   '/game/src/zap.c': ['-Dmon_reflects=reflect_ray'],

@@ -30,7 +30,7 @@ function changeView(view: Partial<WorldView>): void {
 
 beforeEach(() => {
   startFixtureGame();
-  changeView({ saveGame, isGameBusy: () => false, isCommandPromptOpen: () => false });
+  changeView({ saveGame, isGameBusy: () => false, isTyping: () => false });
   render(<Game />);
   window.addEventListener('keydown', onKeyPastApp);
 });
@@ -79,7 +79,7 @@ test.each<[string, () => void]>([
     () => gameUiStore.setState(({ inventory }) => ({ inventory: { ...inventory, visible: true } })),
   ],
   ['the choice of a place', () => gameUiStore.setState({ positionInputActive: true })],
-  ['the "#" prompt', () => changeView({ isCommandPromptOpen: () => true })],
+  ['the "#" prompt', () => changeView({ isTyping: () => true })],
   ['a game that is still busy, and may ask something next', () => changeView({ isGameBusy: () => true })],
   ['a game that has ended', () => gameUiStore.setState({ connectionState: 'error' })],
 ])('Escape is left to %s', (_owner, open) => {

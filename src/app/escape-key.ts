@@ -75,13 +75,11 @@ function pauseGame(): boolean {
   return appStore.getState().pauseMenuOpen;
 }
 
-/** The view closes all of these by the same key, its "#" prompt too. */
+/** The view closes all of these by the same key, its "#" prompt and the beginning of a count too. */
 function isAnythingOpenInGame(): boolean {
   const game = gameUiStore.getState();
   return Boolean(
-    game.positionInputActive ||
-      isAnyInGameDialogOpen(appStore.getState(), game) ||
-      getView()?.isCommandPromptOpen(),
+    game.positionInputActive || isAnyInGameDialogOpen(appStore.getState(), game) || getView()?.isTyping(),
   );
 }
 

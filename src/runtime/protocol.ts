@@ -160,8 +160,8 @@ export interface MapGlyphBatchEvent {
   tiles: (MapGlyphEvent | RuntimeMapTile)[];
 }
 
-export type PositionInputOrigin =
-  'direct' | 'look_menu' | 'floor_target_menu' | 'legacy_cursor_prompt' | 'travel';
+/** What a place on the map is chosen for: where to travel, or anything else. */
+export type PositionInputOrigin = 'direct' | 'travel';
 
 export type MapEvent =
   | MapGlyphEvent
@@ -170,13 +170,7 @@ export type MapEvent =
   | { type: 'clear_scene'; levelIdentity: RuntimeLevelIdentity | null }
   | { type: 'player_position'; x: number; y: number }
   | { type: 'map_cursor'; x: number; y: number; window: number; source: 'curs' }
-  | {
-      type: 'position_cursor';
-      x: number;
-      y: number;
-      window: number | null;
-      source: 'curs' | 'cliparound' | 'nh_poskey_start' | 'travel_position_start';
-    }
+  | { type: 'position_cursor'; x: number; y: number }
   | { type: 'position_input_state'; active: boolean; origin: PositionInputOrigin | null }
   | ({
       type: 'under_player_item_glyph';
@@ -277,16 +271,36 @@ export interface RuntimeCommandMenuItem {
   isCategory: false;
 }
 
+/**
+ * What a question takes for its answer:
+ * - "choice": one of its keys
+ * - "key": any key
+ * - "item": a thing of the pack, by its letter. With `keys` the lines only say what the letters stand for; without, they
+ *   are those of a menu, and the letter of another thing answers as well.
+ * - "letter": a letter for a thing of the pack, in use or not
+ * - "direction"
+ * - "line": one of its lines; "lines": any number of them, which are then confirmed
+ */
+export type AskedFor = 'choice' | 'key' | 'item' | 'letter' | 'direction' | 'line' | 'lines';
+
+/** All that the page knows of a question. It draws and answers it by this alone, on every device. */
 export interface QuestionEvent {
   type: 'question';
+  asks: AskedFor;
   text: string;
-  choices: string;
-  /** A key code as the game gave it, or "" for menus. */
-  default: unknown;
-  menuItems: RuntimeMenuItem[] | RuntimeCommandMenuItem[];
-  /** Any number of the lines can be chosen, and then confirmed. */
-  takesSeveral?: boolean;
-  source?: 'shim_get_ext_cmd';
+  /** What the game offers, in its order. */
+  keys: string[];
+  /** They answer, too, but aren't offered. */
+  quietKeys: string[];
+  /** What Enter stands for, or "". */
+  defaultKey: string;
+  lines: RuntimeMenuItem[] | RuntimeCommandMenuItem[];
+  /** A number may come first: how many of a thing are meant. */
+  takesCount: boolean;
+  /** Whether to tell of the hero's life, which is over. */
+  isReport?: true;
+  /** A direction for a command's prefix, in whose place another command may come. */
+  takesCommands?: true;
 }
 
 export interface InfoMenuEvent {
@@ -302,8 +316,11 @@ export interface InfoMenuEvent {
   mustExist?: boolean;
 }
 
-/** "direction": for a command's prefix. "key": a question, or a text that a key closes. "menu": lines of a menu. */
-export type AwaitedInput = 'command' | 'position' | 'direction' | 'key' | 'menu' | 'text';
+/**
+ * "count": the rest of a number before a command, or that command. "direction": for a command's prefix. "key": a
+ * question, or a text that a key closes. "menu": lines of a menu.
+ */
+export type AwaitedInput = 'command' | 'count' | 'position' | 'direction' | 'key' | 'menu' | 'text';
 
 /** The game has dealt with every input up to `lastInput`, and waits for the player. What it asks has been sent before. */
 export interface InputAwaitedEvent {
@@ -315,14 +332,6 @@ export interface InputAwaitedEvent {
 export type PromptEvent =
   | InputAwaitedEvent
   | QuestionEvent
-  | {
-      type: 'direction_question';
-      text: string;
-      choices: unknown;
-      default: unknown;
-      /** After a command's prefix the game asks without a text, and takes other commands as well. */
-      takesCommands?: true;
-    }
   | { type: 'text_request'; text: string; contextMessage?: string; maxLength: number }
   | {
       type: 'name_request';
@@ -331,20 +340,6 @@ export type PromptEvent =
       source: 'init_nhwindows' | 'askname';
       callId: number;
       pendingTextResponses?: number;
-    }
-  | {
-      type: 'menu_item';
-      text: string;
-      accelerator: string;
-      groupAccelerator: string;
-      window: number;
-      glyph: unknown;
-      glyphChar: string;
-      tileIndex?: number;
-      isTileApplicable: boolean;
-      isCategory: boolean;
-      isSelectable: boolean;
-      menuItems: RuntimeMenuItem[];
     }
   | InfoMenuEvent
   | { type: 'inventory_update'; items: RuntimeMenuItem[]; window: number }
@@ -375,8 +370,7 @@ export type LifeCycleEvent =
       y: number | null;
     }
   /** Whoever is alive quits, escapes or ascends. */
-  | { type: 'game_over_started'; source: 'outrip' | 'possessions-question'; isAlive?: true }
-  | { type: 'outrip'; args: unknown[] }
+  | { type: 'game_over_started'; source: 'outrip' | 'question'; isAlive?: true }
   | { type: 'game_over_complete'; tombstoneLines: string[]; deathMessage: string; playMode?: TestingMode }
   | { type: 'runtime_terminated'; reason: string; exitCode: number }
   | { type: 'runtime_error'; error: string }

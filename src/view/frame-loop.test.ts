@@ -33,7 +33,7 @@ test('cells fade in, and those of a spell pulse', async () => {
 
 test('the marker of a place pulses', async () => {
   const { game, view } = await startGame();
-  game.tells({ type: 'position_cursor', x: 14, y: 5, window: 3, source: 'curs' });
+  game.tells({ type: 'position_cursor', x: 14, y: 5 });
   game.tells({ type: 'position_input_state', active: true, origin: 'travel' });
   view.passFrames();
   const marker = view.motionAt(14, 5);

@@ -213,6 +213,6 @@ export function redrawCells(view: WorldView): void {
 
 /** Menus show the tiles, too. */
 function refreshMenuTilePreviewStateForUi({ inputState, question, inventory }: WorldView): void {
-  if (inputState.isInQuestion) question.syncQuestionDialogState();
+  if (inputState.question) question.syncQuestionDialogState();
   if (inventory.currentInventory.length > 0) inventory.publish();
 }

@@ -2,9 +2,11 @@
 import { describe, expect, it, test } from 'vitest';
 import { GLYPH_FLAG_BITS } from '../glyphs/terminal-colors';
 import type { RuntimeEvent, RuntimeMenuItem, RuntimeWorkerCommand } from '../runtime/protocol';
+import { createQuestion } from '../runtime/question';
 import type { GameUiState } from './interface/game-ui-state';
 import { describeCell, item, monster, SYMBOL, startGame, symbol } from './played/played-view-fixture';
 
+const REPORT = { isReport: true } as const;
 const LANCE = { text: 'a lance', accelerator: 'a' } as RuntimeMenuItem;
 
 test.each<[string, RuntimeEvent, Partial<GameUiState>]>([
@@ -32,17 +34,13 @@ test.each<[string, RuntimeEvent, Partial<GameUiState>]>([
   ],
   [
     'a question',
-    { type: 'question', text: 'Really?', choices: 'yn', default: 'n', menuItems: [] },
+    createQuestion('choice', 'Really?', { keys: ['y', 'n'], defaultKey: 'n' }),
     {
-      question: expect.objectContaining({ text: 'Really?', choices: 'yn', defaultChoice: 'n' }),
+      question: expect.objectContaining({ text: 'Really?', keys: ['y', 'n'], defaultKey: 'n' }),
       gameOver: expect.objectContaining({ active: false }),
     },
   ],
-  [
-    'a question for a direction',
-    { type: 'direction_question', text: 'Where?', choices: '', default: '' },
-    { directionQuestion: 'Where?' },
-  ],
+  ['a question for a direction', createQuestion('direction', 'Where?'), { directionQuestion: 'Where?' }],
   [
     'a request for a text',
     { type: 'text_request', text: 'Call it?', maxLength: 20, contextMessage: 'A cat.' },
@@ -162,11 +160,11 @@ describe('the hero', () => {
   it('stays where he is while the player looks for a place with the cursor', async () => {
     const { game, view } = await startGame();
     game.heroStepsTo(10, 5);
-    game.tells({ type: 'position_input_state', active: true, origin: 'look_menu' });
-    game.tells({ type: 'position_cursor', x: 14, y: 5, window: 3, source: 'curs' });
+    game.tells({ type: 'position_input_state', active: true, origin: 'direct' });
+    game.tells({ type: 'position_cursor', x: 14, y: 5 });
     game.tells({ type: 'player_position', x: 14, y: 5 });
     view.passFrames(200);
-    expect(view.interface).toMatchObject({ positionInputActive: true, positionInputOrigin: 'look_menu' });
+    expect(view.interface).toMatchObject({ positionInputActive: true, positionInputOrigin: 'direct' });
     expect(view.thingsAt(14, 5)).not.toEqual([]);
     expect(view.camera.target).toEqual({ x: 14, y: 5 });
     game.tells({ type: 'position_input_state', active: false, origin: null });
@@ -243,10 +241,7 @@ describe('a repeated command', () => {
       'is not answered when the game asks something else first',
       { type: 'text_request', text: '', maxLength: 9 },
     ],
-    [
-      'is not answered after another question',
-      { type: 'question', text: 'Really?', choices: 'yn', default: '', menuItems: [] },
-    ],
+    ['is not answered after another question', createQuestion('choice', 'Really?', { keys: ['y', 'n'] })],
   ])('%s', async (_, otherQuestion) => {
     const { game, view, player } = await startGame();
     player.controls.runQuickAction('open');
@@ -289,7 +284,7 @@ describe('when the hero has died', () => {
   it('the game’s questions wait until the player has seen it', async () => {
     const { game, view, player } = await startGame();
     game.tells({ type: 'game_over_started', source: 'outrip' });
-    game.asks(possessions);
+    game.asks(possessions, 'ynq', REPORT);
     expect(view.interface).toMatchObject({ question: null, gameOver: { active: true } });
     player.presses('Enter');
     expect(view.interface.question?.text).toBe(possessions);
@@ -298,9 +293,9 @@ describe('when the hero has died', () => {
 
   it('a report that he asks for is kept, whatever its window says', async () => {
     const { game, view, player } = await startGame();
-    game.asks('Do you want your possessions identified?', 'ynq');
+    game.asks('Do you want your possessions identified?', 'ynq', REPORT);
     player.presses('n');
-    game.asks('Do you want to see the dungeon overview?', 'ynq');
+    game.asks('Do you want to see the dungeon overview?', 'ynq', REPORT);
     player.presses('y');
     const lines = ['The Dungeons of Doom: levels 1 to 3', '   Level 2: <- You were here.'];
     game.tells({ type: 'info_menu', title: 'NetHack Information', lines, blocking: true });
@@ -310,7 +305,7 @@ describe('when the hero has died', () => {
 
   it('what he had is listed, and a new game offered after the last window', async () => {
     const { game, view, player } = await startGame();
-    game.asks(possessions);
+    game.asks(possessions, 'ynq', REPORT);
     player.presses('y');
     game.tells({ type: 'inventory_update', items: [LANCE], window: 4 });
     expect(view.interface.inventory.visible).toBe(true);
@@ -329,7 +324,7 @@ describe('when the hero has died', () => {
     'a report that the player declines goes into the record alone (blocking: %s)',
     async (blocking, sent) => {
       const { game, view, player } = await startGame();
-      game.asks(possessions);
+      game.asks(possessions, 'ynq', REPORT);
       expect(view.interface.question?.text).toBe(possessions);
       player.presses('n');
       game.tells({ type: 'inventory_update', items: [LANCE], window: 4 });
@@ -337,7 +332,7 @@ describe('when the hero has died', () => {
       const { infoMenu, inventory } = view.interface;
       expect([game.takeHeard(), infoMenu]).toEqual([['y', ...sent], null]);
       expect(inventory).toMatchObject({ visible: false, items: [{ text: 'a lance' }] });
-      game.asks('Do you want an account of creatures vanquished?', 'ynq');
+      game.asks('Do you want an account of creatures vanquished?', 'ynq', REPORT);
       player.presses('n');
       expect(game.takeHeard()).toEqual(['y']);
       game.tells({ type: 'info_menu', title: 'Vanquished creatures', lines: ['a newt'], blocking });
@@ -361,12 +356,12 @@ test('whoever wants to quit the questions about the dead hero is asked no more',
   const { game, view, player } = await startGame();
   game.tells({ type: 'game_over_started', source: 'outrip' });
   player.presses('Enter');
-  game.asks('Do you want your possessions identified?', 'ynq');
+  game.asks('Do you want your possessions identified?', 'ynq', REPORT);
   player.presses('q');
   game.tells({ type: 'inventory_update', items: [LANCE], window: 4 });
-  game.asks('Do you want an account of creatures vanquished?', 'ynaq');
+  game.asks('Do you want an account of creatures vanquished?', 'ynaq', REPORT);
   game.tells({ type: 'info_menu', title: 'Vanquished creatures', lines: ['a newt'] });
-  game.asks('Do you want a list of species genocided?', 'ynq');
+  game.asks('Do you want a list of species genocided?', 'ynq', REPORT);
   expect(game.takeHeard()).toEqual(['y', 'y', 'n']);
   expect(view.interface).toMatchObject({ question: null, infoMenu: null, inventory: { visible: false } });
   expect(view.interface.gameOver.postmortemReports.vanquished).toContain('a newt');
@@ -392,7 +387,7 @@ test('the record of a life goes on with a loaded hero, and never forgets what he
       game.says('f - 2 daggers.');
       const spell = { text: 'sleep\t1', accelerator: 'a', menuIndex: 0 } as RuntimeMenuItem;
       const text = 'Choose which spell to cast';
-      game.tells({ type: 'question', text, choices: '', default: '', menuItems: [spell] });
+      game.tells(createQuestion('line', text, { lines: [spell] }));
       player.presses('Escape');
     }
     game.says('You kill the newt!');

@@ -1,14 +1,19 @@
 import { normalizeRuntimeExtendedCommands } from '../glyphs/extended-command-keys';
 import { mapLeadingSymbol } from '../glyphs/terminal-symbols';
-import type { MapCellGlyph, RuntimeEvent, RuntimeEventOf, RuntimeEventType } from '../runtime/protocol';
-import { isGameOverPossessionsIdentifyQuestion } from '../runtime/question-texts';
+import type {
+  MapCellGlyph,
+  QuestionEvent,
+  RuntimeEvent,
+  RuntimeEventOf,
+  RuntimeEventType,
+} from '../runtime/protocol';
 import type { SoundEffectKey } from '../sounds/sound-effects';
 import { logAppLine } from './app-logging';
 import { extractRuntimeNumberPadModeEnabled } from './connection/runtime-globals';
 import { showMonsterAttack, showMonsterKill } from './entities/effects/combat-reports';
 import { endGame, failGame, showGameError } from './game-end';
 import { triggerPlayerDeathEffects } from './hero/player-death';
-import { resolveGameOverPostmortemReportKindFromInfoMenu } from './hero/postmortem-reports';
+import { findReportKind } from './hero/postmortem-reports';
 import { continueRunRecord, writeRunRecord } from './hero/run-record';
 import { showStatusFeedback } from './hero/show-status-feedback';
 import { closeUnasked } from './input/prompts/closing';
@@ -76,6 +81,7 @@ const EVENT_HANDLERS: EventHandlers = {
 
   // Questions, menus and windows.
   input_awaited: (view, { awaited }) => {
+    view.inputState.isTypingCount = awaited === 'count';
     if (awaited === 'command') view.combatLedger.closeTurn();
     view.actionNotes.noteWait();
     if (view.inputState.isGameBusy()) return;
@@ -83,8 +89,10 @@ const EVENT_HANDLERS: EventHandlers = {
     closeUnasked(view, awaited);
     view.typeAhead.continue();
   },
-  direction_question: askDirection,
-  question: askQuestion,
+  question: (view, question) => {
+    if (question.asks === 'direction') askDirection(view, question);
+    else askQuestion(view, question);
+  },
   text_request: (view, { text, maxLength, contextMessage }) => {
     view.commands.clearPendingRepeat();
     view.textRequest.showTextInputRequest(
@@ -112,8 +120,6 @@ const EVENT_HANDLERS: EventHandlers = {
     commandPrompt.updateMetaCommandModal();
   },
   name_request: (_view, event) => logAppLine('Name request received from runtime:', event),
-  // Ignored: the complete menu comes later with its question, inventory or window.
-  menu_item: () => {},
 
   // The end of the game, and data about the game itself.
   game_over_started: (view, { isAlive }) => {
@@ -225,7 +231,7 @@ function takeGameVariables(view: WorldView, { snapshot }: RuntimeEventOf<'runtim
   if (looksDifferent) view.tileUpdateQueue.refreshTilesFromStateCache();
 }
 
-function askDirection(view: WorldView, { text, takesCommands }: RuntimeEventOf<'direction_question'>): void {
+function askDirection(view: WorldView, { text, takesCommands }: QuestionEvent): void {
   const { commands, repeatAction } = view;
   const repeatable = repeatAction.consumeRepeatDirectionCandidate();
   if (repeatable) repeatAction.armRepeatableAction(repeatable);
@@ -234,19 +240,19 @@ function askDirection(view: WorldView, { text, takesCommands }: RuntimeEventOf<'
   view.directionQuestion.showDirectionQuestion(text, takesCommands);
 }
 
-function askQuestion(view: WorldView, event: RuntimeEventOf<'question'>): void {
+function askQuestion(view: WorldView, question: QuestionEvent): void {
   const { gameOver } = view;
   view.commands.clearPendingRepeat();
-  if (isGameOverPossessionsIdentifyQuestion(event.text)) {
-    gameOver.setGameOverState(true, null);
+  if (question.isReport) {
+    if (!gameOver.gameOverState.active) gameOver.setGameOverState(true, null);
     if (gameOver.isGameOverUiRevealBlocked()) {
-      gameOver.deferQuestion(event);
+      gameOver.deferQuestion(question);
       return;
     }
   }
-  view.runTelemetry.captureKnownSpellsFromQuestionMenu(event.text, event.menuItems);
-  view.question.showQuestion(event.text, event.choices, event.default, event.menuItems, event.takesSeveral);
-  if (view.declinedReport.declinesUnseen(event.text)) view.question.chooseQuestionChoice('n');
+  view.runTelemetry.captureKnownSpellsFromQuestionMenu(question.text, question.lines);
+  view.question.showQuestion(question);
+  if (view.declinedReport.declinesUnseen(question)) view.question.chooseQuestionChoice('n');
 }
 
 function showInfoMenu(view: WorldView, event: RuntimeEventOf<'info_menu'>): void {
@@ -261,9 +267,7 @@ function showInfoMenu(view: WorldView, event: RuntimeEventOf<'info_menu'>): void
   if (gameOver.gameOverState.active) {
     const requestedKind = gameOver.pendingSuppressedGameOverReportKind;
     const kind =
-      requestedKind ??
-      view.declinedReport.acceptedKind ??
-      resolveGameOverPostmortemReportKindFromInfoMenu(title, lines);
+      requestedKind ?? view.declinedReport.acceptedKind ?? findReportKind(`${title}\n${lines[0] ?? ''}`);
     if (kind) gameOver.captureGameOverPostmortemReport(kind, title, lines);
     if (requestedKind || view.declinedReport.hidesWindow(title, lines)) {
       // The player declined this. It was requested only for the record and isn't shown.

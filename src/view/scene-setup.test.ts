@@ -148,7 +148,7 @@ test('the view answers the page', async () => {
   expect(asksBeforeLeaving()).toBe(true);
   expect(game.takeHeard()).toEqual([]);
   // Only after its last question the game writes the score, and lets nobody play the dead hero on.
-  game.asks('Do you want your possessions identified?', 'ynq');
+  game.asks('Do you want your possessions identified?', 'ynq', { isReport: true });
   expect(asksBeforeLeaving()).toBe(true);
   expect(game.takeHeard()).toEqual([LAST_ANSWERS]);
   game.tells({ type: 'game_over_complete', deathMessage: 'Killed by a newt.', tombstoneLines: [] });
@@ -162,7 +162,7 @@ test('the view answers the page', async () => {
 
 test('a phone that puts the page away may end it, so a dead hero has his score before', async () => {
   const { game } = await startGame();
-  game.asks('Do you want your possessions identified?', 'ynq');
+  game.asks('Do you want your possessions identified?', 'ynq', { isReport: true });
   game.takeHeard();
   vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
   const { matchMedia } = window;

@@ -302,8 +302,9 @@ export class WorldView {
     return this.inputState.isGameBusy();
   }
 
-  isCommandPromptOpen(): boolean {
-    return this.inputState.metaCommandModeActive;
+  /** A command, or the number before one. */
+  isTyping(): boolean {
+    return this.inputState.metaCommandModeActive || this.inputState.isTypingCount;
   }
 
   /** After the player has made room for the game's files. */

@@ -9,6 +9,7 @@ import { options } from '../options';
 import { Menu, Pick } from '../port/menu';
 import { ask } from '../port/screen';
 import { say } from '../port/story';
+import { Awaited } from '../port/window-port';
 
 const EVERYTHING: i32 = 42;
 const BARE_HANDS: i32 = 45;
@@ -74,7 +75,7 @@ function fromMenu(verb: string, fitting: Array<Thing>, withHands: bool): Choice 
     if (withHands) menu.item(BARE_HANDS, 'your bare hands', BARE_HANDS);
     addThings(menu, listed);
     if (listed.length < pack.length) menu.item(EVERYTHING, '(list everything)', EVERYTHING);
-    if (menu.show(Pick.One) <= 0) return null;
+    if (menu.show(Pick.One, Awaited.Things) <= 0) return null;
     const letter = menu.picked[0];
     if (letter == BARE_HANDS) return new Choice(null, -1);
     if (letter != EVERYTHING) return new Choice(thingOfLetter(letter), menu.counts[0]);
@@ -89,15 +90,24 @@ function letterList(fitting: Array<Thing>, withHands: bool): string {
   return letters + (fitting.length > 0 ? ' or ?*' : '*');
 }
 
+/** A question for a letter of the pack, which the page learns first. */
+export function askForLetter(question: string, awaited: i32): i32 {
+  const pack = new Menu(null);
+  addThings(pack, game.hero.pack);
+  pack.list();
+  return ask(question, '', 0, awaited);
+}
+
 function fromLetters(verb: string, fitting: Array<Thing>, withHands: bool): Choice | null {
   for (let attempt = 0; attempt < 3; attempt++) {
-    const key = ask(`What do you want to ${verb}? [${letterList(fitting, withHands)}]`, '', 0);
+    const question = `What do you want to ${verb}? [${letterList(fitting, withHands)}]`;
+    const key = askForLetter(question, Awaited.Thing);
     if (key == ESCAPE || key == 0) return null;
     if (key == BARE_HANDS && withHands) return new Choice(null, -1);
     if (key == QUESTION_MARK || key == EVERYTHING || key == COMMA) {
       const menu = new Menu(`What do you want to ${verb}?`);
       addThings(menu, key == QUESTION_MARK || fitting.length > 0 ? fitting : game.hero.pack);
-      if (menu.show(Pick.One) <= 0) return null;
+      if (menu.show(Pick.One, Awaited.Thing) <= 0) return null;
       return new Choice(thingOfLetter(menu.picked[0]), menu.counts[0]);
     }
     const thing = thingOfLetter(key);

@@ -148,7 +148,7 @@ let wantedClass: i32 = 0;
 
 /** "I": only one class. The answer "+" is taken for the known spells by the caller. */
 export function showClass(): bool {
-  const key = ask(`Show things of which kind? [${CLASS_LETTERS}]`, '', 0);
+  const key = ask('Show things of which kind?', CLASS_LETTERS, 0);
   const letter = String.fromCharCode(key);
   if (letter == '+') return true;
   const place = CLASS_LETTERS.indexOf(letter);

@@ -2,6 +2,7 @@
 import { game } from '../game';
 import { options } from '../options';
 import { ask } from '../port/screen';
+import { Awaited } from '../port/window-port';
 
 export class Direction {
   constructor(
@@ -36,7 +37,7 @@ const ESCAPE: i32 = 27;
 
 /** Null when the player thinks better of it, or points nowhere. */
 export function askDirection(question: string = 'In what direction?'): Direction | null {
-  const key = ask(question, '', 0);
+  const key = ask(question, '', 0, Awaited.Direction);
   if (key == ESCAPE) return null;
   const letter = String.fromCharCode(key);
   if (letter == '.' || letter == 's' || letter == '5') return new Direction(0, 0);

@@ -7,10 +7,11 @@ import { Thing } from '../items/thing';
 import { Menu } from '../port/menu';
 import { ask, askText } from '../port/screen';
 import { reportInventoryChange, say } from '../port/story';
+import { Awaited } from '../port/window-port';
 import { capital, withArticle } from '../words';
 import { Engraving, engravingAt, isInside, monsterAt, terrainAt, topThingAt } from '../world/level';
 import { Terrain } from '../world/terrain';
-import { chooseThing } from './choose-thing';
+import { askForLetter, chooseThing } from './choose-thing';
 import { askPosition } from './position';
 
 const A_MONSTER: i32 = 109;
@@ -125,7 +126,7 @@ export function adjust(): bool {
   const choice = chooseThing('adjust', () => true);
   if (choice == null || choice.thing == null) return false;
   const thing = choice.thing!;
-  const key = ask('Adjust letter to what [a-zA-Z]?', '', 0);
+  const key = askForLetter('Adjust letter to what [a-zA-Z]?', Awaited.Letter);
   const isLetter = (key >= 97 && key <= 122) || (key >= 65 && key <= 90);
   if (!isLetter) return false;
   const pack = game.hero.pack;

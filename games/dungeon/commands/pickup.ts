@@ -8,7 +8,7 @@ import { ANY_ARMOUR, ANY_RING, Blessing, Thing, Worn } from '../items/thing';
 import { glyphOfThing } from '../items/thing-glyph';
 import { options } from '../options';
 import { Menu, Pick } from '../port/menu';
-import { ask, confirm } from '../port/screen';
+import { confirm } from '../port/screen';
 import { say } from '../port/story';
 import { counted } from '../words';
 import { putDown, takeUp } from '../world/ground';
@@ -314,10 +314,7 @@ export function openContainer(box: Thing): bool {
   if (!isEmpty && game.hero.pack.length > 0) menu.item(BOTH, 'both of the above', BOTH);
   if (menu.length == 0) return true;
   const what = menu.choose();
-  if (what == TAKE_OUT || what == BOTH) {
-    if (BUILD == BUILD_SLASHEM) ask('Take out what type of objects? [$%a or m]', '', 0);
-    takeOut(box);
-  }
+  if (what == TAKE_OUT || what == BOTH) takeOut(box);
   if (what == PUT_IN || what == BOTH) putIn(box);
   return true;
 }

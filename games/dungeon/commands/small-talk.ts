@@ -14,7 +14,7 @@ import { Menu } from '../port/menu';
 import { ask, confirm } from '../port/screen';
 import { setNumberPadFlag } from '../port/shared-variables';
 import { say } from '../port/story';
-import { displayFile, setNumberPad } from '../port/window-port';
+import { Awaited, displayFile, setNumberPad } from '../port/window-port';
 import { percent } from '../random';
 import { isInside, monsterAt, TrapKind, terrainAt, trapAt } from '../world/level';
 import { Terrain } from '../world/terrain';
@@ -218,7 +218,7 @@ export function help(): bool {
 }
 
 export function whatDoes(): bool {
-  const key = ask('What command?', '', 0);
+  const key = ask('What command?', '', 0, Awaited.Key);
   for (let i = 0; i < COMMANDS.length; i++) {
     if (COMMANDS[i].key != key || key == 0) continue;
     say(`${String.fromCharCode(key)}       ${COMMANDS[i].description} (#${COMMANDS[i].name}).`);

@@ -11,10 +11,12 @@ import { senseMonsters } from '../items/drinking';
 import { identifyAll } from '../items/identify';
 import { makeGold, makeThing } from '../items/make-thing';
 import { genocide, mapLevel, teleportLevel } from '../items/reading';
+import { glyphOfThing } from '../items/thing-glyph';
 import { Menu, Pick } from '../port/menu';
 import { ask, askText, confirm, showGame, showPage } from '../port/screen';
 import { note, say, shout } from '../port/story';
 import {
+  Awaited,
   displayFile,
   INFO_WINDOW,
   nextKey,
@@ -30,6 +32,7 @@ import { putDown } from '../world/ground';
 import { COLUMNS, isInside, monsterAt, setTerrain, TrapKind, terrainAt } from '../world/level';
 import { Terrain } from '../world/terrain';
 import { trapName } from '../world/trap-names';
+import { askForLetter } from './choose-thing';
 
 /** In turns: time enough to look around. */
 const LONG: i32 = 100;
@@ -107,8 +110,8 @@ function showMenus(what: string): bool {
   if (what == 'menu-any') {
     const menu = new Menu('Pick up what?');
     menu.header('Weapons');
-    menu.item(1, '12 arrows');
-    menu.item(2, 'a dagger');
+    menu.item(1, '12 arrows', 0, glyphOfThing(makeThing(Item.Arrow)));
+    menu.item(2, 'a dagger', 0, glyphOfThing(makeThing(Item.Dagger)));
     menu.header('Coins');
     menu.item(3, '40 gold pieces', 36);
     const picked = menu.show(Pick.Any);
@@ -153,9 +156,9 @@ function showMenus(what: string): bool {
 function showQuestions(what: string): bool {
   if (what == 'yn') say(confirm('Really attack the newt?') ? 'Yes.' : 'No.');
   else if (what == 'ynq') say(`Answer ${ask('Do you want to add to the current engraving?', 'ynq', 121)}.`);
-  else if (what == 'direction') say(`Answer ${ask('In what direction?', '', 0)}.`);
-  else if (what == 'letter') say(`Answer ${ask('What do you want to wear? [bd or ?*]', '', 0)}.`);
-  else if (what == 'loot-type') say(`Answer ${ask('Take out what type of objects? [$%a or m]', '', 0)}.`);
+  else if (what == 'direction') say(`Answer ${ask('In what direction?', '', 0, Awaited.Direction)}.`);
+  else if (what == 'letter')
+    say(`Answer ${askForLetter('What do you want to wear? [bd or ?*]', Awaited.Thing)}.`);
   else if (what == 'cursor') say(`Answer ${ask('Specify unknown object by cursor?', 'ynq', 113)}.`);
   else if (what == 'more') say(`Answer ${ask('More info?', 'yn', 110)}.`);
   else if (what == 'text') say(`You typed "${askText('What do you want to write in the dust here?')}".`);
@@ -293,7 +296,7 @@ function showEndings(what: string): bool {
 }
 
 const NAMES: string =
-  'yn ynq direction letter loot-type cursor more text call genocide key|menu-any menu-page menu-gold menu-spell menu-armor menu-other menu-tile menu-trap|page5 page6 here doorway bold topline message-menu history file <name>|hurt conditions blind confused hallucinating|spells skills|altar throne pile boulder forget stairs|die drown starve quit escape ascend panic crash|resume-refused resume-crash';
+  'yn ynq direction letter cursor more text call genocide key|menu-any menu-page menu-gold menu-spell menu-armor menu-other menu-tile menu-trap|page5 page6 here doorway bold topline message-menu history file <name>|hurt conditions blind confused hallucinating|spells skills|altar throne pile boulder forget stairs|die drown starve quit escape ascend panic crash|resume-refused resume-crash';
 
 /** One word brings up one thing; see games/README.md. */
 export function showAnything(): void {

@@ -1,6 +1,6 @@
 import { NO_GLYPH } from '../../generated/tables';
 import { showGame } from './screen';
-import { addMenuLine, endMenu, MENU_WINDOW, selectMenu, startMenu } from './window-port';
+import { Awaited, addMenuLine, endMenu, MENU_WINDOW, selectMenu, startMenu } from './window-port';
 
 export enum Pick {
   None = 0,
@@ -49,9 +49,8 @@ export class Menu {
     this.lines.push(new MenuLine(text, identifier, letter, glyph, false, isPicked));
   }
 
-  /** Gives the number of lines picked, 0 for none, -1 when the menu was left. */
-  show(how: i32): i32 {
-    showGame();
+  /** Tells the page its lines, and asks nothing. */
+  list(): void {
     startMenu(this.window);
     for (let i = 0; i < this.lines.length; i++) {
       const line = this.lines[i];
@@ -68,9 +67,15 @@ export class Menu {
       );
     }
     endMenu(this.window, this.prompt);
+  }
+
+  /** Gives the number of lines picked, 0 for none, -1 when the menu was left. */
+  show(how: i32, awaited: i32 = Awaited.Choice): i32 {
+    showGame();
+    this.list();
     this.picked.length = 0;
     this.counts.length = 0;
-    return selectMenu(this.window, how, this.picked, this.counts);
+    return selectMenu(this.window, how, this.picked, this.counts, awaited);
   }
 
   /** The identifier of the one line picked, or 0. */

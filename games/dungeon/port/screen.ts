@@ -3,6 +3,7 @@ import { clearMap, showCursor, showMap } from './map-view';
 import { showStatus } from './status-line';
 import { tellStory } from './story';
 import {
+  Awaited,
   askKey,
   askLine,
   createWindow,
@@ -31,9 +32,9 @@ export function showStep(): void {
   pause();
 }
 
-export function ask(question: string, choices: string, defaultKey: i32): i32 {
+export function ask(question: string, choices: string, defaultKey: i32, awaited: i32 = Awaited.Choice): i32 {
   showGame();
-  return askKey(question, choices, defaultKey);
+  return askKey(question, choices, defaultKey, awaited);
 }
 
 export function confirm(question: string): bool {

@@ -11,6 +11,27 @@ export const MENU_WINDOW: i32 = 4;
 export const TEXT_WINDOW: i32 = 5;
 export const INFO_WINDOW: i32 = 6;
 
+/** What the page learns of a question, as the real games tell it. */
+export enum Awaited {
+  Command,
+  Place,
+  Direction,
+  /** The rest of a number before a command, or that command. */
+  Count,
+  /** One of the keys or lines that come with the question. */
+  Choice,
+  /** From the pack, by its letter. */
+  Thing,
+  /** The same, and a number may come first. */
+  Things,
+  /** A new one for a thing. */
+  Letter,
+  /** Any. */
+  Key,
+  /** About a life that is over. */
+  Report,
+}
+
 /** Id of "no monster" and "no target"; 0 is the hero. */
 export const NOBODY: i32 = -1;
 
@@ -169,12 +190,20 @@ export function endMenu(window: i32, prompt: string | null): void {
 }
 
 /** Fills `identifiers` and `counts` with what was picked; gives the number of lines, or -1 when cancelled. */
-export function selectMenu(window: i32, how: i32, identifiers: Array<i32>, counts: Array<i32>): i32 {
+export function selectMenu(
+  window: i32,
+  how: i32,
+  identifiers: Array<i32>,
+  counts: Array<i32>,
+  awaited: i32,
+): i32 {
   store<u32>(menuList, 0);
   value(window);
   value(how);
   pointer(menuList);
+  setAwaitedInput(awaited);
   const picked = send('shim_select_menu', 'iiip');
+  setAwaitedInput(Awaited.Command);
   const list: usize = load<u32>(menuList);
   const stride = BUILD == BUILD_5 ? 16 : 8;
   const countOffset = BUILD == BUILD_5 ? 8 : 4;
@@ -195,11 +224,19 @@ export function showMenuMessage(letter: i32, how: i32, line: string): i32 {
   return send('shim_message_menu', 'ciis');
 }
 
-export function askKey(question: string, choices: string, defaultKey: i32): i32 {
+export function askKey(
+  question: string,
+  choices: string,
+  defaultKey: i32,
+  awaited: i32 = Awaited.Choice,
+): i32 {
   text(question);
   text(choices);
   value(defaultKey);
-  return send('shim_yn_function', 'cssi');
+  setAwaitedInput(awaited);
+  const key = send('shim_yn_function', 'cssi');
+  setAwaitedInput(Awaited.Command);
+  return key;
 }
 
 export function askLine(prompt: string): string {
@@ -217,14 +254,6 @@ export class Input {
   y: i32 = 0;
   /** 1 for the first mouse button, 2 for the second. */
   button: i32 = 0;
-}
-
-/** What the page learns of a request for a key or a click. */
-export enum Awaited {
-  Command,
-  Place,
-  /** After a prefix such as "F". */
-  Direction,
 }
 
 export function nextInput(awaited: i32 = Awaited.Command): Input {

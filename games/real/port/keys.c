@@ -2,9 +2,6 @@
 #include "page.h"
 #include "places.h"
 
-/* What the page reads in awaited_input while it is asked for a key. */
-enum { COMMAND, PLACE, DIRECTION };
-
 int awaited_input = COMMAND;
 
 static coord cursor;
@@ -12,6 +9,9 @@ static coord cursor;
 /* The last key since a command began. */
 static char last_key;
 static boolean is_command_due = FALSE;
+static boolean is_counting;
+
+static const char *typed_keys = "";
 
 /* The game moves its cursor at each message; the page has to know it only when the player is asked. */
 void
@@ -52,16 +52,37 @@ ask(int awaited, int *x, int *y, int *button)
     return key;
 }
 
+void
+type_for_player(const char *keys)
+{
+    typed_keys = keys;
+}
+
+/* Whether the last key belongs to the number that may come before a command. */
+static boolean
+is_part_of_count(void)
+{
+    if (is_counting)
+        return digit(last_key) || last_key == '\b';
+    return iflags.num_pad ? last_key == 'n' : digit(last_key);
+}
+
 int
 get_key_or_click(int *x, int *y, int *button)
 {
+    boolean is_first = is_command_due;
+
+    if (*typed_keys)
+        return *typed_keys++;
     if (is_command_due) {
-        is_command_due = FALSE;
+        is_command_due = is_counting = FALSE;
+        last_key = 0;
         begin_command();
         survive();
         write_due_checkpoint();
     }
-    last_key = ask(last_key && prefix_cmd(last_key) ? DIRECTION : COMMAND, x, y, button);
+    last_key = ask(is_counting ? COUNT : last_key && prefix_cmd(last_key) ? DIRECTION : COMMAND, x, y, button);
+    is_counting = (is_first || is_counting) && is_part_of_count();
     return last_key;
 }
 

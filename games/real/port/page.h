@@ -16,15 +16,34 @@ int call_page(const char *name, const char *types, ...);
 
 /* Shows what has changed on the map and in the status. */
 void update_map(void);
+
+/* questions.c */
 char ask_choice(const char *question, const char *choices, CHAR_P preset);
+int select_lines(winid window, int how, menu_item **selected);
 
 /* keys.c */
+
+/* What the page reads in awaited_input while it is asked. */
+enum {
+    COMMAND, PLACE,
+    DIRECTION,
+    COUNT, /* the rest of a count, or the command that it is for */
+    CHOICE, /* one of the keys or lines that come with the question */
+    THING, /* from the pack, by its letter */
+    THINGS, /* the same, and a number may come first */
+    LETTER, /* for a thing of the pack, a new one */
+    KEY, /* any */
+    REPORT, /* whether or what to tell of a life that is over */
+};
+
 extern int awaited_input;
 void move_cursor(winid window, int x, int y);
 void begin_turn(void);
 void end_command(void);
 int get_key(void);
 int get_key_or_click(int *x, int *y, int *button);
+/* The game reads these keys before it asks the page again. */
+void type_for_player(const char *keys);
 
 /* map.c */
 

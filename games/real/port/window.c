@@ -130,14 +130,6 @@ end_lines(winid window, const char *question)
     call_page("shim_end_menu", "vis", window, or_empty(question));
 }
 
-static int
-select_lines(winid window, int how, menu_item **selected)
-{
-    *selected = 0;
-    update_map();
-    return call_page("shim_select_menu", "iiip", window, how, selected);
-}
-
 /* The game also centres on its cursor, but the page takes it for the hero. */
 static void
 center_on(int x, int y)
@@ -147,16 +139,6 @@ center_on(int x, int y)
 }
 
 static int show_old_messages(void) { return call_page("shim_doprev_message", "i"); }
-
-char
-ask_choice(const char *question, const char *choices, CHAR_P preset)
-{
-    if (!strcmp(question, "Dump core?")) /* there is none, and the game would end without its score */
-        return 'n';
-    update_map();
-    /* An answer to "What command?" may be a key with Alt, which is no character of ASCII. */
-    return call_page("shim_yn_function", "issi", question, or_empty(choices), preset);
-}
 
 static void
 ask_line(const char *question, char *line)

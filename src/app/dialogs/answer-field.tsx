@@ -7,8 +7,6 @@ interface AnswerFieldProps {
   request: unknown;
   label: string;
   placeholder?: string;
-  /** What the field holds at first. */
-  typedAnswer?: string;
   maxLength: number;
   className?: string;
   onAnswer: (answer: string) => void;
@@ -20,7 +18,6 @@ export function AnswerField({
   request,
   label,
   placeholder,
-  typedAnswer = '',
   maxLength,
   className = '',
   onAnswer,
@@ -30,10 +27,10 @@ export function AnswerField({
   const texts = app.dialogs.textInput;
   const [answer, setAnswer] = useState('');
   const field = useRef<HTMLInputElement>(null);
-  // The field must be ready before the next key: players who know the question type ahead.
+  // The field must be ready before the next key.
   // biome-ignore lint/correctness/useExhaustiveDependencies: it has to run again when this changes
   useLayoutEffect(() => {
-    setAnswer(typedAnswer);
+    setAnswer('');
     field.current?.focus();
   }, [request]);
 

@@ -7,9 +7,6 @@ import { MobileDialogCloseButton } from './mobile-dialog-close-button';
 import './game-dialog-placement.css';
 import './direction-banner.css';
 
-/** With which SLASH'EM ends the question. The help tells the same in words. */
-const KEY_LIST = / *\[[^\]]*\]$/;
-
 const OTHER_DIRECTIONS = [
   ['up', '<'],
   ['self', 's'],
@@ -35,7 +32,7 @@ export function DirectionBanner() {
         onClose={() => gameUiStore.getState().engineController?.cancelActivePrompt()}
       />
       <div id="direction-question" className="vrl-direction-text">
-        {question?.replace(KEY_LIST, '')}
+        {question}
       </div>
       <div className="vrl-direction-fps-hint">
         {isCoarsePointer && !controllerEnabled

@@ -51,14 +51,14 @@ const ask = (question: Partial<QuestionDialogState>) =>
   act(() =>
     gameUiStore.setState({
       question: {
+        asks: 'choice',
         text: 'what?',
-        choices: '',
-        defaultChoice: '',
+        keys: [],
+        defaultKey: '',
+        takesCount: false,
         menuItems: [],
-        isPickupDialog: false,
         selectedAccelerators: [],
         selectedCounts: {},
-        supportsSelectionCount: false,
         pendingSelectionCount: null,
         allPickupSelected: false,
         activeMenuSelectionInput: null,
@@ -75,11 +75,12 @@ const THINGS = ['a dagger', 'an apple'].map((text, menuIndex) => ({
   menuIndex,
   accelerator: 'ab'[menuIndex],
   selectionInput: `#${menuIndex}`,
+  isTileApplicable: true,
 }));
 
 test('a question is answered with its buttons, and Enter on Cancel does not answer it', () => {
   render(<QuestionDialog />);
-  ask({ choices: 'yn#', defaultChoice: 'n' });
+  ask({ keys: [...'yn#'], defaultKey: 'n' });
   expect(button('n').className).toContain('vrl-choice-button-default');
   click('y');
   press(button('Cancel'), 'Enter');
@@ -88,19 +89,30 @@ test('a question is answered with its buttons, and Enter on Cancel does not answ
   expect(passedKeys).toEqual([]);
 });
 
+test('a question begins with a capital, unless that is the letter of a thing', () => {
+  render(<QuestionDialog />);
+  for (const [text, title] of [
+    ['eat what?', 'Eat what?'],
+    ['e - 20 darts?', 'e - 20 darts?'],
+  ]) {
+    ask({ text });
+    screen.getByText(title);
+  }
+});
+
 test('lines are marked, counted and turned over with the mouse', () => {
   render(<QuestionDialog />);
   ask({
     menuItems: THINGS,
-    isPickupDialog: true,
-    supportsSelectionCount: true,
+    asks: 'lines',
+    takesCount: true,
     selectedAccelerators: ['b'],
     selectedCounts: { '#1': 3 },
     pendingSelectionCount: 12,
     menuPageCount: 2,
   });
   const [dagger, apple] = screen.getAllByRole('checkbox');
-  expect([dagger.textContent, apple.textContent]).toEqual(['a)a dagger', 'b)an applex3']);
+  expect([dagger.textContent, apple.textContent]).toEqual(['?a)a dagger', '?b)an applex3']);
   expect(apple.getAttribute('aria-checked')).toBe('true');
   const amount = screen.getByLabelText('Amount');
   fireEvent.click(dagger);
@@ -153,6 +165,7 @@ test('skills are chosen from their table, and only read in a text', () => {
   const prompt = 'Pick a skill to advance:';
   render(<QuestionDialog />);
   ask({
+    asks: 'line',
     text: prompt,
     menuItems: [
       { text: 'dagger [Basic]', accelerator: 'a', menuIndex: 0, selectionInput: '#0' },

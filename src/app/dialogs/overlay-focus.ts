@@ -187,17 +187,9 @@ function pickAppOverlays(state: AppState) {
 /** Differs whenever the question or menu shows something new. */
 function describeQuestion(question: QuestionDialogState | null): string | null {
   if (!question) return null;
-  const { text, menuPageIndex, activeMenuSelectionInput, activeActionButton, menuItems, isPickupDialog } =
-    question;
+  const { text, menuPageIndex, activeMenuSelectionInput, activeActionButton, menuItems, asks } = question;
   const lines = menuItems.map((item) => item.selectionInput ?? item.text);
-  return JSON.stringify([
-    text,
-    menuPageIndex,
-    activeMenuSelectionInput,
-    activeActionButton,
-    isPickupDialog,
-    lines,
-  ]);
+  return JSON.stringify([text, menuPageIndex, activeMenuSelectionInput, activeActionButton, asks, lines]);
 }
 
 /** Not while it lies under another dialog, which gets the keys. */

@@ -24,7 +24,7 @@ export function TextInputDialog() {
 }
 
 function TextInputContent({ request }: { request: TextInputRequestState }) {
-  const { text, contextMessage, typedText, maxLength, placeholder } = request;
+  const { text, contextMessage, maxLength, placeholder } = request;
   return (
     <>
       <MobileDialogCloseButton
@@ -43,7 +43,6 @@ function TextInputContent({ request }: { request: TextInputRequestState }) {
         request={request}
         label={text}
         placeholder={placeholder}
-        typedAnswer={typedText}
         maxLength={maxLength}
         onAnswer={submitTextInputAnswer}
         onCancel={cancelTextInput}

@@ -81,8 +81,11 @@ export class CallbackDispatcher {
     callbacks.uiCallbackCount += 1;
     if (name !== 'shim_print_glyph') console.log('UI Callback: ', name, args);
     const isRawPrint = name === 'shim_raw_print' || name === 'shim_raw_print_bold';
-    const isPlayerMovement = name === 'shim_cliparound' && !this.parts.position.isPlaceGuessed();
-    callbacks.remember({ name, text: isRawPrint ? cleanGameText(args[0]) : '', isPlayerMovement });
+    callbacks.remember({
+      name,
+      text: isRawPrint ? cleanGameText(args[0]) : '',
+      isPlayerMovement: name === 'shim_cliparound',
+    });
     if (!memory.validateCallbackPointerContract(name, args)) return getSafeCallbackDefaultReturn(name);
     // Several empty lines in a row mean that the game is closing, so any other callback resets their count.
     if (!isRawPrint && gameOver.gameOverSequenceActive) gameOver.resetEmptyRawPrintCount();

@@ -1,12 +1,10 @@
 import { RUNTIME_INPUT_TOKENS } from '../protocol';
-import { isGameOverPossessionsIdentifyQuestion, normalizeQuestionText } from '../question-texts';
 import type { ExtendedCommands } from './callbacks/extended-commands';
 import type { TravelPause } from './callbacks/travel-pause';
 import type { GameHost } from './game/game-host';
 import { truncatedOrNull } from './game/runtime-numbers';
 import type { CellLook } from './input/cell-look';
 import { extractExtendedCommandSubmission } from './input/extended-command-names';
-import type { FarLookGuess } from './input/far-look-guess';
 import type { InputRequests } from './input/input-requests';
 import {
   beginsWithToken,
@@ -20,15 +18,13 @@ import {
   isTextInputCommand,
   isUnusedKey,
 } from './input/input-tokens';
-import { isTravelPositionSelectionInput, normalizeInputKey } from './input/key-codes';
+import { normalizeInputKey } from './input/key-codes';
 import type { PositionInput } from './input/position-input';
 import type { InputTokenSource } from './input/runtime-input-broker';
 import type { TextInput } from './input/text-input';
-import type { InventoryContextActions } from './menus/inventory-context-actions';
+import type { ChosenItem } from './menus/chosen-item';
 import type { MenuSelection } from './menus/menu-selection';
 import type { AskedQuestion } from './state/asked-question';
-import type { ShownMenu } from './state/shown-menu';
-import type { GameOverSequence } from './texts/game-over-sequence';
 
 const PRIMARY_BUTTON = 0;
 const SECONDARY_BUTTON = 2;
@@ -36,17 +32,14 @@ const SECONDARY_BUTTON = 2;
 interface RouterParts {
   host: GameHost;
   question: AskedQuestion;
-  menus: ShownMenu;
   input: InputRequests;
   textInput: TextInput;
   position: PositionInput;
-  farLook: FarLookGuess;
   cellLook: CellLook;
   travelPause: TravelPause;
   commands: ExtendedCommands;
   menuSelection: MenuSelection;
-  inventoryActions: InventoryContextActions;
-  gameOver: GameOverSequence;
+  chosenItem: ChosenItem;
 }
 
 /** Decides for every input of the player what it answers, cancels or becomes. */
@@ -65,20 +58,17 @@ export class InputRouter {
     if (this.beginCellLook(input)) return;
     this.logInput(input, source);
     if (isUnusedKey(input)) return;
-    this.leaveCursorPrompt(input);
-    this.parts.inventoryActions.expireBeforeInput(input, source);
     if (this.parts.position.isDirectionalMovementInput(input)) this.cancelTypedPromptsForMove(input);
     if (!this.takeTokenOrText(input, source)) this.handleKey(normalizeInputKey(input), source);
   }
 
   /** Handles every input that is not a plain key; gives false for a plain key. */
   private takeTokenOrText(input: string, source: InputTokenSource): boolean {
-    const { commands, inventoryActions, menuSelection, textInput } = this.parts;
+    const { chosenItem, commands, menuSelection, textInput } = this.parts;
     if (commands.tryConsumePendingExtendedCommandInput(input)) return true;
     if (isTextInputCommand(input)) textInput.handleTextInputResponse(getTextInput(input), source);
     else if (input === 'Escape' && textInput.pendingTextRequest) textInput.cancelTextRequest();
-    else if (inventoryActions.armInventoryContextSelectionFromInput(input))
-      menuSelection.answerOpenMenuForContextAction(source);
+    else if (chosenItem.take(input)) return true;
     else if (isMetaInput(input)) this.sendModifiedKey(getMetaCode(getModifiedCharacter(input)), 'meta');
     else if (isCtrlInput(input)) this.sendModifiedKey(getControlCode(getModifiedCharacter(input)), 'ctrl');
     else if (isLiteralTextInput(input)) textInput.handleTextInputResponse(input, source);
@@ -88,9 +78,7 @@ export class InputRouter {
   }
 
   private handleKey(key: string, source: InputTokenSource): void {
-    this.noteDeclinedPossessions(key);
     if (this.parts.menuSelection.handleMenuKey(key, source)) return;
-    this.armFarLookForCursorPrompt(key);
     this.parts.input.enqueueInputKeys([key], source);
   }
 
@@ -130,23 +118,8 @@ export class InputRouter {
       activeRequest: requests.activeInputRequest?.kind ?? null,
       hasExtendedCommandRequest: commands.pendingExtendedCommandRequest !== null,
       hasTextRequest: textInput.pendingTextRequest !== null,
-      isInMultiPickup: menuSelection.isInMultiPickup,
+      isMenuOpen: menuSelection.isOpen,
     });
-  }
-
-  /** On an older build, ends the cursor prompt when the input is a command, which the game then reads next. */
-  private leaveCursorPrompt(input: string): void {
-    const { farLook, input: requests } = this.parts;
-    if (requests.activeInputRequest?.kind !== 'position' || farLook.farLookMode === 'none') return;
-    if (this.isPositionRequestContinuationInput(input)) return;
-    console.log('Cancelling active position request before command input', input);
-    requests.enqueueInputKeys(['Escape'], 'system', ['position']);
-  }
-
-  isPositionRequestContinuationInput(input: string): boolean {
-    const key = normalizeInputKey(input);
-    if (key === 'Escape' || isTravelPositionSelectionInput(key)) return true;
-    return this.parts.farLook.isFarLookContinuationInput(key);
   }
 
   private cancelTypedPromptsForMove(input: string): void {
@@ -160,24 +133,6 @@ export class InputRouter {
   /** The game's own table tells what the key means. */
   private sendModifiedKey(code: number, source: InputTokenSource): void {
     if (code > 0) this.parts.input.enqueueInputKeys([String.fromCharCode(code)], source);
-  }
-
-  /** Without a yes to the question about the possessions, the game shows no inventory that needs an answer. */
-  private noteDeclinedPossessions(key: string): void {
-    const { gameOver, question } = this.parts;
-    if (!gameOver.pendingGameOverPossessionsInventoryFlow) return;
-    if (!isGameOverPossessionsIdentifyQuestion(question.lastQuestionText)) return;
-    if (normalizeQuestionText(key) !== 'y') gameOver.setPossessionsInventoryFlow(false);
-  }
-
-  private armFarLookForCursorPrompt(key: string): void {
-    const { farLook, input } = this.parts;
-    if (!input.awaitingQuestionInput || !farLook.pendingLegacySlashEmCursorPromptFarLook) return;
-    if (normalizeQuestionText(key) === 'y') {
-      console.log('Arming far-look mode for legacy Slash\'EM cursor prompt on answered "y"');
-      farLook.armFarLook('legacy_cursor_prompt', true);
-    }
-    farLook.setPendingLegacySlashEmCursorPromptFarLook(false);
   }
 
   // --- clicks on the map
@@ -202,7 +157,6 @@ export class InputRouter {
     }
     console.log(`Received client mouse input: ${click} mod=${mod}`);
     this.cancelTypedPromptsForClick(source);
-    if (button === PRIMARY_BUTTON) this.followFarLook();
     this.parts.input.enqueueMouseInput(x, y, mod, source);
   }
 
@@ -212,7 +166,7 @@ export class InputRouter {
   }
 
   private cancelTypedPromptsForClick(source: InputTokenSource): void {
-    const { commands, inventoryActions, textInput } = this.parts;
+    const { chosenItem, commands, textInput } = this.parts;
     if (commands.pendingExtendedCommandRequest) {
       console.log('Cancelling pending extended-command request due mouse input');
       commands.resolvePendingExtendedCommandRequest(-1);
@@ -221,12 +175,6 @@ export class InputRouter {
       console.log('Cancelling pending text request due mouse input');
       textInput.cancelTextRequest();
     }
-    if (source === 'user') inventoryActions.clearPendingInventoryContextSelection('new user mouse input');
-  }
-
-  private followFarLook(): void {
-    const { farLook, input } = this.parts;
-    if (input.activeInputRequest?.kind === 'position' && farLook.farLookMode === 'active')
-      farLook.followClick();
+    if (source === 'user') chosenItem.forget();
   }
 }

@@ -15,14 +15,13 @@ import { GameMemory } from './game/game-memory';
 import type { GameModule, GameModuleFactory } from './game/game-module';
 import { normalizeRuntimeVersion } from './game/runtime-options';
 import { CellLook } from './input/cell-look';
-import { FarLookGuess } from './input/far-look-guess';
 import { InputRequests } from './input/input-requests';
 import { PositionInput } from './input/position-input';
 import { TextInput } from './input/text-input';
 import { InputRouter } from './input-router';
 import { MapCells } from './map/map-cells';
 import { TileRefresh } from './map/tile-refresh';
-import { InventoryContextActions } from './menus/inventory-context-actions';
+import { ChosenItem } from './menus/chosen-item';
 import { MenuBuilder } from './menus/menu-builder';
 import { MenuDisplay } from './menus/menu-display';
 import { MenuSelection } from './menus/menu-selection';
@@ -57,7 +56,6 @@ export class LocalNetHackSession {
   readonly displayFiles: DisplayFiles = new DisplayFiles(this);
 
   readonly position: PositionInput = new PositionInput(this);
-  readonly farLook: FarLookGuess = new FarLookGuess(this);
   readonly cellLook: CellLook = new CellLook(this);
   readonly input: InputRequests = new InputRequests(this);
   readonly textInput: TextInput = new TextInput(this);
@@ -71,7 +69,7 @@ export class LocalNetHackSession {
   readonly gameOver: GameOverSequence = new GameOverSequence(this);
 
   readonly tileRefresh: TileRefresh = new TileRefresh(this);
-  readonly inventoryActions: InventoryContextActions = new InventoryContextActions(this);
+  readonly chosenItem: ChosenItem = new ChosenItem(this);
   readonly menuSelection: MenuSelection = new MenuSelection(this);
   readonly commands: ExtendedCommands = new ExtendedCommands(this);
 
@@ -156,11 +154,9 @@ export class LocalNetHackSession {
     this.cellLook.reset();
     this.textInput.reset();
     this.checkpoints.forgetRawRecoverChoice();
-    this.farLook.reset();
     this.position.reset();
-    this.prompts.reset();
     this.commands.reset();
-    this.inventoryActions.clearPendingInventoryContextSelection();
+    this.chosenItem.forget();
     this.windows.forgetWindowText();
     this.gameOver.forgetGameOver();
     this.menuSelection.reset();

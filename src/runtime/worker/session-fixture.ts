@@ -2,6 +2,7 @@ import type { RuntimeVersion } from '../../config/runtime-version';
 import type { RuntimeEvent, RuntimeEventOf, RuntimeEventType, RuntimeStartupOptions } from '../protocol';
 import { type GameBridge, gameBridgeGlobals } from './game/game-bridge';
 import type { GameModule, GameValueType } from './game/game-module';
+import { AWAITED_ANSWERS, type AwaitedAnswer } from './input/awaited-input';
 import { LocalNetHackSession } from './local-nethack-session';
 import type { PrintedMapCell } from './map/map-cells';
 import { createGameBridge } from './startup/standby-accessors';
@@ -24,6 +25,8 @@ export interface SessionFixture {
   /** Everything that the session has emitted. */
   events: RuntimeEvent[];
   eventsOf<Type extends RuntimeEventType>(type: Type): RuntimeEventOf<Type>[];
+  /** Has the game's port say what it asks for. */
+  awaits(answer: AwaitedAnswer): void;
   /** Gives the address of the text in the module's memory. */
   writeText(text: string): number;
 }
@@ -48,6 +51,9 @@ export function createSessionFixture(
     events,
     eventsOf: <Type extends RuntimeEventType>(type: Type) =>
       events.filter((event): event is RuntimeEventOf<Type> => event.type === type),
+    awaits: (answer) => {
+      bridge.globals = { ...bridge.globals, awaited_input: AWAITED_ANSWERS.indexOf(answer) };
+    },
     writeText: (text) => {
       const address = module._malloc(text.length * 4 + 1);
       module.stringToUTF8(text, address, text.length * 4 + 1);

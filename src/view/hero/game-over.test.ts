@@ -1,12 +1,10 @@
 // @vitest-environment happy-dom
 import { beforeEach, describe, expect, it } from 'vitest';
-import type { QuestionEvent, RuntimeMenuItem } from '../../runtime/protocol';
+import type { RuntimeMenuItem } from '../../runtime/protocol';
+import { createQuestion } from '../../runtime/question';
 import { FixtureInput } from '../input/input-fixture';
-import type { GameOverState, InventoryDialogState, QuestionDialogState } from '../interface/game-ui-state';
-import {
-  resolveGameOverPostmortemReportKindFromInfoMenu,
-  resolveGameOverPostmortemReportKindFromQuestion,
-} from './postmortem-reports';
+import type { GameOverState, InventoryDialogState } from '../interface/game-ui-state';
+import { findReportKind } from './postmortem-reports';
 
 let input: FixtureInput;
 let gameOver: FixtureInput['view']['gameOver'];
@@ -19,13 +17,9 @@ const published = () => input.getPublished('setGameOver') as GameOverState;
 const press = (key: string) => input.view.keyboard.handleKeyDown(new KeyboardEvent('keydown', { key }));
 
 const TOMBSTONE = ['Here lies', 'Tester'];
-const POSSESSIONS: QuestionEvent = {
-  type: 'question',
-  text: 'Do you want your possessions identified?',
-  choices: 'ynq',
-  default: 110,
-  menuItems: [],
-};
+const report = (text: string) =>
+  createQuestion('choice', text, { keys: [...'ynq'], defaultKey: 'n', isReport: true });
+const POSSESSIONS = report('Do you want your possessions identified?');
 
 describe('the dialogs of the end', () => {
   it('wait for the player, whose key does nothing else', () => {
@@ -37,7 +31,7 @@ describe('the dialogs of the end', () => {
     press('Shift');
     expect(input.getPublished('setQuestion')).toBeUndefined();
     press('x');
-    expect(input.getPublished('setQuestion')).toMatchObject({ text: POSSESSIONS.text, defaultChoice: 'n' });
+    expect(input.getPublished('setQuestion')).toMatchObject({ text: POSSESSIONS.text, defaultKey: 'n' });
     expect(input.takeSent()).toEqual([]);
   });
 
@@ -70,7 +64,7 @@ describe('the dialogs of the end', () => {
     input.view.question.chooseQuestionChoice('y');
     expect(getInventory()).toMatchObject({ visible: true, contextActionsEnabled: false });
     // The next question stands beside it, and takes it along.
-    input.view.question.showQuestion('Do you want to see your attributes?', 'ynq', 'n', []);
+    input.view.question.showQuestion(report('Do you want to see your attributes?'));
     expect(getInventory().visible).toBe(true);
     input.view.question.chooseQuestionChoice('y');
     expect(getInventory().visible).toBe(false);
@@ -128,8 +122,7 @@ describe('a new game', () => {
 describe('a report', () => {
   it('is asked for when the player declines it', () => {
     gameOver.setGameOverState(true, null);
-    input.view.question.showQuestion('Do you want an account of creatures vanquished?', 'ynq', 110, []);
-    expect((input.getPublished('setQuestion') as QuestionDialogState).defaultChoice).toBe('n');
+    input.view.question.showQuestion(report('Do you want an account of creatures vanquished?'));
     input.view.question.chooseQuestionChoice('n');
     expect([input.takeSent(), gameOver.pendingSuppressedGameOverReportKind]).toEqual([['y'], 'vanquished']);
     gameOver.captureGameOverPostmortemReport('vanquished', 'Vanquished creatures:', ['', '2 newts']);
@@ -152,19 +145,10 @@ describe('a report', () => {
     ['Do you want to see your conduct?', 'conduct'],
     ['Do you want to see your attributes?', 'attributes'],
     ['Do you want to see the dungeon overview?', 'dungeonOverview'],
-    ['Change your attributes?', null],
-    ['Die?', null],
-  ])('is offered by %s: %s', (question, kind) => {
-    expect(resolveGameOverPostmortemReportKindFromQuestion(question)).toBe(kind);
-  });
-
-  it.each([
-    ['Vanquished creatures:', [], 'vanquished'],
-    ['NetHack Information', ['Voluntary challenges:'], 'conduct'],
-    ['Final Attributes:', [], 'attributes'],
-    ['Overview', ['The Dungeons of Doom: levels 1 to 3'], 'dungeonOverview'],
-    ['Overview', ['Nothing'], null],
-  ])('stands in a window titled %s with %j: %s', (title, lines, kind) => {
-    expect(resolveGameOverPostmortemReportKindFromInfoMenu(title, lines)).toBe(kind);
+    ['Do you want a list of species genocided?', null],
+    ['NetHack Information\nVoluntary challenges:', 'conduct'],
+    ['Final Attributes:\n', 'attributes'],
+  ])('is told by its words: %s', (text, kind) => {
+    expect(findReportKind(text)).toBe(kind);
   });
 });

@@ -160,7 +160,7 @@ export class GameOver {
     const question = this.deferredQuestion;
     if (question) {
       this.deferQuestion(null);
-      this.view.question.showQuestion(question.text, question.choices, question.default, question.menuItems);
+      this.view.question.showQuestion(question);
     }
     if (this.isInventoryDeferred && getAwaitedInput(this.view.inputState) === 'game') {
       this.isInventoryDeferred = false;

@@ -1,4 +1,5 @@
-import { isGameOverPossessionsIdentifyQuestion } from '../../runtime/question-texts';
+import type { QuestionEvent } from '../../runtime/protocol';
+import { isAbout } from '../../runtime/question-texts';
 import type { GameOverPostmortemReportKind } from '../interface/game-ui-state';
 import { isNetHackMessageInfoMenuTitle } from '../interface/info-menu-lines';
 import type { WorldView } from '../world-view';
@@ -23,27 +24,28 @@ export class DeclinedReport {
 
   /** Returns what the game is to hear. */
   redirectAnswer(answer: string): string {
-    const { isGameOver, activeQuestionText: question } = this.view.inputState;
+    const { question } = this.view.inputState;
     const given = answer.trim().toLowerCase();
     this.hidesPossessions = false;
     this.acceptedKind = null;
-    if (!isGameOver || !isReportOffer(question)) return answer;
+    if (!question?.isReport) return answer;
     if (!DECLINING_ANSWERS.includes(given)) {
-      this.acceptedKind = resolveGameOverPostmortemReportKindFromQuestion(question);
+      this.acceptedKind = findReportKind(question.text);
       return answer;
     }
     this.declinesAll ||= given !== 'n';
-    this.hidesPossessions = isGameOverPossessionsIdentifyQuestion(question);
+    this.hidesPossessions = isAbout('possessions', question.text);
     if (this.hidesPossessions) return 'y';
-    const kind = resolveGameOverPostmortemReportKindFromQuestion(question);
+    // The list of species that are no more is the only one that has no place in the record.
+    const kind = findReportKind(question.text);
     if (!kind) return 'n';
     this.kind = kind;
     return 'y';
   }
 
   /** Whether the player has declined the question in advance. */
-  declinesUnseen(question: string): boolean {
-    return this.declinesAll && this.view.inputState.isGameOver && isReportOffer(question);
+  declinesUnseen({ isReport }: QuestionEvent): boolean {
+    return this.declinesAll && isReport === true;
   }
 
   /** After the list come the hero's bags, each in a window. */
@@ -65,36 +67,8 @@ export function buildPostmortemReport(windowTitle: string, allLines: readonly st
   return title.toLowerCase() === lines[0].trim().toLowerCase() ? lines : [title, ...lines];
 }
 
-/** The list of species that are no more is the only one that has no place in the record. */
-function isReportOffer(question: string): boolean {
-  return (
-    isGameOverPossessionsIdentifyQuestion(question) ||
-    resolveGameOverPostmortemReportKindFromQuestion(question) !== null ||
-    /genocided|extinct/i.test(question)
-  );
-}
-
-/** Which report a question after the hero's death offers. */
-export function resolveGameOverPostmortemReportKindFromQuestion(
-  question: string,
-): GameOverPostmortemReportKind | null {
-  const text = question.toLowerCase();
-  const isOffer = text.includes('show') || text.includes('see');
-  if (text.includes('vanquished')) return 'vanquished';
-  if (/voluntary challenges|conduct/.test(text)) return 'conduct';
-  if (text.includes('final attributes') || (text.includes('attributes') && isOffer)) return 'attributes';
-  if (text.includes('dungeon overview') || (text.includes('overview') && isOffer)) return 'dungeonOverview';
-  return null;
-}
-
-/** Which report a window of the game holds, by its title and first line. */
-export function resolveGameOverPostmortemReportKindFromInfoMenu(
-  title: string,
-  lines: readonly string[],
-): GameOverPostmortemReportKind | null {
-  const text = `${title}\n${lines[0] ?? ''}`.toLowerCase();
-  if (text.includes('vanquished')) return 'vanquished';
-  if (/voluntary challenges|conduct/.test(text)) return 'conduct';
-  if (text.includes('attribute')) return 'attributes';
-  return text.includes('overview') && text.includes('dungeon') ? 'dungeonOverview' : null;
+/** Which report a question offers, or a window holds by its title and first line. */
+export function findReportKind(text: string): GameOverPostmortemReportKind | null {
+  const kinds = ['vanquished', 'conduct', 'attributes', 'dungeonOverview'] as const;
+  return kinds.find((kind) => isAbout(kind, text)) ?? null;
 }

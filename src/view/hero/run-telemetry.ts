@@ -1,5 +1,5 @@
 import type { RuntimeCommandMenuItem, RuntimeMenuItem } from '../../runtime/protocol';
-import { isSpellCastQuestionText } from '../../runtime/question-texts';
+import { isAbout } from '../../runtime/question-texts';
 import { collapseText } from '../../sounds/sound-effects';
 import { listSpellNames } from '../input/commands/spell-names';
 import type { WorldView } from '../world-view';
@@ -92,7 +92,7 @@ export class RunTelemetry {
     question: string,
     items: readonly (RuntimeMenuItem | RuntimeCommandMenuItem)[],
   ): void {
-    if (!isSpellCastQuestionText(question)) return;
+    if (!isAbout('spellToCast', question)) return;
     for (const spell of listSpellNames(items)) {
       this.addRunTelemetrySpellLearnedEvent(spell, 'First seen in the spellbook list.');
     }

@@ -1,13 +1,15 @@
 import { expect, it } from 'vitest';
+import { createQuestion } from '../../runtime/question';
 import { getAwaitedInput, getInputOwner, type InputOwner, isReadyForCommand } from './input-owner';
 import { InputState } from './input-state';
 
+const QUESTION = createQuestion('choice', 'Really?');
 const CLOSED = { ...new InputState(), isUiInputBlocked: false, interfaceDialog: null };
 
 it('gives the input to whatever lies on top, down to the game', () => {
   const layers: [owner: InputOwner, state: Partial<InputState>][] = [
     ['position', { positionInputModeActive: true }],
-    ['question', { isInQuestion: true }],
+    ['question', { question: QUESTION }],
     ['direction', { isInDirectionQuestion: true }],
     ['inventory', { isInventoryDialogVisible: true }],
     ['window', { isInfoDialogVisible: true }],
@@ -28,8 +30,8 @@ it.each<[string, Partial<InputState>, InputOwner, boolean]>([
   ['nothing is open', {}, 'game', true],
   ['windows lie over the map', { isInfoDialogVisible: true, isInventoryDialogVisible: true }, 'game', true],
   ['the pause menu does', { interfaceDialog: 'other' }, 'game', true],
-  ['a window lies over a question', { isInfoDialogVisible: true, isInQuestion: true }, 'question', false],
-  ['a menu lies over the cursor', { positionInputModeActive: true, isInQuestion: true }, 'question', false],
+  ['a window lies over a question', { isInfoDialogVisible: true, question: QUESTION }, 'question', false],
+  ['a menu lies over the cursor', { positionInputModeActive: true, question: QUESTION }, 'question', false],
   ['the player types a command', { metaCommandModeActive: true }, 'game', false],
   ['a question has not been shown yet', { isQuestionHeldBack: true }, 'game', false],
 ])('while %s, the game waits for its due', (_when, opened, awaited, isReady) => {

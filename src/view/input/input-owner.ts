@@ -24,7 +24,7 @@ const OWNERS: readonly (readonly [owner: InputOwner, isOpen: OpenTest])[] = [
   ['window', (state) => state.isInfoDialogVisible],
   ['inventory', (state) => state.isInventoryDialogVisible],
   ['direction', (state) => state.isInDirectionQuestion],
-  ['question', (state) => state.isInQuestion],
+  ['question', (state) => state.question !== null],
   ['position', (state) => state.positionInputModeActive],
   ['tile-menu', (state) => state.isTileContextMenuOpen],
   ['game', () => true],

@@ -1,14 +1,15 @@
+import type { QuestionEvent } from '../../runtime/protocol';
 import type { InterfaceDialog } from '../interface/game-ui-state';
 import { gameUiStore } from '../interface/game-ui-store';
 
 /** What is open and what the game waits for. Everybody reads it; each field has the one writer that it names. */
 export class InputState {
-  /** A question or menu of the game waits for its answer. `QuestionPrompt` */
-  isInQuestion = false;
-  /** Its text; empty without one. `QuestionPrompt` */
-  activeQuestionText = '';
+  /** The question or menu of the game that waits for its answer. `QuestionPrompt` */
+  question: QuestionEvent | null = null;
   /** The game asks for a direction. `DirectionQuestion` */
   isInDirectionQuestion = false;
+  /** The player has typed the beginning of a count: how often the next command is to be done. The game's events */
+  isTypingCount = false;
   /** The game waits for a place on the map. `PositionInput` */
   positionInputModeActive = false;
   /** The game asks for a line of text. `TextRequest` */

@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it } from 'vitest';
 import type { AwaitedInput, RuntimeEvent } from '../../runtime/protocol';
+import { createQuestion } from '../../runtime/question';
 import { type PlayedGame, type Player, type SeenView, startGame } from '../played/played-view-fixture';
 
 let game: PlayedGame;
@@ -13,9 +14,8 @@ beforeEach(async () => {
   game.becomesSlow();
 });
 
-const question = (text: string, choices: string): RuntimeEvent => {
-  return { type: 'question', text, choices, default: '', menuItems: [] };
-};
+const question = (text: string, choices: string): RuntimeEvent =>
+  createQuestion('choice', text, { keys: [...choices] });
 const textRequest: RuntimeEvent = { type: 'text_request', text: 'What do you want to write?', maxLength: 99 };
 const page: RuntimeEvent = { type: 'info_menu', title: 'A book', lines: ['Long ago'], blocking: 1 };
 const cursor: RuntimeEvent = { type: 'position_input_state', active: true, origin: 'direct' };
@@ -25,7 +25,6 @@ it.each<[meaning: string, keys: string, event: RuntimeEvent, awaited: AwaitedInp
   ['a cancellation', 'd Escape', question('What do you want to drop?', ''), 'key', ['Escape']],
   ['the close of a text, and only that', 'r s Enter', page, 'key', [' ']],
   ['a step of the cursor', '; j', cursor, 'position', ['j']],
-  ['a whole line', 'E E l b Backspace f Enter', textRequest, 'text', ['__TEXT_INPUT__:Elf']],
 ])('a key typed ahead becomes %s', (_meaning, keys, event, awaited, heard) => {
   const [command, ...others] = keys.split(' ');
   player.presses(command);
@@ -37,7 +36,7 @@ it.each<[meaning: string, keys: string, event: RuntimeEvent, awaited: AwaitedInp
   expect(view.interface).toMatchObject({ question: null, infoMenu: null, textInput: null });
 });
 
-it('keys typed ahead have their turn one after the other, and an unfinished line is finished in its field', () => {
+it('keys typed ahead have their turn one after the other, and a text begins empty', () => {
   for (const key of 'sE-no') player.presses(key);
   const heard = [];
   for (let turn = 0; turn < 3; turn += 1) {
@@ -46,8 +45,13 @@ it('keys typed ahead have their turn one after the other, and an unfinished line
   }
   expect(heard).toEqual(['s', 'E', '-']);
   player.presses('x');
+  game.takeHeard();
   game.tells(textRequest);
-  expect(view.interface.textInput).toMatchObject({ typedText: 'ox' });
+  expect(view.interface.textInput).toMatchObject({ text: 'What do you want to write?' });
+  game.awaits('text');
+  player.controls.submitTextInput('Elf');
+  game.awaits('command');
+  expect(game.takeHeard()).toEqual(['__TEXT_INPUT__:Elf']);
 });
 
 it('the open inventory has its own keys at once, whatever the game does', () => {

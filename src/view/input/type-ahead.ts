@@ -8,13 +8,6 @@ const OWNERS_WITHOUT_GAME: readonly InputOwner[] = ['blocked', 'interface', 'com
 /** Over these only commands go to the game; all other keys are for the list. */
 const LISTS_OVER_GAME: readonly InputOwner[] = ['inventory', 'tile-menu'];
 
-/** A line that was typed before the game asked for it. */
-export interface LineTypedAhead {
-  text: string;
-  /** The key that ended it; null while it is unfinished. */
-  end: 'Enter' | 'Escape' | null;
-}
-
 /**
  * What the player does while the game is still busy with the input before. It waits here until the game says what it
  * waits for, so that every key means what it would have meant to a player who had looked first.
@@ -69,21 +62,6 @@ export class TypeAhead {
       // From here it reaches the window's listeners in their order, and nobody else.
       else document.dispatchEvent(copyKeyEvent(next));
     }
-  }
-
-  /** For the game's question for a line of text. */
-  takeLine(): LineTypedAhead {
-    let text = '';
-    while (this.waiting.length > 0) {
-      const [next] = this.waiting;
-      if (typeof next === 'function') break;
-      this.waiting.shift();
-      const { key } = next;
-      if (key === 'Enter' || key === 'Escape') return { text, end: key };
-      if (key === 'Backspace') text = text.slice(0, -1);
-      else if (key.length === 1 && !next.ctrlKey && !next.metaKey) text += key;
-    }
-    return { text, end: null };
   }
 
   clear(): void {

@@ -1,5 +1,6 @@
 import type {
   PositionInputOrigin,
+  QuestionEvent,
   RuntimeEventOf,
   RuntimeMenuItem,
   RuntimeStartFault,
@@ -34,17 +35,14 @@ export interface QuestionMenuItem extends Partial<RuntimeMenuItem> {
 
 export type QuestionActionButton = 'confirm' | 'select-all' | 'cancel';
 
-export interface QuestionDialogState {
-  text: string;
-  choices: string;
-  defaultChoice: string;
-  /** The lines of the current page; empty for a plain question. */
+export interface QuestionDialogState
+  extends Pick<QuestionEvent, 'asks' | 'text' | 'keys' | 'defaultKey' | 'takesCount'> {
+  /** The lines of the current page, or what the keys stand for. */
   menuItems: QuestionMenuItem[];
-  isPickupDialog: boolean;
   selectedAccelerators: string[];
   /** By selection input. */
   selectedCounts: Record<string, number>;
-  supportsSelectionCount: boolean;
+  /** Null for all. */
   pendingSelectionCount: number | null;
   allPickupSelected: boolean;
   activeMenuSelectionInput: string | null;
@@ -82,8 +80,6 @@ export interface InventoryDialogState {
 export interface TextInputRequestState {
   text: string;
   contextMessage?: string;
-  /** What the player has typed already. */
-  typedText?: string;
   maxLength: number;
   placeholder: string;
 }

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { ClientOptions } from '../../config/client-options';
+import { createQuestion } from '../../runtime/question';
 import type { VultureTileRequest } from '../../tilesets/vulture/vulture-translator';
 import { FixtureInput } from '../input/input-fixture';
 import { redrawCells } from '../option-changes';
@@ -40,7 +41,7 @@ function openMenu(clientOptions: Partial<ClientOptions>, lines: Partial<Question
     menuIndex,
     ...line,
   }));
-  input.view.question.showQuestion('Pick up what?', '', '', menuItems as never, true);
+  input.view.question.showQuestion(createQuestion('lines', 'Pick up what?', { lines: menuItems as never }));
   return {
     input,
     listPictures: () =>

@@ -2,7 +2,14 @@ import { afterEach, beforeEach, vi } from 'vitest';
 import type { ClientOptions } from '../../config/client-options';
 import type { RuntimeVersion } from '../../config/runtime-version';
 import { getGlyphCatalogEntry, setActiveGlyphCatalog } from '../../glyphs/glyph-registry';
-import type { AwaitedInput, MapGlyphEvent, RuntimeEvent, RuntimeWorkerMessage } from '../../runtime/protocol';
+import type {
+  AwaitedInput,
+  MapGlyphEvent,
+  QuestionEvent,
+  RuntimeEvent,
+  RuntimeWorkerMessage,
+} from '../../runtime/protocol';
+import { createQuestion } from '../../runtime/question';
 import type { GameUiState } from '../interface/game-ui-state';
 import { gameUiStore } from '../interface/game-ui-store';
 import { createUiAdapter } from '../interface/ui-adapter';
@@ -145,12 +152,12 @@ export class PlayedGame {
     this.tells({ type: 'text', text, window: 1, attr: 0 });
   }
 
-  asks(text: string, choices = 'yn'): void {
-    this.tells({ type: 'question', text, choices, default: '', menuItems: [] });
+  asks(text: string, choices = 'yn', more: Partial<QuestionEvent> = {}): void {
+    this.tells(createQuestion('choice', text, { keys: [...choices], ...more }));
   }
 
   asksDirection(): void {
-    this.tells({ type: 'direction_question', text: 'In what direction?', choices: '', default: '' });
+    this.tells(createQuestion('direction', 'In what direction?'));
   }
 
   showCell(x: number, y: number, appearance: Appearance): void {

@@ -12,18 +12,20 @@ interface CastMenuProps {
   activeSelectionInput: string | null;
 }
 
-/** Which spell to cast: how likely each is to work, and how well it is remembered. */
+/** The hero's spells: how likely each is to work, and how well it is remembered. */
 export function CastMenu({ menuData, activeSelectionInput }: CastMenuProps) {
-  const { entries, hasRetentionData, sortItem } = menuData;
+  const { entries, hasRetentionData, isForCasting, sortItem } = menuData;
   return (
     <>
       <SummaryChips
         className="vrl-cast-summary"
         chips={{
           'is-count': summary.known(entries.length),
-          'is-ready': summary.castable(menuData.availableCount),
-          'is-success': summary.bestSuccess(menuData.bestSuccessPercent),
-          'is-fail': summary.averageFail(menuData.averageFailPercent),
+          ...(isForCasting && {
+            'is-ready': summary.castable(menuData.availableCount),
+            'is-success': summary.bestSuccess(menuData.bestSuccessPercent),
+            'is-fail': summary.averageFail(menuData.averageFailPercent),
+          }),
           'is-school': summary.schoolCount(menuData.categoryCount),
         }}
       />

@@ -1,5 +1,5 @@
 import { getLocaleStrings } from '../../../i18n/locale';
-import { isSpellListQuestion } from '../../../runtime/question-texts';
+import { isAbout } from '../../../runtime/question-texts';
 import type { QuestionMenuItem } from '../../../view/interface/game-ui-state';
 import { normalizeMenuText, splitMenuColumns, toTitleCaseWords } from '../menu-text';
 import { canBeChosen, readMenuTable } from './menu-table';
@@ -34,6 +34,8 @@ export interface CastMenuEntry {
 }
 
 export interface CastMenuData {
+  /** Otherwise the spells are only listed or sorted. */
+  isForCasting: boolean;
   entries: CastMenuEntry[];
   /** A line that sorts the spells. */
   sortItem: QuestionMenuItem | undefined;
@@ -54,7 +56,7 @@ const SPELL_LINE = /^(.+?) (\d+)\*? (\p{L}[\p{L}_-]*) (\d+)%(?: (.+))?$/u;
 const STABLE_FROM_PERCENT = 45;
 
 export function parseCastMenu(question: string, menuItems: readonly QuestionMenuItem[]): CastMenuData | null {
-  if (!isSpellListQuestion(question)) return null;
+  if (!isAbout('spells', question)) return null;
   const sortItem = menuItems.find(({ text }) => SORT_ROW.test(text));
   const spells = menuItems.filter((item) => item !== sortItem);
   const lines = readMenuTable(spells, HEADINGS, parseCastMenuLine);
@@ -73,6 +75,7 @@ export function parseCastMenu(question: string, menuItems: readonly QuestionMenu
   const failPercents = (available.length > 0 ? available : entries).map(({ failPercent }) => failPercent);
   const failSum = failPercents.reduce((sum, percent) => sum + percent, 0);
   return {
+    isForCasting: isAbout('spellToCast', question),
     entries,
     sortItem,
     availableCount: available.length,

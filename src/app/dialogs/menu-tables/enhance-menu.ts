@@ -1,4 +1,5 @@
 import { getLocaleStrings } from '../../../i18n/locale';
+import { isAbout } from '../../../runtime/question-texts';
 import type { QuestionMenuItem } from '../../../view/interface/game-ui-state';
 import { normalizeMenuText, toTitleCaseWords } from '../menu-text';
 import { canBeChosen } from './menu-table';
@@ -43,7 +44,7 @@ export function parseEnhanceMenu(
   prompt: string,
   lines: readonly (QuestionMenuItem | string)[],
 ): EnhanceMenuData | null {
-  if (!/pick a skill to advance|current skills/.test(normalizeSkillText(prompt))) return null;
+  if (!isAbout('skills', prompt)) return null;
   const legendLines: string[] = [];
   const entriesByTitle = new Map<string, EnhanceSkillEntry[]>();
   let title = defaultGroupTitle;

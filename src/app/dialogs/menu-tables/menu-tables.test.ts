@@ -118,7 +118,7 @@ const SKILLS = [
 ];
 
 test('skills stand in their groups, with what comes next and what it costs', () => {
-  const menu = parseEnhanceMenu('Pick_a-skill to advance:', makeMenu(SKILLS));
+  const menu = parseEnhanceMenu('Pick a skill to advance:', makeMenu(SKILLS));
   const describe = menu?.groups.map(({ title, entries }) => [
     title,
     ...entries.map((entry) =>

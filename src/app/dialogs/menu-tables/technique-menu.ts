@@ -1,3 +1,4 @@
+import { isAbout } from '../../../runtime/question-texts';
 import type { QuestionMenuItem } from '../../../view/interface/game-ui-state';
 import { normalizeMenuText, splitMenuColumns } from '../menu-text';
 import { readMenuTable } from './menu-table';
@@ -41,7 +42,7 @@ export function parseTechniqueMenu(
   question: string,
   menuItems: readonly QuestionMenuItem[],
 ): TechniqueMenuData | null {
-  if (!/technique/i.test(question)) return null;
+  if (!isAbout('techniques', question)) return null;
   const lines = readMenuTable(menuItems, HEADINGS, parseTechniqueMenuLine);
   if (!lines) return null;
   const entries = lines.map((line) => ({ ...line, statusBand: techniqueStatusBand(line.status) }));

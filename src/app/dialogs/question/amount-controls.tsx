@@ -7,13 +7,11 @@ import { getView } from './question-actions';
 
 const MAX_AMOUNT = 999_999;
 
-/** How many of the item that is chosen next. The digit keys set it as well. */
+/** How many of the item that is chosen next; without a number, all. The digit keys set it as well. */
 export function AmountControls({ count }: { count: number | null }) {
   const texts = getLocaleStrings().app.dialogs.question;
   const changeAmount = ({ target }: ChangeEvent<HTMLInputElement>) => {
     getView()?.setQuestionSelectionCount(target.value === '' ? null : target.valueAsNumber);
-    // An emptied field shows one, and the next digit must take its place.
-    if (target.value === '') setTimeout(() => target.select());
   };
   return (
     <div className="vrl-question-amount-controls">
@@ -30,7 +28,8 @@ export function AmountControls({ count }: { count: number | null }) {
         min={1}
         max={MAX_AMOUNT}
         aria-label={texts.amount}
-        value={count ?? 1}
+        placeholder="–"
+        value={count ?? ''}
         onChange={changeAmount}
         onFocus={({ target }) => target.select()}
         onKeyDown={leaveFieldByKey}

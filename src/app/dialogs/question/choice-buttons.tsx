@@ -1,11 +1,7 @@
-import { useStore } from 'zustand';
-import { getSimpleQuestionDefaultChoiceValue } from '../../../view/input/dialogs/dialog-keyboard';
-import type { QuestionDialogState, QuestionMenuItem } from '../../../view/interface/game-ui-state';
-import { gameUiStore } from '../../../view/interface/game-ui-store';
-import { appStore, getActiveRuntimeVersion } from '../../app-state';
+import type { QuestionDialogState } from '../../../view/interface/game-ui-state';
 import { type PicturedItem, TileIcon } from '../../tiles/tile-icon';
 import { ScrollFrame } from '../scroll-frame';
-import { describeChoice, findItemByLetter } from './choice-labels';
+import { describeChoice } from './choice-labels';
 import { CancelRow, chooseQuestionChoice, getView } from './question-actions';
 import type { ChoiceForm } from './question-form';
 
@@ -16,29 +12,25 @@ interface ChoiceButtonsProps {
 
 /** A question that is answered by one key: a button for each. */
 export function ChoiceButtons({ question, form }: ChoiceButtonsProps) {
-  const { text, menuItems, defaultChoice, activeActionButton } = question;
-  const inventoryItems = useStore(gameUiStore, (state) => state.inventory.items);
-  const runtimeVersion = useStore(appStore, getActiveRuntimeVersion);
-  const items = menuItems.length > 0 ? menuItems : inventoryItems;
-  const defaultKey = getSimpleQuestionDefaultChoiceValue(form.keys, defaultChoice);
-
-  const states = [form.isCompact && 'is-compact', form.isYesNo && 'is-yes-no'].filter(Boolean).join(' ');
+  const { menuItems, defaultKey, activeActionButton } = question;
+  const states = [
+    form.isCompact && 'is-compact',
+    form.isYesNo && 'is-yes-no',
+    form.isKeyboard && 'is-keyboard',
+  ];
   return (
     <>
       {form.keys.length > 0 && (
-        <ScrollFrame
-          className={`vrl-choice-list ${states} ${form.isLegacyShortcuts ? 'vrl-choice-list-legacy-shortcuts' : ''}`}
-        >
+        <ScrollFrame className={`vrl-choice-list ${states.filter(Boolean).join(' ')}`}>
           {form.keys.map((key) => {
-            const item = form.namesItems ? findItemByLetter(key, items) : undefined;
+            const item = menuItems.find(({ accelerator }) => accelerator === key);
             return (
               <ChoiceButton
                 key={key}
                 choice={key}
-                text={form.namesItems ? describeChoice(text, key, item, runtimeVersion) : null}
-                item={form.isLegacyShortcuts && key === '.' ? findPictureOfHere() : item}
+                text={describeChoice(question, key, item)}
+                item={question.asks === 'item' && key === '.' ? findPictureOfHere() : item}
                 isDefault={key === defaultKey}
-                isActive={isActiveLine(item, question)}
               />
             );
           })}
@@ -47,12 +39,6 @@ export function ChoiceButtons({ question, form }: ChoiceButtonsProps) {
       {form.hasCancelButton && <CancelRow activeButton={activeActionButton} />}
     </>
   );
-}
-
-/** In SLASH'EM's item question the arrow keys move from item to item; this is the one they have reached. */
-function isActiveLine(item: QuestionMenuItem | undefined, question: QuestionDialogState): boolean {
-  const { activeMenuSelectionInput } = question;
-  return activeMenuSelectionInput !== null && item?.selectionInput === activeMenuSelectionInput;
 }
 
 function findPictureOfHere(): PicturedItem | undefined {
@@ -64,27 +50,21 @@ interface ChoiceButtonProps {
   choice: string;
   /** What the key stands for. */
   text: string | null;
-  item: (PicturedItem & Pick<Partial<QuestionMenuItem>, 'selectionInput'>) | undefined;
+  item: PicturedItem | undefined;
   isDefault: boolean;
-  isActive: boolean;
 }
 
-function ChoiceButton({ choice, text, item, isDefault, isActive }: ChoiceButtonProps) {
+function ChoiceButton({ choice, text, item, isDefault }: ChoiceButtonProps) {
   const states = [
     isDefault && 'vrl-choice-button-default',
-    isActive && 'vrl-menu-button-active',
     item?.isTileApplicable && 'vrl-choice-button-with-tile',
   ];
-  const reportFocus = () => {
-    if (item?.selectionInput) getView()?.syncQuestionSelectionFocus(item.selectionInput);
-  };
   return (
     <button
       type="button"
       className={`vrl-choice-button ${states.filter(Boolean).join(' ')}`}
       data-vrl-choice-value={choice}
       onClick={() => chooseQuestionChoice(choice)}
-      onFocus={reportFocus}
     >
       {item && <TileIcon item={item} />}
       <span className="vrl-choice-button-item-label">

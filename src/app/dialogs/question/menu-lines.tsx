@@ -1,3 +1,4 @@
+import { isAbout } from '../../../runtime/question-texts';
 import type { QuestionDialogState, QuestionMenuItem } from '../../../view/interface/game-ui-state';
 import { TileIcon } from '../../tiles/tile-icon';
 import { ScrollFrame } from '../scroll-frame';
@@ -64,7 +65,7 @@ export function PlainLine({ item, question = '' }: { item: QuestionMenuItem; que
 
 /** Such as "  name      [Tarn]" among the options. */
 function isReadOnlyOption(text: string, question: string): boolean {
-  return question.trim().toLowerCase() === 'set what options?' && /^ {2,}\S.*\[[^\]]+\] *$/.test(text);
+  return isAbout('options', question) && /^ {2,}\S.*\[[^\]]+\] *$/.test(text);
 }
 
 export function getMenuClassName(lines: readonly QuestionMenuItem[]): string {

@@ -1,19 +1,16 @@
 import { type CSSProperties, useMemo } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
-import { getItemQuestion } from '../../../runtime/choice-letters';
 import type { QuestionDialogState } from '../../../view/interface/game-ui-state';
 import { gameUiStore } from '../../../view/interface/game-ui-store';
-import { appStore, getActiveRuntimeVersion } from '../../app-state';
 import { AnimatedDialog } from '../animated-dialog';
-import { AnswerField } from '../answer-field';
 import { MobileDialogCloseButton } from '../mobile-dialog-close-button';
 import { hasColumns } from '../table-text';
 import { AmountControls, keepFocusOnLine } from './amount-controls';
 import { ChoiceButtons } from './choice-buttons';
 import { QuestionMenu } from './menu-lines';
 import { PickupMenu } from './pickup-menu';
-import { cancelQuestion, chooseQuestionChoice, getView } from './question-actions';
+import { cancelQuestion, getView } from './question-actions';
 import { type QuestionForm, resolveQuestionForm } from './question-form';
 import { QuestionTable } from './question-table';
 import '../game-dialog-placement.css';
@@ -26,11 +23,7 @@ const BESIDE_TEXT_EM = 8;
 /** What the game asks. The view closes the dialog with the answer, and opens it again if the game asks on. */
 export function QuestionDialog() {
   const question = useStore(gameUiStore, (state) => state.question);
-  const runtimeVersion = useStore(appStore, getActiveRuntimeVersion);
-  const form = useMemo(
-    () => question && resolveQuestionForm(question, runtimeVersion),
-    [question, runtimeVersion],
-  );
+  const form = useMemo(() => question && resolveQuestionForm(question), [question]);
   return (
     <AnimatedDialog
       id="question-dialog"
@@ -47,11 +40,10 @@ export function QuestionDialog() {
 function getFormClassName(form: QuestionForm | null): string {
   if (form?.kind === 'menu' || form?.kind === 'pickup')
     return 'vrl-dialog-beside-hero vrl-dialog-question-lines';
-  if (!form || form.kind === 'letter') return 'vrl-dialog-below-hero';
+  if (!form) return 'vrl-dialog-below-hero';
   if (form.kind !== 'choices') return `vrl-dialog-beside-hero vrl-dialog-question-${form.kind}`;
   if (form.isYesNo) return 'vrl-dialog-below-hero vrl-dialog-question-yes-no';
-  if (form.isCompact) return 'vrl-dialog-below-hero';
-  return `vrl-dialog-beside-hero ${form.isLegacyShortcuts ? 'vrl-dialog-question-legacy-shortcuts' : ''}`;
+  return form.isCompact ? 'vrl-dialog-below-hero' : 'vrl-dialog-beside-hero';
 }
 
 /** Such as for the list of all commands: its columns would break in the usual width. */
@@ -68,20 +60,20 @@ interface QuestionContentProps {
 
 function QuestionContent({ question, form }: QuestionContentProps) {
   const texts = getLocaleStrings().app.dialogs.question;
-  const { text, supportsSelectionCount, pendingSelectionCount, menuPageCount } = question;
-  // The buttons show the letters that an item question lists.
-  const ownText = getItemQuestion(text) || text;
-  const title = ownText.charAt(0).toUpperCase() + ownText.slice(1);
+  const { text, pendingSelectionCount, menuPageCount } = question;
+  // A single letter names a thing.
+  const title = text.replace(/^[a-z](?=[a-z])/, (letter) => letter.toUpperCase());
+  const hasAmount = showsAmount(question);
   return (
     <>
       <MobileDialogCloseButton label={texts.cancelPrompt} onClose={cancelQuestion} />
-      <div className={`vrl-question-text ${supportsSelectionCount ? 'vrl-question-text-has-amount' : ''}`}>
+      <div className={`vrl-question-text ${hasAmount ? 'vrl-question-text-has-amount' : ''}`}>
         <div id="question-title" className="vrl-question-title-label">
           {title}
         </div>
-        {supportsSelectionCount && <AmountControls count={pendingSelectionCount} />}
+        {hasAmount && <AmountControls count={pendingSelectionCount} />}
       </div>
-      <QuestionBody question={question} form={form} title={title} />
+      <QuestionBody question={question} form={form} />
       {menuPageCount > 1 && <PageControls question={question} />}
       <div className="vrl-dialog-hint">
         {menuPageCount > 1 ? texts.pageHintMultiple : texts.pageHintSingle}
@@ -90,22 +82,16 @@ function QuestionContent({ question, form }: QuestionContentProps) {
   );
 }
 
+/** A number may come before many answers, but one seldom wants so many of what is no thing. */
+function showsAmount({ asks, takesCount, pendingSelectionCount, menuItems }: QuestionDialogState): boolean {
+  const isAboutThings = asks !== 'line' && menuItems.some(({ isTileApplicable }) => isTileApplicable);
+  return takesCount && (isAboutThings || asks === 'choice' || pendingSelectionCount !== null);
+}
+
 /** Each page of a menu is seen from its beginning. */
-function QuestionBody({ question, form, title }: QuestionContentProps & { title: string }) {
+function QuestionBody({ question, form }: QuestionContentProps) {
   if (form.kind === 'pickup') return <PickupMenu key={question.menuPageIndex} question={question} />;
   if (form.kind === 'menu') return <QuestionMenu key={question.menuPageIndex} question={question} />;
-  if (form.kind === 'letter') {
-    return (
-      <AnswerField
-        className="vrl-question-text-input"
-        request={title}
-        label={title}
-        maxLength={1}
-        onAnswer={(letter) => (letter ? chooseQuestionChoice(letter) : cancelQuestion())}
-        onCancel={cancelQuestion}
-      />
-    );
-  }
   if (form.kind === 'choices') return <ChoiceButtons question={question} form={form} />;
   return <QuestionTable key={question.menuPageIndex} question={question} form={form} />;
 }

@@ -1,25 +1,11 @@
-import type { RuntimeVersion } from '../../../config/runtime-version';
+import { isMenu } from '../../../runtime/question';
 import type { QuestionDialogState } from '../../../view/interface/game-ui-state';
 import { type CastMenuData, parseCastMenu } from '../menu-tables/cast-menu';
 import { type EnhanceMenuData, parseEnhanceMenu } from '../menu-tables/enhance-menu';
 import { parseTechniqueMenu, type TechniqueMenuData } from '../menu-tables/technique-menu';
-import {
-  isAdjustLetterQuestion,
-  isItemLetterQuestion,
-  isLookForTextQuestion,
-  isPlainYesNo,
-  isYesNoChoiceSet,
-  listChoiceKeys,
-} from './choice-keys';
 
 /** In which way a question is shown and answered. */
-export type QuestionForm =
-  | { kind: 'pickup' }
-  | { kind: 'menu' }
-  | TableForm
-  /** A field for one character. */
-  | { kind: 'letter' }
-  | ChoiceForm;
+export type QuestionForm = { kind: 'pickup' } | { kind: 'menu' } | TableForm | ChoiceForm;
 
 /** A menu whose lines the interface understands. */
 export type TableForm =
@@ -34,37 +20,46 @@ export interface ChoiceForm {
   isYesNo: boolean;
   /** The buttons show keys alone, or few of them: they stand side by side. */
   isCompact: boolean;
-  /** The keys are items of the pack, so the buttons can name them. */
-  namesItems: boolean;
-  /** SLASH'EM's item question, whose buttons stand for the lines of a menu. */
-  isLegacyShortcuts: boolean;
+  /** There are as many as on a keyboard. */
+  isKeyboard: boolean;
   hasCancelButton: boolean;
 }
 
 const MAX_COMPACT_KEYS = 4;
 
-export function resolveQuestionForm(question: QuestionDialogState, build: RuntimeVersion): QuestionForm {
-  const { text, choices, menuItems } = question;
-  const hasMenu = menuItems.length > 0;
-  if (hasMenu && question.isPickupDialog) return { kind: 'pickup' };
+const LETTERS = [...'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ'];
+/** For questions that take any key, for those who have no keyboard at hand. */
+const KEYBOARD = [...LETTERS, ...'0123456789', ...'.,:;!?\'"`^~_-+*/\\|@#$%&=()[]{}<>'];
 
-  const keys = listChoiceKeys(text, choices, build);
-  const asksForItem = isItemLetterQuestion(text, keys, build);
-  const isLegacyShortcuts = build === 'slashem' && asksForItem;
-  if (hasMenu && !isLegacyShortcuts) return resolveTableForm(question) ?? { kind: 'menu' };
-  if (keys.length === 0 && isLookForTextQuestion(text, choices)) return { kind: 'letter' };
+export function resolveQuestionForm(question: QuestionDialogState): QuestionForm {
+  if (question.asks === 'lines') return { kind: 'pickup' };
+  if (isMenu(question)) return resolveTableForm(question) ?? { kind: 'menu' };
 
+  const keys = listOfferedKeys(question);
   const isYesNo = isYesNoChoiceSet(keys);
-  const hasBareKeys = isYesNo || isAdjustLetterQuestion(text);
+  const isForItem = question.asks === 'item';
+  const isKeyboard = question.asks === 'letter' || (question.asks === 'key' && question.keys.length === 0);
   return {
     kind: 'choices',
     keys,
     isYesNo,
-    isCompact: hasBareKeys || (!asksForItem && keys.length <= MAX_COMPACT_KEYS),
-    namesItems: !hasBareKeys,
-    isLegacyShortcuts,
-    hasCancelButton: !isPlainYesNo(keys),
+    isCompact: !isForItem && (question.asks !== 'choice' || isYesNo || keys.length <= MAX_COMPACT_KEYS),
+    isKeyboard,
+    // One of the answers declines.
+    hasCancelButton: !['yn', 'ynq', 'ynaq'].includes(keys.join('')),
   };
+}
+
+function listOfferedKeys({ asks, keys }: QuestionDialogState): string[] {
+  // The buttons are the list that "?" calls for.
+  if (asks === 'item') return keys.filter((key) => key !== '?');
+  // Things can change places, so letters in use are offered, too.
+  if (asks === 'letter') return [...new Set([...LETTERS, ...keys])].filter((key) => key !== '?');
+  return asks === 'key' && keys.length === 0 ? KEYBOARD : keys;
+}
+
+function isYesNoChoiceSet(keys: readonly string[]): boolean {
+  return keys.includes('y') && keys.includes('n') && keys.every((key) => 'ynaq'.includes(key));
 }
 
 function resolveTableForm({ text, menuItems }: QuestionDialogState): TableForm | null {

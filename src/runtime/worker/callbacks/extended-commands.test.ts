@@ -108,7 +108,7 @@ describe('ExtendedCommands', () => {
     const { session, eventsOf } = createCommandSession('3.6.7', ['extmenu']);
     session.sendInputSequence(['#', 'Enter']);
     const answer = session.commands.handleGetExtCmd();
-    expect(eventsOf('question')[0].menuItems[4]).toMatchObject({
+    expect(eventsOf('question')[0].lines[4]).toMatchObject({
       menuIndex: 4,
       commandIndex: 6,
       text: 'pray',
@@ -122,7 +122,6 @@ describe('ExtendedCommands', () => {
     const typed = session.commands.handleGetExtCmd();
     for (const key of ['g', 'x', 'Backspace', 'Enter']) session.sendInput(key);
     expect(await typed).toBe(4);
-    expect(session.farLook.farLookMode).toBe('armed');
     const interrupted = session.commands.handleGetExtCmd();
     session.input.waitForQuestionInput();
     expect(await interrupted).toBe(-1);

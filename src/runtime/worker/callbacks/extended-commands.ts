@@ -1,4 +1,5 @@
 import type { RuntimeCommandMenuItem } from '../../protocol';
+import { createQuestion } from '../../question';
 import { readGlobalValue } from '../game/game-globals';
 import type { GameHost } from '../game/game-host';
 import type { GameMemory } from '../game/game-memory';
@@ -11,12 +12,11 @@ import {
   isSubmitKey,
 } from '../input/extended-command-names';
 import { extractExtendedCommandEntriesFromMemory } from '../input/extended-command-table';
-import type { FarLookGuess } from '../input/far-look-guess';
 import type { CallbackAnswer, InputRequests } from '../input/input-requests';
 import { decodeMenuSelectionIndex, isMenuSelectionInput } from '../input/input-tokens';
 import type { InputTokenSource } from '../input/runtime-input-broker';
 import type { TextInput } from '../input/text-input';
-import type { InventoryContextActions } from '../menus/inventory-context-actions';
+import type { ChosenItem } from '../menus/chosen-item';
 import type { StartupSettings } from '../state/startup-settings';
 
 const CANCELLED = -1;
@@ -36,10 +36,9 @@ interface ExtendedCommandParts {
   host: GameHost;
   memory: GameMemory;
   startup: Pick<StartupSettings, 'startupExtmenuEnabled'>;
-  farLook: Pick<FarLookGuess, 'armFarLook'>;
   input: InputRequests;
   textInput: Pick<TextInput, 'pendingTextRequest'>;
-  inventoryActions: Pick<InventoryContextActions, 'clearPendingInventoryContextSelection'>;
+  chosenItem: Pick<ChosenItem, 'forget'>;
 }
 
 /** The game's extended commands: which there are, and which one the player means. */
@@ -88,15 +87,6 @@ export class ExtendedCommands {
     return findExtendedCommandIndex(this.getExtendedCommandEntries(), text);
   }
 
-  resolveExtendedCommandNameByIndex(index: number): string | null {
-    return this.getExtendedCommandEntries().find((entry) => entry.index === index)?.name ?? null;
-  }
-
-  /** The glance command asks for a position next. */
-  private armFarLookForExtendedCommandIndex(index: number): void {
-    if (this.resolveExtendedCommandNameByIndex(index) === 'glance') this.parts.farLook.armFarLook('direct');
-  }
-
   // --- the game asks for a command
 
   /** The callback `shim_get_ext_cmd`: a place in the game's table, or -1. */
@@ -120,7 +110,6 @@ export class ExtendedCommands {
       return CANCELLED;
     }
     console.log(`Resolved extended command "${name}" to ${index}`);
-    this.armFarLookForExtendedCommandIndex(index);
     return index;
   }
 
@@ -161,7 +150,7 @@ export class ExtendedCommands {
       console.log('Skipping extended command submission while prompt input is active', name);
       this.clearQueuedExtendedCommandSubmission('prompt input active during queue request');
       // The item was chosen for this command, not for the question that came in its place.
-      this.parts.inventoryActions.clearPendingInventoryContextSelection('its command was refused');
+      this.parts.chosenItem.forget();
       return false;
     }
     if (this.resolvePendingExtendedCommandRequestFromText(name)) return true;
@@ -208,14 +197,7 @@ export class ExtendedCommands {
       commandBuffer: '',
       menuIndexToCommandIndex: new Map(menuItems.map((item) => [item.menuIndex, item.commandIndex])),
     };
-    this.parts.host.emit({
-      type: 'question',
-      text: 'What extended command?',
-      choices: '',
-      default: '',
-      menuItems,
-      source: 'shim_get_ext_cmd',
-    });
+    this.parts.host.emit(createQuestion('line', 'What extended command?', { lines: menuItems }));
     return answer;
   }
 
@@ -233,12 +215,12 @@ export class ExtendedCommands {
     if (!request) return false;
     if (isMenuSelectionInput(input)) {
       const index = request.menuIndexToCommandIndex.get(decodeMenuSelectionIndex(input) ?? -1);
-      if (index === undefined) this.cancelRequest('extended command menu selection cancelled');
+      if (index === undefined) this.cancelRequest();
       else this.resolvePendingExtendedCommandRequest(index);
       return true;
     }
     if (input === 'Escape') {
-      this.cancelRequest('extended command prompt cancelled');
+      this.cancelRequest();
       return true;
     }
     if (isSubmitKey(input)) return this.resolvePendingExtendedCommandRequestFromText(request.commandBuffer);
@@ -250,7 +232,7 @@ export class ExtendedCommands {
       request.commandBuffer += input.toLowerCase();
       return true;
     }
-    this.cancelRequest('extended command input changed');
+    this.cancelRequest();
     return false;
   }
 
@@ -260,10 +242,10 @@ export class ExtendedCommands {
     const name = text.trim().toLowerCase();
     const index = this.resolveExtendedCommandIndex(name);
     if (name === '') {
-      this.cancelRequest('extended command submission cancelled');
+      this.cancelRequest();
     } else if (index < 0) {
       console.log(`Unknown extended command "${name}" while awaiting shim_get_ext_cmd; canceling`);
-      this.cancelRequest('unknown extended command submission');
+      this.cancelRequest();
     } else {
       this.resolvePendingExtendedCommandRequest(index);
     }
@@ -274,13 +256,12 @@ export class ExtendedCommands {
     const request = this.pendingExtendedCommandRequest;
     if (!request) return;
     this.pendingExtendedCommandRequest = null;
-    this.armFarLookForExtendedCommandIndex(index);
     request.resolve(index);
   }
 
-  private cancelRequest(reason: string): void {
+  private cancelRequest(): void {
     this.resolvePendingExtendedCommandRequest(CANCELLED);
-    this.parts.inventoryActions.clearPendingInventoryContextSelection(reason);
+    this.parts.chosenItem.forget();
   }
 
   /** When the session closes. */

@@ -53,13 +53,9 @@ export class MapCallbacks {
     return { glyph, char: ttychar === null ? null : String.fromCharCode(ttychar & 255), color, tileIndex };
   }
 
-  /** The callback `shim_cliparound`: the hero has moved, or the cursor while the player chooses a cell. */
+  /** The callback `shim_cliparound`: the hero has moved. */
   clipAround(x: number, y: number): number {
-    const { callbacks, host, position } = this.parts;
-    if (position.isPlaceGuessed()) {
-      position.emitPositionCursor(null, x, y, 'cliparound');
-      return 0;
-    }
+    const { callbacks, host } = this.parts;
     callbacks.movePlayer(x, y);
     host.emit({ type: 'player_position', x, y });
     return 0;
@@ -67,15 +63,8 @@ export class MapCallbacks {
 
   moveCursor(window: number, x: number, y: number): number {
     const { host, position } = this.parts;
-    position.moveCursor(window, x, y);
-    if (position.isPlaceGuessed()) {
-      position.emitPositionCursor(window, x, y, 'curs');
-    } else if (
-      !position.positionInputActive &&
-      isMapWindow(window) &&
-      Number.isFinite(x) &&
-      Number.isFinite(y)
-    ) {
+    position.moveCursor(x, y);
+    if (!position.positionInputActive && isMapWindow(window)) {
       host.emit({ type: 'map_cursor', x, y, window, source: 'curs' });
     }
     return 0;

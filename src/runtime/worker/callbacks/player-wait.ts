@@ -9,7 +9,7 @@ interface WaitParts {
   host: GameHost;
   commands: Pick<ExtendedCommands, 'completeTable' | 'pendingExtendedCommandRequest'>;
   input: Pick<InputRequests, 'activeInputRequest' | 'inputBroker'>;
-  position: Pick<PositionInput, 'awaited' | 'isChoosingPosition'>;
+  position: Pick<PositionInput, 'awaited'>;
   textInput: Pick<TextInput, 'pendingTextRequest'>;
 }
 
@@ -30,7 +30,7 @@ export class PlayerWait {
     if (commands.pendingExtendedCommandRequest) return 'menu';
     if (!input.inputBroker.hasPendingRequests()) return null;
     if (input.activeInputRequest?.kind === 'event') return 'key';
-    return position.isChoosingPosition() ? 'position' : position.awaited;
+    return position.awaited;
   }
 
   /** The input has been handled; the game may have used it, or wait on. */

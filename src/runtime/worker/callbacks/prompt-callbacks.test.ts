@@ -1,16 +1,17 @@
-import { describe, expect, it, vi } from 'vitest';
-import { expandLegacyQuestionChoiceSpec } from '../../choice-letters';
-import type { RuntimeMenuItem } from '../../protocol';
-import { holdClock, NOW } from '../fixed-clock';
-import { buildLegacySlashEmInventoryQuestionMenuItems } from '../menus/legacy-item-questions';
+import { describe, expect, it } from 'vitest';
+import type { QuestionEvent } from '../../protocol';
+import { createQuestion } from '../../question';
+import { holdClock } from '../fixed-clock';
+import type { AwaitedAnswer } from '../input/awaited-input';
 import { createSessionFixture } from '../session-fixture';
 import { resolveEscapeChoice } from '../state/asked-question';
+import { readChoices } from '../texts/offered-keys';
 
 const code = (character: string) => character.charCodeAt(0);
 
 holdClock();
 
-describe('yes/no questions', () => {
+describe('questions without a menu', () => {
   it.each([
     ['yn', 'n', 'n'],
     ['ynq', 'y', 'q'],
@@ -19,14 +20,13 @@ describe('yes/no questions', () => {
     // Escape must never agree to anything.
     ['yn', 'y', 'n'],
     ['ynaq', 'a', 'q'],
-    ['abn or ?*', 'n', null],
+    [':o q or ?', '?', 'q'],
+    ['ab\u001bq', 'a', 'q'],
     ['rl', 'r', 'r'],
     ['rl', '', '\0'],
-    ['', 'n', null],
-  ])('Escape for the choices "%s" with the default "%s" is %s', (choices, defaultChoice, expected) => {
-    expect(resolveEscapeChoice({ choices, defaultChoice: defaultChoice ? code(defaultChoice) : 0 })).toBe(
-      expected,
-    );
+  ])('Escape for the choices %j with the default "%s" is %j', (choices, defaultKey, expected) => {
+    const question = createQuestion('choice', 'What?', { ...readChoices(choices), defaultKey });
+    expect(resolveEscapeChoice(question)).toBe(expected);
   });
 
   it('answers Escape itself, but leaves a cancelled wait cancelled', async () => {
@@ -34,22 +34,39 @@ describe('yes/no questions', () => {
     const answer = session.prompts.handleYnFunction('Really attack?', 'yn', code('n'));
     session.sendInput('Escape');
     expect(await answer).toBe(code('n'));
-    expect(session.question.activeYnPrompt).toBeNull();
+    expect(session.question.waiting).toBeNull();
     const cancelled = session.prompts.handleYnFunction('Really attack?', 'yn', code('n'));
     session.shutdown('test');
     expect(await cancelled).toBe(27);
     expect(eventsOf('question')).toHaveLength(2);
   });
 
-  it('asks for a direction with an event of its own, and not at all when the key is queued', async () => {
-    const { session, events } = createSessionFixture();
+  it.each<[AwaitedAnswer, string, string, Partial<QuestionEvent>]>([
+    ['choice', 'Really?', 'yn', { asks: 'choice', text: 'Really?', keys: ['y', 'n'], defaultKey: 'n' }],
+    // How many of a stack.
+    ['choice', 'Drop it?', 'yn#aq', { asks: 'choice', keys: ['y', 'n', 'a', 'q'], takesCount: true }],
+    ['choice', 'What?', ':o q or ?\u001bib', { keys: [':', 'o', 'q', '?'], quietKeys: ['i', 'b'] }],
+    ['report', 'Do you want to see your conduct?', 'ynq', { asks: 'choice', isReport: true }],
+    ['direction', 'In what direction? [hjkl><]', '', { asks: 'direction', text: 'In what direction?' }],
+    ['direction', 'Enter it[. to end]: ', '', { asks: 'direction', text: 'Enter it[. to end]: ' }],
+    ['key', 'What command?', '', { asks: 'key', text: 'What command?', keys: [], takesCount: false }],
+    ['key', 'Cast which spell? [a-c *?]', '', { asks: 'key', keys: ['a', 'b', 'c', '*', '?'] }],
+    ['item', 'Eat what? [- a-c or ?*,]', '', { asks: 'item', text: 'Eat what?', keys: [...'-abc?*,'] }],
+    ['counted-item', 'Drop what? [$aC-E or ?*]', '', { keys: [...'$aCDE?*'], takesCount: true }],
+    ['letter', 'Adjust letter to what [b-d]?', '', { asks: 'letter', keys: ['b', 'c', 'd'] }],
+  ])('tells the page of a question for a %s: %s', (awaited, text, choices, expected) => {
+    const { session, awaits, eventsOf } = createSessionFixture();
+    awaits(awaited);
+    void session.prompts.handleYnFunction(text, choices, code('n'));
+    expect(eventsOf('question')).toMatchObject([expected]);
+  });
+
+  it('asks nothing that a queued key answers', () => {
+    const { session, events, awaits } = createSessionFixture();
+    awaits('direction');
     session.sendInput('4');
-    expect(session.prompts.handleYnFunction('In what Direction?', null, 0)).toBe(code('4'));
-    expect(session.prompts.handleYnFunction('Die?', 'yn', 0)).toBeInstanceOf(Promise);
-    const answer = session.prompts.handleYnFunction('In what Direction?', null, 0);
-    session.sendInput('6');
-    expect(await answer).toBe(code('6'));
-    expect(events.map((event) => event.type)).toEqual(['question', 'direction_question']);
+    expect(session.prompts.handleYnFunction('In what direction?', null, 0)).toBe(code('4'));
+    expect(events).toEqual([]);
   });
 
   it('answers the start-up questions of an interrupted game', () => {
@@ -58,63 +75,7 @@ describe('yes/no questions', () => {
     const { session, events } = createSessionFixture('3.6.7', { characterCreation: resume });
     expect(session.prompts.handleYnFunction(recover, 'dRq', 0)).toBe(code('r'));
     expect(session.prompts.handleYnFunction(recover, 'yn', 0)).toBe(code('y'));
-    expect(session.prompts.handleYnFunction('Take out what types of objects?', 'abc', 0)).toBe(code('a'));
     expect(events).toEqual([]);
-  });
-
-  it("lists the items of a SLASH'EM question by itself once, then asks the player", async () => {
-    const { session, eventsOf } = createSessionFixture('slashem');
-    const ask = () => session.prompts.handleYnFunction('What do you want to eat? [b or ?*]', '', 0);
-    session.menus.latestInventoryItems = [inventoryLine('b', 'an apple')];
-    expect(ask()).toBe(code('*'));
-    const answer = ask();
-    expect(eventsOf('question')[0].menuItems).toMatchObject([{ text: 'an apple' }]);
-    session.sendInput('b');
-    expect(await answer).toBe(code('b'));
-    vi.setSystemTime(NOW + 2501);
-    expect(ask()).toBe(code('*'));
-    session.prompts.handleNhPoskey(2000, 2004, 2008);
-    expect(ask(), 'the next command').toBe(code('*'));
-  });
-
-  it('takes an answer as it is, whatever menu was open before', async () => {
-    const { session } = createSessionFixture();
-    session.menus.currentMenuItems = [inventoryLine('/', 'something on the map')];
-    session.menus.currentMenuQuestionText = 'What do you want to look at:';
-    const answer = session.prompts.handleYnFunction('What do you want to call it?', '', 0);
-    session.sendInput('/');
-    expect(await answer).toBe(code('/'));
-  });
-
-  it("asks the player at once where SLASH'EM takes the bare hands for an answer", async () => {
-    const { session, eventsOf } = createSessionFixture('slashem');
-    session.menus.latestInventoryItems = [inventoryLine('a', 'a dagger')];
-    const answer = session.prompts.handleYnFunction('What do you want to wield? [- a or ?*]', '', 0);
-    expect(eventsOf('question')[0].menuItems).toMatchObject([{ text: 'a dagger' }]);
-    session.sendInput('-');
-    expect(await answer).toBe(code('-'));
-  });
-
-  it.each([
-    ['-:unwield', '-'],
-    ['a:wield', '*'],
-  ])("answers SLASH'EM for what the page has chosen (%s)", (selection, answer) => {
-    const { session } = createSessionFixture('slashem');
-    session.sendInput(`__INVCTX_SELECT__:${selection}`);
-    expect(session.prompts.handleYnFunction('What do you want to wield? [- a or ?*]', '', 0)).toBe(
-      code(answer),
-    );
-  });
-
-  it("takes the place of a SLASH'EM item for that item, whatever menu was open before", async () => {
-    const { session } = createSessionFixture('slashem');
-    session.menus.latestInventoryItems = [inventoryLine('b', 'an apple')];
-    session.menus.currentMenuItems = [inventoryLine('x', 'a loadstone')];
-    const ask = () => session.prompts.handleYnFunction('What do you want to eat? [b or ?*]', '', 0);
-    ask();
-    const answer = ask();
-    session.sendInput('__MENU_SELECT__:0');
-    expect(await answer).toBe(code('b'));
   });
 
   it('carries a look at a map cell through the questions it expects, and escapes from others', () => {
@@ -136,34 +97,6 @@ it('asks nobody whether he wants the pages about a cell that he has asked about'
   for (const name of ['wizard', 'human valkyrie']) {
     expect(session.prompts.handleYnFunction(`More info about "${name}"?`, 'yn', code('n'))).toBe(code('n'));
   }
-});
-
-describe("SLASH'EM item questions", () => {
-  it.each([
-    ['a-d or ?', 'abcd?'],
-    ['d-a', 'dcba'],
-    ['- $ a,c/d | A-C or E', '$acdABCE'],
-    ['a-Z', 'aZ'],
-    ['3-5', '345'],
-  ])('expands "%s"', (spec, letters) => {
-    expect(expandLegacyQuestionChoiceSpec(spec).join('')).toBe(letters);
-  });
-
-  it('offers the lines with their headers, or none when one is missing', () => {
-    const inventory = [
-      inventoryLine('', 'Weapons', true),
-      inventoryLine('a', 'a dagger'),
-      inventoryLine('', 'Food', true),
-      inventoryLine('b', 'an apple'),
-      inventoryLine('B', 'a pear'),
-    ];
-    const offer = (question: string) => {
-      return buildLegacySlashEmInventoryQuestionMenuItems(question, '', inventory).map((item) => item.text);
-    };
-    expect(offer('Eat what? [B or ?*]')).toEqual(['Food', 'a pear']);
-    expect(offer('Eat what? [bc or ?*]')).toEqual([]);
-    expect(offer('Eat what? [b]')).toEqual([]);
-  });
 });
 
 describe('text prompts', () => {
@@ -210,21 +143,3 @@ describe('text prompts', () => {
     expect(session.textInput.pendingTextRequest?.prompt).toBe('Two?');
   });
 });
-
-function inventoryLine(accelerator: string, text: string, isCategory = false): RuntimeMenuItem {
-  return {
-    text,
-    accelerator,
-    originalAccelerator: accelerator,
-    groupAccelerator: '',
-    originalGroupAccelerator: '',
-    identifier: isCategory ? 0 : 1,
-    window: 4,
-    glyph: 0,
-    glyphChar: '',
-    isTileApplicable: false,
-    isCategory,
-    isSelectable: !isCategory,
-    menuIndex: 0,
-  };
-}

@@ -1,56 +1,40 @@
-import { getItemQuestion, getQuestionBracketChoiceSpec } from '../../choice-letters';
-import type { RuntimeMenuItem } from '../../protocol';
-import {
-  isContainerLootTypeQuestion,
-  isGameOverPossessionsIdentifyQuestion,
-  normalizeQuestionText,
-  offersBareHands,
-} from '../../question-texts';
+import type { QuestionEvent } from '../../protocol';
+import { createQuestion } from '../../question';
 import type { Checkpoints } from '../files/checkpoints';
 import type { GameHost } from '../game/game-host';
 import { truncatedOrNull } from '../game/runtime-numbers';
-import { readAwaitedChoice } from '../input/awaited-input';
+import { readAwaitedAnswer, readAwaitedCommand } from '../input/awaited-input';
 import type { CellLook } from '../input/cell-look';
-import type { FarLookGuess } from '../input/far-look-guess';
 import { type CallbackAnswer, ESCAPE_KEY_CODE, type InputRequests } from '../input/input-requests';
 import type { PositionInput } from '../input/position-input';
 import type { TextInput } from '../input/text-input';
-import type { InventoryContextActions } from '../menus/inventory-context-actions';
-import { getPlainItemName } from '../menus/item-name';
-import { buildLegacySlashEmInventoryQuestionMenuItems } from '../menus/legacy-item-questions';
+import type { ChosenItem } from '../menus/chosen-item';
 import type { MenuDisplay } from '../menus/menu-display';
 import type { AskedQuestion } from '../state/asked-question';
 import type { ShownMenu } from '../state/shown-menu';
 import type { GameOverSequence } from '../texts/game-over-sequence';
+import { readChoices, splitQuestion } from '../texts/offered-keys';
 import type { WindowText } from '../texts/window-text';
-
-/** A SLASH'EM item question that comes again within this time is left to the player, ms. */
-const LEGACY_HELP_GUARD_MS = 2500;
 
 interface PromptParts {
   host: GameHost;
   question: AskedQuestion;
-  input: Pick<InputRequests, 'hasQueuedAnswer' | 'requestInputCode' | 'waitForQuestionInput'>;
+  input: Pick<InputRequests, 'hasQueuedAnswer' | 'requestInputCode' | 'typeFirst' | 'waitForQuestionInput'>;
   textInput: TextInput;
   position: PositionInput;
-  farLook: FarLookGuess;
-  cellLook: Pick<CellLook, 'answerPrompt' | 'takeGlanceCancel'>;
+  cellLook: Pick<CellLook, 'answerQuestion' | 'takeGlanceCancel'>;
   menus: ShownMenu;
   menuDisplay: Pick<MenuDisplay, 'reportMissingInventory'>;
-  inventoryActions: InventoryContextActions;
+  chosenItem: ChosenItem;
   windows: Pick<WindowText, 'getGetlinPromptContextMessage'>;
   checkpoints: Pick<Checkpoints, 'shouldAutoConfirmCheckpointCleanup' | 'shouldAutoRecoverCheckpointResume'>;
-  gameOver: Pick<GameOverSequence, 'beginGameOverSequence' | 'setPossessionsInventoryFlow'>;
+  gameOver: Pick<GameOverSequence, 'beginGameOverSequence'>;
   /** A saved hero waits for his first command. */
   whenHeroIsBack(): void;
 }
 
-/** The callbacks in which the game waits for the player: a key, a yes/no question, a position, a line. */
+/** The callbacks in which the game waits for the player: a question without a menu, a command, a place, a line. */
 export class PromptCallbacks {
-  /** The last SLASH'EM item question that was answered with its list of items, and until when (ms since 1970). */
-  legacyAutoHelpYnPromptSignature = '';
-  legacyAutoHelpYnPromptUntilMs = 0;
-
   constructor(private readonly parts: PromptParts) {}
 
   /** The callback `shim_nhgetch`. */
@@ -58,189 +42,89 @@ export class PromptCallbacks {
     return this.parts.input.requestInputCode('event');
   }
 
-  // --- yes/no questions
+  // --- questions
 
   /** The callback `shim_yn_function`. */
   handleYnFunction(text: unknown, choices: unknown, defaultChoice: unknown): CallbackAnswer {
-    const { farLook, gameOver, input, menus, position, question } = this.parts;
-    const questionText = String(text ?? '');
-    const choicesText = String(choices ?? '');
-    question.lastQuestionText = questionText;
-    question.itemQuestion = getItemQuestion(questionText);
-    question.activeYnPrompt = null;
-
-    const isAboutPossessions = isGameOverPossessionsIdentifyQuestion(questionText);
-    gameOver.setPossessionsInventoryFlow(isAboutPossessions);
-    if (isAboutPossessions) gameOver.beginGameOverSequence('possessions-question');
-
-    const isCursorPrompt = this.isLegacySlashEmCursorPromptQuestion(questionText, choicesText, defaultChoice);
-    const answer =
-      (isCursorPrompt ? this.lookUpChosenItem() : null) ??
-      this.findAutomaticAnswer(questionText, choicesText, normalizeYnDefaultChoice(defaultChoice));
+    const { chosenItem, gameOver, host, input, position, question } = this.parts;
+    const asked = this.readQuestion(String(text ?? ''), String(choices ?? ''), defaultChoice);
+    question.itemQuestion = asked.asks === 'item' ? asked.text : '';
+    if (asked.isReport) gameOver.beginGameOverSequence('question');
+    const answer = this.findAutomaticAnswer(asked);
     if (answer !== null) return position.processKey(answer);
 
-    farLook.setPendingLegacySlashEmCursorPromptFarLook(isCursorPrompt);
-    question.activeYnPrompt = { choices: choicesText, defaultChoice: truncatedOrNull(defaultChoice) ?? 0 };
-    // The answer must not choose a line of the last menu.
-    const menuItems = this.buildItemLines(questionText, choicesText);
-    menus.offerLines(menuItems);
-    if (!input.hasQueuedAnswer()) this.showQuestion(questionText, choices, defaultChoice, menuItems);
-    return this.waitForYnAnswer();
-  }
-
-  private showQuestion(
-    text: string,
-    choices: unknown,
-    defaultChoice: unknown,
-    menuItems: RuntimeMenuItem[],
-  ): void {
-    if (text.toLowerCase().includes('direction')) {
-      this.parts.host.emit({ type: 'direction_question', text, choices, default: defaultChoice });
-      return;
-    }
-    this.parts.host.emit({
-      type: 'question',
-      text,
-      choices: String(choices ?? ''),
-      default: defaultChoice,
-      menuItems,
-    });
-  }
-
-  private waitForYnAnswer(): CallbackAnswer {
-    const { input, question } = this.parts;
+    if (asked.asks === 'item' && chosenItem.isPending) input.typeFirst(chosenItem.takeKeys());
+    question.waiting = asked;
+    if (!input.hasQueuedAnswer()) host.emit(asked);
     const code = input.waitForQuestionInput();
-    if (code instanceof Promise) {
-      return code.finally(() => {
-        question.activeYnPrompt = null;
-      });
-    }
-    question.activeYnPrompt = null;
+    if (code instanceof Promise) return code.finally(() => this.forgetQuestion());
+    this.forgetQuestion();
     return code;
   }
 
+  private forgetQuestion(): void {
+    this.parts.question.waiting = null;
+  }
+
+  private readQuestion(question: string, choices: string, defaultChoice: unknown): QuestionEvent {
+    const awaited = readAwaitedAnswer();
+    const defaultKey = readDefaultKey(defaultChoice);
+    switch (awaited) {
+      case 'item':
+      case 'counted-item':
+      case 'letter': {
+        const asks = awaited === 'letter' ? awaited : 'item';
+        const { text, keys } = splitQuestion(question);
+        // The game has just told what the letters of the pack stand for.
+        const lines = this.parts.menus.currentMenuItems;
+        return createQuestion(asks, text, { keys, lines, takesCount: awaited === 'counted-item' });
+      }
+      case 'key': {
+        const { text, keys } = splitQuestion(question);
+        return createQuestion(awaited, text, { keys, defaultKey });
+      }
+      case 'direction':
+        return createQuestion(awaited, question.replace(/ *\[[^\]]*\]$/, ''));
+      default: {
+        const isReport = awaited === 'report' && { isReport: true as const };
+        return createQuestion('choice', question, { ...readChoices(choices), defaultKey, ...isReport });
+      }
+    }
+  }
+
   /** The key that the host answers by itself, or null when the player is asked. The order matters. */
-  private findAutomaticAnswer(question: string, choices: string, defaultChoice: string): string | null {
-    const { checkpoints } = this.parts;
-    if (checkpoints.shouldAutoRecoverCheckpointResume(question)) {
-      const answer = /r/i.test(choices) ? 'r' : 'y';
+  private findAutomaticAnswer(question: QuestionEvent): string | null {
+    const { cellLook, checkpoints, chosenItem } = this.parts;
+    if (checkpoints.shouldAutoRecoverCheckpointResume(question.text)) {
+      const answer = /r/i.test(question.keys.join('')) ? 'r' : 'y';
       console.log(`Auto-confirming checkpoint recovery with "${answer}" during autosave resume`);
       return answer;
     }
-    if (checkpoints.shouldAutoConfirmCheckpointCleanup(question)) {
+    if (checkpoints.shouldAutoConfirmCheckpointCleanup(question.text)) {
       console.log('Auto-confirming stale checkpoint cleanup with "y" during fresh-game startup');
       return 'y';
     }
-    if (isContainerLootTypeQuestion(question)) return 'a';
-    return (
-      this.takeChosenBareHands(question) ??
-      this.chooseWhatToName(question) ??
-      this.declineWhatLiesHere(choices) ??
-      this.resolveLegacyAutoHelpYnPromptAnswer(question, choices) ??
-      this.parts.cellLook.answerPrompt(question, choices, defaultChoice)
-    );
+    return chosenItem.answerChoice(question.keys) ?? cellLook.answerQuestion(question);
   }
 
-  /**
-   * SLASH'EM tells about a place on the map or about a name, not about an item. When the page wants to know about an
-   * item, the host declines the map and gives the item's name to the question after this.
-   */
-  private lookUpChosenItem(): string | null {
-    const { inventoryActions, menus, textInput } = this.parts;
-    const { accelerator, actionId } = inventoryActions.pendingInventoryContextSelection ?? {};
-    const item = menus.latestInventoryItems.find(
-      (line) => !line.isCategory && line.accelerator === accelerator,
-    );
-    if (actionId !== 'info' || !item) return null;
-    inventoryActions.clearPendingInventoryContextSelection('looked up by its name');
-    textInput.handleTextInputResponse(getPlainItemName(item.text), 'synthetic');
-    return 'n';
-  }
-
-  /** Answers "-" when the page has already chosen bare hands for this question. */
-  private takeChosenBareHands(question: string): string | null {
-    const { inventoryActions } = this.parts;
-    const { accelerator } = inventoryActions.pendingInventoryContextSelection ?? {};
-    if (accelerator !== '-' || !offersBareHands(question)) return null;
-    inventoryActions.clearPendingInventoryContextSelection('consumed by an item question');
-    return accelerator;
-  }
-
-  /** SLASH'EM has one command for a thing's own name and for that of its kind. */
-  private chooseWhatToName(question: string): string | null {
-    if (normalizeQuestionText(question) !== 'name an individual object?') return null;
-    return this.parts.inventoryActions.getPendingInventoryContextActionId() === 'name' ? 'y' : null;
-  }
-
-  /** The player has chosen a thing of the pack, and the game first offers the corpse or the fountain at his feet. */
-  private declineWhatLiesHere(choices: string): string | null {
-    const hasChosen = this.parts.inventoryActions.hasPendingInventoryContextSelection();
-    return hasChosen && choices.includes('y') && choices.includes('n') ? 'n' : null;
-  }
-
-  /**
-   * The game may ask for an item by its letter, or take a key that lists them all. SLASH'EM always does. The host
-   * presses that key to find the item that the page has named, or to learn what the letters stand for; the question
-   * then comes again, and the player answers it. Some lists lack the bare hands, which may be the answer.
-   */
-  private resolveLegacyAutoHelpYnPromptAnswer(question: string, choices: string): string | null {
-    const { host, inventoryActions, menus } = this.parts;
-    const hasChosen = inventoryActions.hasPendingInventoryContextSelection();
-    if (!hasChosen && (host.runtimeVersion !== 'slashem' || offersBareHands(question))) return null;
-    const spec = choices.trim().toLowerCase() + getQuestionBracketChoiceSpec(question).toLowerCase();
-    if (!spec.includes('*')) return null;
-    const signature = `${normalizeQuestionText(question)}|${spec}`;
-    const now = Date.now();
-    const isRepeated = signature === this.legacyAutoHelpYnPromptSignature;
-    if (isRepeated && now <= this.legacyAutoHelpYnPromptUntilMs) return null;
-    this.legacyAutoHelpYnPromptSignature = signature;
-    this.legacyAutoHelpYnPromptUntilMs = now + LEGACY_HELP_GUARD_MS;
-    menus.isInventoryRequested = true;
-    return '*';
-  }
-
-  private isLegacySlashEmCursorPromptQuestion(
-    question: string,
-    choices: string,
-    defaultChoice: unknown,
-  ): boolean {
-    return (
-      this.parts.host.runtimeVersion === 'slashem' &&
-      normalizeQuestionText(question) === 'specify unknown object by cursor?' &&
-      normalizeQuestionText(choices) === 'ynq' &&
-      normalizeYnDefaultChoice(defaultChoice) === 'q'
-    );
-  }
-
-  private buildItemLines(question: string, choices: string): RuntimeMenuItem[] {
-    if (this.parts.host.runtimeVersion !== 'slashem') return [];
-    return buildLegacySlashEmInventoryQuestionMenuItems(
-      question,
-      choices,
-      this.parts.menus.latestInventoryItems,
-    );
-  }
-
-  // --- positions
+  // --- commands and places
 
   /** The callback `shim_nh_poskey`: a key code, or 0 after a click. */
   handleNhPoskey(xPtr: unknown, yPtr: unknown, modPtr: unknown): CallbackAnswer {
-    const { cellLook, farLook, host, input, position, question } = this.parts;
+    const { cellLook, chosenItem, host, input, position, question } = this.parts;
     if (host.isResuming) this.parts.whenHeroIsBack();
-    // The next command may ask the same question anew.
-    this.legacyAutoHelpYnPromptSignature = '';
     question.itemQuestion = '';
     this.parts.menuDisplay.reportMissingInventory();
-    const awaited = readAwaitedChoice();
+    const awaited = readAwaitedCommand();
+    if (awaited === 'command') chosenItem.beginCommand();
     if (cellLook.takeGlanceCancel() && awaited !== 'command') {
       console.log('Auto-canceling contextual look/glance follow-up position request');
       position.setPositionInputActive(false);
       return ESCAPE_KEY_CODE;
     }
-    if (awaited === null) farLook.beginRequest();
-    else position.beginRequest(awaited);
+    position.beginRequest(awaited);
     if (awaited === 'direction' && !input.hasQueuedAnswer('position')) {
-      host.emit({ type: 'direction_question', text: '', choices: '', default: 0, takesCommands: true });
+      host.emit(createQuestion('direction', '', { takesCommands: true }));
     }
     return input.requestInputCode('position', { xPtr, yPtr, modPtr });
   }
@@ -249,14 +133,14 @@ export class PromptCallbacks {
 
   /** The callback `shim_getlin`: 0 once the line is in the game's buffer. */
   handleGetlin(prompt: unknown, bufferAddress: unknown): CallbackAnswer {
-    const { host, textInput, windows } = this.parts;
+    const { chosenItem, host, textInput, windows } = this.parts;
     const text = String(prompt ?? '');
     const buffer = textInput.resolveTextInputBufferPointer(bufferAddress);
     if (buffer === null) return 0;
 
-    const queuedLine = textInput.takeQueuedTextResponse();
-    if (queuedLine !== null || !host.eventHandler) {
-      textInput.writeTextInputBuffer(buffer, queuedLine ?? '', textInput.textInputMaxLength);
+    const knownLine = textInput.takeQueuedTextResponse() ?? chosenItem.takeName();
+    if (knownLine !== null || !host.eventHandler) {
+      textInput.writeTextInputBuffer(buffer, knownLine ?? '', textInput.textInputMaxLength);
       return 0;
     }
     textInput.cancelTextRequest();
@@ -269,17 +153,10 @@ export class PromptCallbacks {
     });
     return textInput.requestText(text, buffer);
   }
-
-  /** When the session closes. */
-  reset(): void {
-    this.legacyAutoHelpYnPromptSignature = '';
-    this.legacyAutoHelpYnPromptUntilMs = 0;
-  }
 }
 
-/** The default answer as one lower-case character, or "". */
-export function normalizeYnDefaultChoice(value: unknown): string {
-  if (typeof value === 'string') return value.trim().charAt(0).toLowerCase();
-  const code = truncatedOrNull(value) ?? 0;
-  return code > 0 ? String.fromCharCode(code).toLowerCase() : '';
+/** The game gives a character code, or 0 for none. */
+function readDefaultKey(choice: unknown): string {
+  const code = truncatedOrNull(choice) ?? 0;
+  return code > 0 ? String.fromCharCode(code) : '';
 }

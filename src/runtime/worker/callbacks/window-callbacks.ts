@@ -9,7 +9,6 @@ import {
   shouldSuppressRedundantStatusWindowText,
 } from '../game/window-ids';
 import type { CellLook } from '../input/cell-look';
-import type { FarLookGuess } from '../input/far-look-guess';
 import type { CallbackAnswer, InputRequests } from '../input/input-requests';
 import type { PositionInput } from '../input/position-input';
 import type { MapCells } from '../map/map-cells';
@@ -31,7 +30,6 @@ interface WindowCallbackParts {
   displayFiles: Pick<DisplayFiles, 'emitWindowTextLinesToLog'>;
   input: Pick<InputRequests, 'waitForQuestionInput'>;
   position: Pick<PositionInput, 'noteMessage'>;
-  farLook: Pick<FarLookGuess, 'armPendingTravelPositionInput'>;
   cellLook: Pick<CellLook, 'isQuestionActive'>;
   checkpoints: Pick<Checkpoints, 'answerRawRecoverPrompt'>;
   gameOver: GameOverSequence;
@@ -117,7 +115,7 @@ export class WindowCallbacks {
   // --- lines that belong to no window
 
   printRaw(value: unknown): CallbackAnswer {
-    const { cellLook, checkpoints, farLook, gameOver, host, position, windows } = this.parts;
+    const { cellLook, checkpoints, gameOver, host, position, windows } = this.parts;
     const text = cleanGameText(value);
     if (host.isResuming && GREETING_TO_NEW_HERO.test(text)) return this.refuseNewHero(text);
     if (text === '') {
@@ -128,7 +126,6 @@ export class WindowCallbacks {
     if (gameOver.gameOverSequenceActive) gameOver.resetEmptyRawPrintCount();
     windows.rememberPromptContextMessage(text, 'raw_print');
     position.noteMessage(text);
-    farLook.armPendingTravelPositionInput(text);
     // The player must not see questions that the host answers, nor what the game prints while the host looks at a cell.
     const isHidden = host.runtimeVersion === 'slashem' && cellLook.isQuestionActive();
     if (checkpoints.answerRawRecoverPrompt(text) || isHidden) return 0;

@@ -1,13 +1,36 @@
 import { readGlobalValue } from '../game/game-globals';
 
-/** What the player gives in a `shim_nh_poskey`: a command, a place on the map, or the direction of a command's prefix. */
-export type AwaitedChoice = 'command' | 'position' | 'direction';
+/**
+ * What the game's port says that it waits for, by its numbers. "counted-item": a number may come before the thing's
+ * letter. "report": whether or what to tell of a life that is over.
+ */
+export const AWAITED_ANSWERS = [
+  'command',
+  'position',
+  'direction',
+  'count',
+  'choice',
+  'item',
+  'counted-item',
+  'letter',
+  'key',
+  'report',
+] as const;
 
-/** By the game's numbers. */
-const CHOICES: readonly AwaitedChoice[] = ['command', 'position', 'direction'];
+export type AwaitedAnswer = (typeof AWAITED_ANSWERS)[number];
 
-/** Null on older builds, which don't tell. */
-export function readAwaitedChoice(): AwaitedChoice | null {
-  const number = readGlobalValue('awaited_input');
-  return typeof number === 'number' ? (CHOICES[number] ?? 'command') : null;
+export function readAwaitedAnswer(): AwaitedAnswer {
+  return AWAITED_ANSWERS[Number(readGlobalValue('awaited_input'))] ?? 'command';
+}
+
+/** In a request for a key or a click. */
+export type AwaitedCommand = Extract<AwaitedAnswer, 'command' | 'count' | 'position' | 'direction'>;
+
+export function readAwaitedCommand(): AwaitedCommand {
+  const awaited = readAwaitedAnswer();
+  return awaited === 'count' || awaited === 'position' || awaited === 'direction' ? awaited : 'command';
+}
+
+export function isAboutItem(awaited: AwaitedAnswer): boolean {
+  return awaited === 'item' || awaited === 'counted-item';
 }

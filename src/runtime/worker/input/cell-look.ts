@@ -1,4 +1,4 @@
-import { normalizeQuestionText } from '../../question-texts';
+import type { QuestionEvent, RuntimeMenuItem } from '../../protocol';
 import type { GameHost } from '../game/game-host';
 
 /** How far the question about a map cell has been carried through the game's prompts. */
@@ -13,6 +13,9 @@ const QUESTION_FIRST_STAGE_MS = 15_000;
 const QUESTION_LATER_STAGE_MS = 30_000;
 const CLICK_MENU_MS = 2000;
 
+/** What the game calls the line for the map in its menu of what can be looked at. */
+const MAP_LINE = '/'.charCodeAt(0);
+
 /**
  * The page asks the game about a map cell: with a glance, or with a question that opens a page of text. It
  * sends a command and then a click, but the game shows more prompts than a player should see. This class
@@ -21,7 +24,7 @@ const CLICK_MENU_MS = 2000;
 export class CellLook {
   stage: ContextualLookInfoStage = 'none';
   /** The game's look menu is to be answered with its line for the map. */
-  wantsMapLine = false;
+  private wantsMapLine = false;
   // All times are milliseconds since 1970; 0 is unset.
   private stageUntilMs = 0;
   private questionClickUntilMs = 0;
@@ -72,26 +75,31 @@ export class CellLook {
     return offersMore ? ['Escape'] : [':', 'Escape'];
   }
 
-  /** Answers a yes/no question that the game asks during the look; null while no cell is asked about. */
-  answerPrompt(question: string, choices: string, defaultChoice: string): string | null {
+  /** Answers what the game asks during the look; null while no cell is asked about. */
+  answerQuestion({ keys, defaultKey }: QuestionEvent): string | null {
     if (!this.isQuestionActive()) return null;
-    const asks = (phrase: string, keys: string, expectedDefault: string): boolean => {
-      const offersKeys = [...keys].every((key) => choices.toLowerCase().includes(key));
-      const isAsked = normalizeQuestionText(question).includes(phrase) && offersKeys;
-      return this.parts.host.runtimeVersion === 'slashem' && isAsked && defaultChoice === expectedDefault;
-    };
-    if (this.stage === 'await_cursor_confirm' && asks('cursor', 'yq', 'q')) {
+    const offers = (choices: string, preset: string) => keys.join('') === choices && defaultKey === preset;
+    if (this.stage === 'await_cursor_confirm' && offers('ynq', 'q')) {
       this.advanceQuestion('await_mouse_target');
       return 'y';
     }
-    if (this.stage === 'await_more_info' && asks('more info', 'yn', 'n')) {
+    // Whether to tell more. Some creatures have two names, and two questions.
+    if (this.stage === 'await_more_info' && offers('yn', 'n')) {
       this.advanceQuestion('await_exit');
       return 'y';
     }
-    // Some creatures have two names, and two questions. The pages come by the keys that follow the click.
-    if (this.stage === 'await_exit' && normalizeQuestionText(question).includes('more info')) return 'n';
+    // The pages come by the keys that follow the click.
+    if (this.stage === 'await_exit' && offers('yn', 'n')) return 'n';
     this.endQuestion('unexpected prompt');
     return 'Escape';
+  }
+
+  answerMenu(lines: readonly RuntimeMenuItem[]): { identifier: number } | null {
+    if (!this.wantsMapLine) return null;
+    const hasLine = lines.some(({ identifier }) => identifier === MAP_LINE);
+    if (hasLine && this.isQuestionClickInTime()) return { identifier: MAP_LINE };
+    this.endQuestion('the map can not be chosen');
+    return null;
   }
 
   /** True once, shortly after the click of a glance. */
@@ -101,7 +109,7 @@ export class CellLook {
     return until > 0 && Date.now() <= until;
   }
 
-  isQuestionClickInTime(): boolean {
+  private isQuestionClickInTime(): boolean {
     return Date.now() <= this.questionClickUntilMs;
   }
 

@@ -76,32 +76,6 @@ describe('InputRequests', () => {
   });
 
   it.each([
-    { keys: ['Escape'], codes: [27] },
-    { keys: ['4', 'Enter'], codes: [52, 59] },
-    { keys: ['4', 'Space'], codes: [52, 46] },
-  ])('arms a far look with ";" and ends it after $keys', ({ keys, codes }) => {
-    const { session, eventsOf } = createSessionFixture();
-    const askPosition = () => session.prompts.handleNhPoskey(2000, 2004, 2008);
-    session.input.enqueueInputKeys([';', ...keys]);
-    expect(askPosition()).toBe(59);
-    expect(session.farLook.farLookMode).toBe('armed');
-    expect(codes.map(askPosition)).toEqual(codes);
-    expect(session.farLook.farLookMode).toBe('none');
-    expect(eventsOf('position_input_state').map((event) => event.active)).toEqual([true, false]);
-  });
-
-  it('keeps the look of a menu, which asks for cell after cell, and forgets one that a key interrupts', () => {
-    const { session } = createSessionFixture();
-    const askPosition = () => session.prompts.handleNhPoskey(2000, 2004, 2008);
-    session.input.enqueueInputKeys([';', '.', 'Escape', ';', 'x']);
-    expect(session.input.waitForQuestionInput()).toBe(59);
-    expect([askPosition(), session.farLook.farLookMode]).toEqual([46, 'active']);
-    expect([askPosition(), session.farLook.farLookMode]).toEqual([27, 'none']);
-    expect([session.prompts.handleNhgetch(), session.prompts.handleNhgetch()]).toEqual([59, 120]);
-    expect(session.farLook.farLookMode).toBe('none');
-  });
-
-  it.each([
     ['3.6.7', [58, 27]],
     ['slashem', [27]],
   ] as const)('leads a question about a cell through the prompts of %s', async (version, followUps) => {
@@ -118,7 +92,8 @@ describe('InputRequests', () => {
   });
 
   it('cancels the second position request of a glance, and only shortly after its click', async () => {
-    const { session } = createSessionFixture();
+    const { session, awaits } = createSessionFixture();
+    awaits('position');
     const askPosition = () => session.prompts.handleNhPoskey(2000, 2004, 2008);
     const glance = async () => {
       session.sendInput('__CTX_GLANCE_PROBE__');

@@ -4,7 +4,6 @@ import type { AskedQuestion } from '../state/asked-question';
 import type { ShownMenu } from '../state/shown-menu';
 import type { CellLook } from './cell-look';
 import { applyMouseTokenToPoskeyRequest, type PoskeyTargetPointers } from './click-delivery';
-import type { FarLookGuess } from './far-look-guess';
 import type { PositionInput } from './position-input';
 import {
   type InputRequestKind,
@@ -34,7 +33,6 @@ interface InputRequestParts {
   host: GameHost;
   memory: GameMemory;
   position: PositionInput;
-  farLook: FarLookGuess;
   question: AskedQuestion;
   cellLook: CellLook;
   menus: Pick<ShownMenu, 'isInventoryRequested'>;
@@ -65,6 +63,14 @@ export class InputRequests {
   ): void {
     const createdAt = Date.now();
     this.inputBroker.enqueueTokens(keys.map((key) => ({ key, source, createdAt, targetKinds })));
+  }
+
+  /** Answers what the game is about to ask, before anything that the player has typed ahead. */
+  typeFirst(keys: readonly string[]): void {
+    const createdAt = Date.now();
+    for (const key of keys.toReversed()) {
+      this.inputBroker.prependToken({ key, source: 'synthetic', createdAt, targetKinds: ['event'] });
+    }
   }
 
   enqueueMouseInput(x: number, y: number, mod: number, source: InputTokenSource = 'user'): void {
@@ -141,24 +147,21 @@ export class InputRequests {
       return this.consumeKey('Escape', token.source, kind);
     this.enqueueInputKeys(this.parts.cellLook.followClick(), 'synthetic', ['position']);
     this.parts.position.followClick();
-    this.parts.farLook.followClick();
     return 0;
   }
 
   private consumeKey(pressedKey: string, source: InputTokenSource, kind: InputRequestKind): number {
-    const { cellLook, farLook, menus, position, question } = this.parts;
+    const { cellLook, menus, position, question } = this.parts;
     let key = pressedKey;
     if (kind === 'position') {
-      key = farLook.normalizeFarLookPositionInput(position.translateKey(key));
-      menus.isInventoryRequested = key === INVENTORY_COMMAND && !position.isChoosingPosition();
+      key = position.translateKey(key);
+      menus.isInventoryRequested = key === INVENTORY_COMMAND && position.awaited !== 'position';
       position.followKey(key);
       const endsCellLook = key === 'Escape' && source === 'synthetic' && cellLook.isQuestionActive();
       if (endsCellLook) cellLook.endQuestion('synthetic escape consumed');
     } else if (key === 'Escape') {
       key = question.resolveEscape() ?? key;
     }
-    farLook.followKey(key, kind);
-    if (this.awaitingQuestionInput) position.updateNumberPadModeFromInput(key);
     return position.processKey(key);
   }
 

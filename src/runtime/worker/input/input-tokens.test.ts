@@ -27,7 +27,7 @@ describe('input tokens', () => {
   it.each([
     ['__MENU_SELECT__:3', 3, undefined],
     ['__MENU_SELECT__: 3:12', 3, 12],
-    ['__MENU_SELECT__:3:0', 3, undefined],
+    ['__MENU_SELECT__:3:0', 3, 0],
     ['__MENU_SELECT__:x', null, undefined],
     ['3', null, undefined],
   ])('reads the line of %s', (input, index, count) => {

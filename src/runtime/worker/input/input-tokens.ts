@@ -69,8 +69,10 @@ export function decodeMenuSelectionIndex(input: string): number | null {
   return index !== undefined && /^-?\d+$/.test(index) ? Number.parseInt(index, 10) : null;
 }
 
+/** 0 for none, undefined for all. */
 export function decodeMenuSelectionCount(input: string): number | undefined {
-  return parseCount(splitMenuSelection(input)[1]);
+  const count = splitMenuSelection(input)[1] ?? '';
+  return /^\d+$/.test(count) ? Number(count) : undefined;
 }
 
 function splitMenuSelection(input: string): string[] {
@@ -79,16 +81,12 @@ function splitMenuSelection(input: string): string[] {
     : [];
 }
 
-export function isInventoryContextSelectionInput(input: string): boolean {
+function isInventoryContextSelectionInput(input: string): boolean {
   return hasTokenWithContent(input, TOKENS.inventoryContextSelectionPrefix);
 }
 
-export function isInventoryContextSelectionWithCountInput(input: string): boolean {
+function isInventoryContextSelectionWithCountInput(input: string): boolean {
   return hasTokenWithContent(input, TOKENS.inventoryContextSelectionCountPrefix);
-}
-
-export function isAnyInventoryContextSelectionInput(input: string): boolean {
-  return isInventoryContextSelectionInput(input) || isInventoryContextSelectionWithCountInput(input);
 }
 
 /** Null for any other input, and for a token without a usable letter or count. */

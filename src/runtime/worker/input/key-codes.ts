@@ -31,14 +31,6 @@ export function isDirectionalMovementInput(key: unknown, numberPadModeEnabled: b
   );
 }
 
-export function isPositionModeInitiatorInput(key: string): boolean {
-  return key === ';';
-}
-
-export function isFarLookExitInput(key: string): boolean {
-  return key === 'Escape' || normalizeInputKey(key) === 'Enter';
-}
-
 export function isTravelPositionSelectionInput(key: string): boolean {
   return ['Enter', '.', ',', ';', ':'].includes(normalizeInputKey(key));
 }

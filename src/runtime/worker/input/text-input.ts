@@ -1,4 +1,4 @@
-import { normalizeQuestionText } from '../../question-texts';
+import { isAbout } from '../../question-texts';
 import type { GameHost } from '../game/game-host';
 import type { GameMemory } from '../game/game-memory';
 import { truncatedOrNull } from '../game/runtime-numbers';
@@ -19,7 +19,6 @@ export interface PendingTextRequest {
 const ESCAPE_TEXT = '\u001b';
 
 /** The game can't call off a wish: it takes Escape for a wish for anything. */
-const WISH = 'for what do you wish';
 const NO_WISH = 'nothing';
 
 interface TextInputParts {
@@ -71,8 +70,7 @@ export class TextInput {
   cancelTextRequest(): void {
     const request = this.pendingTextRequest;
     if (!request) return;
-    const isWish = normalizeQuestionText(request.prompt).startsWith(WISH);
-    this.handleTextInputResponse(isWish ? NO_WISH : ESCAPE_TEXT, 'system');
+    this.handleTextInputResponse(isAbout('wish', request.prompt) ? NO_WISH : ESCAPE_TEXT, 'system');
   }
 
   /** The address at which a typed line can be written for the game. */

@@ -13,10 +13,16 @@ describe('MenuBuilder', () => {
       text: `line ${index}`,
       identifier: index + 1,
     }));
-    showMenu(fixture, '', [{ text: 'header', isHeader: true, identifier: 5 }, { text: 'note' }, ...choices]);
+    showMenu(fixture, '', [{ text: 'header', isHeader: true }, { text: 'note' }, ...choices]);
     const keys = fixture.session.menus.currentMenuItems.map((item) => item.accelerator);
     expect([keys[0], keys[1], keys[2], keys[27], keys[28], keys[54]]).toEqual(['', '', 'a', 'z', 'A', 'a']);
-    expect(fixture.eventsOf('menu_item')).toHaveLength(55);
+  });
+
+  it('lets a line be chosen that is printed like a header', () => {
+    const fixture = createSessionFixture();
+    showMenu(fixture, 'Which?', [{ text: 'inverse', isHeader: true, identifier: 5 }]);
+    const [line] = fixture.session.menus.currentMenuItems;
+    expect(line).toMatchObject({ isCategory: false, isSelectable: true, accelerator: 'a' });
   });
 
   it.each([
@@ -120,19 +126,20 @@ describe('MenuBuilder', () => {
       question: 'Extended Commands List',
     },
     {
-      title: 'what the lines are about',
-      lines: [{ text: '4 gold pieces', identifier: 1 }],
-      question: 'What would you like to pick up?',
+      title: 'nothing that it would have to guess',
+      lines: [{ text: 'a scroll of light', identifier: 1 }],
+      question: 'Please select an option:',
     },
   ])('asks to choose from a menu without a question by $title', async ({ asked, lines, question }) => {
     const fixture = createSessionFixture();
     if (asked) {
       fixture.session.sendInput('?');
+      fixture.awaits('item');
       fixture.session.handleUICallback('shim_yn_function', [asked, '', 0]);
     }
     showMenu(fixture, '', lines);
     void selectMenu(fixture, PICK_ONE);
-    expect(fixture.eventsOf('question')).toMatchObject([{ text: question, takesSeveral: false }]);
+    expect(fixture.eventsOf('question')).toMatchObject([{ text: question, lines: expect.anything() }]);
   });
 
   it('finds the headers of an inventory that has none marked, and asks for no choice', async () => {

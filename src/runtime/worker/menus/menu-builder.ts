@@ -10,7 +10,6 @@ import {
   UNKNOWN_APPEARANCE,
 } from '../map/glyph-description';
 import { getNoGlyphValue } from '../map/glyph-kinds';
-import type { AskedQuestion } from '../state/asked-question';
 import type { ShownMenu } from '../state/shown-menu';
 import type { WindowText } from '../texts/window-text';
 import {
@@ -19,7 +18,7 @@ import {
   isLegacyMenuAcceleratorRuntime,
 } from './menu-lines';
 
-/** The attribute of a header line. */
+/** The attribute of a header line. A line that can be chosen is none, however it is printed. */
 const CATEGORY_ATTRIBUTE = 7;
 const SELECTED_FLAG = 1;
 
@@ -34,7 +33,6 @@ interface MenuBuilderParts {
   host: GameHost;
   memory: GameMemory;
   menus: ShownMenu;
-  question: AskedQuestion;
   windows: Pick<WindowText, 'resetWindowTextBuffer'>;
 }
 
@@ -44,9 +42,8 @@ export class MenuBuilder {
 
   /** The callback `shim_start_menu`. */
   handleStartMenu(window: unknown): number {
-    const { menus, question, windows } = this.parts;
+    const { menus, windows } = this.parts;
     menus.begin(Number(window));
-    question.lastQuestionText = null;
     windows.resetWindowTextBuffer(window);
     return 0;
   }
@@ -55,33 +52,19 @@ export class MenuBuilder {
 
   /** The callback `shim_add_menu`. */
   handleAddMenu(args: readonly unknown[]): number {
-    const { host, memory, menus } = this.parts;
+    const { memory, menus } = this.parts;
     const mode = memory.getRuntimePointerContract().callbackModes.shim_add_menu;
     const item = this.buildMenuItem(args, mode);
     if (item.window === menus.currentWindow && item.text !== '') menus.currentMenuItems.push(item);
-    host.emit({
-      type: 'menu_item',
-      text: item.text,
-      accelerator: item.accelerator,
-      groupAccelerator: item.groupAccelerator,
-      window: item.window,
-      glyph: item.glyph,
-      glyphChar: item.glyphChar,
-      ...(item.isTileApplicable && { tileIndex: item.tileIndex }),
-      isTileApplicable: item.isTileApplicable,
-      isCategory: item.isCategory,
-      isSelectable: item.isSelectable,
-      menuItems: menus.currentMenuItems,
-    });
     return 0;
   }
 
   private buildMenuItem(args: readonly unknown[], mode: AddMenuMode): RuntimeMenuItem {
     const { runtimeVersion } = this.parts.host;
     const { currentMenuItems } = this.parts.menus;
-    const isCategory = Number(args[5]) === CATEGORY_ATTRIBUTE;
     const identifier = this.readIdentifier(args[2], mode);
-    const isSelectable = !isCategory && identifier !== null && identifier !== 0;
+    const isSelectable = identifier !== null && identifier !== 0;
+    const isCategory = !isSelectable && Number(args[5]) === CATEGORY_ATTRIBUTE;
     const originalAccelerator = this.readAccelerator(args[3]);
     const originalGroupAccelerator = this.readAccelerator(args[4]);
     const ownKey = getPrintableAcceleratorCharacter(originalAccelerator, runtimeVersion);

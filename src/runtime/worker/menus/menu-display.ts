@@ -1,32 +1,29 @@
 import type { RuntimeMenuItem } from '../../protocol';
 import type { GameHost } from '../game/game-host';
 import { getRuntimeWindowId } from '../game/window-ids';
+import { isAboutItem, readAwaitedAnswer } from '../input/awaited-input';
 import type { CellLook } from '../input/cell-look';
 import type { CallbackAnswer } from '../input/input-requests';
 import type { AskedQuestion } from '../state/asked-question';
 import type { ShownMenu } from '../state/shown-menu';
-import type { GameOverSequence } from '../texts/game-over-sequence';
-import type { AutomaticChoice, InventoryContextActions } from './inventory-context-actions';
-import {
-  buildMenuPage,
-  chooseMenuQuestion,
-  hasChoices,
-  inferQuestionlessInventoryCategories,
-} from './menu-lines';
+import type { ChosenItem, MenuAnswer } from './chosen-item';
+import { buildMenuPage, hasChoices, inferQuestionlessInventoryCategories } from './menu-lines';
 import type { MenuSelection } from './menu-selection';
 import { resolveRuntime5TileContextAutoPickMenuItem } from './tile-context-menu';
 
 const PICK_ONE = 1;
 const PICK_ANY = 2;
 
+/** For a menu that the game shows without a word. */
+const NEUTRAL_QUESTION = 'Please select an option:';
+
 interface MenuDisplayParts {
   host: GameHost;
   menus: ShownMenu;
   question: Pick<AskedQuestion, 'itemQuestion'>;
-  cellLook: Pick<CellLook, 'forgetClickMenu' | 'isClickMenuInTime'>;
-  inventoryActions: InventoryContextActions;
+  cellLook: Pick<CellLook, 'answerMenu' | 'forgetClickMenu' | 'isClickMenuInTime'>;
+  chosenItem: ChosenItem;
   menuSelection: MenuSelection;
-  gameOver: Pick<GameOverSequence, 'pendingGameOverPossessionsInventoryFlow' | 'setPossessionsInventoryFlow'>;
 }
 
 /** Shows a menu once the game has told how many of its lines may be chosen. */
@@ -37,23 +34,20 @@ export class MenuDisplay {
   handleSelectMenu(window: unknown, how: unknown, menuListPtrPtr: unknown): CallbackAnswer {
     const { host, menus, menuSelection } = this.parts;
     menuSelection.begin(menuListPtrPtr);
-    const canChoose = hasChoices(menus.currentMenuItems, host.runtimeVersion);
-    const isInventory = canChoose && this.isInventory();
     const picks = Number(how);
-    const isChoice = canChoose && (picks === PICK_ONE || picks === PICK_ANY);
-
-    if (isInventory) this.showInventory();
-    else if (!isChoice) this.showPage(Number(window));
-    return isChoice ? this.choose(isInventory, picks === PICK_ANY) : menuSelection.finish();
+    const canChoose = hasChoices(menus.currentMenuItems, host.runtimeVersion);
+    // The newest build lets the player choose in the inventory, which the page does in its own way.
+    if (canChoose && this.isInventory()) this.showInventory();
+    else if (canChoose && (picks === PICK_ONE || picks === PICK_ANY)) return this.choose(picks === PICK_ANY);
+    else this.showPage(Number(window));
+    return menuSelection.finish();
   }
 
   /** The list of all that the hero carries has no title, as have lists of a part of it. */
   private isInventory(): boolean {
-    const { gameOver, menus } = this.parts;
-    if (menus.currentMenuQuestionText.trim() !== '') return false;
-    const isInventory = menus.isInventoryRequested || gameOver.pendingGameOverPossessionsInventoryFlow;
-    gameOver.setPossessionsInventoryFlow(false);
-    return isInventory;
+    const { currentMenuQuestionText, isInventoryRequested } = this.parts.menus;
+    const isWanted = isInventoryRequested || readAwaitedAnswer() === 'report';
+    return isWanted && currentMenuQuestionText.trim() === '';
   }
 
   // --- lists to look at
@@ -89,18 +83,14 @@ export class MenuDisplay {
 
   // --- choices
 
-  private choose(isInventory: boolean, takesSeveral: boolean): CallbackAnswer {
-    const { inventoryActions, menuSelection } = this.parts;
-    // The newest build lets the player choose in the inventory, which the page does in its own way.
-    if (isInventory && !inventoryActions.hasPendingInventoryContextSelection()) return menuSelection.finish();
-    const choice = isInventory
-      ? inventoryActions.findChoiceInQuestionlessInventory()
-      : (this.findActionOfClick() ?? inventoryActions.findAutomaticChoice('context action'));
-    if (choice) {
-      menuSelection.chooseAutomatically(choice);
-      return menuSelection.finish();
-    }
-    return menuSelection.ask(isInventory ? 'Choose an inventory item:' : this.findQuestion(), takesSeveral);
+  private choose(takesSeveral: boolean): CallbackAnswer {
+    const { cellLook, chosenItem, menus, menuSelection } = this.parts;
+    const lines = menus.currentMenuItems;
+    const answer =
+      this.findActionOfClick() ??
+      cellLook.answerMenu(lines) ??
+      chosenItem.answerMenu(lines, isAboutItem(readAwaitedAnswer()));
+    return answer ? menuSelection.answer(answer) : menuSelection.ask(this.findQuestion(), takesSeveral);
   }
 
   /** Where the game gives none, the menu follows its question for an item, or begins with a title. */
@@ -110,20 +100,21 @@ export class MenuDisplay {
     if (ownQuestion.trim() !== '') return ownQuestion;
     if (question.itemQuestion !== '') return question.itemQuestion;
     const [first] = lines;
-    if (first.isCategory || first.isSelectable) return chooseMenuQuestion(lines);
+    if (first.isCategory || first.isSelectable) return NEUTRAL_QUESTION;
     menus.currentMenuItems = lines.slice(1);
     return first.text;
   }
 
   /** "5.0" answers a click on the map with a menu of actions. The host picks one without asking. */
-  private findActionOfClick(): AutomaticChoice | null {
-    const { cellLook, host, inventoryActions, menus } = this.parts;
+  private findActionOfClick(): MenuAnswer | null {
+    const { cellLook, host, chosenItem, menus } = this.parts;
     const isAsked = menus.currentMenuQuestionText.toLowerCase().includes('what do you want to do');
     if (host.runtimeVersion !== '5.0' || !isAsked || !cellLook.isClickMenuInTime()) return null;
-    if (inventoryActions.hasPendingInventoryContextSelection()) return null;
-    const line = resolveRuntime5TileContextAutoPickMenuItem(menus.currentMenuItems);
-    if (!line) return null;
+    const line = chosenItem.isPending
+      ? null
+      : resolveRuntime5TileContextAutoPickMenuItem(menus.currentMenuItems);
+    if (!line?.identifier) return null;
     cellLook.forgetClickMenu();
-    return { line, reason: 'runtime 5.0 tile context menu auto-pick' };
+    return { identifier: line.identifier };
   }
 }

@@ -115,14 +115,3 @@ export function inferQuestionlessInventoryCategories(
 function readPlainText(item: RuntimeMenuItem): string {
   return item.text.replaceAll('\0', '');
 }
-
-/** The question that the host puts to a menu which the game shows without one. */
-export function chooseMenuQuestion(menu: readonly RuntimeMenuItem[]): string {
-  const items = menu.filter((item) => !item.isCategory);
-  const mentions = (...words: string[]) =>
-    items.some((item) => words.some((word) => item.text.includes(word)));
-  if (mentions('gold pieces', 'corpse', 'here')) return 'What would you like to pick up?';
-  if (mentions('spell', 'magic')) return 'Which spell would you like to cast?';
-  if (mentions('wear', 'wield', 'armor')) return 'What would you like to use?';
-  return 'Please select an option:';
-}

@@ -1,7 +1,8 @@
 import { describe, expect, it, vi } from 'vitest';
 import { holdClock, NOW } from '../fixed-clock';
+import type { AwaitedAnswer } from '../input/awaited-input';
 import { createSessionFixture } from '../session-fixture';
-import { type GameMenuLine, PICK_ANY, PICK_ONE, selectMenu, showMenu } from './menu-fixture';
+import { type GameMenuLine, type MenuResult, PICK_ANY, PICK_ONE, selectMenu, showMenu } from './menu-fixture';
 
 const LINES: GameMenuLine[] = [
   { text: 'Weapons', isHeader: true },
@@ -42,13 +43,14 @@ describe('MenuSelection', () => {
           [102, 3],
         ],
       });
-      expect(session.menuSelection.isInMultiPickup).toBe(false);
+      expect(session.menuSelection.isOpen).toBe(false);
     },
   );
 
   it.each([
-    { input: 'b', how: PICK_ONE, expected: { count: 1, chosen: [[102, 1]] } },
+    { input: 'b', how: PICK_ONE, expected: { count: 1, chosen: [[102, -1]] } },
     { input: '__MENU_SELECT__:1:7', how: PICK_ONE, expected: { count: 1, chosen: [[101, 7]] } },
+    { input: '__MENU_SELECT__:1:0', how: PICK_ONE, expected: { count: -1, chosen: [] } },
     { input: 'Enter', how: PICK_ONE, expected: { count: 0, chosen: [] } },
     { input: 'Escape', how: PICK_ONE, expected: { count: -1, chosen: [] } },
     { input: 'Escape', how: PICK_ANY, expected: { count: -1, chosen: [] } },
@@ -65,7 +67,7 @@ describe('MenuSelection', () => {
     const options = LINES.map((line) => ({ ...line, isSelected: line.key === 'a' || line.key === 'b' }));
     showMenu(fixture, 'Set what options?', options);
     const result = selectMenu(fixture, PICK_ANY);
-    expect(fixture.eventsOf('question')[0]).toMatchObject({ takesSeveral: true });
+    expect(fixture.eventsOf('question')[0]).toMatchObject({ asks: 'lines', takesCount: true });
     for (const input of ['b', '$', 'Enter']) fixture.session.sendInput(input);
     expect((await result).chosen.map(([identifier]) => identifier)).toEqual([101, 103]);
   });
@@ -74,7 +76,7 @@ describe('MenuSelection', () => {
     const fixture = createSessionFixture();
     fixture.session.sendInput('b');
     showMenu(fixture, 'What do you want to throw?', LINES);
-    expect(await selectMenu(fixture, PICK_ONE)).toEqual({ count: 1, chosen: [[102, 1]] });
+    expect(await selectMenu(fixture, PICK_ONE)).toEqual({ count: 1, chosen: [[102, -1]] });
     expect(fixture.eventsOf('question')).toEqual([]);
   });
 
@@ -83,7 +85,7 @@ describe('MenuSelection', () => {
     for (const input of ['b', 'a', 'Enter']) fixture.session.sendInput(input);
     showMenu(fixture, 'Take out what?', LINES);
     expect((await selectMenu(fixture, PICK_ANY)).chosen).toEqual([
-      [102, 1],
+      [102, -1],
       [101, -1],
     ]);
     expect(fixture.eventsOf('question')).toEqual([]);
@@ -122,27 +124,25 @@ describe('MenuSelection', () => {
     showMenu(fixture, 'What do you want to do?', lines);
     const result = selectMenu(fixture, PICK_ONE);
     expect(fixture.eventsOf('question')).toHaveLength(picked === null ? 1 : 0);
-    if (picked !== null) expect(await result).toEqual({ count: 1, chosen: [[picked, 1]] });
+    if (picked !== null) expect(await result).toEqual({ count: 1, chosen: [[picked, -1]] });
   });
 
-  it('asks for a position after a line of the naming and look menus', async () => {
-    const naming = createSessionFixture();
-    showMenu(naming, 'What do you want to name?', [
-      { text: 'a monster', identifier: 109, key: 'm' },
-      { text: 'a particular object in inventory', identifier: 105, key: 'i' },
-    ]);
-    const named = selectMenu(naming, PICK_ONE);
-    naming.session.sendInput('__MENU_SELECT__:0');
-    expect(await named).toMatchObject({ count: 1 });
-    expect(naming.session.farLook.farLookOrigin).toBe('floor_target_menu');
-
-    const look = createSessionFixture();
-    showMenu(look, 'What do you want to look at:', [
-      { text: 'something on the map', identifier: 47, key: '/' },
-    ]);
-    const looked = selectMenu(look, PICK_ONE);
-    look.session.sendInput('/');
-    expect(await looked).toMatchObject({ count: 1 });
-    expect(look.session.farLook.farLookMode).toBe('armed');
+  it.each<[AwaitedAnswer, string, MenuResult]>([
+    ['counted-item', '12b', { count: 1, chosen: [[102, 12]] }],
+    // The letter of a thing that isn't listed.
+    ['counted-item', '3x', { count: 1, chosen: [[120, 3]] }],
+    ['item', 'x', { count: 1, chosen: [[120, -1]] }],
+    ['counted-item', '0b', { count: -1, chosen: [] }],
+    ['choice', 'xb', { count: 1, chosen: [[102, -1]] }],
+  ])('takes the keys for a %s as the terminal does: %s', async (awaited, keys, expected) => {
+    for (const isTypedAhead of [true, false]) {
+      const fixture = createSessionFixture();
+      fixture.awaits(awaited);
+      if (isTypedAhead) fixture.session.sendInputSequence([...keys]);
+      showMenu(fixture, 'Which?', LINES);
+      const result = selectMenu(fixture, PICK_ONE);
+      if (!isTypedAhead) fixture.session.sendInputSequence([...keys]);
+      expect(await result).toEqual(expected);
+    }
   });
 });

@@ -1,5 +1,4 @@
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
-import type { RuntimeVersion } from '../../../config/runtime-version';
 import type { RuntimeEvent } from '../../protocol';
 import { LastingDatabases } from '../files/database-fixture';
 import { PlayedGame } from './played-game-fixture';
@@ -14,11 +13,7 @@ interface PromptCase {
   inputs: string[];
   /** What the game then says. */
   says: string[];
-  versions?: readonly RuntimeVersion[];
 }
-
-const MODERN = ['3.6.7', '5.0'] as const;
-const OLD = ['slashem'] as const;
 
 const CASES: PromptCase[] = [
   { word: 'yn', question: 'Really attack the newt?', inputs: ['y'], says: ['Yes.'] },
@@ -30,15 +25,7 @@ const CASES: PromptCase[] = [
     says: ['Answer 113.'],
   },
   { word: 'direction', question: 'In what direction?', inputs: ['ArrowLeft'], says: ['Answer 104.'] },
-  {
-    word: 'letter',
-    question: 'What do you want to wear? [bd or ?*]',
-    inputs: ['b'],
-    says: ['Answer 98.'],
-    versions: MODERN,
-  },
-  { word: 'letter', inputs: [], says: ['Answer 42.'], versions: OLD },
-  { word: 'loot-type', inputs: [], says: ['Answer 97.'] },
+  { word: 'letter', question: 'What do you want to wear?', inputs: ['b'], says: ['Answer 98.'] },
   { word: 'cursor', question: 'Specify unknown object by cursor?', inputs: ['n'], says: ['Answer 110.'] },
   { word: 'more', question: 'More info?', inputs: ['Escape'], says: ['Answer 110.'] },
   {
@@ -69,17 +56,17 @@ const CASES: PromptCase[] = [
   { word: 'menu-page', inputs: [], says: [] },
   {
     word: 'menu-gold',
-    question: 'What would you like to pick up?',
+    question: 'Please select an option:',
     inputs: ['b'],
     says: ['You chose line 2.'],
   },
   {
     word: 'menu-spell',
-    question: 'Which spell would you like to cast?',
+    question: 'Please select an option:',
     inputs: ['__MENU_SELECT__:0'],
     says: ['You chose line 1.'],
   },
-  { word: 'menu-armor', question: 'What would you like to use?', inputs: ['a'], says: ['You chose line 1.'] },
+  { word: 'menu-armor', question: 'Please select an option:', inputs: ['a'], says: ['You chose line 1.'] },
   {
     word: 'menu-other',
     question: 'Please select an option:',
@@ -92,7 +79,7 @@ const CASES: PromptCase[] = [
 
 /** What the page would show as a prompt. */
 function readQuestions(events: readonly RuntimeEvent[]): string[] {
-  const types = ['question', 'direction_question', 'text_request'];
+  const types = ['question', 'text_request'];
   return events.flatMap((event) => (types.includes(event.type) && 'text' in event ? [event.text] : []));
 }
 
@@ -127,8 +114,7 @@ describe.each(['3.6.7', '5.0', 'slashem'] as const)('the prompts of %s', (runtim
     return false;
   }
 
-  const cases = CASES.filter(({ versions }) => !versions || versions.includes(runtimeVersion));
-  it.each(cases)('answers $word with $inputs', async ({ word, question, inputs, says }) => {
+  it.each(CASES)('answers $word with $inputs', async ({ word, question, inputs, says }) => {
     await game.runCommand('wizshow');
     expect(readQuestions(game.takeEvents())).toHaveLength(1);
     await game.send(`__TEXT_INPUT__:${word}`);

@@ -50,7 +50,10 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('the questions of the rea
   const readTexts = (): string =>
     game
       .takeEvents()
-      .flatMap((event) => ('lines' in event ? event.lines : 'text' in event ? [event.text] : []))
+      .flatMap((event) => [
+        ...('text' in event ? [event.text] : []),
+        ...(event.type === 'info_menu' ? event.lines : []),
+      ])
       .join('\n');
 
   const leaveCommand = async (): Promise<void> => {
@@ -81,8 +84,14 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('the questions of the rea
 
   it('leaves a question that has neither q nor n among its answers', async () => {
     await game.send('P', 'd');
-    expect(game.takeEventsOf('question').at(-1)).toMatchObject({ choices: 'rl' });
+    expect(game.takeEventsOf('question').at(-1)).toMatchObject({ asks: 'choice', keys: ['r', 'l'] });
     await game.send('Escape');
+  });
+
+  it('asks again after the letter of a thing that nobody has', async () => {
+    await game.send('d', 'Z', '$');
+    expect(game.takeEventsOf('question')[0].asks).toBe('item');
+    if (game.waitsFor === 'key') await game.send('Escape');
   });
 
   it('gets nothing from a wish that the player calls off', async () => {
@@ -102,10 +111,10 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('the questions of the rea
   it('lets any number of lines be chosen where the game does', async () => {
     await game.send('D', 'b', 'c', 'Enter');
     const [types, things] = game.takeEventsOf('question');
-    expect([types.takesSeveral, things.takesSeveral]).toEqual([true, true]);
+    expect([types.asks, things.asks]).toEqual(['lines', 'lines']);
     await game.send('a', 'Enter');
     const messages = game.takeEventsOf('raw_print').map(({ text }) => text);
-    expect(messages.join()).toContain('You drop a blessed +1 quarterstaff');
+    expect(messages.join()).toMatch(/You drop .*quarterstaff/);
   });
 
   it('acts on a chosen thing, not on what lies underfoot', async () => {

@@ -18,10 +18,4 @@ export class ShownMenu {
     this.currentWindow = window;
     this.currentMenuQuestionText = '';
   }
-
-  /** Takes the lines of a question that has some; the page answers with the place of the chosen line. */
-  offerLines(items: RuntimeMenuItem[]): void {
-    this.currentMenuItems = items;
-    this.currentMenuQuestionText = '';
-  }
 }

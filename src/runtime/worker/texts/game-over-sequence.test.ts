@@ -68,7 +68,7 @@ describe('a game-over sequence', () => {
   const print = (text: string) => fixture.session.handleUICallback('shim_raw_print', [text]);
 
   it('ends once, after three empty prints in a row and after the files are written', async () => {
-    fixture.session.gameOver.beginGameOverSequence('possessions-question');
+    fixture.session.gameOver.beginGameOverSequence('question');
     print('Killed by an orc.');
     fixture.bridge.globals = { ...fixture.bridge.globals, g: { done_money: -3 } };
     fixture.session.handleUICallback('shim_outrip', [5, 0, 86400 * 400]);
@@ -84,7 +84,7 @@ describe('a game-over sequence', () => {
     finishWrite?.();
     await Promise.resolve();
     expect(fixture.eventsOf('game_over_started')).toEqual([
-      { type: 'game_over_started', source: 'possessions-question' },
+      { type: 'game_over_started', source: 'question' },
     ]);
     const [complete, ...others] = fixture.eventsOf('game_over_complete');
     expect(others).toEqual([]);

@@ -37,14 +37,12 @@ export class GameOverSequence {
   lastGameOverDeathSummary = '';
   /** As first written: afterwards the game uses the killer's name for other texts. */
   private shownTombstoneLines: string[] | null = null;
-  /** The possessions question was asked, so the inventory pick that follows is answered without asking. */
-  pendingGameOverPossessionsInventoryFlow = false;
   /** The files are being written; the page hears of the end after that. */
   private isCompleting = false;
 
   constructor(private readonly parts: GameOverParts) {}
 
-  beginGameOverSequence(source: 'outrip' | 'possessions-question'): void {
+  beginGameOverSequence(source: 'outrip' | 'question'): void {
     if (this.gameOverSequenceActive) return;
     this.gameOverSequenceActive = true;
     this.gameOverEmptyRawPrintCount = 0;
@@ -68,10 +66,6 @@ export class GameOverSequence {
     this.gameOverEmptyRawPrintCount = 0;
     this.lastGameOverHow = null;
     this.lastGameOverWhen = null;
-  }
-
-  setPossessionsInventoryFlow(pending: boolean): void {
-    this.pendingGameOverPossessionsInventoryFlow = pending;
   }
 
   /** The first of these lines that tells of a death is remembered. */
@@ -107,7 +101,6 @@ export class GameOverSequence {
       this.shownTombstoneLines = this.buildTombstoneLines(how, when);
       for (const line of this.shownTombstoneLines) windows.appendWindowTextBuffer(window, line);
     }
-    this.parts.host.emit({ type: 'outrip', args });
     return 0;
   }
 

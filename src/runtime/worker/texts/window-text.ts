@@ -1,4 +1,3 @@
-import { normalizeQuestionText } from '../../question-texts';
 import type { GameHost } from '../game/game-host';
 import { getRuntimeWindowId, isMessageWindow } from '../game/window-ids';
 import type { CallbackReports } from '../state/callback-reports';
@@ -37,7 +36,7 @@ export function withoutNul(text: unknown): string {
 }
 
 function isSameText(a: string, b: string): boolean {
-  return normalizeQuestionText(withoutNul(a)) === normalizeQuestionText(withoutNul(b));
+  return cleanGameText(a).toLowerCase() === cleanGameText(b).toLowerCase();
 }
 
 /** When the game asks for a name, only the line before the question says what is to be named. */

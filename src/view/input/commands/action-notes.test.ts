@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { RuntimeMenuItem } from '../../../runtime/protocol';
+import { createQuestion } from '../../../runtime/question';
 import { FixtureInput } from '../input-fixture';
 
 beforeEach(() => {
@@ -32,7 +33,7 @@ it('remembers where the player pointed last, without a game and as an answer as 
 it('takes no answer, name or way of the cursor for a direction', () => {
   const { view } = new FixtureInput();
   view.sender.sendInput('l');
-  view.question.showQuestion('Really attack?', 'yn', '', []);
+  view.question.showQuestion(createQuestion('choice', 'Really attack?', { keys: ['y', 'n'] }));
   view.question.chooseQuestionChoice('y');
   view.commands.runExtendedCommand('pray');
   view.positionInput.setPositionInputMode(true);
@@ -93,11 +94,12 @@ it('gives a spell the kills of the 12 seconds after it, until another command', 
   const { view } = new FixtureInput();
   const { actionNotes, question, sender } = view;
   const cast = () => {
-    question.showQuestion('Choose which spell to cast', '', '', [
+    const lines = [
       line('Name  Level', 0, true),
       line('force bolt  1  attack  5%', 1),
       line('[sort spells]', 2),
-    ]);
+    ];
+    question.showQuestion(createQuestion('line', 'Choose which spell to cast', { lines }));
     question.chooseQuestionChoice('f');
   };
   cast();
@@ -117,22 +119,29 @@ it('gives a spell the kills of the 12 seconds after it, until another command', 
 });
 
 it.each([
-  ['a potion', 'What do you want to drink?', 'w', '', ['playDrinkSound']],
-  ['a line that is no potion', 'What do you want to drink?', 'n', '', []],
-  ['a potion that is thrown', 'What do you want to throw?', 'w', '', []],
-  ['an apple', 'What do you want to eat? [w or ?*]', 'w', 'Core dumped.', ['playEatingSound']],
-  ['a sword', 'What do you want to eat?', 'w', 'You cannot eat that!', []],
-  ['a shield', 'What do you want to drink?', 'w', 'That is a silly thing to drink.', []],
-  ['a tin that stays shut', 'What do you want to eat?', 'w', 'You stop opening the tin.', []],
-])('hears the hero drink and eat once he has done it: %s', (_name, text, key, message, heard) => {
-  const { view, sounds } = new FixtureInput();
-  const lines = [line('Potions', 0, true), line('water', 1), line(' special ', 2, true), line('none', 3)];
-  view.question.showQuestion(text, '', '', lines);
-  view.question.chooseQuestionChoice(key);
-  expect(sounds).toEqual([]);
-  view.actionNotes.noteMessage(message);
-  view.actionNotes.noteWait();
-  expect(sounds).toEqual(heard);
+  ['a potion', ['q'], 'w', '', ['playDrinkSound']],
+  ['a list of everything', ['q'], '*', '', []],
+  ['a potion that is thrown', ['t'], 'w', '', []],
+  ['an apple', ['#', ...'eat', 'Enter'], 'w', 'Core dumped.', ['playEatingSound']],
+  ['a sword', ['e'], 'w', 'You cannot eat that!', []],
+  ['a shield', ['q'], 'w', 'That is a silly thing to drink.', []],
+  ['a tin that stays shut', ['e'], 'w', 'You stop opening the tin.', []],
+])('hears the hero drink and eat once he has done it: %s', (_name, command, key, message, heard) => {
+  for (const keys of [[], ['w', '*']]) {
+    const { view, sounds } = new FixtureInput();
+    view.sender.sendInputSequence(command);
+    const lines = [
+      line('Potions', 0, true),
+      line('water', 1),
+      { ...line('everything', 2), accelerator: '*' },
+    ];
+    view.question.showQuestion(createQuestion('item', 'Which?', { keys, lines }));
+    view.question.chooseQuestionChoice(key);
+    expect(sounds).toEqual([]);
+    view.actionNotes.noteMessage(message);
+    view.actionNotes.noteWait();
+    expect(sounds).toEqual(heard);
+  }
 });
 
 it.each([
@@ -140,9 +149,10 @@ it.each([
   ['y', ['playEatingSound']],
 ])('hears nobody eat what the game still asks about: %s', (answer, heard) => {
   const { view, sounds } = new FixtureInput();
-  view.question.showQuestion('What do you want to eat?', '', '', [line('tin', 1)]);
+  view.sender.sendInput('e');
+  view.question.showQuestion(createQuestion('item', 'What do you want to eat?', { keys: ['t'] }));
   view.question.chooseQuestionChoice('t');
-  view.question.showQuestion('Eat it?', 'yn', 'n', []);
+  view.question.showQuestion(createQuestion('choice', 'Eat it?', { keys: ['y', 'n'] }));
   view.actionNotes.noteWait();
   expect(sounds).toEqual([]);
   view.question.chooseQuestionChoice(answer);
@@ -165,7 +175,7 @@ it('hears magic when it leaves the hero, aimed or not, and none that fails', () 
   const takeSounds = () => sounds.splice(0);
   const zap = () => {
     view.sender.sendInput('z');
-    question.showQuestion('What do you want to zap?', '', '', [line('wand', 1)]);
+    question.showQuestion(createQuestion('item', 'Which?', { lines: [line('wand', 1)] }));
     question.chooseQuestionChoice('w');
   };
   zap();
@@ -206,7 +216,8 @@ it('hears the hero drink from a fountain only after a yes', () => {
     ['n', []],
     ['y', ['playDrinkSound']],
   ] as const) {
-    view.question.showQuestion('Drink from the fountain?', 'yn', 'n', []);
+    view.sender.sendInput('q');
+    view.question.showQuestion(createQuestion('choice', 'Drink from the fountain?', { keys: ['y', 'n'] }));
     view.question.chooseQuestionChoice(answer);
     view.actionNotes.noteWait();
     expect(sounds).toEqual(heard);

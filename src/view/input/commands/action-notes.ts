@@ -1,11 +1,12 @@
-import { isSpellCastQuestionText } from '../../../runtime/question-texts';
+import { RUNTIME_INPUT_TOKENS } from '../../../runtime/protocol';
+import { isAbout } from '../../../runtime/question-texts';
 import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
 import { getAwaitedInput } from '../input-owner';
 import { SELF_DIRECTIONS } from '../prompts/inventory-panel';
 import { findMenuLine } from '../prompts/question-pages';
 import type { SentInputListener } from './input-sender';
-import { findUseInAnswer, findUseInItemAction, isUseOffered, type SilentUse } from './item-uses';
+import { findUseOfCommand, namesThing, type SilentUse } from './item-uses';
 import {
   getDirectionVectorFromInput,
   isMovementInput,
@@ -46,7 +47,6 @@ type NotedParts = Pick<
   | 'inputState'
   | 'numberPad'
   | 'question'
-  | 'inventory'
   | 'messageSoundHooks'
   | 'stepClock'
   | 'playerMotion'
@@ -62,7 +62,9 @@ export class ActionNotes implements SentInputListener {
   private recentSpellKillAttribution: SpellKillAttribution | null = null;
   /** When the player began to throw something whose direction is still to come. */
   private throwBegunAtMs = Number.NEGATIVE_INFINITY;
-  /** What the player has chosen. The game may refuse it, ask again, or want to know where to first. */
+  /** What the command does with a thing that the game is still to be told. */
+  private commandUse: SilentUse | null = null;
+  /** The same once it has been told. The game may refuse it, ask again, or want to know where to first. */
   private begunUse: SilentUse | null = null;
   private latestCommand = '';
 
@@ -88,7 +90,9 @@ export class ActionNotes implements SentInputListener {
     if (command.toLowerCase() !== 'z') this.recentSpellKillAttribution = null;
     this.throwBegunAtMs = THROWING_COMMANDS.includes(command) ? Date.now() : Number.NEGATIVE_INFINITY;
     this.latestCommand = command;
-    this.begunUse = findUseInItemAction(inputs[0], this.view.inventory.currentInventory);
+    this.commandUse = findUseOfCommand(command);
+    const hasThing = inputs[0].startsWith(RUNTIME_INPUT_TOKENS.inventoryContextSelectionPrefix);
+    this.begunUse = hasThing ? this.commandUse : null;
     this.view.combatMessages.isHeroShooting = SHOOTING_COMMANDS.includes(command);
     // The letters of a typed command name are not steps.
     if (!command.startsWith('#')) this.noteMovement(inputs);
@@ -165,11 +169,11 @@ export class ActionNotes implements SentInputListener {
   // --- spells, drinks and throws
 
   private noteQuestionAnswer(answer: string): void {
-    const { answerLines: lines } = this.view.question;
-    const { activeQuestionText: question } = this.view.inputState;
-    const line = findMenuLine(lines, answer);
-    this.begunUse = findUseInAnswer(question, answer, lines, line);
-    if (!isSpellCastQuestionText(question)) return;
+    const { question } = this.view.inputState;
+    if (!question) return;
+    const line = findMenuLine(this.view.question.answerLines, answer);
+    this.begunUse = namesThing(question, answer, line) ? this.commandUse : null;
+    if (!isAbout('spellToCast', question.text)) return;
     const [label] = listSpellNames(line ? [line] : []);
     if (!label) return;
     const expiresAtMs = Date.now() + SPELL_KILL_WINDOW_MS;
@@ -210,16 +214,17 @@ export class ActionNotes implements SentInputListener {
   /** Whenever the game waits for the player: what needs neither an aim nor a yes is done by then. */
   noteWait(): void {
     const { inputState } = this.view;
-    const awaited = getAwaitedInput(inputState);
-    const isOffered = awaited === 'question' && isUseOffered(inputState.activeQuestionText);
-    if (awaited !== 'direction' && !isOffered) this.hearUse();
+    const isOffered = inputState.question?.asks === 'choice';
+    if (getAwaitedInput(inputState) !== 'direction' && !isOffered) this.hearUse();
   }
 
   private hearUse(): void {
+    if (!this.begunUse) return;
     const { messageSoundHooks } = this.view;
     if (this.begunUse === 'drink') messageSoundHooks.playDrinkSound();
     if (this.begunUse === 'eat') messageSoundHooks.playEatingSound();
     if (this.begunUse === 'zap') messageSoundHooks.playMagicCastSound();
     this.begunUse = null;
+    this.commandUse = null;
   }
 }

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { createQuestion } from '../../../runtime/question';
 import { FixtureInput } from '../input-fixture';
 import { isPickPrompt } from './glance-text';
 
@@ -38,7 +39,7 @@ it('closes what lies over the map first, and does nothing while the game asks', 
   commands.runQuickAction('search');
   expect(input.takeSent()).toEqual([' ', 's']);
   expect(inputState.isInfoDialogVisible || inputState.isInventoryDialogVisible).toBe(false);
-  question.showQuestion('Really attack?', 'yn', '', []);
+  question.showQuestion(createQuestion('choice', 'Really attack?'));
   commands.runQuickAction('search');
   commands.runExtendedCommand('kick');
   expect(input.takeSent()).toEqual([]);

@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { createQuestion } from '../../../runtime/question';
 import { FixtureInput } from '../input-fixture';
 
 it('runs with the prefix of the number pad mode', () => {
@@ -22,7 +23,7 @@ describe('a declined report on the dead hero', () => {
   ])('%s %s', (question, answer, sent, kind) => {
     const input = new FixtureInput();
     input.view.gameOver.setGameOverState(true, 'killed by a newt');
-    input.view.question.showQuestion(question, 'ynq', 'n', []);
+    input.view.question.showQuestion(createQuestion('choice', question, { isReport: true }));
     input.view.sender.sendInput(answer);
     expect(input.takeSent()).toEqual([sent]);
     expect(input.view.gameOver.pendingSuppressedGameOverReportKind).toBe(kind);
@@ -30,7 +31,7 @@ describe('a declined report on the dead hero', () => {
 
   it('is no concern of the living', () => {
     const input = new FixtureInput();
-    input.view.question.showQuestion('Do you want to see your conduct?', 'ynq', 'n', []);
+    input.view.question.showQuestion(createQuestion('choice', 'Do you want to see your conduct?'));
     input.view.sender.sendInput('n');
     expect(input.takeSent()).toEqual(['n']);
   });

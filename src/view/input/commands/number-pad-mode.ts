@@ -1,4 +1,3 @@
-import { isNumberPadModeQuestion } from '../../../runtime/question-texts';
 import { resolveStartupNumberPadModeEnabled } from '../../connection/startup-input-options';
 import type { WorldView } from '../../world-view';
 
@@ -23,12 +22,5 @@ export class NumberPadMode {
     // At its start the game reports the mode that was set up, which is no news for the player.
     if (!announce || !core.hasSeenPlayerPosition) return;
     messageLog.addGameMessage(`Number pad mode: ${enabled ? 'numpad' : 'hjklyubn'}`);
-  }
-
-  /** Reads the mode from the answer to the game's own menu, since the game doesn't report that choice. */
-  updateNumberPadModeFromChoice(question: string, answer: string): void {
-    if (!isNumberPadModeQuestion(question)) return;
-    const choice = answer.trim();
-    if (['0', '1', '2'].includes(choice)) this.setNumberPadModeEnabled(choice !== '0');
   }
 }

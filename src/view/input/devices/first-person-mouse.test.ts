@@ -1,7 +1,9 @@
 // @vitest-environment happy-dom
+
 import { beforeEach, expect, test } from 'vitest';
 import type { ClientOptions } from '../../../config/client-options';
 import { getGlyphKindRange } from '../../../glyphs/glyph-registry';
+import { createQuestion } from '../../../runtime/question';
 import { monster, SYMBOL, startGame, symbol } from '../../played/played-view-fixture';
 
 /** The frame of light is painted pixel by pixel. */
@@ -129,7 +131,7 @@ test('a question for a direction takes the floor and the ceiling, and the hero h
   }
   expect(game.takeHeard()).toEqual(['<', '>', '>', 's']);
 
-  game.tells({ type: 'direction_question', text: '', choices: '', default: 0, takesCommands: true });
+  game.tells(createQuestion('direction', '', { takesCommands: true }));
   turnWheel(1);
   expect(view.interface.aimedDirection, 'a step leads nowhere else').toBeNull();
   click();

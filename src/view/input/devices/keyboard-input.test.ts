@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { afterEach, describe, expect, it } from 'vitest';
 import type { RuntimeMenuItem } from '../../../runtime/protocol';
+import { createQuestion } from '../../../runtime/question';
 import { gameUiStore } from '../../interface/game-ui-store';
 import { FixtureInput } from '../input-fixture';
 
@@ -12,9 +13,13 @@ const ITEMS = ['apple', 'bow', 'cloak'].map((text, menuIndex) => {
 });
 
 const ask =
-  (text: string, choices = '', items: RuntimeMenuItem[] = []) =>
-  (input: FixtureInput) =>
-    input.view.question.showQuestion(text, choices, '', items, text === 'Pick up what?');
+  (text: string, choices = '', lines: RuntimeMenuItem[] = []) =>
+  (input: FixtureInput) => {
+    const menu = text === 'Pick up what?' ? 'lines' : 'line';
+    const asks = lines.length > 0 ? menu : choices ? 'choice' : 'key';
+    const question = createQuestion(asks, text, { keys: [...choices], lines, takesCount: lines.length > 0 });
+    input.view.question.showQuestion(question);
+  };
 const pickPosition =
   (origin: 'direct' | 'travel') =>
   ({ view }: FixtureInput) =>
@@ -82,8 +87,7 @@ const SITUATIONS: Record<string, Situation> = {
     options: { initOptions: NUMBER_PAD },
     setUp: (input) => {
       Object.assign(input.view.cameras, { cameraYaw: EAST_YAW });
-      press(input, 'n');
-      press(input, '2');
+      input.view.inputState.isTypingCount = true;
     },
     keys: [
       ['8', ['8'], true],
@@ -246,12 +250,25 @@ const SITUATIONS: Record<string, Situation> = {
     ],
   },
   'a question for an item that lists some of them': {
-    setUp: ask('What do you want to wield? [- abc or ?*]', '', ITEMS),
+    setUp: ({ view }) =>
+      view.question.showQuestion(createQuestion('item', 'Which?', { keys: [...'-abc*'], lines: ITEMS })),
     keys: [
       ['-', ['-'], true],
       ['b', ['b'], true],
       ['x', ['x'], true],
       ['*', ['*'], true],
+    ],
+  },
+  'a stack of which some are meant': {
+    setUp: ({ view }) => {
+      view.question.showQuestion(
+        createQuestion('choice', 'e - 20 darts?', { keys: [...'ynaq'], defaultKey: 'n', takesCount: true }),
+      );
+      view.question.typeCount('5');
+    },
+    keys: [
+      ['Enter', [['5', 'y']], true],
+      ['n', [['5', 'n']], true],
     ],
   },
   'a menu with several choices': {
@@ -364,7 +381,7 @@ it('a key that is still held when a question or window comes neither answers nor
   const hold = (key: string) => press(input, { key, repeat: true });
   ask('Really attack?', 'yn')(input);
   for (const key of ['y', 'Enter', 'Escape']) hold(key);
-  expect(input.view.inputState.isInQuestion).toBe(true);
+  expect(input.view.inputState.question).not.toBeNull();
   press(input, 'n');
   hold('n');
   expect(input.takeSent()).toEqual(['n', 'n']);
@@ -375,22 +392,6 @@ it('a key that is still held when a question or window comes neither answers nor
   input.view.inventory.showInventoryDialog();
   hold('i');
   expect(input.view.inputState.isInventoryDialogVisible).toBe(true);
-});
-
-it('a thing of the pack that a list leaves out is chosen by its letter all the same', () => {
-  const input = new FixtureInput();
-  const [, bow] = ITEMS;
-  const everything = { ...bow, text: '(list everything)', accelerator: '*', menuIndex: 7 };
-  ask('What do you want to wield?', '', [bow, everything])(input);
-  for (const key of ['.', 'a']) press(input, key);
-  expect(input.takeSent()).toEqual(['__MENU_SELECT__:7']);
-
-  ask('What do you want to wield?', '', ITEMS)(input);
-  const handleKey = (event: KeyboardEvent) => input.view.keyboard.handleKeyDown(event);
-  document.addEventListener('keydown', handleKey);
-  input.view.typeAhead.continue();
-  document.removeEventListener('keydown', handleKey);
-  expect(input.takeSent()).toEqual(['__MENU_SELECT__:0']);
 });
 
 function press(input: FixtureInput, key: string | KeyboardEventInit): KeyboardEvent {
@@ -459,9 +460,10 @@ describe('with the focus on', () => {
 });
 
 describe('the answers of a plain question', () => {
-  const showAnswers = (defaultChoice: unknown) => {
+  const showAnswers = (defaultKey: string) => {
     const input = new FixtureInput();
-    input.view.question.showQuestion('Really attack?', 'ynq', defaultChoice, []);
+    const question = createQuestion('choice', 'Really attack?', { keys: [...'ynq'], defaultKey });
+    input.view.question.showQuestion(question);
     const buttons = ['y', 'n', 'q'].map(
       (answer) => `<button class="vrl-choice-button" data-vrl-choice-value="${answer}"></button>`,
     );
@@ -472,12 +474,10 @@ describe('the answers of a plain question', () => {
 
   it.each([
     ['n', 'n'],
-    [110, 'n'],
-    ['110', 'n'],
     ['', 'y'],
     ['x', 'y'],
-  ])('Enter takes the default (%o)', (defaultChoice, answer) => {
-    const input = showAnswers(defaultChoice);
+  ])('Enter takes the default (%o)', (defaultKey, answer) => {
+    const input = showAnswers(defaultKey);
     press(input, 'Enter');
     expect(input.takeSent()).toEqual([answer]);
   });

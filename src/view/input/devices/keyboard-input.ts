@@ -12,8 +12,6 @@ import { KEY_RULES, type KeyboardParts } from './keyboard-rules';
 export class KeyboardInput {
   /** Alt or Meta is down, whatever the following events say. */
   altOrMetaHeld = false;
-  /** The keys before were the beginning of a count: how often the next command is to be done. */
-  isTypingCount = false;
 
   constructor(private readonly view: KeyboardParts) {}
 

@@ -293,14 +293,9 @@ function holdAltOrMeta(view: KeyboardParts, event: KeyboardEvent): boolean {
   return suppress(view, event);
 }
 
-/** While digits are directions, "n" begins a count. Its digits are none. */
+/** Its digits are no directions. */
 function typeCount(view: KeyboardParts, event: KeyboardEvent): boolean {
-  const { keyboard, numberPad } = view;
-  if (!isGameKey(event.key)) return false;
-  const isPlain = getModifiedInput(event, keyboard.altOrMetaHeld) === null;
-  const isDigit = keyboard.isTypingCount && /^\d$/.test(event.key);
-  keyboard.isTypingCount = isDigit || (isPlain && numberPad.numberPadModeEnabled && event.key === 'n');
-  return isDigit && sendCommand(view, event, event.key);
+  return view.inputState.isTypingCount && /^\d$/.test(event.key) && sendCommand(view, event, event.key);
 }
 
 function clickOwnCell(view: KeyboardParts, event: KeyboardEvent): boolean {

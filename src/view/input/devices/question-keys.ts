@@ -45,15 +45,17 @@ export function answerDirectionQuestion(view: KeyboardParts, event: KeyboardEven
 export function answerQuestion(view: KeyboardParts, event: KeyboardEvent): true {
   const { question } = view;
   event.preventDefault();
-  if (question.handleQuestionMenuCountKeyDown(event)) return true;
+  const isPlain = !event.altKey && !event.ctrlKey && !event.metaKey;
+  if (isPlain && question.typeCount(event.key)) return true;
   if (question.activeQuestionMenuItems.length === 0) answerPlainQuestion(view, event);
-  else answerMenu(view, event);
+  else answerMenu(question, event);
   return true;
 }
 
 /** "What command?" is also asked about those that are typed with Control or Alt. */
 export function answerWithModifier(view: KeyboardParts, event: KeyboardEvent): boolean {
-  const input = view.question.asksForKey ? getModifiedInput(event, false) : null;
+  const asksForKey = view.inputState.question?.asks === 'key';
+  const input = asksForKey ? getModifiedInput(event, false) : null;
   if (input === null) return false;
   event.preventDefault();
   view.question.chooseQuestionChoice(input);
@@ -62,38 +64,38 @@ export function answerWithModifier(view: KeyboardParts, event: KeyboardEvent): b
 
 function answerPlainQuestion(view: KeyboardParts, event: KeyboardEvent): void {
   const direction = getModalNavigationDirection(event);
-  if (direction) {
+  const hasSaidHowMany =
+    view.inputState.question?.asks === 'choice' && view.question.getActiveQuestionPendingCount() !== null;
+  if (hasSaidHowMany && event.key === 'Enter') {
+    view.question.chooseQuestionChoice('y');
+  } else if (direction) {
     moveSimpleQuestionChoiceFocus(view, direction);
   } else if (event.key === 'Enter' || SPACE_KEYS.includes(event.key)) {
-    const answer = getFocusedSimpleQuestionChoiceValue(view) ?? view.question.activeQuestionDefaultChoice;
+    const answer = getFocusedSimpleQuestionChoiceValue(view) ?? view.inputState.question?.defaultKey;
     view.question.chooseQuestionChoice(answer || event.key);
   } else {
-    const answer = findAnswer(event.key, view.question.activeQuestionChoices);
-    if (answer !== undefined) view.question.chooseQuestionChoice(answer);
+    chooseByKey(view.question, event.key);
   }
 }
 
-/**
- * The key itself, or the same letter in the other case. Keys that aren't offered are never sent: the game would take
- * them for a no, or even for a yes.
- */
-function findAnswer(key: string, choices: string): string | undefined {
-  if (key.length !== 1 || choices === '') return key.length === 1 ? key : undefined;
-  return [key, key.toLowerCase(), key.toUpperCase()].find((each) => choices.includes(each));
-}
-
-function answerMenu(view: KeyboardParts, event: KeyboardEvent): void {
-  const { question } = view;
+/** The game's own keys go before those for many lines and for other pages. */
+function answerMenu(question: WorldView['question'], event: KeyboardEvent): void {
   const { key } = event;
-  if (question.activeQuestionMenuPageCount > 1 && turnPage(question, key)) return;
-  if (question.activeQuestionIsPickupDialog && question.handlePickupDialogShortcutKey(key)) return;
   const direction = getModalNavigationDirection(event);
   if (direction) question.moveQuestionDialogMenuLikeFocus(direction);
   else if (key === 'Enter' || SPACE_KEYS.includes(key)) pressFocused(question, key);
-  else if (!chooseLineOfKey(question, key)) chooseUnlistedItem(view, event);
+  else if (!chooseByKey(question, key) && !turnPage(question, key))
+    question.handlePickupDialogShortcutKey(key);
+}
+
+function chooseByKey(question: WorldView['question'], key: string): boolean {
+  const answer = question.resolveKey(key);
+  if (answer !== null) question.chooseQuestionChoice(answer);
+  return answer !== null;
 }
 
 function turnPage(question: WorldView['question'], key: string): boolean {
+  if (question.activeQuestionMenuPageCount === 1) return false;
   if (key === '<') question.goToPreviousQuestionMenuPage();
   else if (key === '>') question.goToNextQuestionMenuPage();
   else if (key === '^') question.goToFirstQuestionMenuPage();
@@ -108,19 +110,4 @@ function pressFocused(question: WorldView['question'], key: string): void {
   if (!question.activeQuestionIsPickupDialog) question.confirmQuestionMenuChoice();
   else if (key === 'Enter') question.confirmPickupChoices();
   else question.toggleActivePickupFocusSelection();
-}
-
-function chooseLineOfKey(question: WorldView['question'], key: string): boolean {
-  const input = question.resolveQuestionSelectionInputForKeyPress(key);
-  if (input) question.chooseQuestionChoice(input);
-  return input !== null;
-}
-
-/**
- * Some lists hold only what is usual, such as weapons to wield. Who knows the letter of something else needn't ask for
- * the list of everything first.
- */
-function chooseUnlistedItem({ question, typeAhead }: KeyboardParts, event: KeyboardEvent): void {
-  if (!/^[a-z$]$/i.test(event.key) || question.activeQuestionIsPickupDialog) return;
-  if (!question.getActiveQuestionPendingCount() && chooseLineOfKey(question, '*')) typeAhead.repeatKey(event);
 }

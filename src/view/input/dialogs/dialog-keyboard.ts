@@ -111,40 +111,22 @@ export function getSimpleQuestionChoiceButtons({ question }: Pick<WorldView, 'qu
   return [...document.querySelectorAll<HTMLElement>(CHOICE_BUTTONS)];
 }
 
-/** The answer among these that is the question's default. The game may give it as a character code. */
-export function getSimpleQuestionDefaultChoiceValue(
-  answers: readonly string[],
-  defaultChoice: string,
-): string | null {
-  const text = defaultChoice.trim();
-  const code = /^\d{2,}$/.test(text) ? Number(text) : 0;
-  const candidates = code > 0 && code <= 0xffff ? [String.fromCharCode(code), text] : [text];
-  return candidates.find((candidate) => candidate !== '' && answers.includes(candidate)) ?? null;
-}
-
 /** What Enter answers; null when the question shows no answers. */
-export function getFocusedSimpleQuestionChoiceValue(view: Pick<WorldView, 'question'>): string | null {
+export function getFocusedSimpleQuestionChoiceValue(view: QuestionParts): string | null {
   const buttons = getSimpleQuestionChoiceButtons(view);
   const button = findStartingButton(view, buttons) ?? buttons.at(0);
   return button?.dataset.vrlChoiceValue ?? null;
 }
 
-export function moveSimpleQuestionChoiceFocus(
-  view: Pick<WorldView, 'question'>,
-  direction: NavigationDirection,
-): boolean {
+export function moveSimpleQuestionChoiceFocus(view: QuestionParts, direction: NavigationDirection): boolean {
   const buttons = getSimpleQuestionChoiceButtons(view);
   return focusIfAny(findNextInOrder(buttons, findStartingButton(view, buttons), direction));
 }
 
 /** The focused button, else the default's. */
-function findStartingButton(
-  { question }: Pick<WorldView, 'question'>,
-  buttons: HTMLElement[],
-): HTMLElement | null {
+function findStartingButton({ inputState }: QuestionParts, buttons: HTMLElement[]): HTMLElement | null {
   const focused = buttons.find((button) => button === document.activeElement);
   if (focused) return focused;
-  const answers = buttons.map((button) => button.dataset.vrlChoiceValue ?? '');
-  const defaultAnswer = getSimpleQuestionDefaultChoiceValue(answers, question.activeQuestionDefaultChoice);
-  return buttons.find((button) => button.dataset.vrlChoiceValue === defaultAnswer) ?? null;
+  const defaultKey = inputState.question?.defaultKey;
+  return buttons.find((button) => button.dataset.vrlChoiceValue === defaultKey) ?? null;
 }

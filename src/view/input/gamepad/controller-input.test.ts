@@ -1,6 +1,8 @@
 // @vitest-environment happy-dom
+
 import { expect, test, vi } from 'vitest';
 import type { ClientOptions } from '../../../config/client-options';
+import { createQuestion } from '../../../runtime/question';
 import { gameUiStore } from '../../interface/game-ui-store';
 import { SYMBOL, startGame, symbol } from '../../played/played-view-fixture';
 import { setFixtureGamepads } from './gamepad-fixture';
@@ -132,7 +134,7 @@ test('a place on the map is found and picked with a pad', async () => {
 
 test('in a long menu the d-pad turns the pages', async () => {
   const { game, view, press } = await startWithPad();
-  const menuItems = Array.from({ length: 120 }, (_, menuIndex) => ({
+  const lines = Array.from({ length: 120 }, (_, menuIndex) => ({
     text: `thing ${menuIndex}`,
     menuIndex,
     accelerator: 'a',
@@ -144,7 +146,7 @@ test('in a long menu the d-pad turns the pages', async () => {
     press(button);
     return view.interface.question?.menuPageIndex;
   };
-  game.tells({ type: 'question', text: 'Which?', choices: '', default: '', menuItems });
+  game.tells(createQuestion('line', 'Which?', { lines }));
   expect([DPAD.right, DPAD.down, DPAD.right, DPAD.left, DPAD.left, DPAD.left].map(turn)).toEqual([
     1, 1, 2, 1, 0, 0,
   ]);

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { createQuestion } from '../../../runtime/question';
 import { FixtureInput } from '../input-fixture';
 import { getInputOwner } from '../input-owner';
 import { closeTopmost } from './closing';
@@ -7,7 +8,7 @@ it('closes one thing at a time, and the game hears only of its own', () => {
   const input = new FixtureInput();
   const { infoWindow, inputState, inventory, positionInput, question } = input.view;
   positionInput.setPositionInputMode(true, 'travel');
-  question.showQuestion('Travel where?', 'ab', '', []);
+  question.showQuestion(createQuestion('choice', 'Travel where?'));
   inventory.showInventoryDialog();
   infoWindow.showInfoMenuDialog('Help', ['Use the keys.'], { blocking: true });
   const closed: unknown[] = [];

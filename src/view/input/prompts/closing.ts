@@ -5,7 +5,7 @@ import { getAwaitedInput, getInputOwner, isReadyForCommand } from '../input-owne
 // Closes what is open, for every device and for the interface's buttons.
 
 type QuestionParts = Pick<WorldView, 'question' | 'directionQuestion' | 'textRequest'>;
-type PromptParts = QuestionParts & Pick<WorldView, 'core' | 'inputState' | 'positionInput'>;
+type PromptParts = QuestionParts & Pick<WorldView, 'core' | 'inputState' | 'positionInput' | 'sender'>;
 type WindowParts = Pick<WorldView, 'inputState' | 'infoWindow' | 'inventory'>;
 type MenuParts = Pick<WorldView, 'tileContextMenu'>;
 
@@ -18,7 +18,7 @@ export function closeTopmost(view: PromptParts & WindowParts & MenuParts): void 
   else cancelActivePrompt(view);
 }
 
-/** Cancels what the game asks. Sends nothing while the game waits for a command. */
+/** Cancels what the game asks, or a count that has been begun. Sends nothing while the game waits for a command. */
 export function cancelActivePrompt(view: PromptParts): void {
   // The text that asks for a place may be shown without a cursor.
   view.core.uiAdapter.setPositionRequest(null);
@@ -27,6 +27,7 @@ export function cancelActivePrompt(view: PromptParts): void {
   if (awaited === 'direction') view.directionQuestion.cancelDirectionQuestion();
   if (awaited === 'question') view.question.cancelQuestion();
   if (awaited === 'position') view.positionInput.cancelPositionInputMode();
+  if (awaited === 'game' && view.inputState.isTypingCount) view.sender.sendInput('Escape');
 }
 
 /** Called before a command is sent, whose key the game would take as the one that closes its window. */
@@ -69,7 +70,7 @@ export function closeUnasked(view: UnaskedParts, awaited: AwaitedInput): void {
   if (awaited === 'command') view.commands.clearFpsContextAutoDirection();
   if (awaited !== 'command') view.commandPrompt.exitMetaCommandMode();
   if (awaited !== 'text') view.textRequest.hideTextInputRequest();
-  if (!asksKey && inputState.isInQuestion) view.question.hideQuestion();
+  if (!asksKey && inputState.question) view.question.hideQuestion();
   if (!asksDirection && inputState.isInDirectionQuestion) view.directionQuestion.hideDirectionQuestion();
   if (awaited === 'command' && inputState.positionInputModeActive)
     view.positionInput.setPositionInputMode(false);

@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, it } from 'vitest';
+import { createQuestion } from '../../../runtime/question';
 import { openCharacterSheet } from '../commands/character-sheet-request';
 import { resolveFpsDirectionTouchSwipeAction } from '../devices/direction-swipes';
 import { FixtureInput } from '../input-fixture';
@@ -55,9 +56,9 @@ it.each([
 
 it('takes the place of a question that the game no longer asks', () => {
   const input = new FixtureInput();
-  input.view.question.showQuestion('Really attack?', 'yn', '', []);
+  input.view.question.showQuestion(createQuestion('choice', 'Really attack?'));
   input.view.directionQuestion.showDirectionQuestion('In what direction?');
-  expect([input.view.inputState.isInQuestion, input.getPublished('setQuestion')]).toEqual([false, null]);
+  expect([input.view.inputState.question, input.getPublished('setQuestion')]).toEqual([null, null]);
 });
 
 it.each([

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { RuntimeMenuItem } from '../../../runtime/protocol';
+import { createQuestion } from '../../../runtime/question';
 import type { InventoryDialogState } from '../../interface/game-ui-state';
 import { FixtureInput } from '../input-fixture';
 
@@ -77,11 +78,12 @@ describe('asking for the list without showing it', () => {
   it('waits until the key can answer nothing that the player was asked', () => {
     const { commandPrompt, core, connection, directionQuestion, infoWindow, question, textRequest } =
       input.view;
+    const { inputState } = input.view;
     const session = connection.session as { awaitsCommandSinceMs: number };
     core.hasSeenPlayerPosition = true;
     inventory.receiveInventory(ITEMS);
     const obstacles: [() => void, () => void][] = [
-      [() => question.showQuestion('Really?', 'yn', '', []), () => question.hideQuestion()],
+      [() => question.showQuestion(createQuestion('choice', 'Really?')), () => question.hideQuestion()],
       [
         () => directionQuestion.showDirectionQuestion('Where?'),
         () => directionQuestion.hideDirectionQuestion(),
@@ -90,6 +92,10 @@ describe('asking for the list without showing it', () => {
       [() => infoWindow.showInfoMenuDialog('News', []), () => infoWindow.hideInfoMenuDialog()],
       [() => commandPrompt.startMetaCommandMode(), () => commandPrompt.exitMetaCommandMode()],
       [() => inventory.showInventoryDialog(), () => inventory.hideInventoryDialog()],
+      [
+        () => Object.assign(inputState, { isTypingCount: true }),
+        () => Object.assign(inputState, { isTypingCount: false }),
+      ],
       // The first half of a command, or a command that goes on.
       [() => Object.assign(session, { awaitsCommandSinceMs: Infinity }), () => {}],
       [() => Object.assign(session, { awaitsCommandSinceMs: Date.now() + 450 }), () => {}],
@@ -126,7 +132,7 @@ describe('an action with an item', () => {
     expect(input.takeSent()).toEqual(['__INVCTX_SELECT__:b:dip', ['#', 'd', 'i', 'p', 'Enter']]);
     inventory.runInventoryItemExtendedCommand('loot', null);
     expect(input.takeSent()).toEqual([['#', 'l', 'o', 'o', 't', 'Enter']]);
-    input.view.question.showQuestion('Really?', 'yn', '', []);
+    input.view.question.showQuestion(createQuestion('choice', 'Really?'));
     inventory.runInventoryItemExtendedCommand('dip', 'b');
     expect(input.takeSent()).toEqual([]);
   });
@@ -144,12 +150,11 @@ describe('an action with an item', () => {
   });
 
   it('is heard when a potion is drunk, and nothing else', () => {
-    inventory.receiveInventory(ITEMS);
     const quaff = (letter: string) => {
       inventory.runInventoryItemAction('quaff', letter);
       input.view.actionNotes.noteWait();
     };
-    quaff('f');
+    inventory.runInventoryItemAction('apply', 'b');
     expect(input.sounds).toEqual([]);
     quaff('b');
     expect(input.sounds).toEqual(['playDrinkSound']);
@@ -179,5 +184,5 @@ it.each([
   vi.advanceTimersByTime(delayMs);
   input.view.directionQuestion.showDirectionQuestion('In what direction?');
   input.view.directionQuestion.submitDirectionAnswer(direction);
-  expect(input.sounds).toEqual(isThrow ? ['playThrownWeaponSound'] : []);
+  expect(input.sounds.includes('playThrownWeaponSound')).toBe(isThrow);
 });

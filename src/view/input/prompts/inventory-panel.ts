@@ -160,8 +160,8 @@ export class InventoryPanel {
   private canRefreshSilently(): boolean {
     const { core, connection, inputState, publisher } = this.view;
     if (publisher.runtimeConnectionState !== 'running' || !core.hasSeenPlayerPosition) return false;
-    if (this.inventoryRefreshInFlight || getInputOwner(inputState) !== 'game' || inputState.isGameOver)
-      return false;
+    if (this.inventoryRefreshInFlight || getInputOwner(inputState) !== 'game') return false;
+    if (inputState.isGameOver || inputState.isTypingCount) return false;
     const nowMs = Date.now();
     if (this.pendingStartupInventoryRefresh && nowMs < this.startupRefreshEarliestAtMs) return false;
     const awaitsCommandSinceMs = connection.session?.awaitsCommandSinceMs ?? Number.POSITIVE_INFINITY;

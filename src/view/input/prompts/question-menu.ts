@@ -1,14 +1,11 @@
-import { isObjectTypeCategoryQuestion } from '../../../runtime/question-texts';
 import type { QuestionActionButton } from '../../interface/game-ui-state';
 import type { NavigationDirection } from '../dialogs/navigation-keys';
 import {
   applyPickupOperation,
-  OBJECT_CLASS_SYMBOLS,
   PICKUP_SHORTCUTS,
   type PickupChange,
   type PickupOperation,
   type PickupSelection,
-  resolvePickupMenuItemObjectSymbol,
 } from './pickup-selection';
 import { moveFocusByArrow, moveFocusByTab, type QuestionFocus } from './question-focus';
 import {
@@ -30,41 +27,42 @@ export interface PickupRequest {
 /** The lines of an open question: the page that is shown, what has the focus, and what is selected. */
 export class QuestionMenu {
   page: QuestionPage;
-  /** Several lines can be selected before the menu is confirmed. */
-  readonly isPickupDialog: boolean;
-  /** Lines that stand for groups of items are chosen with the groups' symbols, too. */
-  private readonly choosesByGroup: boolean;
   private readonly selectableLines: readonly QuestionLine[];
   private focus: QuestionFocus = { line: 0, button: -1 };
   private readonly selection: PickupSelection = new Map();
 
-  /** A plain question has no lines. */
+  /** A plain question has no lines. With `takesSeveral` any number of them is chosen before the menu is confirmed. */
   constructor(
-    question: string,
     readonly lines: readonly QuestionLine[],
-    takesSeveral = false,
+    readonly takesSeveral = false,
   ) {
-    this.isPickupDialog = lines.length > 0 && takesSeveral;
-    this.choosesByGroup = isObjectTypeCategoryQuestion(question);
     this.selectableLines = lines.filter(isSelectableQuestionMenuItem);
-    this.page = buildQuestionPage(lines, 0, this.choosesByGroup);
+    this.page = buildQuestionPage(lines, 0);
     this.takeGameSelection();
   }
 
   /** What the game has chosen beforehand stays chosen. Where one line is wanted, it is the one that Enter takes. */
   private takeGameSelection(): void {
     const chosen = this.selectableLines.filter(({ isSelected }) => isSelected);
-    if (this.isPickupDialog) for (const { menuIndex } of chosen) this.selection.set(menuIndex, null);
+    if (this.takesSeveral) for (const { menuIndex } of chosen) this.selection.set(menuIndex, null);
     else if (chosen.length > 0) this.focusLineOf(getMenuSelectionInput(chosen[0]));
   }
 
   /** Returns whether the page has changed. The focus stays on the same line number if possible. */
   openPage(index: number): boolean {
     const previousIndex = this.page.index;
-    this.page = buildQuestionPage(this.lines, index, this.choosesByGroup);
+    this.page = buildQuestionPage(this.lines, index);
     const { line } = this.focus;
     this.focus = { line: line < this.page.selectableLines.length ? line : 0, button: -1 };
     return this.page.index !== previousIndex;
+  }
+
+  /** The input of the line that a key of the page chooses. Where one line is wanted, that may be a group's key. */
+  findInputOfKey(key: string): string | null {
+    const input = this.page.selectionInputsByKey.get(key);
+    if (input || this.takesSeveral) return input ?? null;
+    const group = this.selectableLines.filter(({ groupAccelerator }) => groupAccelerator === key);
+    return group.length === 1 ? getMenuSelectionInput(group[0]) : null;
   }
 
   /** Finds a line by its letter on the page, the game's own letter for it, or its selection input. */
@@ -78,7 +76,7 @@ export class QuestionMenu {
   get buttons(): readonly QuestionActionButton[] {
     const lineCount = this.page.selectableLines.length;
     if (lineCount === 0) return [];
-    if (!this.isPickupDialog) return ['cancel'];
+    if (!this.takesSeveral) return ['cancel'];
     return lineCount === 1 ? ['confirm', 'cancel'] : ['confirm', 'select-all', 'cancel'];
   }
 
@@ -155,20 +153,13 @@ export class QuestionMenu {
     return { operation: this.areAllSelected(lines) ? 'deselect' : 'select', lines };
   }
 
-  /** What a key does to several lines; null for a key without such a meaning. */
+  /** What a key does to several lines; null for a key without such a meaning. The game's own keys go first. */
   resolveShortcut(key: string): PickupRequest | null {
+    const group = this.selectableLines.filter(({ groupAccelerator }) => groupAccelerator === key);
+    if (group.length > 0) return this.toggleTogether(group);
     const shortcut = PICKUP_SHORTCUTS.get(key);
-    if (shortcut) {
-      const lines = shortcut.lines === 'page' ? this.page.selectableLines : this.selectableLines;
-      return { operation: shortcut.operation, lines };
-    }
-    if (key.length !== 1) return null;
-    const group = this.selectableLines.filter(({ groupAccelerator }) => groupAccelerator?.trim() === key);
-    if (this.choosesByGroup && group.length > 0) return this.toggleTogether(group);
-    if (!OBJECT_CLASS_SYMBOLS.includes(key)) return null;
-    const members = this.selectableLines.filter((line) => resolvePickupMenuItemObjectSymbol(line) === key);
-    // The symbol of gold is also the letter of its line.
-    if (members.length === 0 && this.page.selectionInputsByKey.has(key)) return null;
-    return this.toggleTogether(members);
+    if (!shortcut) return null;
+    const lines = shortcut.lines === 'page' ? this.page.selectableLines : this.selectableLines;
+    return { operation: shortcut.operation, lines };
   }
 }

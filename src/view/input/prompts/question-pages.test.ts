@@ -19,7 +19,7 @@ it('repeats the header of lines that go on from the page before, and numbers eac
   const coins = Array.from({ length: 60 }, (_, index) => `coin${index}`);
   const gems = Array.from({ length: 60 }, (_, index) => `gem${index}`);
   const menu = createMenu(['PILE', 'COINS', ...coins, 'GEMS', ...gems, 'END']);
-  const pages = [0, 1, 2].map((index) => buildQuestionPage(menu, index, false));
+  const pages = [0, 1, 2].map((index) => buildQuestionPage(menu, index));
   expect(pages.map(({ count, selectableLines }) => [count, selectableLines.length])).toEqual([
     [3, 52],
     [3, 52],
@@ -34,36 +34,22 @@ it('repeats the header of lines that go on from the page before, and numbers eac
     { text: 'gem43', accelerator: 'Z', selectionInput: '__MENU_SELECT__:106' },
     { text: 'gem59', accelerator: 'p' },
   ]);
-  expect(buildQuestionPage(menu, 99, false).index).toBe(2);
+  expect(buildQuestionPage(menu, 99).index).toBe(2);
 });
 
 it('shows the letters of the game, and letters of the page where it gives none', () => {
   const menu = createMenu(['x sword', '? what', 'potion']);
-  const { lines, selectionInputsByKey } = buildQuestionPage(menu, 0, false);
-  expect(lines.map(({ accelerator }) => accelerator)).toEqual(['x', 'b', 'c']);
+  const { lines, selectionInputsByKey } = buildQuestionPage(menu, 0);
+  expect(lines.map(({ accelerator }) => accelerator)).toEqual(['x', '?', 'c']);
   expect(Object.fromEntries(selectionInputsByKey)).toEqual({
     x: '__MENU_SELECT__:0',
-    b: '__MENU_SELECT__:1',
+    '?': '__MENU_SELECT__:1',
     c: '__MENU_SELECT__:2',
   });
 });
 
-it('chooses by group only where lines stand for groups', () => {
-  const menu = createMenu(['a potions', 'b scrolls']).map((line, index) => ({
-    ...line,
-    groupAccelerator: '!?'[index],
-  }));
-  const getKeys = (choosesByGroup: boolean) => [
-    ...buildQuestionPage(menu, 0, choosesByGroup).selectionInputsByKey.keys(),
-  ];
-  expect([getKeys(false), getKeys(true)]).toEqual([
-    ['a', 'b'],
-    ['a', '!', 'b', '?'],
-  ]);
-});
-
 it('shows a menu of texts on one page', () => {
-  const page = buildQuestionPage(createMenu(Array(60).fill('TEXT')), 1, false);
+  const page = buildQuestionPage(createMenu(Array(60).fill('TEXT')), 1);
   expect(page).toMatchObject({ index: 0, count: 1, selectableLines: [] });
   expect(page.lines).toHaveLength(60);
 });
@@ -73,7 +59,7 @@ it.each([
   ['__MENU_SELECT__:2:5', 'b book'],
   ['__MENU_SELECT__:0', undefined],
   ['B', 'B bow'],
-  ['A', 'a axe'],
+  ['A', undefined],
   ['z', undefined],
 ])('finds the line of %s', (input, text) => {
   const menu = createMenu(['HEADER', 'a axe', 'b book', 'B bow']).map((line) => ({

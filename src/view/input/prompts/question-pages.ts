@@ -28,15 +28,8 @@ const { menuSelectionInputPrefix } = RUNTIME_INPUT_TOKENS;
 /** A page has a letter for each of its lines. */
 const PAGE_LETTERS = 'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ';
 
-/**
- * The page of a menu, or the nearest one. With `choosesByGroup` the keys of whole groups choose the lines that
- * stand for them.
- */
-export function buildQuestionPage(
-  menu: readonly QuestionLine[],
-  requestedIndex: number,
-  choosesByGroup: boolean,
-): QuestionPage {
+/** The page of a menu, or the nearest one. */
+export function buildQuestionPage(menu: readonly QuestionLine[], requestedIndex: number): QuestionPage {
   const selectable = menu.filter(isSelectableQuestionMenuItem);
   const count = Math.max(1, Math.ceil(selectable.length / PAGE_LETTERS.length));
   const index = Math.min(Math.max(0, requestedIndex), count - 1);
@@ -44,20 +37,16 @@ export function buildQuestionPage(
   const selectableLines = selectable
     .slice(firstOfPage, firstOfPage + PAGE_LETTERS.length)
     .map((line, position) => createPageLine(line, PAGE_LETTERS[position]));
-  const selectionInputsByKey = new Map<string, string>();
-  for (const { accelerator, groupAccelerator, selectionInput } of selectableLines) {
-    selectionInputsByKey.set(accelerator, selectionInput);
-    const group = groupAccelerator?.trim();
-    if (choosesByGroup && group?.length === 1) selectionInputsByKey.set(group, selectionInput);
-  }
+  const selectionInputsByKey = new Map(
+    selectableLines.map(({ accelerator, selectionInput }) => [accelerator, selectionInput]),
+  );
   const lines = addHeaders(menu, selectableLines, index === count - 1);
   return { index, count, lines, selectableLines, selectionInputsByKey };
 }
 
 function createPageLine(line: QuestionLine, pageLetter: string): SelectableQuestionLine {
   const ownLetter = line.accelerator;
-  // The game takes "?" as a request for help.
-  const accelerator = ownLetter.trim() === '' || ownLetter === '?' ? pageLetter : ownLetter;
+  const accelerator = ownLetter.trim() === '' ? pageLetter : ownLetter;
   return {
     ...line,
     accelerator,
@@ -98,16 +87,12 @@ export function getMenuSelectionInput({ menuIndex }: QuestionLine, count: number
   return count === null ? input : `${input}:${count}`;
 }
 
-/** Finds a line by the input that chooses it, or by the game's letter, in the other case if need be. */
+/** Finds a line by the input that chooses it, or by the game's letter. */
 export function findMenuLine(menu: readonly QuestionLine[], input: string): QuestionLine | undefined {
   const choices = menu.filter(({ isCategory }) => !isCategory);
   if (input.startsWith(menuSelectionInputPrefix)) {
     const index = Number.parseInt(input.slice(menuSelectionInputPrefix.length), 10);
     return choices.find(({ menuIndex }) => menuIndex === index);
   }
-  const key = input.toLowerCase();
-  return (
-    choices.find(({ accelerator }) => accelerator === input) ??
-    choices.find(({ accelerator }) => accelerator.toLowerCase() === key)
-  );
+  return choices.find(({ accelerator }) => accelerator === input);
 }

@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, describe, expect, it } from 'vitest';
-import type { RuntimeMenuItem } from '../../../runtime/protocol';
+import type { AskedFor, QuestionEvent, RuntimeMenuItem } from '../../../runtime/protocol';
+import { createQuestion } from '../../../runtime/question';
 import type { QuestionDialogState } from '../../interface/game-ui-state';
 import { FixtureInput } from '../input-fixture';
 import { cancelActivePrompt } from './closing';
@@ -13,79 +14,72 @@ beforeEach(() => {
 const published = () => input.getPublished('setQuestion') as QuestionDialogState | null;
 
 /** Each text names a line that is chosen with its first letter; a text in capitals is a header. */
-function ask(question: string, texts: string[] = [], choices = '', defaultChoice: unknown = '') {
-  const items = texts.map((text, menuIndex) => {
+function ask(asks: AskedFor, texts: string[] = [], more: Partial<QuestionEvent> = {}) {
+  const lines = texts.map((text, menuIndex) => {
     const isCategory = text === text.toUpperCase();
     const accelerator = isCategory ? '' : text[0];
     return { text, accelerator, menuIndex, isCategory, isSelectable: !isCategory } as RuntimeMenuItem;
   });
-  const takesSeveral = /^(Pick up|Drop|Take out|Put in) what/.test(question);
-  input.view.question.showQuestion(question, choices, defaultChoice, items, takesSeveral);
+  input.view.question.showQuestion(createQuestion(asks, 'What?', { lines, takesCount: true, ...more }));
   return input.view.question;
 }
 
 function type(keys: string) {
-  for (const key of keys) {
-    const event = { key, preventDefault() {} } as KeyboardEvent;
-    input.view.question.handleQuestionMenuCountKeyDown(event);
-  }
+  for (const key of keys) input.view.question.typeCount(key);
 }
 
 it('keeps what the game has chosen beforehand', () => {
-  const items = ['pray', 'quit', 'die'].map((text, menuIndex) => {
+  const lines = ['pray', 'quit', 'die'].map((text, menuIndex) => {
     const isSelected = text === 'quit';
     return { text, accelerator: text[0], menuIndex, isSelectable: true, isSelected } as RuntimeMenuItem;
   });
-  input.view.question.showQuestion('Actions requiring extra confirmation:', '', '', items, true);
-  expect(published()).toMatchObject({ selectedAccelerators: ['q'], isPickupDialog: true });
-  input.view.question.showQuestion('Select menustyle:', '', '', items);
-  expect(published()).toMatchObject({ activeMenuSelectionInput: '__MENU_SELECT__:1', isPickupDialog: false });
+  ask('lines', [], { lines });
+  expect(published()).toMatchObject({ selectedAccelerators: ['q'] });
+  ask('line', [], { lines });
+  expect(published()).toMatchObject({ activeMenuSelectionInput: '__MENU_SELECT__:1' });
 });
 
 describe('a plain question', () => {
-  it.each([
-    [110, 'n'],
-    ['110', 'n'],
-    ['n', 'n'],
-    ['1', '1'],
-    [0, ''],
-    ['', ''],
-  ])('has the default %j as text', (given, text) => {
-    ask('Really attack?', [], 'yn', given);
-    expect(published()).toMatchObject({ defaultChoice: text, menuItems: [], activeMenuSelectionInput: null });
-  });
-
   it('closes with its answer, once', () => {
-    const question = ask('Really attack?', [], 'yn');
+    const question = ask('choice', [], { keys: ['y', 'n'] });
     question.chooseQuestionChoice('y');
     question.chooseQuestionChoice('y');
     expect(input.takeSent()).toEqual(['y']);
-    expect([input.view.inputState.isInQuestion, published()]).toEqual([false, null]);
-  });
-
-  it("keeps SLASH'EM's key for the list of items", () => {
-    input = new FixtureInput({ runtimeVersion: 'slashem' });
-    ask('What do you want to eat? [fg or ?*]', [], 'fg?*');
-    expect(published()?.choices).toBe('fg?*');
+    expect([input.view.inputState.question, published()]).toEqual([null, null]);
   });
 
   it('sends the count digit by digit before the answer', () => {
-    const question = ask('What do you want to drop? [a-f]');
+    const question = ask('item', ['apple'], { keys: ['a', '*'] });
     type('012');
-    expect(published()).toMatchObject({ supportsSelectionCount: true, pendingSelectionCount: 12 });
+    expect(published()?.pendingSelectionCount).toBe(12);
     question.chooseQuestionChoice('a');
     expect(input.takeSent()).toEqual([['1', '2', 'a']]);
-    ask('What do you want to wield? [a-f]');
+    ask('item', ['apple'], { keys: ['a', '*'], takesCount: false });
     type('3');
-    expect(published()).toMatchObject({ supportsSelectionCount: false, pendingSelectionCount: null });
+    expect(published()?.pendingSelectionCount).toBeNull();
+  });
+
+  it('takes only its own keys, unless it asks for any', () => {
+    const keys = ['y', 'n'];
+    const cases: [AskedFor, Partial<QuestionEvent>, string][] = [
+      ['choice', { keys, quietKeys: ['Q'] }, 'yYqQ'],
+      ['key', {}, 'yYqQx^'],
+      ['key', { keys }, 'yYqQx^'],
+      ['item', { keys }, 'yYqQx^'],
+      ['letter', { keys }, 'yYqQx^'],
+    ];
+    for (const [asks, more, taken] of cases) {
+      const question = ask(asks, [], more);
+      expect([...'yYqQx^'].filter((key) => question.resolveKey(key) !== null).join('')).toBe(taken);
+    }
   });
 });
 
 it('counts up to 999999', () => {
-  const question = ask('What do you want to drop?');
+  const question = ask('item', [], { keys: ['a'] });
   const steps: [() => void, number | null][] = [
-    [() => type('0'), null],
-    [() => question.stepQuestionSelectionCount(1), 2],
+    [() => type('0'), 0],
+    [() => question.stepQuestionSelectionCount(1), 1],
     [() => question.stepQuestionSelectionCount(-1), null],
     [() => type('9999998'), 999_999],
     [() => question.stepQuestionSelectionCount(1), 999_999],
@@ -99,9 +93,9 @@ it('counts up to 999999', () => {
 });
 
 describe('a menu', () => {
-  it('is answered with a line, by its letter in any case, by its input or by the focus', () => {
+  it('is answered with a line, by its letter, by its input or by the focus', () => {
     const answers: ((question: ReturnType<typeof ask>) => void)[] = [
-      (question) => question.chooseQuestionChoice('B'),
+      (question) => question.chooseQuestionChoice('b'),
       (question) => question.chooseQuestionChoice('__MENU_SELECT__:2'),
       (question) => {
         question.syncQuestionSelectionFocus('__MENU_SELECT__:2');
@@ -109,25 +103,46 @@ describe('a menu', () => {
       },
     ];
     for (const answer of answers) {
-      const question = ask('What do you want to eat?', ['FOOD', 'apple', 'bread']);
+      const question = ask('line', ['FOOD', 'apple', 'bread']);
       question.chooseQuestionChoice('z');
-      expect(input.view.inputState.isInQuestion).toBe(true);
+      expect(input.view.inputState.question).not.toBeNull();
       answer(question);
       expect(input.takeSent()).toEqual(['__MENU_SELECT__:2']);
-      expect(input.view.inputState.isInQuestion).toBe(false);
+      expect(input.view.inputState.question).toBeNull();
     }
   });
 
   it('credits the spell that is cast, not the line that sorts them', () => {
     for (const letter of 'af') {
-      ask('Choose which spell to cast', ['force bolt\t1', 'a [sort spells]']).chooseQuestionChoice(letter);
+      const text = 'Choose which spell to cast';
+      ask('line', ['force bolt\t1', 'a [sort spells]'], { text }).chooseQuestionChoice(letter);
     }
     expect(input.view.actionNotes.resolveRecentSpellKillAttribution()).toBe('force bolt');
   });
 
+  it('is left when none are meant', () => {
+    const question = ask('line', ['apple']);
+    type('0');
+    question.chooseQuestionChoice('a');
+    expect(input.takeSent()).toEqual(['Escape']);
+  });
+
+  it('of things takes the letter of any other thing', () => {
+    const question = ask('item', ['apple', 'bread']);
+    type('12');
+    expect(['a', 'B', '3', '^'].map((key) => question.resolveKey(key))).toEqual([
+      '__MENU_SELECT__:0',
+      'B',
+      null,
+      null,
+    ]);
+    question.chooseQuestionChoice('B');
+    expect(input.takeSent()).toEqual([['1', '2', 'B']]);
+  });
+
   it('turns its pages, and the focus keeps its place where it can', () => {
     const texts = Array.from({ length: 60 }, () => 'a rock');
-    const question = ask('What do you want to name?', texts);
+    const question = ask('line', texts);
     question.setQuestionSelectableFocusIndex(3);
     question.goToNextQuestionMenuPage();
     expect(published()).toMatchObject({ menuPageIndex: 1, activeMenuSelectionInput: '__MENU_SELECT__:55' });
@@ -146,12 +161,14 @@ describe('a menu with several choices', () => {
   const [AXE, BOW, CORAL] = [1, 2, 4].map((index) => `__MENU_SELECT__:${index}`);
 
   it('tells the game of every change at once, and of the end', () => {
-    const question = ask('Pick up what?', LOOT);
+    const question = ask('lines', LOOT);
     const steps: [keys: string, choice: string, sent: unknown[], selected: string][] = [
       ['3', 'a', [`${AXE}:3`], 'a'],
       ['', BOW, [BOW], 'ab'],
       ['5', 'a', [`${AXE}:5`], 'ab'],
       ['', 'a', [AXE], 'b'],
+      ['0', 'b', [BOW], ''],
+      ['', BOW, [BOW], 'b'],
       ['', 'x', [], 'b'],
     ];
     for (const [keys, choice, sent, selected] of steps) {
@@ -160,13 +177,13 @@ describe('a menu with several choices', () => {
       expect([input.takeSent(), published()?.selectedAccelerators.join('')]).toEqual([sent, selected]);
     }
     question.chooseQuestionChoice('c');
-    expect(published()).toMatchObject({ allPickupSelected: false, isPickupDialog: true, selectedCounts: {} });
+    expect(published()).toMatchObject({ allPickupSelected: false, selectedCounts: {} });
     question.confirmPickupChoices();
     expect([input.takeSent(), published()]).toEqual([[CORAL, 'Enter'], null]);
   });
 
   it('has keys for many lines, and forgets a count that the key has no use for', () => {
-    const question = ask('Pick up what?', LOOT);
+    const question = ask('lines', LOOT);
     const steps: [keys: string, sent: unknown[], selected: string][] = [
       ['.', [[AXE, BOW, CORAL]], 'abc'],
       ['.', [], 'abc'],
@@ -175,7 +192,6 @@ describe('a menu with several choices', () => {
       ['4-', [[AXE, BOW, CORAL]], ''],
       ['~', [[AXE, BOW, CORAL]], 'abc'],
       ['\\', [[AXE, BOW, CORAL]], ''],
-      ['%', [], ''],
     ];
     for (const [keys, sent, selected] of steps) {
       type(keys.slice(0, -1));
@@ -186,15 +202,19 @@ describe('a menu with several choices', () => {
     expect(question.handlePickupDialogShortcutKey('a')).toBe(false);
   });
 
-  it.each(['$', ''])(
-    'leaves "$" to the line with this letter, unless it means a class: "%s"',
-    (glyphChar) => {
-      const gold = { text: '40 gold pieces', accelerator: '$', glyphChar, menuIndex: 0, isSelectable: true };
-      input.view.question.showQuestion('Pick up what?', '', '', [gold as RuntimeMenuItem], true);
-      input.view.keyboard.handleKeyDown(new KeyboardEvent('keydown', { key: '$' }));
-      expect(input.takeSent().flat()).toEqual(['__MENU_SELECT__:0']);
-    },
-  );
+  it("lets the game's own keys go before those for many lines and for pages", () => {
+    const keys = [...'^>.'];
+    const own = keys.map((key) => ({ text: key, accelerator: key, isSelectable: true }));
+    const others = Array.from({ length: 60 }, () => ({ text: 'x', accelerator: '', isSelectable: true }));
+    const lines = [...own, ...others].map((line, menuIndex) => ({ ...line, menuIndex }) as RuntimeMenuItem);
+    for (const asks of ['line', 'lines'] as const) {
+      for (const [index, key] of keys.entries()) {
+        ask(asks, [], { lines });
+        input.view.keyboard.handleKeyDown(new KeyboardEvent('keydown', { key }));
+        expect(input.takeSent()).toEqual([`__MENU_SELECT__:${index}`]);
+      }
+    }
+  });
 
   it('selects the rest of a class or of all before it unselects them', () => {
     const items = ['% apple', '! potion', '% bread'].map((text, menuIndex) => {
@@ -207,23 +227,20 @@ describe('a menu with several choices', () => {
         isSelectable: true,
       } as RuntimeMenuItem;
     });
-    const { question } = input.view;
-    for (const text of ['Pick up what?', 'Drop what type of items?']) {
-      question.showQuestion(text, '', '', items, true);
-      question.togglePickupChoice('a');
-      question.handlePickupDialogShortcutKey('%');
-      question.handlePickupDialogShortcutKey('%');
-      question.toggleAllPickupChoices();
-      expect(published()?.allPickupSelected).toBe(true);
-      question.toggleAllPickupChoices();
-      expect(input.takeSent()).toEqual([
-        '__MENU_SELECT__:0',
-        ['__MENU_SELECT__:2'],
-        ['__MENU_SELECT__:0', '__MENU_SELECT__:2'],
-        ['__MENU_SELECT__:0', '__MENU_SELECT__:1', '__MENU_SELECT__:2'],
-        ['__MENU_SELECT__:0', '__MENU_SELECT__:1', '__MENU_SELECT__:2'],
-      ]);
-    }
+    const question = ask('lines', [], { lines: items });
+    question.togglePickupChoice('a');
+    question.handlePickupDialogShortcutKey('%');
+    question.handlePickupDialogShortcutKey('%');
+    question.toggleAllPickupChoices();
+    expect(published()?.allPickupSelected).toBe(true);
+    question.toggleAllPickupChoices();
+    expect(input.takeSent()).toEqual([
+      '__MENU_SELECT__:0',
+      ['__MENU_SELECT__:2'],
+      ['__MENU_SELECT__:0', '__MENU_SELECT__:2'],
+      ['__MENU_SELECT__:0', '__MENU_SELECT__:1', '__MENU_SELECT__:2'],
+      ['__MENU_SELECT__:0', '__MENU_SELECT__:1', '__MENU_SELECT__:2'],
+    ]);
   });
 });
 
@@ -237,9 +254,9 @@ describe('the focus', () => {
     return state?.activeActionButton ?? line?.text ?? null;
   }
 
-  const PICKUP = 'Pick up what?';
-  const NAME = 'What do you want to name?';
-  it.each([
+  const PICKUP = 'lines';
+  const NAME = 'line';
+  it.each<[AskedFor, string[], string, string]>([
     [PICKUP, ['axe', 'bow'], 'down down right down down', 'bow confirm select-all cancel cancel'],
     [PICKUP, ['axe', 'bow'], 'down down left down up', 'bow confirm bow confirm bow'],
     [PICKUP, ['axe', 'bow'], 'up up left', 'bow axe bow'],
@@ -279,16 +296,17 @@ describe('the focus', () => {
 it('cancels what the game waits for', () => {
   const { directionQuestion, inputState, positionInput, textRequest } = input.view;
   const prompts: [() => void, unknown[]][] = [
-    [() => ask('Really quit?'), ['Escape']],
+    [() => ask('choice'), ['Escape']],
     [() => directionQuestion.showDirectionQuestion('In what direction?'), ['Escape']],
     [() => textRequest.showTextInputRequest('What name?'), ['Escape']],
     [() => positionInput.setPositionInputMode(true), ['Escape']],
-    [() => {}, []],
+    [() => Object.assign(inputState, { isTypingCount: true }), ['Escape']],
+    [() => Object.assign(inputState, { isTypingCount: false }), []],
   ];
   for (const [open, sent] of prompts) {
     open();
     cancelActivePrompt(input.view);
     expect(input.takeSent()).toEqual(sent);
-    expect(inputState.isInQuestion || inputState.isInDirectionQuestion).toBe(false);
+    expect([inputState.question, inputState.isInDirectionQuestion]).toEqual([null, false]);
   }
 });

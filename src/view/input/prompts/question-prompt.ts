@@ -1,6 +1,5 @@
-import { getItemQuestion } from '../../../runtime/choice-letters';
-import type { RuntimeCommandMenuItem, RuntimeMenuItem } from '../../../runtime/protocol';
-import { isCountableInventorySelectionQuestion } from '../../../runtime/question-texts';
+import type { QuestionEvent } from '../../../runtime/protocol';
+import { isMenu } from '../../../runtime/question';
 import type { QuestionActionButton, QuestionDialogState } from '../../interface/game-ui-state';
 import type { WorldView } from '../../world-view';
 import type { NavigationDirection } from '../dialogs/navigation-keys';
@@ -10,41 +9,31 @@ import { getMenuSelectionInput, type QuestionLine } from './question-pages';
 const MAX_COUNT = 999_999;
 const MAX_COUNT_DIGITS = 6;
 
-type QuestionParts = Pick<
-  WorldView,
-  'core' | 'inputState' | 'sender' | 'numberPad' | 'tileRenderer' | 'menuTilePreviews'
->;
+type QuestionParts = Pick<WorldView, 'core' | 'inputState' | 'sender' | 'tileRenderer' | 'menuTilePreviews'>;
 
 /**
  * The game's open question or menu. Its dialog shows what is published here and answers through these operations,
  * as the keys do. Every answer closes the question at once; if the game isn't content, it asks again.
  */
 export class QuestionPrompt {
-  /** The answer keys as the game gave them. */
-  activeQuestionChoices = '';
-  activeQuestionDefaultChoice = '';
-  private menu = new QuestionMenu('', []);
-  /** What the letters of an item question stand for, where the game has listed it. */
-  private namedItems: readonly QuestionLine[] = [];
+  private menu = new QuestionMenu([]);
   /** The digits typed before an answer. */
-  private activeQuestionPendingCountInput = '';
+  private typedCount = '';
 
   constructor(private readonly view: QuestionParts) {}
+
+  private get question(): QuestionEvent | null {
+    return this.view.inputState.question;
+  }
 
   /** Every line of the menu, headers included; empty for a plain question. */
   get activeQuestionMenuItems(): readonly QuestionLine[] {
     return this.menu.lines;
   }
 
-  /** What the answers stand for: the lines of the menu, or the items that are known to an item question. */
+  /** What the answers stand for: the lines of the menu, or the things that the keys name. */
   get answerLines(): readonly QuestionLine[] {
-    return [...this.menu.lines, ...this.namedItems];
-  }
-
-  /** It offers nothing, not even in words: the game asks for a key. */
-  get asksForKey(): boolean {
-    const hasWords = /\[.*\]/.test(this.view.inputState.activeQuestionText);
-    return !this.activeQuestionChoices && !hasWords && this.answerLines.length === 0;
+    return this.question?.lines ?? [];
   }
 
   get activeQuestionMenuPageCount(): number {
@@ -53,73 +42,54 @@ export class QuestionPrompt {
 
   /** Several lines can be chosen before the menu is confirmed. */
   get activeQuestionIsPickupDialog(): boolean {
-    return this.menu.isPickupDialog;
+    return this.menu.takesSeveral;
   }
 
   // --- opening and closing
 
-  /** The game may name the default choice by its character code. */
-  showQuestion(
-    text: string,
-    choices: string,
-    defaultChoice: unknown,
-    menuItems: readonly (RuntimeMenuItem | RuntimeCommandMenuItem)[],
-    takesSeveral = false,
-  ): void {
-    this.setActiveQuestionState(text, choices, defaultChoice, menuItems, takesSeveral);
-    this.view.inputState.isInQuestion = true;
+  showQuestion(question: QuestionEvent): void {
+    this.open(question);
     this.syncQuestionDialogState();
   }
 
   hideQuestion(): void {
-    this.setActiveQuestionState('', '', '', []);
-    const { inputState } = this.view;
-    inputState.isInQuestion = false;
+    this.open(null);
     this.syncQuestionDialogState();
-    inputState.onClosed();
+    this.view.inputState.onClosed();
   }
 
-  private setActiveQuestionState(
-    text: string,
-    choices: string,
-    defaultChoice: unknown,
-    menuItems: readonly QuestionLine[],
-    takesSeveral = false,
-  ): void {
-    this.view.inputState.activeQuestionText = text;
-    this.activeQuestionChoices = choices;
-    this.activeQuestionDefaultChoice = getDefaultChoiceText(defaultChoice);
-    const lines = menuItems.map((item) => ({ ...item }));
-    // The question takes the letter of anything in the pack, not only of the listed items.
-    const isItemQuestion = getItemQuestion(text) !== '';
-    this.namedItems = isItemQuestion ? lines : [];
-    this.menu = new QuestionMenu(text, isItemQuestion ? [] : lines, takesSeveral);
-    this.activeQuestionPendingCountInput = '';
+  private open(question: QuestionEvent | null): void {
+    this.view.inputState.question = question;
+    const lines = question && isMenu(question) ? question.lines : [];
+    this.menu = new QuestionMenu(lines, question?.asks === 'lines');
+    this.typedCount = '';
   }
 
   // --- publishing
 
   syncQuestionDialogState(): void {
-    const { core, inputState } = this.view;
-    core.uiAdapter.setQuestion(inputState.isInQuestion ? this.buildQuestionDialogState() : null);
+    const { core } = this.view;
+    core.uiAdapter.setQuestion(this.question && this.buildQuestionDialogState(this.question));
   }
 
-  private buildQuestionDialogState(): QuestionDialogState {
+  private buildQuestionDialogState(question: QuestionEvent): QuestionDialogState {
     const { menu } = this;
+    const { asks, text, keys, defaultKey, takesCount } = question;
     const counts = menu.selectedLines.map(
       (line) => [line.selectionInput, menu.getSelectedCount(line)] as const,
     );
+    const lines = isMenu(question) ? menu.page.lines : question.lines;
     return {
-      text: this.view.inputState.activeQuestionText,
-      choices: this.activeQuestionChoices,
-      defaultChoice: this.activeQuestionDefaultChoice,
-      menuItems: this.view.menuTilePreviews.normalizeMenuItemsForUi([...menu.page.lines, ...this.namedItems]),
-      isPickupDialog: menu.isPickupDialog,
+      asks,
+      text,
+      keys,
+      defaultKey,
+      takesCount,
+      menuItems: this.view.menuTilePreviews.normalizeMenuItemsForUi(lines),
       selectedAccelerators: menu.selectedLines.map(({ accelerator }) => accelerator),
       selectedCounts: Object.fromEntries(counts.flatMap(([input, count]) => (count ? [[input, count]] : []))),
-      supportsSelectionCount: this.isCountable(),
       pendingSelectionCount: this.getActiveQuestionPendingCount(),
-      allPickupSelected: menu.isPickupDialog && menu.areAllSelected(),
+      allPickupSelected: menu.takesSeveral && menu.areAllSelected(),
       activeMenuSelectionInput: menu.focusedLine?.selectionInput ?? null,
       activeActionButton: menu.focusedButton,
       menuPageIndex: menu.page.index,
@@ -152,42 +122,51 @@ export class QuestionPrompt {
 
   // --- answering
 
-  /** What a key of the current page chooses; a plain question takes the key itself. */
-  resolveQuestionSelectionInputForKeyPress(key: string): string | null {
-    if (this.menu.lines.length === 0) return key || null;
-    return this.menu.page.selectionInputsByKey.get(key) ?? null;
+  /** What a key answers, or null: a line of the current page, or one of the question's own keys. */
+  resolveKey(key: string): string | null {
+    const { question } = this;
+    const line = this.menu.findInputOfKey(key);
+    if (line || !question) return line;
+    // A list may hold only what is usual. Who knows the letter of another thing needn't ask for everything first.
+    if (isMenu(question)) return question.asks === 'item' && /^[a-z$]$/i.test(key) ? key : null;
+    if (question.asks !== 'choice') return key.length === 1 ? key : null;
+    // The game would take any other key for a no, or even for a yes.
+    const keys = [...question.keys, ...question.quietKeys];
+    return [key, key.toLowerCase(), key.toUpperCase()].find((each) => keys.includes(each)) ?? null;
   }
 
   /** The choice is an answer key, a letter of the page or the input of a line. */
   chooseQuestionChoice(choice: string): void {
-    const { inputState, numberPad } = this.view;
-    if (!inputState.isInQuestion || !choice) return;
+    if (!this.question || !choice) return;
     const input = this.menu.page.selectionInputsByKey.get(choice) ?? choice;
-    numberPad.updateNumberPadModeFromChoice(inputState.activeQuestionText, input);
-    if (this.menu.isPickupDialog) this.togglePickupChoice(input);
-    else if (this.menu.lines.length === 0) this.answerPlainQuestion(input);
-    else this.answerMenu(input);
+    if (this.menu.takesSeveral) this.togglePickupChoice(input);
+    else if (this.menu.findLine(input)) this.answerMenu(input);
+    else if (this.menu.lines.length === 0 || this.resolveKey(input) === input) this.answerWithKey(input);
   }
 
   confirmQuestionMenuChoice(): void {
     const line = this.menu.focusedLine;
-    if (line && !this.menu.isPickupDialog) this.chooseQuestionChoice(line.selectionInput);
+    if (line && !this.menu.takesSeveral) this.chooseQuestionChoice(line.selectionInput);
   }
 
-  /** A menu that has no such line stays open. */
   private answerMenu(input: string): void {
     const line = this.menu.findLine(input);
+    const count = this.takeCount();
     if (!line) return;
-    this.view.sender.sendInput(getMenuSelectionInput(line, this.consumeActiveQuestionPendingCount()));
+    // Nothing is chosen.
+    if (count === 0) {
+      this.cancelQuestion();
+      return;
+    }
+    this.view.sender.sendInput(getMenuSelectionInput(line, count));
     this.hideQuestion();
   }
 
   /** The game reads the count digit by digit. */
-  private answerPlainQuestion(input: string): void {
+  private answerWithKey(key: string): void {
     const { sender } = this.view;
-    const digits = this.activeQuestionPendingCountInput;
-    if (digits) sender.sendInputSequence([...digits, input]);
-    else sender.sendInput(input);
+    if (this.typedCount) sender.sendInputSequence([...this.typedCount, key]);
+    else sender.sendInput(key);
     this.hideQuestion();
   }
 
@@ -196,43 +175,37 @@ export class QuestionPrompt {
     this.hideQuestion();
   }
 
-  // --- how many of an item
+  // --- how many are meant
 
-  handleQuestionMenuCountKeyDown(event: KeyboardEvent): boolean {
-    if (event.altKey || event.ctrlKey || event.metaKey) return false;
-    if (!this.isCountable()) return false;
-    const digits = this.activeQuestionPendingCountInput;
-    const isDigit = /^\d$/.test(event.key);
-    if (!isDigit && (event.key !== 'Backspace' || digits === '')) return false;
-    event.preventDefault();
-    this.activeQuestionPendingCountInput = isDigit ? appendDigit(digits, event.key) : digits.slice(0, -1);
+  /** A digit may also be the key of a line. */
+  typeCount(key: string): boolean {
+    const isDigit = /^\d$/.test(key) && !this.menu.page.selectionInputsByKey.has(key);
+    if (!this.question?.takesCount || (!isDigit && (key !== 'Backspace' || this.typedCount === '')))
+      return false;
+    this.typedCount = isDigit ? appendDigit(this.typedCount, key) : this.typedCount.slice(0, -1);
     this.syncQuestionDialogState();
     return true;
   }
 
   stepQuestionSelectionCount(step: number): void {
-    this.setQuestionSelectionCount((this.getActiveQuestionPendingCount() ?? 1) + step);
+    this.setQuestionSelectionCount((this.getActiveQuestionPendingCount() ?? 0) + step);
   }
 
-  /** A count of 1 is dropped, since that is what an answer without a count means. */
+  /** Below 1 it is dropped, and all are meant. */
   setQuestionSelectionCount(count: number | null): void {
-    if (!this.isCountable()) return;
+    if (!this.question?.takesCount) return;
     const wholeCount = Math.min(MAX_COUNT, Math.trunc(count ?? 0));
-    this.activeQuestionPendingCountInput = wholeCount > 1 ? String(wholeCount) : '';
+    this.typedCount = wholeCount > 0 ? String(wholeCount) : '';
     this.syncQuestionDialogState();
   }
 
-  private isCountable(): boolean {
-    return isCountableInventorySelectionQuestion(this.view.inputState.activeQuestionText);
-  }
-
   getActiveQuestionPendingCount(): number | null {
-    return Number(this.activeQuestionPendingCountInput) || null;
+    return this.typedCount === '' ? null : Number(this.typedCount);
   }
 
-  private consumeActiveQuestionPendingCount(): number | null {
+  private takeCount(): number | null {
     const count = this.getActiveQuestionPendingCount();
-    this.activeQuestionPendingCountInput = '';
+    this.typedCount = '';
     return count;
   }
 
@@ -262,7 +235,7 @@ export class QuestionPrompt {
   }
 
   confirmPickupChoices(): void {
-    if (!this.menu.isPickupDialog) return;
+    if (!this.menu.takesSeveral) return;
     this.view.sender.sendInput('Enter');
     this.hideQuestion();
   }
@@ -274,8 +247,8 @@ export class QuestionPrompt {
 
   /** Returns the inputs that tell the game. */
   private changePickupSelection(request: PickupRequest): string[] {
-    if (!this.menu.isPickupDialog || request.lines.length === 0) return [];
-    const changes = this.menu.changeSelection(request, this.consumeActiveQuestionPendingCount());
+    if (!this.menu.takesSeveral || request.lines.length === 0) return [];
+    const changes = this.menu.changeSelection(request, this.takeCount());
     this.syncQuestionDialogState();
     return changes.map(({ input }) => input);
   }
@@ -335,11 +308,4 @@ export class QuestionPrompt {
 
 function appendDigit(digits: string, digit: string): string {
   return (digits + digit).replace(/^0+(?=\d)/, '').slice(0, MAX_COUNT_DIGITS);
-}
-
-function getDefaultChoiceText(choice: unknown): string {
-  const text = String(choice ?? '');
-  const isCode = typeof choice === 'number' || /^\d{2,}$/.test(text);
-  if (!isCode) return text;
-  return Number(text) > 0 ? String.fromCharCode(Number(text)) : '';
 }

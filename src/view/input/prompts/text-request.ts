@@ -8,15 +8,10 @@ export class TextRequest {
 
   showTextInputRequest(text: string, maxLength = 256, contextMessage = ''): void {
     this.view.inputState.isTextInputActive = true;
-    const typed = this.view.typeAhead.takeLine();
-    if (typed.end) {
-      if (typed.end === 'Enter') this.submitTextInput(typed.text);
-      else this.cancelTextInput();
-      return;
-    }
+    // What was typed before was meant for something else.
+    this.view.typeAhead.clear();
     this.view.core.uiAdapter.setTextInput({
       text,
-      ...(typed.text && { typedText: typed.text }),
       ...(contextMessage.trim() && { contextMessage }),
       maxLength,
       placeholder: getLocaleStrings().app.dialogs.textInput.placeholder,

@@ -1,0 +1,191 @@
+/* What the game asks besides its commands. The compiler's flags lead its calls here, so that the page learns what for. */
+#include "page.h"
+
+/* The definition that the game has of getobj(): things.h */
+struct obj *game_getobj(const char *classes, const char *verb);
+
+/* For questions that name no choices. Everybody says what he wants but getdir(). */
+static int wanted = DIRECTION;
+
+static boolean is_listing_pack = FALSE;
+/* The player wants to see what lies here, and not in his pack. */
+static boolean is_looking_down;
+
+static boolean
+is_thing_wanted(void)
+{
+    return wanted == THING || wanted == THINGS;
+}
+
+/* Instead of getobj(). */
+struct obj *
+getobj(const char *classes, const char *verb)
+{
+    struct obj *thing;
+
+    wanted = *classes == ALLOW_COUNT ? THINGS : THING;
+    is_looking_down = FALSE;
+    thing = game_getobj(classes, verb);
+    wanted = DIRECTION;
+    return thing;
+}
+
+static char
+ask_for(int what, const char *question, const char *choices, CHAR_P preset)
+{
+    char answer;
+
+    wanted = what;
+    answer = yn_function(question, choices, preset);
+    wanted = DIRECTION;
+    return answer;
+}
+
+/* Instead of yn_function(), where any key is an answer. */
+char
+ask_key(const char *question, const char *choices, CHAR_P preset)
+{
+    return ask_for(KEY, question, choices, preset);
+}
+
+/* The same for invent.c, where getobj() asks or a thing gets a new letter. */
+char
+ask_letter(const char *question, const char *choices, CHAR_P preset)
+{
+    return is_thing_wanted() ? yn_function(question, choices, preset) : ask_for(LETTER, question, choices, preset);
+}
+
+static char
+ask_page(int what, const char *question, const char *choices, CHAR_P preset)
+{
+    char answer;
+
+    awaited_input = what;
+    answer = call_page("shim_yn_function", "cssi", question, choices, preset);
+    awaited_input = COMMAND;
+    return answer;
+}
+
+/* Tells the page what the letters of the pack stand for. */
+static void
+list_pack(void)
+{
+    is_listing_pack = TRUE;
+    if (invent)
+        display_inventory(0, FALSE);
+    else
+        start_menu(WIN_INVEN);
+    is_listing_pack = FALSE;
+}
+
+/* The number that begins with the key, in whose place comes the key after it. */
+static long
+read_count(char *key)
+{
+    long count = 0;
+
+    for (; digit(*key); *key = get_key())
+        count = min(count * 10 + *key - '0', LARGEST_INT);
+    return count;
+}
+
+static struct obj *
+find_thing(char key)
+{
+    struct obj *thing = invent;
+
+    while (thing && thing->invlet != key)
+        thing = thing->nobj;
+    return thing;
+}
+
+/* More than there are means all of them. */
+static long
+limit_count(long count, char key)
+{
+    struct obj *thing = find_thing(key);
+
+    return thing && count > thing->quan ? thing->quan : count;
+}
+
+/* The player may say how many first. Of none the game would take all. */
+static char
+ask_for_thing(const char *question)
+{
+    static char typed[16];
+    long count;
+    char key;
+
+    list_pack();
+    key = ask_page(wanted, question, "", 0);
+    is_looking_down = key == ',';
+    if (wanted != THINGS || !digit(key))
+        return key;
+    count = read_count(&key);
+    if (!count)
+        return '\033';
+    Sprintf(typed, "%ld%c", limit_count(count, key), key);
+    type_for_player(typed + 1);
+    return *typed;
+}
+
+/* Where "#" is among the choices, a number before the yes says how many of a stack are meant. */
+static char
+ask_how_many(const char *question, const char *choices, CHAR_P preset)
+{
+    char key = ask_page(CHOICE, question, choices, preset);
+    boolean has_count = digit(key);
+
+    if (has_count)
+        yn_number = read_count(&key);
+    if (!has_count || key != 'y')
+        return key;
+    return yn_number ? '#' : 'n';
+}
+
+char
+ask_choice(const char *question, const char *choices, CHAR_P preset)
+{
+    if (!strcmp(question, "Dump core?")) /* there is none, and the game would end without its score */
+        return 'n';
+    update_map();
+    if (choices && index(choices, '#'))
+        return ask_how_many(question, choices, preset);
+    if (choices)
+        return ask_page(program_state.gameover ? REPORT : CHOICE, question, choices, preset);
+    if (is_thing_wanted())
+        return ask_for_thing(question);
+    if (wanted == LETTER)
+        list_pack();
+    return ask_page(wanted, question, "", preset);
+}
+
+/*
+ * The page also answers with things that the menu lacks. Over one that nobody has, the game would fret for ever. Two of
+ * its lines are no things: no thing at all, and the list of everything.
+ */
+static boolean
+names_nothing(const menu_item *line)
+{
+    return !index("-*", line->item.a_char) && !find_thing(line->item.a_char);
+}
+
+int
+select_lines(winid window, int how, menu_item **selected)
+{
+    boolean is_for_thing = is_thing_wanted() && !is_looking_down;
+    int count;
+
+    *selected = 0;
+    if (is_listing_pack)
+        return 0;
+    update_map();
+    awaited_input = program_state.gameover ? REPORT : is_for_thing ? wanted : CHOICE;
+    do
+        count = call_page("shim_select_menu", "iiip", window, how, selected);
+    while (is_for_thing && count > 0 && names_nothing(*selected));
+    awaited_input = COMMAND;
+    if (is_for_thing && count > 0)
+        (*selected)->count = limit_count((*selected)->count, (*selected)->item.a_char);
+    return count;
+}

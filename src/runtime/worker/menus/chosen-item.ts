@@ -1,0 +1,100 @@
+import type { RuntimeMenuItem } from '../../protocol';
+import type { InputRequests } from '../input/input-requests';
+import { parseInventoryContextToken } from '../input/input-tokens';
+import type { ShownMenu } from '../state/shown-menu';
+import { getPlainItemName } from './item-name';
+
+/** What these actions choose in the first menu of their command. The game calls its lines by these characters. */
+const MENU_LINES: Readonly<Record<string, string>> = { name: 'i', call: 'o', info: 'i' };
+
+interface PendingItem {
+  letter: string;
+  /** How many of the stack; absent for all. */
+  count?: number;
+  actionId: string | null;
+  /** The game waits for the action's command, or has read it. */
+  isCommandAwaited: boolean;
+  /** What is still to be chosen before the game asks for the thing, or in its place. */
+  menuLines: string[];
+}
+
+/** A menu line by what the game calls it. */
+export interface MenuAnswer {
+  identifier: number;
+  count?: number;
+}
+
+/** The thing that the player has chosen in the page's inventory, until the game asks for it. */
+export class ChosenItem {
+  private item: PendingItem | null = null;
+
+  constructor(
+    private readonly parts: {
+      menus: Pick<ShownMenu, 'latestInventoryItems'>;
+      input: Pick<InputRequests, 'activeInputRequest'>;
+    },
+  ) {}
+
+  get isPending(): boolean {
+    return this.item !== null;
+  }
+
+  /** True when the input names a thing. The command of the action on it comes next. */
+  take(input: string): boolean {
+    const token = parseInventoryContextToken(input);
+    if (!token) return false;
+    const { accelerator: letter, count, actionId } = token;
+    const menuLine = MENU_LINES[actionId ?? ''];
+    const menuLines = menuLine ? [menuLine, letter] : [];
+    const isCommandAwaited = this.parts.input.activeInputRequest?.kind === 'position';
+    this.item = { letter, count, actionId, menuLines, isCommandAwaited };
+    return true;
+  }
+
+  /** The game awaits a command: that of the action, or the one after it if it never asked for the thing. */
+  beginCommand(): void {
+    if (this.item?.isCommandAwaited) this.forget();
+    else if (this.item) this.item.isCommandAwaited = true;
+  }
+
+  forget(): void {
+    this.item = null;
+  }
+
+  // --- what the game asks; null when that isn't answered by the thing
+
+  /** The game may first offer what lies here. SLASH'EM asks whether the thing is meant or its kind. */
+  answerChoice(keys: readonly string[]): string | null {
+    if (!this.item || !keys.includes('y') || !keys.includes('n')) return null;
+    return this.item.actionId === 'name' ? 'y' : 'n';
+  }
+
+  /** The keys that name it. */
+  takeKeys(): string[] {
+    const { letter, count = '' } = this.item ?? { letter: '' };
+    this.forget();
+    return [...`${count}${letter}`];
+  }
+
+  answerMenu(lines: readonly RuntimeMenuItem[], isAboutItem: boolean): MenuAnswer | null {
+    const { item } = this;
+    const character = isAboutItem ? item?.letter : item?.menuLines.shift();
+    const identifier = character?.charCodeAt(0);
+    const isLast = isAboutItem || item?.menuLines.length === 0;
+    if (identifier === undefined || isLast) this.forget();
+    if (identifier === undefined) return null;
+    if (isAboutItem) return { identifier, count: item?.count };
+    return lines.some((line) => line.identifier === identifier) ? { identifier } : null;
+  }
+
+  /** SLASH'EM tells about names, not about things. */
+  takeName(): string | null {
+    const { letter, actionId } = this.item ?? {};
+    this.forget();
+    if (actionId !== 'info') return null;
+    const line = this.parts.menus.latestInventoryItems.find(
+      ({ isCategory, accelerator }) => !isCategory && accelerator === letter,
+    );
+    return line ? getPlainItemName(line.text) : null;
+  }
+}
