@@ -149,13 +149,13 @@ browserTest(
       try {
         new WorldView({ uiAdapter, mountElement });
       } catch (error) {
-        reason = String(error);
+        reason = String((error as Error).cause);
       }
       const { connectionState } = gameUiStore.getState();
       return { reason, connectionState, elements: mountElement?.childElementCount };
     });
     expect(outcome).toEqual({
-      reason: expect.stringContaining('WebGL'),
+      reason: 'no_graphics',
       connectionState: 'disconnected',
       elements: 0,
     });
