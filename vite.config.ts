@@ -1,6 +1,6 @@
 import { execFileSync } from 'node:child_process';
 import { existsSync, readdirSync } from 'node:fs';
-import { join, resolve } from 'node:path';
+import { join, posix, resolve } from 'node:path';
 import react from '@vitejs/plugin-react';
 import { defineConfig, type HtmlTagDescriptor, loadEnv, type Plugin } from 'vite';
 import { getContentPolicyHeaders, writeContentPolicy } from './scripts/content-policy.mjs';
@@ -17,6 +17,8 @@ export default defineConfig(({ mode }) => {
     process.cwd(),
   );
   return {
+    // The site may lie in any folder of a server.
+    base: './',
     plugins: [react(), fetchAppWithEntry(), keepHashedFiles(), writeContentPolicy(releaseCheckAddress)],
     preview: { headers: getContentPolicyHeaders(releaseCheckAddress) },
     worker: { format: 'es' },
@@ -50,12 +52,12 @@ function fetchAppWithEntry(): Plugin {
     name: 'fetch-app-with-entry',
     transformIndexHtml: {
       order: 'post',
-      handler(_html, { bundle = {}, chunk }) {
+      handler(_html, { bundle = {}, chunk, path }) {
         const app = Object.values(bundle).find((file) => file.type === 'chunk' && file.name === 'app');
         if (app?.type !== 'chunk' || !chunk?.dynamicImports.includes(app.fileName)) return;
         const link = (rel: string, file: string): HtmlTagDescriptor => ({
           tag: 'link',
-          attrs: { rel, crossorigin: true, href: `/${file}` },
+          attrs: { rel, crossorigin: true, href: posix.relative(posix.dirname(path), `/${file}`) },
           injectTo: 'head',
         });
         const stylesheets = [...(app.viteMetadata?.importedCss ?? [])];

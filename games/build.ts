@@ -10,7 +10,7 @@ import { GAME_BUILDS, type GameBuild } from './tables/game-build';
 
 const ROOT = dirname(dirname(fileURLToPath(import.meta.url)));
 const GENERATED = 'games/generated';
-/** Players get it too: the source of this build's real game can't be had. */
+/** Players get it too: the real game of this build isn't made here yet. */
 const PLAYED_BUILD: GameBuild = '5.0';
 /** Every build's source imports its tables under this one name. */
 const TABLES = `${GENERATED}/tables.ts`;
@@ -35,9 +35,8 @@ async function compile(build: GameBuild): Promise<Uint8Array> {
 /** Others may be playing the old file: the new one takes its place whole. */
 async function putInPlace(folder: URL, name: string, contents: Uint8Array): Promise<void> {
   const path = fileURLToPath(new URL(name, folder));
-  const unfinished = `${path}.${process.pid}.new`;
-  await writeFile(unfinished, contents);
-  await rename(unfinished, path);
+  await writeFile(`${path}.new`, contents);
+  await rename(`${path}.new`, path);
 }
 
 async function buildGame(build: GameBuild): Promise<void> {

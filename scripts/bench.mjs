@@ -1,7 +1,8 @@
 import { spawnSync } from 'node:child_process';
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { PROJECT_ROOT, runMain, setUp } from './setup.mjs';
+import { PROJECT_ROOT } from './run-command.mjs';
+import { runMain, setUp } from './setup.mjs';
 import { TEST_SITE_STEP } from './setup-steps.mjs';
 
 // Prints figures; a slow machine is no failure.

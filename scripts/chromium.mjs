@@ -1,4 +1,4 @@
-import { execFileSync } from 'node:child_process';
+import { spawnSync } from 'node:child_process';
 import { accessSync, constants, existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
@@ -19,20 +19,12 @@ export function findChromium() {
   return null;
 }
 
-/** Finds Chromium, or installs it where that needs no question: on Debian, as root. */
-export function ensureChromium() {
-  const found = findChromium();
-  if (found) return found;
-  if (existsSync('/etc/debian_version') && process.getuid?.() === 0) {
-    console.log('Installing Chromium for the browser tests ...');
-    const environment = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
-    execFileSync('apt-get', ['update'], { stdio: 'ignore', env: environment });
-    execFileSync('apt-get', ['install', '-y', '--no-install-recommends', 'chromium'], {
-      stdio: 'ignore',
-      env: environment,
-    });
-    const installed = findChromium();
-    if (installed) return installed;
+/** Where that needs no question: on Debian, as root. Without a browser the tests that need one say what helps. */
+export function installChromium() {
+  if (findChromium() || !existsSync('/etc/debian_version') || process.getuid?.() !== 0) return;
+  console.log('Installing Chromium for the browser tests ...');
+  const environment = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
+  for (const args of [['update'], ['install', '-y', '--no-install-recommends', 'chromium']]) {
+    spawnSync('apt-get', args, { stdio: 'ignore', env: environment });
   }
-  throw new Error('The browser tests need Chromium: install it, or name its program in CHROMIUM_PATH.');
 }

@@ -1,4 +1,5 @@
-import { PROJECT_ROOT, runMain, setUp } from './setup.mjs';
+import { PROJECT_ROOT } from './run-command.mjs';
+import { runMain, setUp } from './setup.mjs';
 
 runMain(async () => {
   await setUp();

@@ -1,27 +1,31 @@
+import { readdirSync } from 'node:fs';
+import { PROJECT_ROOT } from './run-command.mjs';
+
 /**
- * What has to be made before the client can be served or tested. A step runs when one of its inputs has
- * changed or one of its outputs is missing; steps that don't wait for each other run side by side.
+ * What has to be made before the client can be served or tested. A step runs when something has changed that it is made
+ * of, or when one of its outputs is missing; steps that don't wait for each other run side by side.
  *
- * - `says`: the command tells on its standard output what it is doing
- * - `standIn`: where the command fails, except in CI, another step's file takes the place of the first output
+ * - `program`: a script and its arguments. What it imports belongs to the step by itself.
+ * - `inputs`: the files and folders that it reads besides; of scripts among them the imports count, too
+ * - `settings`: what it takes from the environment
+ * - `says`: the program tells on its standard output what it is doing
+ * - `standIn`: where a game can't be made, except in CI, another step's file takes its place
  *
  * @typedef {{
- *   name: string, after?: string[], inputs: string[], outputs: string[], command: string[],
- *   says?: boolean, standIn?: { step: string, file: string },
+ *   name: string, after?: string[], program: string[], inputs: string[], outputs: string[],
+ *   settings?: [string, string | undefined][], says?: boolean, standIn?: { step: string, file: string },
  * }} SetupStep
  */
 
-const tsx = (script, ...args) => ['node', 'node_modules/tsx/dist/cli.mjs', script, ...args];
-const vite = (...args) => ['node', 'node_modules/vite/bin/vite.js', ...args];
+/** @type {SetupStep} */
+export const PACKAGES_STEP = {
+  name: 'packages',
+  program: [],
+  inputs: ['package.json'],
+  outputs: ['node_modules/.package-lock.json'],
+};
 
-const siteInputs = [
-  'index.html',
-  'src',
-  'public',
-  'vite.config.ts',
-  'scripts/content-policy.mjs',
-  'package-lock.json',
-];
+const GAME_FILES = ['nethack-367', 'nethack-5', 'slashem'];
 
 /**
  * A game made of its released source.
@@ -29,101 +33,80 @@ const siteInputs = [
  */
 const makeGame = (name, id, fileName) => ({
   name,
-  inputs: ['games/real', 'package-lock.json'],
+  program: ['games/real/build.mjs', id],
+  inputs: ['games/real'],
   outputs: [`public/${fileName}.wasm`, `public/${fileName}-license.txt`],
-  command: ['node', 'games/real/build.mjs', id],
   says: true,
   standIn: { step: 'small dungeon', file: `games/generated/${fileName}.wasm` },
 });
 
 /** @type {SetupStep[]} */
 export const ASSET_STEPS = [
+  {
+    name: 'small dungeon',
+    program: ['games/build.ts'],
+    inputs: ['games/dungeon'],
+    outputs: [...GAME_FILES.map((name) => `games/generated/${name}.wasm`), 'public/nethack-5.wasm'],
+  },
   makeGame('NetHack 3.6.7', 'nethack', 'nethack-367'),
   makeGame("SLASH'EM", 'slashem', 'slashem'),
   {
-    name: 'small dungeon',
-    inputs: [
-      'games/dungeon',
-      'games/tables',
-      'games/build.ts',
-      'games/compile-game.mjs',
-      'games/game-files.ts',
-      'games/generate-tables.ts',
-      'package-lock.json',
-    ],
-    outputs: [
-      'games/generated/nethack-367.wasm',
-      'games/generated/nethack-5.wasm',
-      'games/generated/slashem.wasm',
-      'public/nethack-5.wasm',
-    ],
-    command: tsx('games/build.ts'),
-  },
-  {
     name: 'game loaders',
-    inputs: [
-      'src/runtime/glue',
-      'src/runtime/worker/game/game-bridge.ts',
-      'src/runtime/worker/startup/runtime-assets.ts',
-      'games/build-loaders.ts',
-      'package-lock.json',
-    ],
-    outputs: ['public/nethack-367.js', 'public/nethack-5.js', 'public/slashem.js'],
-    command: tsx('games/build-loaders.ts'),
+    program: ['games/build-loaders.ts'],
+    inputs: [],
+    outputs: GAME_FILES.map((name) => `public/${name}.js`),
   },
   {
     name: 'glyph catalogues',
     after: ['NetHack 3.6.7', "SLASH'EM", 'small dungeon', 'game loaders'],
-    inputs: [
-      'games/build-catalogues.ts',
-      'games/open-game.ts',
-      'games/tables',
-      'src/glyphs/packed-catalog.ts',
-      'public/nethack-367.wasm',
-      'public/nethack-5.wasm',
-      'public/slashem.wasm',
-      'public/nethack-367.js',
-      'public/nethack-5.js',
-      'public/slashem.js',
-    ],
+    program: ['games/build-catalogues.ts'],
+    inputs: GAME_FILES.flatMap((name) => [`public/${name}.wasm`, `public/${name}.js`]),
     outputs: ['src/glyphs/generated'],
-    command: tsx('games/build-catalogues.ts'),
   },
   {
     name: 'tilesets',
-    inputs: ['art', 'games/tables', 'src/glyphs/legacy-tile-remap.ts', 'package-lock.json'],
+    program: ['art/draw-tilesets.ts'],
+    inputs: [],
     outputs: ['public/assets/3.6', 'public/assets/5.0', 'public/assets/slashem'],
-    command: tsx('art/draw-tilesets.ts'),
   },
   {
     name: 'isometric art',
-    inputs: ['art', 'games/tables', 'src/glyphs/legacy-tile-remap.ts', 'package-lock.json'],
+    program: ['art/draw-isometric-art.ts'],
+    inputs: [],
     outputs: ['public/assets/vulture'],
-    command: tsx('art/draw-isometric-art.ts'),
   },
   {
     name: 'sounds',
-    inputs: ['art/sounds', 'src/sounds', 'package-lock.json'],
+    program: ['art/sounds/make-sound-pack.ts'],
+    inputs: [],
     outputs: ['public/soundpacks/Default.soundpack.zip'],
-    command: tsx('art/sounds/make-sound-pack.ts'),
   },
 ];
 
-/** @type {SetupStep} */
-export const SITE_STEP = {
-  name: 'site',
+/**
+ * The client as a folder of files that any server can give.
+ * @returns {SetupStep}
+ */
+const buildSite = (name, folder, { options = [], pages = [] } = {}) => ({
+  name,
   after: ['glyph catalogues', 'tilesets', 'isometric art', 'sounds'],
-  inputs: siteInputs,
-  outputs: ['dist/index.html'],
-  command: vite('build'),
-};
+  program: ['node_modules/vite/bin/vite.js', 'build', ...options],
+  inputs: [
+    'index.html',
+    'src',
+    'public',
+    'vite.config.ts',
+    ...readdirSync(PROJECT_ROOT).filter((file) => file.startsWith('.env')),
+    ...pages,
+  ],
+  outputs: [`${folder}/index.html`],
+  settings: Object.entries(process.env).filter(([variable]) => variable.startsWith('VITE_')),
+});
+
+export const SITE_STEP = buildSite('site', 'dist');
 
 /** The same site with the pages that only the browser tests open. */
-/** @type {SetupStep} */
-export const TEST_SITE_STEP = {
-  name: 'site for the browser tests',
-  after: ['glyph catalogues', 'tilesets', 'isometric art', 'sounds'],
-  inputs: [...siteInputs, 'tests/pages'],
-  outputs: ['.cache/test-site/index.html'],
-  command: vite('build', '--mode', 'browser-tests'),
-};
+export const TEST_SITE_STEP = buildSite('site for the browser tests', '.cache/test-site', {
+  options: ['--mode', 'browser-tests'],
+  pages: ['tests/pages'],
+});

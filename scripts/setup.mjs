@@ -1,23 +1,17 @@
-import { spawn } from 'node:child_process';
-import { createHash } from 'node:crypto';
-import {
-  copyFileSync,
-  existsSync,
-  mkdirSync,
-  readdirSync,
-  readFileSync,
-  statSync,
-  writeFileSync,
-} from 'node:fs';
-import { dirname, join } from 'node:path';
-import { createInterface } from 'node:readline';
-import { fileURLToPath, pathToFileURL } from 'node:url';
-import { ASSET_STEPS } from './setup-steps.mjs';
+import { copyFileSync, existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { installPackages } from './packages.mjs';
+import { nameShortage, PROJECT_ROOT, run } from './run-command.mjs';
+import { ASSET_STEPS, PACKAGES_STEP } from './setup-steps.mjs';
+import { digestOf } from './step-inputs.mjs';
 
 // Uses nothing but Node.js: it has to work before the packages are installed.
 
-export const PROJECT_ROOT = fileURLToPath(new URL('..', import.meta.url));
-const STAMPS_PATH = join(PROJECT_ROOT, '.cache/setup.json');
+/** Of each step that is done a file with the digest of what it was made of. */
+const DONE_FOLDER = join(PROJECT_ROOT, '.cache/done');
+/** What all steps take together, in bytes. */
+const MEMORY_FOR_ALL = 6 * 2 ** 30;
 
 /**
  * Installs the packages and makes what is missing or out of date.
@@ -26,119 +20,81 @@ const STAMPS_PATH = join(PROJECT_ROOT, '.cache/setup.json');
 export async function setUp(furtherSteps = []) {
   const [major, minor] = process.versions.node.split('.').map(Number);
   if (major < 20 || (major === 20 && minor < 19)) {
-    throw new Error(`Node.js 20.19 or newer is needed; this is ${process.versions.node}.`);
+    throw new Error(`Node.js 22 or newer is needed; this is ${process.versions.node}.`);
   }
-  await runStepIfNeeded({
-    name: 'packages',
-    inputs: ['package.json', 'package-lock.json'],
-    outputs: ['node_modules/.package-lock.json'],
-    command: [process.platform === 'win32' ? 'npm.cmd' : 'npm', 'ci', '--no-fund', '--no-audit'],
-  });
+  // The bundler reads paths as addresses.
+  const [character] = /[#?]/.exec(PROJECT_ROOT) ?? [];
+  if (character) {
+    throw new Error(`A folder with "${character}" in its name stops the client from being built: rename it.`);
+  }
+  // Each tool chooses for itself.
+  delete process.env.NODE_ENV;
+  await runStepIfNeeded(PACKAGES_STEP, installPackages);
   await runSteps([...ASSET_STEPS, ...furtherSteps]);
 }
 
 /** @param {import('./setup-steps.mjs').SetupStep[]} steps */
 async function runSteps(steps) {
+  const isMemoryShort = process.availableMemory() < MEMORY_FOR_ALL;
   const runs = new Map();
   for (const step of steps) {
-    const earlier = (step.after ?? []).map((name) => runs.get(name));
-    const run = Promise.all(earlier).then(() => runStepIfNeeded(step));
-    runs.set(
-      step.name,
-      step.standIn && !process.env.CI ? run.catch((error) => putStandIn(error, step, runs)) : run,
-    );
+    const earlier = isMemoryShort ? [...runs.values()] : (step.after ?? []).map((name) => runs.get(name));
+    const made = Promise.all(earlier).then(() => runStepIfNeeded(step, () => runProgram(step)));
+    const mayFail = step.standIn && !process.env.CI;
+    runs.set(step.name, mayFail ? made.catch((error) => replaceGame(error, step, runs)) : made);
   }
   const results = await Promise.allSettled(runs.values());
   const failure = results.find((result) => result.status === 'rejected');
   if (failure) throw failure.reason;
 }
 
-/** The step counts as not done, so the next start tries again. */
-async function putStandIn(error, { name, outputs, standIn }, runs) {
+/**
+ * The step counts as not done, so the next start tries again.
+ * @param {import('./setup-steps.mjs').SetupStep} step
+ */
+async function replaceGame(error, { name, outputs, standIn }, runs) {
+  const reason = nameShortage(error.message) ?? String(error.cause).split('\n')[0];
+  // Its licence comes only with a real game.
+  if (outputs.every((output) => existsSync(join(PROJECT_ROOT, output)))) {
+    console.log(`${name} could not be made anew, and the one from before stays. ${reason}`);
+    return;
+  }
   await runs.get(standIn.step);
   copyFileSync(join(PROJECT_ROOT, standIn.file), join(PROJECT_ROOT, outputs[0]));
-  writeStamps({ ...readStamps(), [name]: undefined });
-  const [reason] = String(error.cause).trim().split('\n');
   console.log(`${name} is missing, and the ${standIn.step} takes its place. ${reason}`);
 }
 
-/** @param {import('./setup-steps.mjs').SetupStep} step */
-async function runStepIfNeeded(step) {
+/**
+ * @param {import('./setup-steps.mjs').SetupStep} step
+ * @param {() => Promise<void>} make
+ */
+async function runStepIfNeeded(step, make) {
   const digest = digestOf(step);
-  const isMade = step.outputs.every((output) => existsSync(join(PROJECT_ROOT, output)));
-  if (isMade && readStamps()[step.name] === digest) return;
+  const done = join(DONE_FOLDER, step.name);
+  const isMade = [done, ...step.outputs.map((output) => join(PROJECT_ROOT, output))].every(existsSync);
+  if (isMade && readFileSync(done, 'utf8') === digest) return;
 
   const startedAt = Date.now();
   console.log(`Making ${step.name} ...`);
-  await run(step.command, step.says ? (line) => console.log(`${step.name}: ${line} ...`) : undefined);
-  // Read again, since another step may have finished meanwhile.
-  writeStamps({ ...readStamps(), [step.name]: digest });
+  // Whatever ends it halfway, it runs again.
+  rmSync(done, { force: true });
+  await make();
+  mkdirSync(DONE_FOLDER, { recursive: true });
+  writeFileSync(done, digest);
   console.log(`Made ${step.name} in ${((Date.now() - startedAt) / 1000).toFixed(1)} s.`);
 }
 
-/**
- * Runs a command in the project's folder. What it prints is shown when it fails; `hear` gets the lines of its standard
- * output at once. The failure's cause is what the command said of it.
- */
-function run([command, ...args], hear) {
-  return new Promise((resolve, reject) => {
-    const child = spawn(command === 'node' ? process.execPath : command, args, {
-      cwd: PROJECT_ROOT,
-      stdio: ['ignore', 'pipe', 'pipe'],
-      shell: command.endsWith('.cmd'),
-    });
-    const output = [];
-    const complaints = [];
-    child.stdout.on('data', (chunk) => output.push(chunk));
-    child.stderr.on('data', (chunk) => {
-      output.push(chunk);
-      complaints.push(chunk);
-    });
-    if (hear) createInterface(child.stdout).on('line', hear);
-    child.on('error', reject);
-    child.on('close', (code) => {
-      if (code === 0) return resolve(undefined);
-      const what = `${[command, ...args].join(' ')} failed:\n${Buffer.concat(output)}`;
-      reject(new Error(what, { cause: Buffer.concat(complaints) }));
-    });
-  });
-}
-
-function digestOf(step) {
-  const hash = createHash('sha256').update(JSON.stringify(step));
-  for (const input of step.inputs) {
-    for (const path of filesBelow(join(PROJECT_ROOT, input))) {
-      hash.update(path.slice(PROJECT_ROOT.length)).update(readFileSync(path));
-    }
-  }
-  return hash.digest('hex');
-}
-
-function filesBelow(path) {
-  if (!existsSync(path)) return [];
-  if (statSync(path).isFile()) return /\.test\.tsx?$/.test(path) ? [] : [path];
-  return readdirSync(path)
-    .sort()
-    .flatMap((name) => filesBelow(join(path, name)));
-}
-
-function readStamps() {
-  try {
-    return JSON.parse(readFileSync(STAMPS_PATH, 'utf8'));
-  } catch {
-    return {};
-  }
-}
-
-function writeStamps(stamps) {
-  mkdirSync(dirname(STAMPS_PATH), { recursive: true });
-  writeFileSync(STAMPS_PATH, `${JSON.stringify(stamps, null, 2)}\n`);
+function runProgram({ name, program, says }) {
+  const loader = program[0].endsWith('.ts') ? ['node_modules/tsx/dist/cli.mjs'] : [];
+  const hear = says ? (line) => console.log(`${name}: ${line} ...`) : undefined;
+  return run([process.execPath, ...loader, ...program], hear);
 }
 
 /** Runs a main function and ends with its failure's message, without a stack of this script. */
 export function runMain(main) {
   main().catch((error) => {
-    console.error(error instanceof Error ? error.message : error);
+    const message = error instanceof Error ? error.message : String(error);
+    console.error(nameShortage(message) ?? message);
     process.exitCode = 1;
   });
 }

@@ -1,15 +1,16 @@
 import { spawnSync } from 'node:child_process';
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
-import { ensureChromium } from './chromium.mjs';
-import { PROJECT_ROOT, runMain, setUp } from './setup.mjs';
+import { installChromium } from './chromium.mjs';
+import { PROJECT_ROOT } from './run-command.mjs';
+import { runMain, setUp } from './setup.mjs';
 import { TEST_SITE_STEP } from './setup-steps.mjs';
 
 const RESULTS = join(PROJECT_ROOT, 'test-results');
 
 runMain(async () => {
   await setUp([TEST_SITE_STEP]);
-  const chromium = ensureChromium();
+  installChromium();
   rmSync(RESULTS, { recursive: true, force: true });
   mkdirSync(RESULTS, { recursive: true });
 
@@ -23,11 +24,7 @@ runMain(async () => {
   const total = { passed: 0, failed: 0 };
   for (const check of checks) {
     console.log(`\n== ${check.name}`);
-    const { status } = spawnSync(process.execPath, check.args, {
-      cwd: PROJECT_ROOT,
-      stdio: 'inherit',
-      env: { ...process.env, CHROMIUM_PATH: chromium },
-    });
+    const { status } = spawnSync(process.execPath, check.args, { cwd: PROJECT_ROOT, stdio: 'inherit' });
     const counts = check.results ? readCounts(check.results) : null;
     total.passed += counts?.passed ?? 0;
     total.failed += counts?.failed ?? 0;

@@ -32,8 +32,12 @@ export interface TestSiteOptions {
 /** Serves the built site and opens a browser. */
 export async function openTestSite({ playsRealGames }: TestSiteOptions = {}): Promise<OpenTestSite> {
   const executablePath = findChromium();
-  if (!executablePath) throw new Error('No Chromium was found; name its program in CHROMIUM_PATH.');
+  if (!executablePath) {
+    throw new Error('The browser tests need Chromium: install it, or name its program in CHROMIUM_PATH.');
+  }
   const server = await preview({
+    // Many have the client in a folder of their site.
+    base: '/games/vorlith/',
     build: { outDir: SITE_FOLDER },
     preview: { port: 0 },
     logLevel: 'error',
@@ -56,7 +60,7 @@ function serveSmallDungeon(): Plugin {
     name: 'serve-small-dungeon',
     configurePreviewServer({ middlewares }) {
       middlewares.use(async (request, response, next) => {
-        const [, game] = /^\/([\w-]+\.wasm)(\?|$)/.exec(request.url ?? '') ?? [];
+        const [, game] = /\/([\w-]+\.wasm)(\?|$)/.exec(request.url ?? '') ?? [];
         if (!game) return next();
         response.setHeader('Content-Type', 'application/wasm');
         response.end(await readFile(new URL(game, SMALL_DUNGEON_FOLDER)));

@@ -5,6 +5,7 @@ import { compileGame } from './compile-game.mjs';
 import { GAMES } from './game-parts.mjs';
 import { getSource } from './game-source.mjs';
 import { makeSuspendable } from './make-suspendable.mjs';
+import { inWorkFolder } from './work-folder.mjs';
 
 const PUBLIC_FOLDER = new URL('../../public/', import.meta.url);
 
@@ -20,11 +21,15 @@ async function putInPlace(name, contents) {
 async function build(name) {
   const game = GAMES[name];
   if (!game) throw new Error(`How to use it: node games/real/build.mjs ${Object.keys(GAMES).join('|')}`);
-  report('fetching its source');
-  const { module, license } = await compileGame(game, await getSource(name), report);
-  report('letting it wait for its player');
-  await putInPlace(`${game.fileName}-license.txt`, license);
-  await putInPlace(`${game.fileName}.wasm`, makeSuspendable(module));
+  await inWorkFolder(name, async (folder) => {
+    report('fetching its source');
+    const archive = await getSource(name, folder);
+    const { module, license } = await compileGame(game, archive, folder, report);
+    report('letting it wait for its player');
+    await putInPlace(`${game.fileName}.wasm`, makeSuspendable(module));
+    // The last file: where it lies, the game is whole.
+    await putInPlace(`${game.fileName}-license.txt`, license);
+  });
 }
 
 try {

@@ -1,5 +1,4 @@
-import { mkdir, mkdtemp, readdir, readFile, rm, stat, writeFile } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
+import { mkdir, readdir, readFile, stat, writeFile } from 'node:fs/promises';
 import { basename, join } from 'node:path';
 import { x as unpack } from 'tar';
 import { ARCHIVE_PATHS, getGameFlags, getToolFlags, TOOLS } from './game-parts.mjs';
@@ -11,20 +10,10 @@ const PORT_FOLDERS = Object.fromEntries(
 );
 
 /**
- * Makes one of GAMES of its released source; `report` hears what is being done.
+ * Makes one of GAMES of its released source in an empty folder; `report` hears what is being done.
  * @returns {Promise<{ module: Uint8Array, license: Uint8Array }>} the module, which can't be suspended yet
  */
-export async function compileGame(game, archive, report) {
-  const root = await mkdtemp(join(tmpdir(), 'game-'));
-  try {
-    return await compileIn(root, game, archive, report);
-  } finally {
-    // After a failure other threads may still be writing there, and the failure is what matters.
-    await rm(root, { recursive: true, force: true }).catch(() => {});
-  }
-}
-
-async function compileIn(root, game, archive, report) {
+export async function compileGame(game, archive, root, report) {
   report('unpacking its source');
   const source = join(root, 'game');
   await Promise.all(['game', 'logs', 'objects', 'usr'].map((name) => mkdir(join(root, name))));

@@ -2,8 +2,7 @@
 import { execFile } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync } from 'node:fs';
-import { mkdir, mkdtemp, readdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
+import { mkdir, readdir, readFile, rename, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { promisify } from 'node:util';
@@ -34,63 +33,59 @@ const SOURCES = {
   },
 };
 
-/** Gives the path of the game's archive, after a look whether it is the released one. */
-export async function getSource(name) {
-  const { setting, sha256, download } = SOURCES[name];
+/** Gives the path of the game's archive, which is the released one. Debian's tools work in the given folder. */
+export async function getSource(name, folder) {
   const kept = join(KEPT_FOLDER, `${name}.tar.gz`);
-  const chosen = process.env[setting];
-  if (chosen) return keep(await readFile(chosen), sha256, kept);
-  if (existsSync(kept) && digestOf(await readFile(kept)) === sha256) return kept;
+  if (existsSync(kept) && isReleased(name, await readFile(kept))) return kept;
+  const chosen = process.env[SOURCES[name].setting];
+  const archive = chosen ? await readChosen(name, chosen) : await fetchArchive(name, folder);
+  await mkdir(KEPT_FOLDER, { recursive: true });
+  await writeFile(`${kept}.new`, archive);
+  await rename(`${kept}.new`, kept);
+  return kept;
+}
 
-  const failures = [];
-  for (const fetchArchive of [fetchFromDebian, fetchFromMakers]) {
-    try {
-      return await keep(await fetchArchive(name), sha256, kept);
-    } catch (error) {
-      failures.push(error.message.trim().split('\n').at(-1));
-    }
+const isReleased = (name, archive) =>
+  createHash('sha256').update(archive).digest('hex') === SOURCES[name].sha256;
+
+async function readChosen(name, path) {
+  const archive = await readFile(path).catch(() => null);
+  if (archive && isReleased(name, archive)) return archive;
+  const { setting, download } = SOURCES[name];
+  const what = archive ? 'another file than the released source' : 'no file that can be read';
+  throw new Error(`${setting} names ${what}: get ${download} and name that.`);
+}
+
+async function fetchArchive(name, folder) {
+  for (const fetchFrom of [fetchFromDebian, fetchFromMakers]) {
+    const archive = await fetchFrom(name, folder).catch(() => null);
+    if (archive && isReleased(name, archive)) return archive;
   }
+  const { setting, download } = SOURCES[name];
   throw new Error(
-    `Its source could not be fetched (${failures.join('; ')}). ` +
-      `What helps: get ${download} and name the file in ${setting}.`,
+    `Neither a Debian mirror nor ${new URL(download).host} gives its source: connect this machine to the network, ` +
+      `or get ${download} elsewhere and name the file in ${setting}.`,
   );
 }
 
-const digestOf = (bytes) => createHash('sha256').update(bytes).digest('hex');
-
-async function keep(archive, sha256, path) {
-  const digest = digestOf(archive);
-  if (digest !== sha256) throw new Error(`This is not the released source: its SHA-256 is ${digest}.`);
-  await mkdir(KEPT_FOLDER, { recursive: true });
-  await writeFile(`${path}.new`, archive);
-  await rename(`${path}.new`, path);
-  return path;
-}
-
-/** Works in a folder of its own, so that it needs no rights and changes nothing in the machine's apt. */
-async function fetchFromDebian(name) {
-  const folder = await mkdtemp(join(tmpdir(), 'game-source-'));
-  try {
-    const list = join(folder, 'sources.list');
-    await mkdir(join(folder, 'lists/partial'), { recursive: true });
-    const { suite } = SOURCES[name];
-    await writeFile(list, `deb-src [signed-by=${DEBIAN_KEYS}] ${await findMirror()} ${suite} main\n`);
-    const options = [
-      `Dir::Etc::SourceList=${list}`,
-      'Dir::Etc::SourceParts=/dev/null',
-      `Dir::State::Lists=${join(folder, 'lists')}`,
-      `Dir::Cache=${folder}`,
-      'Acquire::Languages=none',
-    ].flatMap((option) => ['-o', option]);
-    const runApt = (...args) => run('apt-get', [...options, ...args], { cwd: folder, timeout: PATIENCE_MS });
-    await runApt('update');
-    await runApt('source', '--download-only', '--tar-only', name);
-    const archive = (await readdir(folder)).find((file) => file.endsWith('.orig.tar.gz'));
-    if (!archive) throw new Error(`Debian's ${suite} has no archive of ${name}`);
-    return await readFile(join(folder, archive));
-  } finally {
-    await rm(folder, { recursive: true, force: true });
-  }
+/** With lists of its own it needs no rights and changes nothing in the machine's apt. */
+async function fetchFromDebian(name, folder) {
+  const list = join(folder, 'sources.list');
+  await mkdir(join(folder, 'lists/partial'), { recursive: true });
+  const { suite } = SOURCES[name];
+  await writeFile(list, `deb-src [signed-by=${DEBIAN_KEYS}] ${await findMirror()} ${suite} main\n`);
+  const options = [
+    `Dir::Etc::SourceList=${list}`,
+    'Dir::Etc::SourceParts=/dev/null',
+    `Dir::State::Lists=${join(folder, 'lists')}`,
+    `Dir::Cache=${folder}`,
+    'Acquire::Languages=none',
+  ].flatMap((option) => ['-o', option]);
+  const runApt = (...args) => run('apt-get', [...options, ...args], { cwd: folder, timeout: PATIENCE_MS });
+  await runApt('update');
+  await runApt('source', '--download-only', '--tar-only', name);
+  const archive = (await readdir(folder)).find((file) => file.endsWith('.orig.tar.gz'));
+  return readFile(join(folder, archive));
 }
 
 /** The mirror that this machine uses. */
@@ -102,10 +97,6 @@ async function findMirror() {
 }
 
 async function fetchFromMakers(name) {
-  const { download } = SOURCES[name];
-  const response = await fetch(download, { signal: AbortSignal.timeout(PATIENCE_MS) }).catch((error) => {
-    throw new Error(`${new URL(download).host}: ${error.cause?.message ?? error.message}`);
-  });
-  if (!response.ok) throw new Error(`${new URL(download).host} answers ${response.status}`);
+  const response = await fetch(SOURCES[name].download, { signal: AbortSignal.timeout(PATIENCE_MS) });
   return Buffer.from(await response.arrayBuffer());
 }

@@ -1,5 +1,5 @@
 import type { RuntimeVersion } from '../../config/runtime-version';
-import { getTilesetAssetUrl } from '../../config/tilesets';
+import { findTilesetByPath } from '../../config/tilesets';
 import { loadGlyphCatalogModule } from '../../glyphs/glyph-registry';
 import runtimeWorkerUrl from '../../runtime/worker/runtime-worker.ts?worker&url';
 import {
@@ -20,9 +20,9 @@ export function prefetchGame(runtimeVersion: RuntimeVersion, tilesetPath: string
   void prefetch(runtimeWorkerUrl);
   void prefetch(resolveWasmAssetUrl(getRuntimeModuleAssetPath(runtimeVersion), runtimeVersion));
   void prefetch(resolveWasmAssetUrl(getRuntimeWasmAssetPath(runtimeVersion), runtimeVersion));
-  const tilesetUrl = getTilesetAssetUrl(tilesetPath);
-  // An uploaded tileset is there already.
-  if (tilesetUrl && !/^(blob|data):/.test(tilesetUrl)) void prefetch(tilesetUrl);
+  const tileset = findTilesetByPath(tilesetPath);
+  // An uploaded one is there already, and the isometric art is many files.
+  if (tileset?.source === 'builtin') void prefetch(tileset.assetUrl);
 }
 
 async function prefetch(url: string): Promise<void> {

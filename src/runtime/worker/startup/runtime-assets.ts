@@ -1,3 +1,4 @@
+import { resolveAppAssetUrl } from '../../../config/app-asset-url';
 import type { RuntimeVersion } from '../../../config/runtime-version';
 import type { GameModuleFactory } from '../game/game-module';
 
@@ -46,7 +47,7 @@ export function appendRuntimeBuildTagToUrl(address: string, version: RuntimeVers
 }
 
 export function resolveWasmAssetUrl(path: string, version: RuntimeVersion): string {
-  return appendRuntimeBuildTagToUrl(`/${path.replace(/^\/+/, '')}`, version);
+  return appendRuntimeBuildTagToUrl(resolveAppAssetUrl(path), version);
 }
 
 export async function loadRuntimeFactory(version: RuntimeVersion): Promise<GameModuleFactory> {

@@ -1,4 +1,5 @@
 import { CanvasTexture, type Texture } from 'three';
+import { resolveAppAssetUrl } from '../../../config/app-asset-url';
 
 // How the direction buttons look: a tinted icon with a white outline, brighter the closer it is to being chosen.
 
@@ -63,9 +64,9 @@ export async function loadDirectionPromptImages(): Promise<DirectionPromptImages
   return { arrow, circle };
 }
 
-/** The client may be served from a folder of its site. */
 export function buildDirectionPromptOverlayAssetUrlCandidates(fileName: string): string[] {
-  const paths = [`/assets/ui/${fileName}`, `./assets/ui/${fileName}`];
+  const file = `assets/ui/${fileName}`;
+  const paths = [resolveAppAssetUrl(file), `./${file}`, `/${file}`];
   return [...new Set(paths.map((path) => new URL(path, document.baseURI).href))];
 }
 
