@@ -2,7 +2,7 @@ import type { RuntimeVersion } from '../../config/runtime-version';
 import { getRuntimeBuildId } from '../../config/save-names';
 import { getLocaleStrings } from '../../i18n/locale';
 import { getRuntimeDisplayName } from '../app-state';
-import type { RequestConfirmationChoice } from '../start-screens/game-start';
+import { requestConfirmationChoice } from '../dialogs/confirmation-flow';
 
 // Two tabs must not change the files of one build: the same hero would play in both, and the last write would win.
 
@@ -44,13 +44,10 @@ export function unlockBuild(): void {
 }
 
 /** As `lockBuild`; says where the game is open, and goes on when the player has closed it there. */
-export async function lockBuildOrExplain(
-  runtimeVersion: RuntimeVersion,
-  ask: RequestConfirmationChoice,
-): Promise<boolean> {
+export async function lockBuildOrExplain(runtimeVersion: RuntimeVersion): Promise<boolean> {
   while (!(await lockBuild(runtimeVersion))) {
     const { openElsewhere } = getLocaleStrings().app.saves;
-    const choice = await ask({
+    const choice = await requestConfirmationChoice({
       title: openElsewhere.title(getRuntimeDisplayName(runtimeVersion)),
       message: openElsewhere.message(readOpenHero(runtimeVersion)),
       confirmLabel: getLocaleStrings().app.saves.tryAgain,

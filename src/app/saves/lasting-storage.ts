@@ -1,5 +1,5 @@
 import { getLocaleStrings } from '../../i18n/locale';
-import type { RequestConfirmationChoice } from '../start-screens/game-start';
+import { requestConfirmationChoice } from '../dialogs/confirmation-flow';
 
 const ASKED_STORAGE_KEY = 'vrl-lasting-storage-asked-v1';
 
@@ -7,7 +7,7 @@ const ASKED_STORAGE_KEY = 'vrl-lasting-storage-asked-v1';
  * Without this the browser may delete the heroes when the disk gets full. Most decide about it by themselves; Firefox
  * asks the player, who has to know why, and is asked only once.
  */
-export async function askToKeepHeroes(ask: RequestConfirmationChoice): Promise<void> {
+export async function askToKeepHeroes(): Promise<void> {
   const { permissions, storage, userAgent } = navigator;
   try {
     if (!storage?.persist || (await storage.persisted())) return;
@@ -15,7 +15,7 @@ export async function askToKeepHeroes(ask: RequestConfirmationChoice): Promise<v
       const { state } = await permissions.query({ name: 'persistent-storage' });
       if (state === 'denied' || localStorage.getItem(ASKED_STORAGE_KEY)) return;
       localStorage.setItem(ASKED_STORAGE_KEY, 'yes');
-      if (!(await explain(ask))) return;
+      if (!(await explain())) return;
     }
     // The game doesn't wait for the answer.
     storage.persist().catch(warn);
@@ -24,10 +24,17 @@ export async function askToKeepHeroes(ask: RequestConfirmationChoice): Promise<v
   }
 }
 
-async function explain(ask: RequestConfirmationChoice): Promise<boolean> {
+async function explain(): Promise<boolean> {
   const { app, common } = getLocaleStrings();
   const { title, message, confirm } = app.saves.keep;
-  return (await ask({ title, message, confirmLabel: confirm, cancelLabel: common.later })) === 'confirm';
+  return (
+    (await requestConfirmationChoice({
+      title,
+      message,
+      confirmLabel: confirm,
+      cancelLabel: common.later,
+    })) === 'confirm'
+  );
 }
 
 function warn(error: unknown): void {

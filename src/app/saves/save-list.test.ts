@@ -1,9 +1,11 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
 import { appStore, createAppState } from '../app-state';
+import { requestConfirmationChoice } from '../dialogs/confirmation-flow';
 import { deleteSaveFiles, listResumableSaves, type SaveEntry } from './save-catalogue';
 import { deleteSaveWithConfirmation, listResumableSections, openResumeScreen } from './save-list';
 
+vi.mock('../dialogs/confirmation-flow');
 vi.mock('./save-catalogue', () => ({ listResumableSaves: vi.fn(), deleteSaveFiles: vi.fn() }));
 
 function createSave(name: string, changes: Partial<SaveEntry> = {}): SaveEntry {
@@ -59,9 +61,10 @@ test('after a deletion the list shows what is really left', async () => {
   vi.mocked(listResumableSaves).mockResolvedValue([save]);
   await openResumeScreen();
 
-  await deleteSaveWithConfirmation(save, async () => 'cancel');
+  vi.mocked(requestConfirmationChoice).mockResolvedValueOnce('cancel').mockResolvedValueOnce('confirm');
+  await deleteSaveWithConfirmation(save);
   expect(deleteSaveFiles).not.toHaveBeenCalled();
-  await deleteSaveWithConfirmation(save, async () => 'confirm');
+  await deleteSaveWithConfirmation(save);
   expect(deleteSaveFiles).toHaveBeenCalledWith(save);
   expect(shownNames()).toEqual(['Tarn']);
 });

@@ -2,7 +2,7 @@ import { getLocaleStrings } from '../../i18n/locale';
 import { describeStorageFault } from '../../runtime/worker/files/storage-faults';
 import { waitForEndingWorkers } from '../../view/connection/runtime-worker-bridge';
 import { appStore } from '../app-state';
-import type { RequestConfirmationChoice } from '../start-screens/game-start';
+import { requestConfirmationChoice } from '../dialogs/confirmation-flow';
 import { showStartScreen } from '../start-screens/start-steps';
 import { lockBuildOrExplain, unlockBuild } from './build-lock';
 import { deleteSaveFiles, listResumableSaves, type SaveEntry } from './save-catalogue';
@@ -36,12 +36,9 @@ export async function readSaveList(): Promise<void> {
   }
 }
 
-export async function deleteSaveWithConfirmation(
-  entry: SaveEntry,
-  ask: RequestConfirmationChoice,
-): Promise<void> {
+export async function deleteSaveWithConfirmation(entry: SaveEntry): Promise<void> {
   const { app, common } = getLocaleStrings();
-  const choice = await ask({
+  const choice = await requestConfirmationChoice({
     title: app.saves.deleteTitle,
     message: app.saves.deleteMessage(entry.displayName),
     confirmLabel: common.delete,
@@ -49,7 +46,7 @@ export async function deleteSaveWithConfirmation(
     cancelLabel: common.cancel,
   });
   if (choice !== 'confirm') return;
-  if (!(await lockBuildOrExplain(entry.runtimeVersion, ask))) return;
+  if (!(await lockBuildOrExplain(entry.runtimeVersion))) return;
   try {
     await deleteSaveFiles(entry);
   } finally {

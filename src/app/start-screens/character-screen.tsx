@@ -3,10 +3,8 @@ import type { ReactNode } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
 import { appStore } from '../app-state';
-import { requestConfirmationChoice } from '../dialogs/confirmation-flow';
 import { DecorativeIcon } from '../dialogs/decorative-icon';
 import { openOptionsDialog } from '../settings/options-dialog/options-dialog-flow';
-import type { RequestConfirmationChoice } from './game-start';
 import { DEFAULT_PLAYER_NAME, MAX_PLAYER_NAME_LENGTH, sanitizePlayerName } from './player-name';
 import { resetStartupInitOptionValues, updateStartupInitOptionValue } from './start-choices';
 import { StartDialog } from './start-dialog';
@@ -17,7 +15,7 @@ import './character-screen.css';
 interface CharacterScreenProps {
   step: 'random' | 'create';
   question: string;
-  start: (ask: RequestConfirmationChoice) => Promise<void>;
+  start: () => Promise<void>;
   /** The fields of the form. */
   children: ReactNode;
 }
@@ -42,7 +40,7 @@ export function CharacterScreen({ step, question, start, children }: CharacterSc
           className={`vrl-startup-config-grid ${step === 'random' ? 'centered' : ''}`}
           onSubmit={(event) => {
             event.preventDefault();
-            void start(requestConfirmationChoice);
+            void start();
           }}
         >
           {children}

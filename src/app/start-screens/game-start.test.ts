@@ -3,7 +3,7 @@ import 'fake-indexeddb/auto';
 import { openDB } from 'idb';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { appStore, createAppState } from '../app-state';
-import type { ConfirmationChoice, ConfirmationRequest } from '../dialogs/confirmation-flow';
+import { type ConfirmationChoice, requestConfirmationChoice } from '../dialogs/confirmation-flow';
 import { unlockBuild } from '../saves/build-lock';
 import { listResumableSaves } from '../saves/save-catalogue';
 import { readSavePresentationMap } from '../saves/save-presentation';
@@ -14,7 +14,10 @@ import {
   updateStartupInitOptionValue,
 } from './start-choices';
 
+vi.mock('../dialogs/confirmation-flow');
+
 beforeEach(async () => {
+  answer('cancel');
   vi.unstubAllGlobals();
   localStorage.clear();
   for (const { name } of await indexedDB.databases()) if (name) indexedDB.deleteDatabase(name);
@@ -33,8 +36,9 @@ async function storeSaves(files: Record<string, number>): Promise<void> {
   database.close();
 }
 
-function createPlayer(answer: ConfirmationChoice) {
-  return vi.fn(async (_request: ConfirmationRequest) => answer);
+/** From now on to every question. */
+function answer(choice: ConfirmationChoice) {
+  return vi.mocked(requestConfirmationChoice).mockReset().mockResolvedValue(choice);
 }
 
 const game = () => appStore.getState().characterCreationConfig;
@@ -42,9 +46,9 @@ const saveNames = async () => (await listResumableSaves('3.6.7')).map((save) => 
 
 test('a new hero starts unasked, under a name that the game can take', async () => {
   await storeSaves({ '0Other': 900 });
-  const ask = createPlayer('cancel');
+  const ask = answer('cancel');
   updateCharacterPreferences({ createName: ' Sir,Tarn ', createRole: 'Samurai' });
-  await startCreatedGame(ask);
+  await startCreatedGame();
   expect(ask).not.toHaveBeenCalled();
   expect(game()).toMatchObject({
     mode: 'create',
@@ -60,12 +64,12 @@ test('a new hero starts unasked, under a name that the game can take', async () 
 
 test('only a browser that asks the player about lasting storage has it explained, and only once', async () => {
   const persist = vi.fn(async () => true);
-  const start = async (userAgent: string, answer: ConfirmationChoice, state = 'prompt') => {
+  const start = async (userAgent: string, choice: ConfirmationChoice, state = 'prompt') => {
     const storage = { persist, persisted: async () => false };
     vi.stubGlobal('navigator', { userAgent, storage, permissions: { query: async () => ({ state }) } });
     appStore.setState({ characterCreationConfig: null });
-    const ask = createPlayer(answer);
-    await startRandomGame(ask);
+    const ask = answer(choice);
+    await startRandomGame();
     expect(game()).not.toBeNull();
     return { explained: ask.mock.calls.length, asked: persist.mock.calls.splice(0).length };
   };
@@ -80,7 +84,7 @@ test('only a browser that asks the player about lasting storage has it explained
 test('in debug mode the game is the wizard’s, and the list keeps the typed name', async () => {
   updateStartupInitOptionValue('playmode', 'debug');
   updateCharacterPreferences({ randomName: 'Merlin' });
-  await startRandomGame(createPlayer('cancel'));
+  await startRandomGame();
   expect(game()?.name).toBe('wizard');
   expect(readSavePresentationMap()['3.6.7:manual:wizard']).toMatchObject({
     characterName: 'Merlin',
@@ -93,8 +97,8 @@ test('a save of the same name, however the game spells it, is not lost unasked',
   await storeSaves({ '0Sir_Tarn': 900, '0Sir_Tarn.0': 900, '0Other': 900 });
   updateCharacterPreferences({ randomName: 'Sir Tarn' });
 
-  const cancelling = createPlayer('cancel');
-  await startRandomGame(cancelling);
+  const cancelling = answer('cancel');
+  await startRandomGame();
   expect(cancelling.mock.calls[0]?.[0]).toMatchObject({
     confirmLabel: 'Overwrite',
     extraLabel: 'Load Existing Save',
@@ -103,11 +107,13 @@ test('a save of the same name, however the game spells it, is not lost unasked',
   expect(readSavePresentationMap()).toEqual({});
   expect(await saveNames()).toHaveLength(3);
 
-  await startRandomGame(createPlayer('extra'));
+  answer('extra');
+  await startRandomGame();
   expect(game()).toMatchObject({ mode: 'resume', name: 'Sir_Tarn', resumeCategory: 'manual' });
 
   appStore.setState({ characterCreationConfig: null });
-  await startRandomGame(createPlayer('confirm'));
+  answer('confirm');
+  await startRandomGame();
   expect(game()).toMatchObject({ mode: 'random', name: 'Sir Tarn' });
   const [knight] = (await listResumableSaves('3.6.7')).filter((save) => save.name === 'Sir_Tarn');
   expect(knight?.initOptions, 'those of the old hero').toEqual([]);
@@ -116,8 +122,8 @@ test('a save of the same name, however the game spells it, is not lost unasked',
 
 test('what nobody can be loaded from is no saved game, and keeps no name from a new hero', async () => {
   await storeSaves({ '0Web_user.0': 4, '0Web_user.3': 900 });
-  const ask = createPlayer('cancel');
-  await startRandomGame(ask);
+  const ask = answer('cancel');
+  await startRandomGame();
   expect(ask).not.toHaveBeenCalled();
   expect(game()?.mode).toBe('random');
 });
@@ -130,13 +136,13 @@ test.each([
   ['勇者 太郎', '0勇者_太郎'],
 ])('%s keeps this name, however often he is loaded', async (name, fileName) => {
   updateCharacterPreferences({ randomName: name });
-  await startRandomGame(createPlayer('cancel'));
+  await startRandomGame();
   expect(game()?.name).toBe(name);
   for (const file of [fileName, `${fileName}.0`]) {
     await storeSaves({ [file]: 900 });
     appStore.setState({ characterCreationConfig: null });
     const [save] = await listResumableSaves('3.6.7');
-    await resumeSave(save, createPlayer('cancel'));
+    await resumeSave(save);
     expect(game()).toMatchObject({ mode: 'resume', name });
   }
 });
@@ -144,12 +150,12 @@ test.each([
 test('a debug hero is loaded by the name of his files', async () => {
   updateStartupInitOptionValue('playmode', 'debug');
   updateCharacterPreferences({ randomName: 'Merlin' });
-  await startRandomGame(createPlayer('cancel'));
+  await startRandomGame();
   await storeSaves({ '0wizard': 900 });
   appStore.setState({ characterCreationConfig: null });
   const [save] = await listResumableSaves('3.6.7');
   expect(save.displayName).toBe('Merlin');
-  await resumeSave(save, createPlayer('cancel'));
+  await resumeSave(save);
   expect(game()?.name).toBe('wizard');
 });
 
@@ -162,8 +168,8 @@ test('a name is cut as the game cuts it, and then finds its save', async () => {
   for (const [randomName, fileName] of Object.entries(names)) {
     await storeSaves({ [fileName]: 900 });
     updateCharacterPreferences({ randomName });
-    const ask = createPlayer('cancel');
-    await startRandomGame(ask);
+    const ask = answer('cancel');
+    await startRandomGame();
     expect(ask, randomName).toHaveBeenCalledOnce();
   }
 });
@@ -171,10 +177,11 @@ test('a name is cut as the game cuts it, and then finds its save', async () => {
 test('the question about a save starts the build that it was about', async () => {
   await storeSaves({ '0Tarn': 900 });
   updateCharacterPreferences({ randomName: 'Tarn' });
-  await startRandomGame(async () => {
+  vi.mocked(requestConfirmationChoice).mockImplementation(async () => {
     selectRuntimeVersion('slashem');
     return 'extra';
   });
+  await startRandomGame();
   expect(game()).toMatchObject({ mode: 'resume', runtimeVersion: '3.6.7', name: 'Tarn' });
 });
 
@@ -185,8 +192,8 @@ test('no hero starts where the saves cannot be read, until they can be', async (
   vi.spyOn(indexedDB, 'open').mockImplementationOnce(() => {
     throw new Error('Internal error');
   });
-  const ask = vi.fn(createPlayer('cancel')).mockResolvedValueOnce('confirm');
-  await startRandomGame(ask);
+  const ask = answer('cancel').mockResolvedValueOnce('confirm');
+  await startRandomGame();
   const titles = ask.mock.calls.map(([{ title }]) => title);
   expect(titles).toEqual(['Your saved games could not be read', 'Overwrite Saved Game?']);
   expect(game()).toBeNull();
@@ -201,13 +208,13 @@ test('a build that another tab plays is left alone', async () => {
     Promise.resolve(use(isFree ? {} : null));
   vi.stubGlobal('navigator', { locks: { request, query: async () => ({ held: [heldLock] }) } });
   updateCharacterPreferences({ randomName: 'Tarn' });
-  const ask = createPlayer('cancel');
-  await startRandomGame(ask);
+  const ask = answer('cancel');
+  await startRandomGame();
   expect(ask.mock.calls[0]?.[0].title).toBe('NetHack 3.6.7 is open elsewhere');
   expect(game()).toBeNull();
 
   isFree = true;
-  await startRandomGame(ask);
+  await startRandomGame();
   expect(game()?.name).toBe('Tarn');
   unlockBuild();
   vi.unstubAllGlobals();
@@ -218,7 +225,7 @@ test('a lock that the browser refuses without a holder keeps nobody from playing
   const held = [{ name: 'vorlith-saves-slashem-343-forked' }];
   vi.stubGlobal('navigator', { locks: { request, query: async () => ({ held }) } });
   updateCharacterPreferences({ randomName: 'Tarn' });
-  await startRandomGame(createPlayer('cancel'));
+  await startRandomGame();
   expect(game()?.name).toBe('Tarn');
   vi.unstubAllGlobals();
 });
@@ -226,14 +233,14 @@ test('a lock that the browser refuses without a holder keeps nobody from playing
 test('two presses start one game', async () => {
   await storeSaves({ '0Other': 900 });
   const [save] = await listResumableSaves('3.6.7');
-  const ask = createPlayer('confirm');
-  const first = startRandomGame(ask);
-  if (save) void resumeSave(save, ask);
-  await Promise.all([first, startRandomGame(ask)]);
+  answer('confirm');
+  const first = startRandomGame();
+  if (save) void resumeSave(save);
+  await Promise.all([first, startRandomGame()]);
   const started = game();
   expect(started?.mode).toBe('random');
 
-  if (save) await resumeSave(save, ask);
-  await startRandomGame(ask);
+  if (save) await resumeSave(save);
+  await startRandomGame();
   expect(game()).toBe(started);
 });

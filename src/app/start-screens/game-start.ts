@@ -6,7 +6,7 @@ import { describeStorageFault, explainFailedLoad } from '../../runtime/worker/fi
 import { waitForEndingWorkers } from '../../view/connection/runtime-worker-bridge';
 import type { CharacterCreationConfig } from '../../view/view-core';
 import { appStore, getStartupInitOptionEntries } from '../app-state';
-import type { ConfirmationChoice, ConfirmationRequest } from '../dialogs/confirmation-flow';
+import { type ConfirmationRequest, requestConfirmationChoice } from '../dialogs/confirmation-flow';
 import { lockBuildOrExplain, nameOpenHero, unlockBuild } from '../saves/build-lock';
 import { askToKeepHeroes } from '../saves/lasting-storage';
 import { listResumableSaves, type SaveEntry } from '../saves/save-catalogue';
@@ -15,49 +15,41 @@ import { getCreateSelection, resolveCharacterSelection, rollRandomCharacter } fr
 import { isSameHero, resolveEffectivePlayerName, sanitizePlayerName } from './player-name';
 import { getCharacterPreferences, repairTilesetPaths } from './start-choices';
 
-export type RequestConfirmationChoice = (request: ConfirmationRequest) => Promise<ConfirmationChoice>;
-
 type StartableGame = Omit<CharacterCreationConfig, 'playMode'>;
 
 /** What becomes of the saves that already bear the new hero's name. */
 type ExistingSaveDecision =
   { action: 'start'; replaced?: SaveEntry } | { action: 'stop' } | { action: 'resume'; save: SaveEntry };
 
-export function startRandomGame(ask: RequestConfirmationChoice): Promise<void> {
+export function startRandomGame(): Promise<void> {
   const state = appStore.getState();
-  return startGame(
-    {
-      mode: 'random',
-      name: getCharacterPreferences(state).randomName,
-      ...rollRandomCharacter(state.selectedRuntimeVersion),
-    },
-    ask,
-  );
+  return startGame({
+    mode: 'random',
+    name: getCharacterPreferences(state).randomName,
+    ...rollRandomCharacter(state.selectedRuntimeVersion),
+  });
 }
 
-export function startCreatedGame(ask: RequestConfirmationChoice): Promise<void> {
+export function startCreatedGame(): Promise<void> {
   const state = appStore.getState();
   const preferences = getCharacterPreferences(state);
-  return startGame(
-    {
-      mode: 'create',
-      name: preferences.createName,
-      ...resolveCharacterSelection(getCreateSelection(preferences), state.selectedRuntimeVersion),
-    },
-    ask,
-  );
+  return startGame({
+    mode: 'create',
+    name: preferences.createName,
+    ...resolveCharacterSelection(getCreateSelection(preferences), state.selectedRuntimeVersion),
+  });
 }
 
 /** Ends with a game to run, or with nothing changed when the player thinks better of it. */
-function startGame(character: StartableGame, ask: RequestConfirmationChoice): Promise<void> {
+function startGame(character: StartableGame): Promise<void> {
   const state = appStore.getState();
   const { selectedRuntimeVersion: runtimeVersion } = state;
-  return startInLockedBuild(runtimeVersion, ask, async () => {
+  return startInLockedBuild(runtimeVersion, async () => {
     const typedName = sanitizePlayerName(character.name);
     const initOptions = mergeForcedStartupOptionEntries(getStartupInitOptionEntries(state), runtimeVersion);
     const name = resolveEffectivePlayerName({ name: typedName, runtimeVersion, initOptions });
 
-    const decision = await decideAboutExistingSaves(name, runtimeVersion, ask);
+    const decision = await decideAboutExistingSaves(name, runtimeVersion);
     if (decision.action === 'stop') return;
     if (decision.action === 'resume') return runGame(createResumeConfig(decision.save), typedName);
     recordSavePresentation(
@@ -71,24 +63,20 @@ function startGame(character: StartableGame, ask: RequestConfirmationChoice): Pr
   });
 }
 
-export function resumeSave(save: SaveEntry, ask: RequestConfirmationChoice): Promise<void> {
-  return startInLockedBuild(save.runtimeVersion, ask, async () => {
+export function resumeSave(save: SaveEntry): Promise<void> {
+  return startInLockedBuild(save.runtimeVersion, async () => {
     runGame(createResumeConfig(save), save.displayName);
   });
 }
 
 /** Presses while a game is being started are ignored. The build stays locked for a game that runs. */
-async function startInLockedBuild(
-  runtimeVersion: RuntimeVersion,
-  ask: RequestConfirmationChoice,
-  start: () => Promise<void>,
-): Promise<void> {
+async function startInLockedBuild(runtimeVersion: RuntimeVersion, start: () => Promise<void>): Promise<void> {
   const { gameStartPending, characterCreationConfig } = appStore.getState();
   if (gameStartPending || characterCreationConfig) return;
   appStore.setState({ gameStartPending: true });
   try {
-    if (!(await lockBuildOrExplain(runtimeVersion, ask))) return;
-    await askToKeepHeroes(ask);
+    if (!(await lockBuildOrExplain(runtimeVersion))) return;
+    await askToKeepHeroes();
     await start();
   } finally {
     if (!appStore.getState().characterCreationConfig) unlockBuild();
@@ -99,16 +87,15 @@ async function startInLockedBuild(
 async function decideAboutExistingSaves(
   name: string,
   runtimeVersion: RuntimeVersion,
-  ask: RequestConfirmationChoice,
 ): Promise<ExistingSaveDecision> {
   await waitForEndingWorkers();
-  const existing = await readSavesOrExplain(runtimeVersion, ask);
+  const existing = await readSavesOrExplain(runtimeVersion);
   if (!existing) return { action: 'stop' };
   // A game that never got as far as its first checkpoint leaves files from which nobody can be loaded.
   const save = existing.find((entry) => entry.isResumable && isSameHero(entry.name, name));
   if (!save) return { action: 'start' };
 
-  const choice = await ask(buildOverwriteQuestion(name));
+  const choice = await requestConfirmationChoice(buildOverwriteQuestion(name));
   if (choice === 'cancel') return { action: 'stop' };
   if (choice === 'extra') return { action: 'resume', save };
   // The old hero goes only when the new game's first checkpoint is stored.
@@ -124,10 +111,7 @@ function toSavePresentation(save: SaveEntry): SavePresentation {
 }
 
 /** Null when the player gives up: a new hero could take the place of one who could not be read. */
-async function readSavesOrExplain(
-  runtimeVersion: RuntimeVersion,
-  ask: RequestConfirmationChoice,
-): Promise<SaveEntry[] | null> {
+async function readSavesOrExplain(runtimeVersion: RuntimeVersion): Promise<SaveEntry[] | null> {
   const { saves } = getLocaleStrings().app;
   while (true) {
     try {
@@ -137,7 +121,7 @@ async function readSavesOrExplain(
     } catch (error) {
       // There are no saves then, and the game itself tells the player.
       if (explainFailedLoad(error).fault === 'storage_refused') return [];
-      const choice = await ask({
+      const choice = await requestConfirmationChoice({
         title: saves.unreadable.title,
         message: saves.unreadable.message(describeStorageFault(error)),
         confirmLabel: saves.tryAgain,

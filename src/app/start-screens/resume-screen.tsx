@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
 import { appStore } from '../app-state';
-import { requestConfirmationChoice } from '../dialogs/confirmation-flow';
 import { focusTopmostOverlay } from '../dialogs/overlay-focus';
 import type { SaveEntry } from '../saves/save-catalogue';
 import { deleteSaveWithConfirmation, listResumableSections, readSaveList } from '../saves/save-list';
@@ -88,7 +87,7 @@ function SaveRow({ save, isNewest }: { save: SaveEntry; isNewest: boolean }) {
         className="vrl-choice-button"
         // biome-ignore lint/a11y/noAutofocus: the list comes later than its screen, and anew after each deletion
         autoFocus={isNewest}
-        onClick={() => void resumeSave(save, requestConfirmationChoice)}
+        onClick={() => void resumeSave(save)}
       >
         <span className="vrl-save-name">{save.displayName}</span>
         <span className="vrl-save-date">{texts.savedAt(save.dateFormatted)}</span>
@@ -97,7 +96,7 @@ function SaveRow({ save, isNewest }: { save: SaveEntry; isNewest: boolean }) {
         type="button"
         className="delete-button"
         aria-label={`Delete ${save.displayName}`}
-        onClick={() => void deleteSaveWithConfirmation(save, requestConfirmationChoice)}
+        onClick={() => void deleteSaveWithConfirmation(save)}
       >
         X
       </button>

@@ -2,7 +2,6 @@ import { useStore } from 'zustand';
 import { getUserTilesetPath, type TilesetEntry } from '../../../config/tilesets';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { appStore, getActiveRuntimeVersion } from '../../app-state';
-import { requestConfirmationChoice } from '../../dialogs/confirmation-flow';
 import { DismissButton } from '../../dialogs/dismiss-button';
 import { isLocalDevelopmentHost } from '../../host-application';
 import {
@@ -77,7 +76,7 @@ function TilesetLine({ tileset, manager }: TilesetLineProps) {
         <DismissButton
           label={`${common.delete} ${label}`}
           disabled={manager.isBusy}
-          onClick={() => void deleteUploadedTileset(upload, requestConfirmationChoice)}
+          onClick={() => void deleteUploadedTileset(upload)}
         />
       )}
     </li>

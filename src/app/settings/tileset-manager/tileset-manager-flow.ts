@@ -6,7 +6,7 @@ import {
 } from '../../../config/tilesets';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { type AppState, appStore, getActiveRuntimeVersion } from '../../app-state';
-import type { RequestConfirmationChoice } from '../../start-screens/game-start';
+import { requestConfirmationChoice } from '../../dialogs/confirmation-flow';
 import { reloadUserTilesets, updateClientOptions } from '../stored-settings';
 import { closeTilePicker } from '../tile-pickers/tile-picker-flow';
 import {
@@ -147,13 +147,10 @@ function commitTilesetScopedSettings(): void {
   );
 }
 
-export async function deleteUploadedTileset(
-  { id, label }: UserTilesetRecord,
-  ask: RequestConfirmationChoice,
-): Promise<void> {
+export async function deleteUploadedTileset({ id, label }: UserTilesetRecord): Promise<void> {
   const { app, common } = getLocaleStrings();
   const texts = app.tilesets;
-  const answer = await ask({
+  const answer = await requestConfirmationChoice({
     title: texts.deleteUploadedTitle,
     message: texts.deleteUploadedMessage(label),
     confirmLabel: common.delete,
