@@ -1,5 +1,5 @@
 /** A click on the map; the modifier is 1 for the primary button and 2 for the secondary. */
-export interface MapClick {
+interface MapClick {
   x: number;
   y: number;
   modifier: number;

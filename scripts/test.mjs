@@ -17,6 +17,7 @@ runMain(async () => {
   const checks = [
     { name: 'types', args: ['node_modules/typescript/bin/tsc', '--noEmit'] },
     { name: 'lint', args: ['node_modules/@biomejs/biome/bin/biome', 'check', '.'] },
+    { name: 'unused code', args: ['node_modules/knip/bin/knip.js'] },
     vitest('unit tests', 'unit', []),
     vitest('browser tests', 'browser', ['--config', 'vitest.browser.config.ts']),
   ];

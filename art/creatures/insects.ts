@@ -21,8 +21,8 @@ export const beetle = (body: string, wingCase: string, marks = '') =>
   icon('scarab-beetle', body, { paint: plain('M8 12H24V31H8Z', wingCase) + marks });
 
 /** Its tail shines. */
-export const lamplighter = (body: string, lamp: string, at: Place = [4, 4, 24]) =>
-  icon('flying-beetle', body, { paint: plain('M10 20H22V31H10Z', lamp), at });
+export const lamplighter = (body: string, lamp: string) =>
+  icon('flying-beetle', body, { paint: plain('M10 20H22V31H10Z', lamp), at: [4, 4, 24] });
 
 /** It sits and sparkles. */
 export const sparkler = (body: string, spark: string, at: Place = [6, 9, 20]) =>

@@ -129,7 +129,7 @@ export function readDrawing(svgBody: string): Resvg {
   return new Resvg(svg, { font: { loadSystemFonts: false } });
 }
 
-export const rasterise = (svgBody: string): Uint8Array => readDrawing(svgBody).render().pixels;
+const rasterise = (svgBody: string): Uint8Array => readDrawing(svgBody).render().pixels;
 
 /** Warm light on what faces the torch at the upper left, violet shadow on what turns away. */
 const LIT = [255, 238, 200] as const;

@@ -14,10 +14,10 @@ export const suit = (colour: string, detail = '') =>
   ) +
   line('M16 7V28', tone(colour, -0.4), 0.9) +
   detail;
-export const scaleRows = (colour: string, count = 4) =>
+export const scaleRows = (colour: string) =>
   line(
     Array.from(
-      { length: count },
+      { length: 4 },
       (_, row) =>
         `M9 ${13 + row * 4.2}Q11 ${15.4 + row * 4.2} 12.6 ${13 + row * 4.2}T16 ${13 + row * 4.2}T19.6 ${13 + row * 4.2}T23 ${13 + row * 4.2}`,
     ).join(''),

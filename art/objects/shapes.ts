@@ -3,7 +3,7 @@ import { bar, box, disc, dot, limb, line, moved, path, plain, scaled, turned } f
 import { tone } from '../drawing/tone';
 
 /** Things lie with their grip at the lower left; they are drawn upright and turned. */
-const slanted = (shape: string, degrees = 45) => turned(shape, degrees);
+const slanted = (shape: string) => turned(shape, 45);
 
 export interface Blade {
   colour?: string;

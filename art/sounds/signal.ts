@@ -148,7 +148,7 @@ export function finish(signal: Signal): Signal {
 }
 
 /** Of the loudest moment. The ear hears the middle of the range best. */
-export function measureLoudness(signal: Signal): number {
+function measureLoudness(signal: Signal): number {
   const heard = mix([filter(signal, 'band', 1800, 0.5)], [signal, 0.45]);
   const length = Math.round(LOUDNESS_WINDOW * SAMPLE_RATE);
   let loudest = 0;

@@ -71,7 +71,7 @@ export function gullet(): string {
   return `<rect width="96" height="96" fill="#a83c4c"/>${folds}<circle cx="48" cy="48" r="37" fill="none" stroke="#c85c68" stroke-width="4"/><circle cx="48" cy="48" r="30" fill="none" stroke="#5c1424" stroke-width="5"/><circle cx="48" cy="48" r="27" fill="#3c0c18"/>`;
 }
 
-export const BEAM_PATHS = ['M16 -4V36', 'M-4 16H36', 'M-4 -4L36 36', 'M36 -4L-4 36'];
+const BEAM_PATHS = ['M16 -4V36', 'M-4 16H36', 'M-4 -4L36 36', 'M36 -4L-4 36'];
 export const beam = (d: string, [edge, core]: readonly [string, string]) =>
   `<g opacity="0.35">${line(d, edge, 15)}</g>` +
   line(d, tone(edge, -0.3), 9.6) +

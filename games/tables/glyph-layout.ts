@@ -318,7 +318,7 @@ export function glyphTile(build: GameBuild, glyph: number): number {
 }
 
 /** Bits of a glyph's display flags. */
-export const GLYPH_FLAGS = {
+const GLYPH_FLAGS = {
   body: 1,
   invisible: 2,
   detected: 4,

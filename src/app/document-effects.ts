@@ -1,12 +1,12 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { useStore } from 'zustand';
 import { COARSE_POINTER_QUERY } from '../config/device';
+import { signalAppRendered } from '../foreign/native-shells';
 import { isTextEntry } from '../view/input/dialogs/dialog-elements';
 import { gameUiStore } from '../view/interface/game-ui-store';
 import { appStore } from './app-state';
 import { installOverflowGlowTracking } from './dialogs/overflow-glow';
 import { installSliderTouch } from './dialogs/slider-touch';
-import { signalAppRendered } from './host-application';
 import { watchMediaQueries } from './media-queries';
 import { trackLogoEdge, trackVisiblePage } from './page-measures';
 import { useScreenFlags } from './screen-flags';

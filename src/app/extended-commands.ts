@@ -3,7 +3,7 @@ import { buildExtendedCommandList } from '../glyphs/extended-command-keys';
 import { getLocaleStrings } from '../i18n/locale';
 
 /** Offered until the game has sent its own list. */
-export const FALLBACK_EXTENDED_COMMANDS: readonly string[] = (
+const FALLBACK_EXTENDED_COMMANDS: readonly string[] = (
   'adjust annotate apply attributes autopickup call cast chat close conduct dip drop droptype eat engrave ' +
   'enhance explode fight fire force getpos glance history invoke jump kick known knownclass look loot monster ' +
   'monsters name namefloor offer open options overview pay pickup pray prevmsg puton quaff quit quiver read ' +
@@ -13,15 +13,15 @@ export const FALLBACK_EXTENDED_COMMANDS: readonly string[] = (
 ).split(' ');
 
 /** Offered first. */
-export const COMMON_EXTENDED_COMMANDS: readonly string[] =
+const COMMON_EXTENDED_COMMANDS: readonly string[] =
   'apply autopickup attributes drop engrave fire options pray quiver remove throw travel'.split(' ');
 
 const { wizardCommandDetails, wizardCommandFallbackDescription } =
   getLocaleStrings().app.dialogs.mobileActions;
 
 /** The commands of debug mode. */
-export const WIZARD_COMMAND_NAMES: readonly string[] = Object.keys(wizardCommandDetails);
-export const SORTED_WIZARD_COMMANDS: readonly string[] = [...WIZARD_COMMAND_NAMES].sort();
+const WIZARD_COMMAND_NAMES: readonly string[] = Object.keys(wizardCommandDetails);
+const SORTED_WIZARD_COMMANDS: readonly string[] = [...WIZARD_COMMAND_NAMES].sort();
 
 function normalizeCommandName(name: string): string {
   return name.trim().toLowerCase();

@@ -1,33 +1,7 @@
-/** What the desktop shell puts on the page's window. */
-interface DesktopHost {
-  signalAppRendered?(): void;
-  quitGame?(): unknown;
-}
-
-/** What the Android shell puts there. */
-interface AndroidHost {
-  quitGame?(): void;
-}
-
-interface HostWindow {
-  vrlElectron?: DesktopHost;
-  vrlAndroid?: AndroidHost;
-}
-
-function getHostWindow(): HostWindow {
-  return globalThis as HostWindow;
-}
-
-/** Tells the shell that the page is drawn; it then shows its window. */
-export function signalAppRendered(): void {
-  getHostWindow().vrlElectron?.signalAppRendered?.();
-}
+import { quitShell } from '../foreign/native-shells';
 
 export async function quitApplication(): Promise<void> {
-  const { vrlElectron, vrlAndroid } = getHostWindow();
-  if (vrlElectron?.quitGame) await vrlElectron.quitGame();
-  else if (vrlAndroid?.quitGame) vrlAndroid.quitGame();
-  else leavePage();
+  if (!(await quitShell())) leavePage();
 }
 
 /** Browsers don't let a page close the tab that the player opened for it. There it gives way to an empty one. */

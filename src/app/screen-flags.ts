@@ -15,7 +15,6 @@ export interface ScreenFlags {
   terminalDesktopGutterActive: boolean;
   startScreensReady: boolean;
   startupDataLoading: boolean;
-  runtimeLoading: boolean;
   tilesetLoading: boolean;
   blockingOverlayVisible: boolean;
   startScreensVisible: boolean;
@@ -74,7 +73,6 @@ export function deriveScreenFlags(app: AppState, game: GameFacts): ScreenFlags {
       isRunning && !usesTouch && app.appliedClientOptions.tilesetMode === 'terminal',
     startScreensReady,
     startupDataLoading,
-    runtimeLoading,
     tilesetLoading,
     blockingOverlayVisible,
     startScreensVisible,

@@ -1,9 +1,5 @@
-import {
-  COARSE_POINTER_QUERY,
-  isIosTouchDevice,
-  isLikelyPhoneShellEnvironment,
-  matchesMediaQuery,
-} from './device';
+import { isLikelyPhoneShellEnvironment } from '../foreign/native-shells';
+import { COARSE_POINTER_QUERY, isIosTouchDevice, matchesMediaQuery } from './device';
 
 /** How finely blood on the ground is drawn. */
 export type BloodDetail = (typeof BLOOD_DETAILS)[number];

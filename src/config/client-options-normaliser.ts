@@ -1,4 +1,3 @@
-import { isPlainObject } from '../i18n/merge-locale-overlay';
 import type { OptionRow, TilesetRules } from './client-option-rows';
 import { CLIENT_OPTION_TABLE } from './client-option-table';
 import {
@@ -7,6 +6,7 @@ import {
   resolveFpsModeForTilesetMode,
   type TilesetMap,
 } from './client-options';
+import { isPlainObject } from './plain-object';
 import { isKnownTilesetPath } from './tilesets';
 
 type StoredOptions = Readonly<Record<string, unknown>>;

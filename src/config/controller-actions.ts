@@ -42,12 +42,9 @@ export interface ControllerActionDefinition {
 
 const strings = getLocaleStrings().controller;
 
-export const controllerActionDefinitions: readonly ControllerActionDefinition[] = CONTROLLER_ACTION_IDS.map(
+export const CONTROLLER_ACTION_LIST: readonly ControllerActionDefinition[] = CONTROLLER_ACTION_IDS.map(
   (id) => ({ id, ...strings.actions[id], group: GROUP_BY_ACTION[id] }),
 );
-
-/** The same list, under the name that the remapping rows import. */
-export const CONTROLLER_ACTION_LIST = controllerActionDefinitions;
 
 export const CONTROLLER_GROUP_LABELS: Readonly<Record<ControllerActionGroup, string>> = strings.groups;
 
@@ -62,7 +59,7 @@ export const CONTROLLER_ACTIONS_BY_GROUP: Readonly<
 };
 
 function actionsOfGroup(group: ControllerActionGroup): ControllerActionDefinition[] {
-  return controllerActionDefinitions.filter((definition) => definition.group === group);
+  return CONTROLLER_ACTION_LIST.filter((definition) => definition.group === group);
 }
 
 /** A flag for each action, all false: nothing is pressed. */

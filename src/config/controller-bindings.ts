@@ -1,5 +1,5 @@
-import { isPlainObject } from '../i18n/merge-locale-overlay';
 import { CONTROLLER_ACTION_IDS, type ControllerActionId } from './controller-actions';
+import { isPlainObject } from './plain-object';
 
 /** One input of a pad as it is stored, numbered as in the browser's standard gamepad layout. */
 export type ControllerBinding = `button:${number}` | `axis:${number}:${'+' | '-'}`;
@@ -39,7 +39,7 @@ export const defaultControllerBindings: Readonly<ControllerBindings> = {
   open_character: ['button:8', null],
 };
 
-export function createBindingPair(
+function createBindingPair(
   primary: ControllerBinding | null,
   secondary: ControllerBinding | null = null,
 ): ControllerBindingPair {
@@ -68,7 +68,7 @@ export function parseControllerBinding(text: string | null | undefined): ParsedC
 }
 
 /** A slot that was never stored takes the default; one that was emptied stays empty. */
-export function normalizeControllerBinding(
+function normalizeControllerBinding(
   value: unknown,
   fallback: ControllerBinding | null,
 ): ControllerBinding | null {
@@ -80,7 +80,7 @@ export function normalizeControllerBinding(
     : formatAxisBinding(parsed.index, parsed.direction);
 }
 
-export function normalizeControllerBindingPair(
+function normalizeControllerBindingPair(
   stored: unknown,
   [defaultPrimary, defaultSecondary]: Readonly<ControllerBindingPair>,
 ): ControllerBindingPair {

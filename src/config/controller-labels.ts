@@ -5,8 +5,7 @@ const strings = getLocaleStrings().controller;
 const { directions } = strings;
 
 /** By the button's number in the standard gamepad layout; a pad may have more buttons than these. */
-export const CONTROLLER_BUTTON_LABELS: Readonly<Partial<Record<number, string>>> = strings.buttonLabels;
-export const CONTROLLER_AXIS_LABELS: Readonly<Partial<Record<number, string>>> = strings.axisLabels;
+const CONTROLLER_BUTTON_LABELS: Readonly<Partial<Record<number, string>>> = strings.buttonLabels;
 
 /** By axis number: the text towards its negative end and the one towards its positive end. */
 const STICK_DIRECTIONS: readonly (readonly [negative: string, positive: string])[] = [
@@ -23,7 +22,7 @@ export function getControllerBindingLabel(binding: string | null | undefined): s
   return CONTROLLER_BUTTON_LABELS[parsed.index] ?? strings.buttonFallback(parsed.index);
 }
 
-export function getAxisDirectionLabel(axis: number, direction: number): string {
+function getAxisDirectionLabel(axis: number, direction: number): string {
   const stick = STICK_DIRECTIONS[axis];
   if (stick) return direction < 0 ? stick[0] : stick[1];
   return `${strings.axisFallback(axis)} ${direction < 0 ? '-' : '+'}`;

@@ -17,11 +17,6 @@ export function normalizeHexColor(
   return readHexColor(value) ?? fallback;
 }
 
-/** As the player reads it, such as "#466D6C". */
-export function formatHexColorUpper(value: unknown): string {
-  return normalizeHexColor(value).toUpperCase();
-}
-
 export function rgbToHexColor(red: number, green: number, blue: number): string {
   const channels = [red, green, blue].map((channel) => Math.min(255, Math.max(0, Math.trunc(channel))));
   return `#${channels.map((channel) => channel.toString(16).padStart(2, '0')).join('')}`;

@@ -1,7 +1,7 @@
-import { isPlainObject } from '../i18n/merge-locale-overlay';
+import { isPlainObject } from './plain-object';
 
 /** Where the game builds keep their number-pad setting, below a snapshot's globals. */
-export const NUMBER_PAD_GLOBAL_PATHS: readonly (readonly string[])[] = [
+const NUMBER_PAD_GLOBAL_PATHS: readonly (readonly string[])[] = [
   ['iflags', 'num_pad'],
   ['iflags', 'number_pad'],
   ['flags', 'num_pad'],
@@ -12,7 +12,7 @@ export const NUMBER_PAD_GLOBAL_PATHS: readonly (readonly string[])[] = [
   ['g', 'flags', 'number_pad'],
 ];
 
-export function readObjectPath(value: unknown, path: readonly string[]): unknown {
+function readObjectPath(value: unknown, path: readonly string[]): unknown {
   let current = value;
   for (const name of path) {
     if (!isPlainObject(current)) return null;
@@ -22,7 +22,7 @@ export function readObjectPath(value: unknown, path: readonly string[]): unknown
 }
 
 /** Reads the game's many spellings of on and off; null for anything else. */
-export function parseBooleanLike(value: unknown): boolean | null {
+function parseBooleanLike(value: unknown): boolean | null {
   if (typeof value === 'boolean') return value;
   if (typeof value === 'number') return Number.isFinite(value) ? Math.trunc(value) > 0 : null;
   if (typeof value !== 'string') return null;

@@ -42,8 +42,8 @@ test.each([
 test('directories join without doubled slashes', () => {
   expect(getSaveDirectoryPath('slashem', 'nethack\\')).toBe('/nethack/save-slashem-343-forked');
   expect(getSaveDirectoryPath('slashem', '')).toBe('/save-slashem-343-forked');
-  expect(runtimeSaveDirectory('5.0')).toBe('/save');
-  expect(runtimeSaveDirectory('slashem', '/home/')).toBe('/home/save');
+  expect(runtimeSaveDirectory('/')).toBe('/save');
+  expect(runtimeSaveDirectory('/home/')).toBe('/home/save');
 });
 
 describe('the databases of a build', () => {

@@ -1,4 +1,4 @@
-import { isPlainObject } from '../i18n/merge-locale-overlay';
+import { isPlainObject } from './plain-object';
 import { isRuntimeVersion, type RuntimeVersion } from './runtime-version';
 
 /** Part of the names under which games are stored: with a changed id, every save of the build is lost. */
@@ -9,10 +9,10 @@ const BUILD_IDS: Readonly<Record<RuntimeVersion, string>> = {
 };
 
 /** The directories under which a build's save directory may stand. */
-export const SAVE_DIRECTORY_BASES: readonly string[] = ['/', '/nethack'];
+const SAVE_DIRECTORY_BASES: readonly string[] = ['/', '/nethack'];
 
 /** In bytes. A smaller level-0 file is the game's lock alone, from which nothing can be resumed. */
-export const RESUMABLE_SAVE_MIN_BYTES = 80;
+const RESUMABLE_SAVE_MIN_BYTES = 80;
 
 /**
  * In the database of the saves: what the other database has yet to take, as a list of changes. It has no time, by which
@@ -31,7 +31,7 @@ export function slugifyBuildId(text: string | null | undefined, fallback: string
 }
 
 /** Unknown builds share the files of the default one. */
-export function getRuntimeBuildId(version?: string | null): string {
+export function getRuntimeBuildId(version: string | null | undefined): string {
   const buildId = BUILD_IDS[isRuntimeVersion(version) ? version : '3.6.7'];
   return slugifyBuildId(buildId, buildId);
 }
@@ -42,25 +42,25 @@ export function normalizeDirectoryPath(path: string | null | undefined): string 
 }
 
 /** The save directory of a build, which is also the name of the object database that keeps it. */
-export function getSaveDirectoryPath(version?: string | null, base = '/'): string {
+export function getSaveDirectoryPath(version: string | null | undefined, base = '/'): string {
   return joinDirectory(base, `save-${getRuntimeBuildId(version)}`);
 }
 
-export function listSaveDirectoryPaths(version?: string | null): string[] {
+function listSaveDirectoryPaths(version: string | null | undefined): string[] {
   return [...new Set(SAVE_DIRECTORY_BASES.map((base) => getSaveDirectoryPath(version, base)))];
 }
 
 /** Where a build keeps its files outside the save directory: scores, options, symbols. */
-export function getRootDirectoryPath(version?: string | null): string {
+export function getRootDirectoryPath(version: string | null | undefined): string {
   return `/root-${getRuntimeBuildId(version)}`;
 }
 
-export function listRootDirectoryPaths(version?: string | null): string[] {
+function listRootDirectoryPaths(version: string | null | undefined): string[] {
   return isRuntimeVersion(version) ? [getRootDirectoryPath(version)] : [];
 }
 
 /** The mount point of the save directory in the game's own file system. */
-export function runtimeSaveDirectory(_version?: string | null, workingDirectory = '/'): string {
+export function runtimeSaveDirectory(workingDirectory: string): string {
   return joinDirectory(workingDirectory, 'save');
 }
 
@@ -70,7 +70,7 @@ function joinDirectory(base: string, name: string): string {
 }
 
 /** Every object database that may hold files of a build: the fixed names, then what the host has besides. */
-export async function listSaveDatabaseNames(version?: string | null): Promise<string[]> {
+export async function listSaveDatabaseNames(version: string | null | undefined): Promise<string[]> {
   const names = new Set([...listSaveDirectoryPaths(version), ...listRootDirectoryPaths(version)]);
   const buildId = getRuntimeBuildId(version);
   const endings = isRuntimeVersion(version) ? [`save-${buildId}`, `root-${buildId}`] : [`save-${buildId}`];

@@ -25,7 +25,7 @@ export type StartupInitOptionDefinition =
   | (TextOptionRule & OptionTexts & { readonly placeholder: string })
   | (NumberOptionRule & OptionTexts);
 
-export interface StartupInitOptionChoice extends OptionChoice {
+interface StartupInitOptionChoice extends OptionChoice {
   readonly label: string;
 }
 
@@ -44,7 +44,7 @@ const CHOICE_TEXT_KEYS: Partial<Record<StartupOptionKey, Readonly<Record<string,
 const optionTexts: Readonly<Record<StartupOptionKey, CatalogueRecord>> =
   getLocaleStrings().startupInitOptions.options;
 
-export const startupInitOptionDefinitions: readonly StartupInitOptionDefinition[] =
+const startupInitOptionDefinitions: readonly StartupInitOptionDefinition[] =
   STARTUP_OPTION_RULES.map(describeOption);
 
 function describeOption(rule: StartupOptionRule): StartupInitOptionDefinition {

@@ -8,22 +8,21 @@ import {
 } from './startup-options';
 
 /** Options accepted in a list of entries although the start screens do not offer them. */
-export const ALLOWED_EXTRA_STARTUP_OPTIONS: readonly {
+const ALLOWED_EXTRA_STARTUP_OPTIONS: readonly {
   readonly key: string;
   readonly value: string;
   readonly supportedRuntimeVersions: readonly RuntimeVersion[];
 }[] = [{ key: 'getpos.autodescribe', value: 'nothing', supportedRuntimeVersions: ['3.6.7', '5.0'] }];
 
 /** Without checkpoints a closed page loses the game. */
-export const FORCED_STARTUP_OPTION_ENTRIES: Readonly<Record<RuntimeVersion, readonly StartupOptionEntry[]>> =
-  {
-    '3.6.7': ['checkpoint'],
-    '5.0': ['checkpoint'],
-    slashem: ['checkpoint'],
-  };
+const FORCED_STARTUP_OPTION_ENTRIES: Readonly<Record<RuntimeVersion, readonly StartupOptionEntry[]>> = {
+  '3.6.7': ['checkpoint'],
+  '5.0': ['checkpoint'],
+  slashem: ['checkpoint'],
+};
 
 /** Options that the client sets in each build. They come first, so the player's entries can overrule them. */
-export const BASE_RUNTIME_OPTION_ENTRIES: Readonly<Record<RuntimeVersion, readonly StartupOptionEntry[]>> = {
+const BASE_RUNTIME_OPTION_ENTRIES: Readonly<Record<RuntimeVersion, readonly StartupOptionEntry[]>> = {
   '3.6.7': [
     'color',
     'mouse_support',
@@ -57,7 +56,7 @@ const SLASHEM_SYMBOL_SETS: ReadonlyMap<string, string> = new Map([
   ['decgraphics', 'DECgraphics'],
 ]);
 
-export function getStartupOptionEntryName(entry: StartupOptionEntry): string {
+function getStartupOptionEntryName(entry: StartupOptionEntry): string {
   const [name = ''] = entry.replace(/^!/, '').split(':');
   return name.toLowerCase();
 }
@@ -93,7 +92,7 @@ export function sanitizeStartupInitOptionEntry(
   return value ? `${rule.key}:${value}` : null;
 }
 
-export function resolveAllowedExtraStartupOption(
+function resolveAllowedExtraStartupOption(
   name: string,
   value: string,
   version?: RuntimeVersion | null,

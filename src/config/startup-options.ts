@@ -1,4 +1,4 @@
-import { isPlainObject } from '../i18n/merge-locale-overlay';
+import { isPlainObject } from './plain-object';
 import type { RuntimeVersion } from './runtime-version';
 import {
   type NumberOptionRule,

@@ -15,10 +15,10 @@ import {
   type TilesetEntry,
 } from './tilesets';
 
-export const DEFAULT_TILES_PER_ROW = 40;
-export const DEFAULT_TILESET_BACKGROUND_TILE_ID = 0;
-export const DEFAULT_TILESET_BACKGROUND_REMOVAL_MODE: BackgroundRemovalMode = 'tile';
-export const DEFAULT_WEAPON_SPRITE_FLIP_X = true;
+const DEFAULT_TILES_PER_ROW = 40;
+const DEFAULT_TILESET_BACKGROUND_TILE_ID = 0;
+const DEFAULT_TILESET_BACKGROUND_REMOVAL_MODE: BackgroundRemovalMode = 'tile';
+const DEFAULT_WEAPON_SPRITE_FLIP_X = true;
 
 export function getTilesetTilesPerRow(path: string): number {
   return TILESET_TILES_PER_ROW.get(path.trim()) ?? DEFAULT_TILES_PER_ROW;
@@ -70,6 +70,3 @@ export function getTilesetDefaultWeaponSpriteFlipX(path: string): boolean {
 export function isPixelHackTileset(path: string): boolean {
   return path.trim() === PIXELHACK_TILESET_PATH;
 }
-
-/** The same function, under the name that the view's texture code imports. */
-export const isPixelHackTilesetPath = isPixelHackTileset;

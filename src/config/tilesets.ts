@@ -31,9 +31,9 @@ export interface UserTilesetSource {
 
 export const DEFAULT_TILE_SIZE = 32;
 export const USER_TILESET_PATH_PREFIX = 'user:';
-export const VULTURE_TILESET_PATH_PREFIX = 'vulture:';
-export const VULTURE_TILESET_LABEL = 'Vulture (isometric)';
-export const VULTURE_DEFAULT_DATA_ROOT = 'assets/vulture/win/vulture/gamedata';
+const VULTURE_TILESET_PATH_PREFIX = 'vulture:';
+const VULTURE_TILESET_LABEL = 'Vulture (isometric)';
+const VULTURE_DEFAULT_DATA_ROOT = 'assets/vulture/win/vulture/gamedata';
 export const VULTURE_TILE_SIZE = 112;
 
 /** Which layouts a build can draw. The view rebuilds a 3.6.7 atlas into the numbering of the 5.0 build. */
@@ -51,7 +51,7 @@ export const BUILTIN_TILESETS: readonly TilesetEntry[] = [
 /** The player's uploads; replaced only as a whole, by registerUserTilesets. */
 export let userTilesets: readonly TilesetEntry[] = [];
 /** Every tileset, the built-in ones first: where several would do, the first in this order is taken. */
-export let tilesetRegistry: readonly TilesetEntry[] = BUILTIN_TILESETS;
+let tilesetRegistry: readonly TilesetEntry[] = BUILTIN_TILESETS;
 let knownTilesetsByPath: ReadonlyMap<string, TilesetEntry> = indexByPath(tilesetRegistry);
 
 function rebuildTilesetRegistry(): void {
@@ -69,16 +69,16 @@ function createBuiltinTilesetEntry(definition: BuiltinTilesetDefinition): Tilese
 
 // Layouts and labels
 
-export function normalizeUserTileLayoutVersion(value: unknown): TileLayoutVersion {
+function normalizeUserTileLayoutVersion(value: unknown): TileLayoutVersion {
   return value === 'slashem' || value === '5.0' || value === '3.6.7' || value === '3.4.3' ? value : 'unknown';
 }
 
-export function isTileLayoutCompatible(layout: TileLayoutVersion, runtime: RuntimeVersion): boolean {
+function isTileLayoutCompatible(layout: TileLayoutVersion, runtime: RuntimeVersion): boolean {
   if (layout === 'unknown') return true;
   return isRuntimeVersion(runtime) && LAYOUTS_BY_RUNTIME[runtime].includes(layout);
 }
 
-export function isTilesetCompatibleWithRuntime(entry: TilesetEntry, runtime: RuntimeVersion): boolean {
+function isTilesetCompatibleWithRuntime(entry: TilesetEntry, runtime: RuntimeVersion): boolean {
   return isTileLayoutCompatible(entry.tileLayoutVersion, runtime);
 }
 
@@ -93,7 +93,7 @@ function isSameArt(label: string, otherLabel: string): boolean {
   );
 }
 
-export function findCompatibleTilesetByLabel(label: string, runtime: RuntimeVersion): TilesetEntry | null {
+function findCompatibleTilesetByLabel(label: string, runtime: RuntimeVersion): TilesetEntry | null {
   return listTilesetsForRuntime(runtime).find((entry) => isSameArt(entry.label, label)) ?? null;
 }
 
@@ -145,7 +145,7 @@ export function resolveTilesetPathForRuntime(path: string, runtime: RuntimeVersi
 
 // Vulture art
 
-export function normalizeVultureDataRoot(text: string): string {
+function normalizeVultureDataRoot(text: string): string {
   return text.trim().replaceAll('\\', '/').replace(/\/+$/, '') || VULTURE_DEFAULT_DATA_ROOT;
 }
 
@@ -161,7 +161,7 @@ export function isVultureTilesActive(options: ClientOptions): boolean {
   return options.tilesetMode === 'tiles' && isVultureTilesetPath(options.tilesetPath);
 }
 
-export function createVultureTilesetEntry(path: string): TilesetEntry {
+function createVultureTilesetEntry(path: string): TilesetEntry {
   const key = path.trim();
   return {
     path: key,
@@ -179,7 +179,7 @@ export function getUserTilesetPath(id: string): string {
   return `${USER_TILESET_PATH_PREFIX}${id.trim()}`;
 }
 
-export function formatUserTilesetLabel(label: string): string {
+function formatUserTilesetLabel(label: string): string {
   const name = label.trim() || 'User Tileset';
   return /\(user\)$/i.test(name) ? name : `${name} (user)`;
 }

@@ -43,7 +43,7 @@ export type MaterialKind =
   | 'monster_neutral'
   | 'default';
 
-export type GlyphDisposition = 'friendly' | 'hostile' | 'neutral' | 'unknown';
+type GlyphDisposition = 'friendly' | 'hostile' | 'neutral' | 'unknown';
 export type GlyphEffectKind = 'warning' | 'zap' | 'explode' | 'swallow';
 
 export interface GlyphMaterial {
@@ -70,9 +70,6 @@ export interface GlyphCellClassification extends GlyphMaterial {
   resolved: GlyphInfo;
   /** What the cell is drawn from. */
   effective: GlyphInfo;
-  /** Always false here: only the view knows which cell is the hero's. */
-  isPlayerGlyph: boolean;
-  isDarkOverlay: boolean;
   /** From 0, black, to 1, as it is. */
   darkenFactor: number;
   glyphChar: string;
@@ -110,11 +107,11 @@ const TERRAIN_MATERIALS: Readonly<Record<TerrainKind, Readonly<GlyphMaterial>>> 
   feature: { materialKind: 'feature', ...FLOOR },
 };
 
-export function getTerrainMaterial(terrainKind: TerrainKind): Readonly<GlyphMaterial> {
+function getTerrainMaterial(terrainKind: TerrainKind): Readonly<GlyphMaterial> {
   return TERRAIN_MATERIALS[terrainKind];
 }
 
-export function classifyGlyphMaterial(
+function classifyGlyphMaterial(
   info: GlyphInfo,
   cmapIndex: number | null,
   char: string | null,
@@ -147,7 +144,7 @@ export function classifyGlyphMaterial(
   }
 }
 
-export function getGlyphDisposition({ kind }: GlyphInfo): GlyphDisposition {
+function getGlyphDisposition({ kind }: GlyphInfo): GlyphDisposition {
   switch (kind) {
     case 'pet':
     case 'ridden':
@@ -167,7 +164,7 @@ export function getGlyphDisposition({ kind }: GlyphInfo): GlyphDisposition {
   }
 }
 
-export function getMonsterMaterialKind(disposition: GlyphDisposition): MaterialKind {
+function getMonsterMaterialKind(disposition: GlyphDisposition): MaterialKind {
   return disposition === 'unknown' ? 'monster_hostile' : `monster_${disposition}`;
 }
 
@@ -186,7 +183,7 @@ const DISPOSITION_TEXT_COLORS: Readonly<Record<GlyphDisposition, string>> = {
 };
 
 /** A pale colour that hints at what the character stands for. */
-export function getGlyphTextColor(
+function getGlyphTextColor(
   disposition: GlyphDisposition,
   info: GlyphInfo,
   effectKind: GlyphEffectKind | null,
@@ -197,7 +194,7 @@ export function getGlyphTextColor(
   return DISPOSITION_TEXT_COLORS[disposition];
 }
 
-export function getGlyphFallbackChar(glyph: number, info: GlyphInfo): string {
+function getGlyphFallbackChar(glyph: number, info: GlyphInfo): string {
   return info.char || (glyph >= 0 ? '?' : ' ');
 }
 
@@ -229,8 +226,6 @@ export function classifyGlyphCell(input: GlyphCellInput): GlyphCellClassificatio
     ...material,
     resolved,
     effective,
-    isPlayerGlyph: false,
-    isDarkOverlay,
     darkenFactor: hidesTerrain ? getDarkenFactor(cmapIndex) : 1,
     glyphChar: getGlyphFallbackChar(glyph, resolved),
     textColor: getGlyphTextColor(disposition, effective, material.effectKind),

@@ -48,7 +48,7 @@ export interface CmapTerrainSets {
 
 const LAST_WALL_PIECE = 11;
 
-export const CMAP_TERRAIN_SETS_367: CmapTerrainSets = {
+const CMAP_TERRAIN_SETS_367: CmapTerrainSets = {
   wall: new Set([17, 18, 37, 38]),
   doorOpen: new Set([13, 14]),
   doorClosed: new Set([15, 16]),
@@ -68,7 +68,7 @@ export const CMAP_TERRAIN_SETS_367: CmapTerrainSets = {
   trap: range(42, 64),
 };
 
-export const CMAP_TERRAIN_SETS_50: CmapTerrainSets = {
+const CMAP_TERRAIN_SETS_50: CmapTerrainSets = {
   wall: new Set([17, 18, 44, 45]),
   doorOpen: new Set([13, 14]),
   doorClosed: new Set([15, 16]),
@@ -88,7 +88,7 @@ export const CMAP_TERRAIN_SETS_50: CmapTerrainSets = {
   trap: range(49, 73),
 };
 
-export const CMAP_TERRAIN_SETS_SLASHEM: CmapTerrainSets = {
+const CMAP_TERRAIN_SETS_SLASHEM: CmapTerrainSets = {
   wall: new Set([17, 18, 37, 38]),
   doorOpen: new Set([13, 14]),
   doorClosed: new Set([15, 16]),

@@ -88,10 +88,6 @@ export function getActiveGlyphCatalogRuntime(): string {
   return activeGlyphCatalogRuntime;
 }
 
-export function getGlyphCatalogRanges(): readonly GlyphCatalogRange[] {
-  return activeGlyphCatalog.GLYPH_CATALOG_RANGES;
-}
-
 export function getGlyphCatalogEntry(glyph: number): GlyphCatalogEntry | null {
   activeRecords ??= [...activeGlyphCatalog.GLYPH_CATALOG];
   return activeRecords[glyph] ?? null;
@@ -128,7 +124,7 @@ const GLYPH_KINDS: Readonly<Record<GlyphKind, true>> = {
   nothing: true,
 };
 
-export function normalizeGlyphKind(value: unknown): GlyphKind | null {
+function normalizeGlyphKind(value: unknown): GlyphKind | null {
   return typeof value === 'string' && Object.hasOwn(GLYPH_KINDS, value) ? (value as GlyphKind) : null;
 }
 
@@ -217,7 +213,7 @@ export function getCmapIndex(glyph: number, symidx?: number | null): number | nu
 let cmapGlyphMap: (GlyphRangeBounds & { glyphs: ReadonlyMap<number, number> }) | null = null;
 
 /** From map symbol to glyph. Some builds have several glyphs for one symbol; the first one stands for it. */
-export function getCmapGlyphMap({ start, endExclusive }: GlyphRangeBounds): ReadonlyMap<number, number> {
+function getCmapGlyphMap({ start, endExclusive }: GlyphRangeBounds): ReadonlyMap<number, number> {
   if (cmapGlyphMap?.start === start && cmapGlyphMap.endExclusive === endExclusive) return cmapGlyphMap.glyphs;
   const glyphs = new Map<number, number>();
   for (let glyph = start; glyph < endExclusive; glyph += 1) {

@@ -4,13 +4,13 @@ export const TILE_LAYOUT_50_ROWS = 58;
 export const TILE_LAYOUT_50_TILE_COUNT = TILE_LAYOUT_50_COLUMNS * TILE_LAYOUT_50_ROWS;
 
 /** In the 3.6 layout a monster's statue stands this many tiles behind the monster. */
-export const LEGACY_STATUE_TILE_OFFSET = 1082;
+const LEGACY_STATUE_TILE_OFFSET = 1082;
 
 /**
  * Things that the 3.6 layout has no tile for. The code is the nearest substitute's tile, made negative, so that an
  * atlas with a better picture can be asked first.
  */
-export const LegacySpecialTile = {
+const LegacySpecialTile = {
   DisplacerBeast: -38,
   GoldBabyDragon: -143,
   GoldDragon: -153,

@@ -5,7 +5,6 @@ import {
   getTerminalColorHex,
   renderTerminalGlyph,
   resolveGlyphDisplayColors,
-  terminalGlyphKey,
 } from './terminal-colors';
 import { DEFAULT_TERMINAL_OPTION_STATES } from './terminal-options';
 
@@ -32,8 +31,8 @@ test.each([
     glyphFlags: GLYPH_FLAG_BITS[flag],
     optionStates,
   });
-  expect(cell.inverse).toBe(inverse);
-  expect(terminalGlyphKey(cell)).toBe(inverse ? 'd|#000000|#aa0000' : 'd|#aa0000|#000000');
+  const [letterColor, groundColor] = inverse ? ['#000000', '#aa0000'] : ['#aa0000', '#000000'];
+  expect(cell).toEqual({ displayChar: 'd', fgHex: letterColor, bgHex: groundColor });
 });
 
 test('the 3D view shows the characters of the set in the colours of the chosen mode', () => {

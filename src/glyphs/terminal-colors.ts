@@ -15,14 +15,14 @@ export const GLYPH_FLAG_BITS = {
 } as const;
 
 /** The game's number for "no colour". */
-export const NO_COLOR_INDEX = 8;
-export const DEFAULT_TERMINAL_FG_HEX = '#aaaaaa';
+const NO_COLOR_INDEX = 8;
+const DEFAULT_TERMINAL_FG_HEX = '#aaaaaa';
 export const TERMINAL_BLACK_HEX = '#000000';
 /** Stands for black where black would be a hole in the ground. */
-export const CLASSIC_BLACK_HEX = '#1f1f1f';
+const CLASSIC_BLACK_HEX = '#1f1f1f';
 
 /** By the game's colour number. */
-export const TERMINAL_COLOR_HEX: readonly string[] = [
+const TERMINAL_COLOR_HEX: readonly string[] = [
   '#555555',
   '#aa0000',
   '#00aa00',
@@ -50,8 +50,6 @@ export interface TerminalGlyphCell {
   displayChar: string;
   fgHex: string;
   bgHex: string;
-  /** Whether the two colours were swapped. They are given as they are to be drawn. */
-  inverse: boolean;
 }
 
 export interface TerminalGlyphInput {
@@ -73,8 +71,8 @@ export function renderTerminalGlyph(input: TerminalGlyphInput): TerminalGlyphCel
   );
   const color = getTerminalColorHex(input.color);
   return isInverse(input.glyphFlags ?? 0, optionStates)
-    ? { displayChar, fgHex: TERMINAL_BLACK_HEX, bgHex: color, inverse: true }
-    : { displayChar, fgHex: color, bgHex: TERMINAL_BLACK_HEX, inverse: false };
+    ? { displayChar, fgHex: TERMINAL_BLACK_HEX, bgHex: color }
+    : { displayChar, fgHex: color, bgHex: TERMINAL_BLACK_HEX };
 }
 
 function isInverse(
@@ -87,11 +85,6 @@ function isInverse(
     (hilitePile ? objpile : 0) |
     (useInverse ? detected | bwLava | bwIce | bwSink : 0);
   return (glyphFlags & highlighted) !== 0;
-}
-
-/** Names all that a picture of the cell is made from. */
-export function terminalGlyphKey({ displayChar, fgHex, bgHex }: TerminalGlyphCell): string {
-  return [displayChar, fgHex, bgHex].join('|');
 }
 
 /** A character as it stands in the 3D view. */

@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import {
   computeTerminalCellPixelSize,
-  isAdjacentToPlayer,
   needsCameraPan,
   snapCameraCenterToPixel,
   type TerminalCellSizing,
@@ -53,13 +52,4 @@ test('the edge of the map comes to lie on a whole pixel', () => {
   expect(center).toBeCloseTo(10.013, 1);
   expect((1001 / 2 + (-0.5 - center) * 20) % 1).toBeCloseTo(0);
   expect(snapCameraCenterToPixel({ ...snapping, centerWorld: 10.013, pixelsPerWorldUnit: 0 })).toBe(10.013);
-});
-
-test.each([
-  [5, 4, true],
-  [5, 5, false],
-  [6, 7, false],
-  [Number.NaN, 5, false],
-])('a cell at %d, %d beside a player at 5, 5: %s', (gridX, gridY, expected) => {
-  expect(isAdjacentToPlayer({ gridX, gridY, playerX: 5, playerY: 5 })).toBe(expected);
 });

@@ -74,17 +74,3 @@ export function snapCameraCenterToPixel(snapping: PixelSnapping): number {
   if (!Number.isFinite(pixel) || pixelsPerWorldUnit <= 0) return centerWorld;
   return centerWorld - (Math.round(pixel) - pixel) / pixelsPerWorldUnit;
 }
-
-export interface PlayerNeighborhood {
-  gridX: number;
-  gridY: number;
-  playerX: number;
-  playerY: number;
-}
-
-/** One step away, also across a corner. */
-export function isAdjacentToPlayer({ gridX, gridY, playerX, playerY }: PlayerNeighborhood): boolean {
-  const distanceX = Math.abs(Math.round(gridX) - Math.round(playerX));
-  const distanceY = Math.abs(Math.round(gridY) - Math.round(playerY));
-  return Math.max(distanceX, distanceY) === 1;
-}

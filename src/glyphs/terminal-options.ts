@@ -26,21 +26,21 @@ export function splitRuntimeOptionList(text: unknown): string[] {
 }
 
 /** Null for an entry that is about another option. */
-export function parseToggleOption(entry: string, name: string): boolean | null {
+function parseToggleOption(entry: string, name: string): boolean | null {
   const text = entry.trim().toLowerCase();
   if (text === name) return true;
   return text === `!${name}` || text === `no${name}` ? false : null;
 }
 
 /** Null for an entry that is about another option, or has no value. */
-export function parseValueOption(entry: string, name: string): string | null {
+function parseValueOption(entry: string, name: string): string | null {
   const text = entry.trim();
   const colon = text.indexOf(':');
   if (colon < 1 || text.slice(0, colon).trim().toLowerCase() !== name) return null;
   return text.slice(colon + 1).trim();
 }
 
-export function parseSymsetHint(value: string): SymsetHint | null {
+function parseSymsetHint(value: string): SymsetHint | null {
   const name = value.toLowerCase();
   if (name.includes('ibm')) return 'ibm';
   return name.includes('dec') ? 'dec' : null;

@@ -3,7 +3,7 @@ import type { SymsetHint } from './terminal-options';
 // The game names its line-drawing characters by the codes of old terminals.
 
 /** What a PC screen shows for codes 0 to 31. */
-export const CP437_LOW_CHARS = '\0☺☻♥♦♣♠•◘○◙♂♀♪♫☼►◄↕‼¶§▬↨↑↓→←∟↔▲▼';
+const CP437_LOW_CHARS = '\0☺☻♥♦♣♠•◘○◙♂♀♪♫☼►◄↕‼¶§▬↨↑↓→←∟↔▲▼';
 
 /** What a PC screen shows from code 128 on. */
 export const CP437_HIGH_CHARS =
@@ -22,7 +22,7 @@ export function cp437ToChar(code: number): string {
   return CP437_LOW_CHARS[byte] ?? CP437_HIGH_CHARS[byte - 128] ?? String.fromCharCode(byte);
 }
 
-export function decGraphicsToChar(code: number): string {
+function decGraphicsToChar(code: number): string {
   if (!Number.isFinite(code)) return ' ';
   const letter = code & 0x7f;
   return DEC_SPECIAL_GRAPHICS[letter - FIRST_DEC_CODE] ?? String.fromCharCode(letter);
@@ -38,7 +38,7 @@ export function mapTerminalChar(text: string | null | undefined, symsetHint: Sym
 
 // SLASH'EM sends plain characters whatever the set, so these stand here by map symbol.
 
-export const SLASHEM_CMAP_IBM_CODES: ReadonlyMap<number, number> = new Map([
+const SLASHEM_CMAP_IBM_CODES: ReadonlyMap<number, number> = new Map([
   [1, 179],
   [2, 196],
   [3, 218],
@@ -71,7 +71,7 @@ export const SLASHEM_CMAP_IBM_CODES: ReadonlyMap<number, number> = new Map([
   [80, 179],
 ]);
 
-export const SLASHEM_CMAP_DEC_CODES: ReadonlyMap<number, number> = new Map([
+const SLASHEM_CMAP_DEC_CODES: ReadonlyMap<number, number> = new Map([
   [1, 248],
   [2, 241],
   [3, 236],
@@ -126,7 +126,7 @@ export interface BoxDrawingConnections {
   down: boolean;
 }
 
-export const BOX_DRAWING_CONNECTIONS: ReadonlyMap<string, BoxDrawingConnections> = new Map(
+const BOX_DRAWING_CONNECTIONS: ReadonlyMap<string, BoxDrawingConnections> = new Map(
   Object.entries({
     '─': 'left right',
     '│': 'up down',

@@ -1,15 +1,14 @@
 import { beforeAll, describe, expect, test } from 'vitest';
 import { getLocaleStrings, loadLocale, SUPPORTED_LOCALES } from './locale';
+import { listLeaves } from './locale-leaves-fixture';
 import { EN_US_STRINGS } from './locales/en-us';
-import { isPlainObject } from './merge-locale-overlay';
 
 /** Every leaf as "path: kind", a formatter with the number of its arguments. */
-function describeLeaves(node: unknown, path: string[] = []): string[] {
-  if (isPlainObject(node)) {
-    return Object.entries(node).flatMap(([key, child]) => describeLeaves(child, [...path, key]));
-  }
-  const kind = typeof node === 'function' ? `formatter of ${node.length}` : typeof node;
-  return [`${path.join('.')}: ${kind}`];
+function describeLeaves(texts: object): string[] {
+  return listLeaves(texts).map(([path, leaf]) => {
+    const kind = typeof leaf === 'function' ? `formatter of ${leaf.length}` : typeof leaf;
+    return `${path}: ${kind}`;
+  });
 }
 
 describe.each(SUPPORTED_LOCALES)('the texts of %s', (code) => {

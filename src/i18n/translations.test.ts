@@ -1,9 +1,9 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { describe, expect, test } from 'vitest';
 import type { LeftInEnglish } from './left-in-english-fixture';
+import { listLeaves } from './locale-leaves-fixture';
 import { OVERLAY_LOADERS } from './locale-overlays';
 import { EN_US_STRINGS } from './locales/en-us';
-import { isPlainObject } from './merge-locale-overlay';
 
 const TRANSLATIONS = Object.values(
   import.meta.glob<LeftInEnglish>('./locales/*/left-in-english-fixture.ts', {
@@ -11,11 +11,6 @@ const TRANSLATIONS = Object.values(
     import: 'LEFT_IN_ENGLISH',
   }),
 );
-
-function listLeaves(node: unknown, path: string[] = []): [path: string, leaf: unknown][] {
-  if (!isPlainObject(node)) return [[path.join('.'), node]];
-  return Object.entries(node).flatMap(([key, child]) => listLeaves(child, [...path, key]));
-}
 
 /** Formatters are compared by what they say. */
 const read = (leaf: unknown) => (typeof leaf === 'function' ? leaf(2, 3, 4) : leaf);

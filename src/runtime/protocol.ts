@@ -71,12 +71,12 @@ export const RUNTIME_INPUT_TOKENS = {
 
 export type RuntimeConsoleLevel = 'log' | 'info' | 'warn' | 'error' | 'debug' | 'trace' | 'assert';
 
-export interface RuntimeReadyMessage {
+interface RuntimeReadyMessage {
   type: 'runtime_ready';
   /** Numbered inputs are confirmed by "input_awaited". */
   confirmsInputs?: true;
 }
-export interface RuntimeEventMessage {
+interface RuntimeEventMessage {
   type: 'runtime_event';
   event: RuntimeEvent;
 }
@@ -99,7 +99,7 @@ export interface RuntimeConsoleMessage {
   args: unknown[];
 }
 /** The answer to "shutdown": true while game files are still being written, then false. */
-export interface RuntimeFilesMessage {
+interface RuntimeFilesMessage {
   type: 'runtime_files';
   writing: boolean;
   /** The last write has failed. */
@@ -115,7 +115,7 @@ export type RuntimeWorkerMessage =
 
 // --- events: the map
 
-export interface MapCellAppearance {
+interface MapCellAppearance {
   char: string | null;
   color: number | null;
   tileIndex: number | null;
@@ -163,7 +163,7 @@ export interface MapGlyphBatchEvent {
 /** What a place on the map is chosen for: where to travel, or anything else. */
 export type PositionInputOrigin = 'direct' | 'travel';
 
-export type MapEvent =
+type MapEvent =
   | MapGlyphEvent
   | MapGlyphBatchEvent
   /** The level is the one that the game draws next; null while the hero sees nothing of it from inside a monster. */
@@ -192,7 +192,7 @@ export type MapEvent =
 
 // --- events: messages, status, modes
 
-export type GameTextEvent =
+type GameTextEvent =
   | {
       type: 'text';
       text: string;
@@ -233,7 +233,7 @@ export interface StatusUpdateEvent {
   moreFollow?: boolean;
 }
 
-export type StatusEvent =
+type StatusEvent =
   | StatusUpdateEvent
   | { type: 'number_pad_mode'; enabled: boolean; mode: unknown }
   | { type: 'travel_step_delay'; delayMs: number };
@@ -303,7 +303,7 @@ export interface QuestionEvent {
   takesCommands?: true;
 }
 
-export interface InfoMenuEvent {
+interface InfoMenuEvent {
   type: 'info_menu';
   title: string;
   lines: string[];
@@ -323,13 +323,13 @@ export interface InfoMenuEvent {
 export type AwaitedInput = 'command' | 'count' | 'position' | 'direction' | 'key' | 'menu' | 'text';
 
 /** The game has dealt with every input up to `lastInput`, and waits for the player. What it asks has been sent before. */
-export interface InputAwaitedEvent {
+interface InputAwaitedEvent {
   type: 'input_awaited';
   awaited: AwaitedInput;
   lastInput: number;
 }
 
-export type PromptEvent =
+type PromptEvent =
   | InputAwaitedEvent
   | QuestionEvent
   | { type: 'text_request'; text: string; contextMessage?: string; maxLength: number }
@@ -354,7 +354,7 @@ export type RuntimeGlobalsSnapshot = Record<string, unknown>;
 /** Such a game earns no place among the others. The player may also have changed to it in the end. */
 export type TestingMode = 'explore' | 'debug';
 
-export type LifeCycleEvent =
+type LifeCycleEvent =
   | {
       type: 'monster_attack';
       attackerId: number | null;
@@ -379,7 +379,7 @@ export type LifeCycleEvent =
 
 // --- events: what becomes of the hero's files
 
-export type FileEvent =
+type FileEvent =
   /** As the message `runtime_error`, when the start had already been reported. */
   | { type: 'start_failed'; error: string; cause: RuntimeStartFault }
   /** All is still in memory. A game that has ended is reported only when its files stand. */

@@ -7,8 +7,8 @@ const FIELD_NAMES_367 =
 const FIELD_NAMES_50 =
   'TITLE STR DX CO IN WI CH ALIGN SCORE HP HPMAX ENE ENEMAX AC XP EXP TIME HUNGER CAP DNUM DLEVEL GOLD CONDITION FLUSH RESET CHARACTERISTICS';
 
-export const STATUS_FIELD_NAMES_367 = toFieldNames(FIELD_NAMES_367);
-export const STATUS_FIELD_NAMES_50 = toFieldNames(FIELD_NAMES_50);
+const STATUS_FIELD_NAMES_367 = toFieldNames(FIELD_NAMES_367);
+const STATUS_FIELD_NAMES_50 = toFieldNames(FIELD_NAMES_50);
 
 function toFieldNames(names: string): readonly string[] {
   return names.split(' ').map((name) => `BL_${name}`);

@@ -58,15 +58,14 @@ export type SoundEffectKey = keyof typeof MESSAGE_TRIGGERS;
 export interface SoundEffectDefinition {
   key: SoundEffectKey;
   label: string;
-  messageLogKeywords?: readonly MessageTrigger[];
 }
 
 export const SOUND_EFFECT_KEYS = Object.keys(MESSAGE_TRIGGERS) as SoundEffectKey[];
 
-export const SOUND_EFFECT_DEFINITIONS: readonly SoundEffectDefinition[] = SOUND_EFFECT_KEYS.map((key) => {
-  const triggers: readonly MessageTrigger[] = MESSAGE_TRIGGERS[key];
-  return { key, label: soundEffectLabel(key), ...(triggers.length > 0 && { messageLogKeywords: triggers }) };
-});
+export const SOUND_EFFECT_DEFINITIONS: readonly SoundEffectDefinition[] = SOUND_EFFECT_KEYS.map((key) => ({
+  key,
+  label: soundEffectLabel(key),
+}));
 
 export function isSoundEffectKey(value: unknown): value is SoundEffectKey {
   return typeof value === 'string' && Object.hasOwn(MESSAGE_TRIGGERS, value);

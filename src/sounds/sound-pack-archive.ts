@@ -1,6 +1,6 @@
 import { type Zippable, zipSync } from 'fflate';
+import { isPlainObject } from '../config/plain-object';
 import { getLocaleStrings } from '../i18n/locale';
-import { isPlainObject } from '../i18n/merge-locale-overlay';
 import {
   collapseText,
   isSoundEffectKey,
@@ -44,17 +44,17 @@ interface ArchivedSoundEntry extends Omit<SoundEntry, 'key'> {
   archivePath: string | null;
 }
 
-export interface SoundPackArchiveVariation extends ArchivedSoundEntry {
+interface SoundPackArchiveVariation extends ArchivedSoundEntry {
   id: string;
 }
 
-export interface SoundPackArchiveSound extends ArchivedSoundEntry {
+interface SoundPackArchiveSound extends ArchivedSoundEntry {
   key: SoundEffectKey;
   label: string;
   variations: SoundPackArchiveVariation[];
 }
 
-export interface SoundPackArchiveManifest {
+interface SoundPackArchiveManifest {
   schema: typeof SCHEMA;
   version: typeof VERSION;
   exportedAt: string;
@@ -64,7 +64,7 @@ export interface SoundPackArchiveManifest {
 /** The base first, under the id that it has in a slot. */
 export type ParsedSoundEntry = SoundPackArchiveVariation;
 
-export interface ParsedSoundPackManifest {
+interface ParsedSoundPackManifest {
   packName: string;
   soundsByKey: ReadonlyMap<SoundEffectKey, readonly ParsedSoundEntry[]>;
 }
@@ -144,7 +144,7 @@ function chooseArchivePath(files: Zippable, folder: string, fileName: string): s
 
 // --- reading
 
-export async function readSoundPackArchive(blob: Blob): Promise<Map<string, ZippedFile>> {
+async function readSoundPackArchive(blob: Blob): Promise<Map<string, ZippedFile>> {
   return readZipArchive(blob).catch(blameArchive);
 }
 
@@ -191,7 +191,7 @@ function parseManifestText(bytes: ArrayBuffer): unknown {
   }
 }
 
-export function parseSoundPackManifest(value: unknown): ParsedSoundPackManifest {
+function parseSoundPackManifest(value: unknown): ParsedSoundPackManifest {
   if (!isPlainObject(value)) throw new Error('Invalid sound pack archive manifest.');
   if (value.schema !== SCHEMA || ![1, VERSION].includes(Number(value.version))) {
     throw new Error('Unsupported sound pack archive format.');

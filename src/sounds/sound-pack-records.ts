@@ -1,5 +1,5 @@
+import { isPlainObject } from '../config/plain-object';
 import { createTimeId, createUuid } from '../config/unique-id';
-import { isPlainObject } from '../i18n/merge-locale-overlay';
 import { collapseText, isSoundEffectKey, SOUND_EFFECT_KEYS, type SoundEffectKey } from './sound-effects';
 import {
   BASE_VARIATION_ID,
@@ -17,7 +17,7 @@ export const UNKNOWN_MIME_TYPE = 'application/octet-stream';
 const BUILTIN_MIME_TYPE = 'audio/ogg';
 
 /** Served addresses of sounds outside of packs. There are none: the default pack brings its own files. */
-export const BUILTIN_SOUND_PATHS: Readonly<Partial<Record<SoundEffectKey, string>>> = {};
+const BUILTIN_SOUND_PATHS: Readonly<Partial<Record<SoundEffectKey, string>>> = {};
 
 export interface SoundEntry {
   key: SoundEffectKey;
@@ -97,7 +97,7 @@ export function resolveBuiltinSoundPath(key: SoundEffectKey): string | null {
   return collapseText(BUILTIN_SOUND_PATHS[key]) || null;
 }
 
-export function builtinSoundFileName(key: SoundEffectKey): string {
+function builtinSoundFileName(key: SoundEffectKey): string {
   if (key === 'player-walk') return 'player-footstep.ogg';
   return `${key === 'monster-killed-other' ? 'monster-killed' : key}.ogg`;
 }
@@ -168,7 +168,7 @@ export function normalizeSoundEntry(
   };
 }
 
-export function normalizeSoundSlot(
+function normalizeSoundSlot(
   value: unknown,
   key: SoundEffectKey,
   fallbackSlot: SoundSlot,

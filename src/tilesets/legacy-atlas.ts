@@ -31,7 +31,7 @@ export function compileLegacyTilesetAtlasToNh5(legacy: TileGrid, fuseBase: TileG
  * Things that the older layout has no tile for come from the same art drawn for the "5.0" layout, the fuse base.
  * Without one they look like what they resemble most.
  */
-export function resolveTileOrigin(
+function resolveTileOrigin(
   tileIndex: number,
   legacy: TileGrid,
   fuseBase: TileGrid | null,

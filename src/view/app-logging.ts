@@ -6,9 +6,8 @@ export function isAppLoggingEnabled(): boolean {
   return isEnabled;
 }
 
-export function setAppLoggingEnabled(enabled: boolean): boolean {
+export function setAppLoggingEnabled(enabled: boolean): void {
   isEnabled = enabled;
-  return isEnabled;
 }
 
 export function logAppLine(text: string, ...details: unknown[]): void {

@@ -24,7 +24,6 @@ import {
   refreshTilesAfterPlayerPositionUpdate,
   takeItemUnderPlayer,
 } from './map/player-cell-redraw';
-import { getTileKey } from './map/tile-key';
 import type { WorldView } from './world-view';
 
 type EventHandlers = {
@@ -188,16 +187,8 @@ function movePlayer(view: WorldView, { x, y }: RuntimeEventOf<'player_position'>
     hasLeft: view.playerMotion.hasLeft(from),
     isTaken: view.playerMotion.isTaken(from),
   });
-  if (core.isFpsMode()) hidePlayerBillboard(view);
   logAppLine(`🎯 Player position changed from (${from.x}, ${from.y}) to (${x}, ${y})`);
   view.publisher.updateStatus(`Player at (${x}, ${y}) - Vorlith`);
-}
-
-/** In first person the hero's own sprite is left out; only what lies under it is shown. */
-function hidePlayerBillboard({ core, terrainMemory, entityBillboards }: WorldView): void {
-  const key = getTileKey(core.playerPos.x, core.playerPos.y);
-  if (terrainMemory.getFpsPlayerTileBillboardBehaviorFromCache(key)) return;
-  entityBillboards.removeMonsterBillboard(key);
 }
 
 function showMessage(view: WorldView, event: RuntimeEventOf<'text' | 'raw_print'>): void {

@@ -95,7 +95,7 @@ export class ViewCore {
 }
 
 /** The client's setting decides if there is one, otherwise the game's configuration. */
-export function resolveInitialPlayMode(
+function resolveInitialPlayMode(
   fpsModeOption: unknown,
   configuredPlayMode: PlayMode,
   tilesetMode: TilesetMode,

@@ -1,6 +1,7 @@
 import './scene/display-color';
 
 import type { ClientOptions } from '../config/client-options';
+import { AudioEngine } from '../foreign/sound-engine/audio-engine';
 import type { RuntimeGlobalsSnapshot } from '../runtime/protocol';
 import { setAppLoggingEnabled } from './app-logging';
 import { RuntimeConnection } from './connection/runtime-connection';
@@ -84,7 +85,6 @@ import { ViewCameras } from './scene/view-cameras';
 import { ViewLighting } from './scene/view-lighting';
 import { VignettePatch } from './scene/vignette-patch';
 import { setUpInterface, setUpScene } from './scene-setup';
-import { AudioEngine } from './sound/audio-engine';
 import { GameplaySoundPlayer } from './sound/gameplay-sound-player';
 import { disposeWorldView } from './teardown';
 import { type MapCell, ViewCore, type WorldViewOptions } from './view-core';

@@ -11,7 +11,7 @@ export interface Extent {
 /** One value for every pixel. */
 export type Field = Float32Array;
 
-export const smooth = (t: number) => t * t * (3 - 2 * t);
+const smooth = (t: number) => t * t * (3 - 2 * t);
 
 /** 0 below `from`, 1 above `to`, and a soft step between. */
 export function step(from: number, to: number, value: number): number {

@@ -28,7 +28,7 @@ export function slab(colour = '#6d655a'): Surface {
 }
 
 /** A drawing of the tilesets in the size of a cell. */
-export const grown = (drawing: string) => `<g transform="scale(3.5)">${drawing}</g>`;
+const grown = (drawing: string) => `<g transform="scale(3.5)">${drawing}</g>`;
 
 export const onSlab = (drawing: string, look: Stamp) => (): Surface => {
   const surface = slab();

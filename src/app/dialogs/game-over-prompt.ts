@@ -16,7 +16,7 @@ export function deferGameOverPrompt(): void {
   appStore.setState({ gameOverPromptDeferred: true });
 }
 
-export function reopenGameOverPrompt(): void {
+function reopenGameOverPrompt(): void {
   appStore.setState({ gameOverPromptDeferred: false });
 }
 

@@ -71,7 +71,7 @@ export function InfoDialog() {
   );
 }
 
-export function closeInfoDialog(): void {
+function closeInfoDialog(): void {
   dropCharacterSheetRequest();
   gameUiStore.getState().engineController?.closeInfoMenuDialog();
 }

@@ -13,7 +13,7 @@ const NO_SHADOW = '0 0 transparent';
 const EDGE_CLASSES = ['x-start', 'x-end', 'y-start', 'y-end'].map((edge) => `${GLOW_CLASS}-${edge}`);
 
 /** Returns whether there is more of the area than can be seen. */
-export function updateOverflowGlow(area: HTMLElement): boolean {
+function updateOverflowGlow(area: HTMLElement): boolean {
   const { overflowX, overflowY } = getComputedStyle(area);
   const hiddenWidth = scrolls(overflowX) ? area.scrollWidth - area.clientWidth : 0;
   const hiddenHeight = scrolls(overflowY) ? area.scrollHeight - area.clientHeight : 0;
@@ -43,7 +43,7 @@ function markEdges(host: HTMLElement, axis: 'x' | 'y', position: number, hidden:
   host.classList.toggle(`${GLOW_CLASS}-${axis}-end`, overflows && position < hidden - THRESHOLD);
 }
 
-export function clearOverflowGlow(area: HTMLElement): void {
+function clearOverflowGlow(area: HTMLElement): void {
   const host = getGlowHost(area);
   host.classList.remove(GLOW_CLASS, ...EDGE_CLASSES);
   host.style.removeProperty(EXISTING_SHADOW);

@@ -26,7 +26,6 @@ const OVERLAYS = [
 /** The line or button that the view's key handling has selected. */
 const ACTIVE_ITEMS = [
   '.vrl-menu-button.vrl-menu-button-active',
-  '.vrl-choice-button.vrl-menu-button-active',
   'button.vrl-enhance-skill-card.vrl-menu-button-active',
   'button.vrl-cast-row.vrl-menu-button-active',
   'button.vrl-technique-row.vrl-menu-button-active',
@@ -52,7 +51,6 @@ const FIRST_CONTROLS = [
 ];
 
 const QUESTION_ITEMS = [
-  '.vrl-question-text-input',
   '.vrl-menu-button:not(:disabled)',
   'button.vrl-enhance-skill-card:not(:disabled)',
   'button.vrl-cast-row:not(:disabled)',

@@ -31,8 +31,8 @@ export const POPOVER_ANCHOR_GAP_Y = 6;
 /** Between a cell's middle and its menu. */
 const FPS_CONTEXT_MENU_ANCHOR_GAP = 30;
 /** Taken for the menu of drop kinds until it can be measured. */
-export const DROP_TYPE_MENU_DEFAULT_WIDTH = 220;
-export const DROP_TYPE_MENU_DEFAULT_HEIGHT = 300;
+const DROP_TYPE_MENU_DEFAULT_WIDTH = 220;
+const DROP_TYPE_MENU_DEFAULT_HEIGHT = 300;
 
 const POPOVER_ABOVE_GAP = 6;
 const POPOVER_BOUNDS_INSET = 4;
@@ -40,7 +40,7 @@ const SAFE_INSET_MARGIN = 4;
 const DEFAULT_SAFE_INSET = 8;
 
 /** The number that the text begins with. */
-export function parseCssNumber(text: string, fallback = 0): number {
+function parseCssNumber(text: string, fallback = 0): number {
   const value = Number.parseFloat(text.trim());
   return Number.isFinite(value) ? value : fallback;
 }

@@ -1,15 +1,13 @@
 import { getFormattingLocale } from '../../i18n/locale';
 import type { PlayerStats } from '../../view/hero/player-stats';
 
-export const MAX_EXPERIENCE_LEVEL = 30;
+const MAX_EXPERIENCE_LEVEL = 30;
 
 /** How far the hero is on the way to the next level. */
 export interface ExperienceProgress {
   level: number;
   experiencePoints: number;
   isMaxLevel: boolean;
-  /** The points with which the level began. */
-  currentLevelStart: number;
   /** The points with which the next one begins. */
   nextLevelThreshold: number;
   /** Points still needed. */
@@ -19,7 +17,7 @@ export interface ExperienceProgress {
 }
 
 /** The points with which the level after this one begins. */
-export function experienceThresholdForLevel(level: number): number {
+function experienceThresholdForLevel(level: number): number {
   if (level < 1) return 0;
   if (level < 10) return 10 * 2 ** level;
   if (level < 20) return 10_000 * 2 ** (level - 10);
@@ -39,7 +37,6 @@ export function computeExperienceProgress(
     level,
     experiencePoints,
     isMaxLevel,
-    currentLevelStart,
     nextLevelThreshold,
     toNextLevel: isMaxLevel ? 0 : Math.max(0, nextLevelThreshold - experiencePoints),
     progressPercent: isMaxLevel ? 100 : 100 * Math.min(1, Math.max(0, progress)),

@@ -30,14 +30,14 @@ const BURDEN_SEVERITIES: readonly (readonly [string, StatusSeverity])[] = [
   ['overloaded', 'danger'],
 ];
 
-export function getHungerBadge(hunger: string): StatusBadge | null {
+function getHungerBadge(hunger: string): StatusBadge | null {
   const label = hunger.trim();
   const word = label.toLowerCase();
   if (word === '' || word === 'not hungry') return null;
   return { label, severity: HUNGER_SEVERITIES[word] ?? 'warning' };
 }
 
-export function getEncumbranceBadge(encumbrance: string): StatusBadge | null {
+function getEncumbranceBadge(encumbrance: string): StatusBadge | null {
   const label = encumbrance.trim();
   if (label === '') return null;
   return { label, severity: findBurden(label)?.[1] ?? 'warning' };
@@ -48,7 +48,7 @@ function findBurden(encumbrance: string) {
   return BURDEN_SEVERITIES.find(([word]) => text.includes(word));
 }
 
-export function getConditionBadges(conditionMask: number, runtimeVersion: RuntimeVersion): StatusBadge[] {
+function getConditionBadges(conditionMask: number, runtimeVersion: RuntimeVersion): StatusBadge[] {
   const { statusEffects } = getLocaleStrings().app;
   return listConditions(conditionMask, runtimeVersion).map((condition) => ({
     label: statusEffects[condition],

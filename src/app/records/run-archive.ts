@@ -1,6 +1,6 @@
 import { type IDBPDatabase, openDB } from 'idb';
+import { isPlainObject } from '../../config/plain-object';
 import { isRuntimeVersion, type RuntimeVersion } from '../../config/runtime-version';
-import { isPlainObject } from '../../i18n/merge-locale-overlay';
 import { DEFAULT_PLAYER_STATS, type PlayerStats } from '../../view/hero/player-stats';
 import type { RunRecord } from '../../view/hero/run-record';
 import type { GameOverState, InventoryItem } from '../../view/interface/game-ui-state';

@@ -1,4 +1,4 @@
-import { isPlainObject } from '../../i18n/merge-locale-overlay';
+import { isPlainObject } from '../../config/plain-object';
 import type { TestingMode } from '../../runtime/protocol';
 import type { HeroOrigin } from '../../view/hero/hero-origin';
 import {

@@ -13,7 +13,7 @@ let release: (() => void) | null = null;
 let released: Promise<unknown> = Promise.resolve();
 
 /** Holds the build for this tab until `unlockBuild`. False when another tab has it. */
-export async function lockBuild(runtimeVersion: RuntimeVersion): Promise<boolean> {
+async function lockBuild(runtimeVersion: RuntimeVersion): Promise<boolean> {
   // Browsers have locks on secure addresses only. Without them the game is played all the same.
   if (!navigator.locks) return true;
   await released;

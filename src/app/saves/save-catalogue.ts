@@ -1,3 +1,4 @@
+import { isPlainObject } from '../../config/plain-object';
 import type { RuntimeVersion } from '../../config/runtime-version';
 import {
   getStoredFileByteLength,
@@ -8,7 +9,6 @@ import {
 import { sanitizeStartupOptionEntries } from '../../config/startup-option-entries';
 import type { StartupOptionEntry } from '../../config/startup-options';
 import { getFormattingLocale } from '../../i18n/locale';
-import { isPlainObject } from '../../i18n/merge-locale-overlay';
 import { FILE_STORE_NAME, readGameFiles, withGameFiles } from './game-file-databases';
 import {
   classifySaveFileCategory,
@@ -25,7 +25,7 @@ import {
 } from './save-presentation';
 
 /** One of the game's files. */
-export interface SaveFileRef {
+interface SaveFileRef {
   dbName: string;
   /** The file's path in the game's file system. */
   key: string;

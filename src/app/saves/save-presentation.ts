@@ -1,7 +1,7 @@
+import { isPlainObject } from '../../config/plain-object';
 import { isRuntimeVersion, type RuntimeVersion } from '../../config/runtime-version';
 import { sanitizeStartupOptionEntries } from '../../config/startup-option-entries';
 import type { StartupOptionEntry } from '../../config/startup-options';
-import { isPlainObject } from '../../i18n/merge-locale-overlay';
 import { isSameHero, sanitizePlayerName } from '../start-screens/player-name';
 import type { SaveCategory } from './save-file-names';
 
@@ -10,7 +10,7 @@ export const SAVE_PRESENTATION_STORAGE_KEY = 'vrl-save-presentation-v1';
 export type SavePlayMode = 'normal' | 'explore' | 'debug';
 
 /** What the game's files do not tell of a save. */
-export interface SavePresentationRecord {
+interface SavePresentationRecord {
   /** As the player typed it. */
   characterName: string;
   playMode: SavePlayMode | null;
@@ -27,11 +27,7 @@ export type SavePresentation = Pick<SavePresentationRecord, 'characterName' | 'p
 /** By build, category and name: "3.6.7:manual:Hero". Older entries lack the build. */
 export type SavePresentationMap = Record<string, SavePresentationRecord>;
 
-export function savePresentationKey(
-  runtimeVersion: RuntimeVersion,
-  category: SaveCategory,
-  name: string,
-): string {
+function savePresentationKey(runtimeVersion: RuntimeVersion, category: SaveCategory, name: string): string {
   return `${runtimeVersion}:${category}:${name}`;
 }
 
@@ -78,7 +74,7 @@ function readOptionTexts(entries: unknown): StartupOptionEntry[] {
   return texts.map((text) => text.trim()).filter((text) => text !== '');
 }
 
-export function writeSavePresentationMap(map: SavePresentationMap): void {
+function writeSavePresentationMap(map: SavePresentationMap): void {
   try {
     localStorage.setItem(SAVE_PRESENTATION_STORAGE_KEY, JSON.stringify(map));
   } catch (error) {
@@ -111,7 +107,7 @@ function findByFileName(
   return records.sort((one, other) => other.updatedAt.localeCompare(one.updatedAt))[0] ?? null;
 }
 
-export function playModeFromStartupOptions(
+function playModeFromStartupOptions(
   runtimeVersion: RuntimeVersion,
   entries: readonly StartupOptionEntry[],
 ): SavePlayMode {

@@ -1,5 +1,5 @@
+import { isPlainObject } from '../../config/plain-object';
 import { RUNTIME_VERSIONS, type RuntimeVersion } from '../../config/runtime-version';
-import { isPlainObject } from '../../i18n/merge-locale-overlay';
 import { MAX_PLAYER_NAME_LENGTH } from '../start-screens/player-name';
 
 /** What the player last typed and chose on the character screens of one build. */
@@ -14,14 +14,14 @@ export interface StartupCharacterPreferenceEntry {
 
 export type StartupCharacterPreferences = Partial<Record<RuntimeVersion, StartupCharacterPreferenceEntry>>;
 
-export function cleanCharacterPreferenceText(value: unknown): string {
+function cleanCharacterPreferenceText(value: unknown): string {
   if (typeof value !== 'string') return '';
   // biome-ignore lint/suspicious/noControlCharactersInRegex: they are what must go
   const blanked = value.replace(/[\u0000-\u001f\u007f]/g, ' ');
   return blanked.replace(/\s+/g, ' ').trim().slice(0, MAX_PLAYER_NAME_LENGTH);
 }
 
-export function normalizeCharacterPreferenceEntry(value: unknown): StartupCharacterPreferenceEntry | null {
+function normalizeCharacterPreferenceEntry(value: unknown): StartupCharacterPreferenceEntry | null {
   if (!isPlainObject(value)) return null;
   return {
     randomName: cleanCharacterPreferenceText(value.randomName),

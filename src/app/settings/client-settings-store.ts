@@ -1,7 +1,7 @@
 import type { IDBPDatabase } from 'idb';
 import type { ClientOptions } from '../../config/client-options';
+import { isPlainObject } from '../../config/plain-object';
 import { normalizeStartupInitOptionValues, type StartupInitOptionValues } from '../../config/startup-options';
-import { isPlainObject } from '../../i18n/merge-locale-overlay';
 import {
   normalizeStartupCharacterPreferences,
   type StartupCharacterPreferences,
@@ -13,9 +13,9 @@ const STORE_NAME = 'settings';
 /** Where earlier releases kept the client options, in local storage. */
 export const LEGACY_CLIENT_OPTIONS_STORAGE_KEY = 'vrl-client-options:v1';
 
-export type ClientSettingsId = 'client-options' | 'startup-init-options' | 'startup-character-preferences';
+type ClientSettingsId = 'client-options' | 'startup-init-options' | 'startup-character-preferences';
 
-export interface ClientSettingsRecord {
+interface ClientSettingsRecord {
   id: ClientSettingsId;
   value: unknown;
   /** Milliseconds since 1970. */

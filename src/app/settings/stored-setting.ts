@@ -1,4 +1,4 @@
-import { isPlainObject } from '../../i18n/merge-locale-overlay';
+import { isPlainObject } from '../../config/plain-object';
 
 export interface LoadedSetting<Value> {
   value: Value;

@@ -1,7 +1,7 @@
 import type { IDBPDatabase } from 'idb';
+import { isPlainObject } from '../../config/plain-object';
 import { DEFAULT_TILE_SIZE } from '../../config/tilesets';
 import { createTimeId, createUuid } from '../../config/unique-id';
-import { isPlainObject } from '../../i18n/merge-locale-overlay';
 import { openRecordDatabase, withDatabase } from './settings-database';
 
 const STORE_NAME = 'tilesets';
@@ -86,7 +86,7 @@ export function normalizeUserTilesetLayoutVersion(value: unknown): UserTilesetLa
 }
 
 /** Null for a record without a key or without its image. */
-export function normalizeUserTilesetRecord(value: unknown): UserTilesetRecord | null {
+function normalizeUserTilesetRecord(value: unknown): UserTilesetRecord | null {
   if (!isPlainObject(value) || !(value.blob instanceof Blob)) return null;
   const id = readText(value.id);
   if (id === '') return null;

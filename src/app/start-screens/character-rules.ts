@@ -86,12 +86,12 @@ export function rollRandomCharacter(runtimeVersion?: RuntimeVersion): CharacterS
   return resolveCharacterSelection({ role, race, gender, align }, runtimeVersion);
 }
 
-export function pickRandomRole(runtimeVersion?: RuntimeVersion): string {
+function pickRandomRole(runtimeVersion?: RuntimeVersion): string {
   const { roles } = getCharacterCreationTable(runtimeVersion);
   return pickRandomChoice(roles, roles[0] ?? '');
 }
 
-export function matchChoiceIgnoringCase(
+function matchChoiceIgnoringCase(
   value: string | null | undefined,
   options: readonly string[],
   fallback: string,
@@ -100,14 +100,11 @@ export function matchChoiceIgnoringCase(
   return options.find((option) => option.toLowerCase() === wanted) ?? fallback;
 }
 
-export function intersectChoiceLists(
-  base: readonly string[],
-  ...others: readonly (readonly string[])[]
-): string[] {
+function intersectChoiceLists(base: readonly string[], ...others: readonly (readonly string[])[]): string[] {
   return base.filter((choice) => others.every((list) => list.includes(choice)));
 }
 
-export function pickRandomChoice<Choice>(choices: readonly Choice[], fallback: Choice): Choice {
+function pickRandomChoice<Choice>(choices: readonly Choice[], fallback: Choice): Choice {
   return choices[Math.floor(Math.random() * choices.length)] ?? fallback;
 }
 
@@ -115,9 +112,7 @@ export function pickRandomChoice<Choice>(choices: readonly Choice[], fallback: C
 
 export type CharacterPreferencesByRuntime = Record<RuntimeVersion, StartupCharacterPreferenceEntry>;
 
-export function createDefaultCharacterPreferences(
-  runtimeVersion?: RuntimeVersion,
-): StartupCharacterPreferenceEntry {
+function createDefaultCharacterPreferences(runtimeVersion?: RuntimeVersion): StartupCharacterPreferenceEntry {
   return {
     randomName: DEFAULT_PLAYER_NAME,
     createName: DEFAULT_PLAYER_NAME,
@@ -131,7 +126,7 @@ export function createDefaultCharacterPreferencesByRuntime(): CharacterPreferenc
   ) as CharacterPreferencesByRuntime;
 }
 
-export function areCharacterPreferencesEqual(
+function areCharacterPreferencesEqual(
   first: StartupCharacterPreferenceEntry | null | undefined,
   second: StartupCharacterPreferenceEntry,
 ): boolean {

@@ -3,14 +3,14 @@ import type { RuntimeVersion } from '../../config/runtime-version';
 export const GENDER_CHOICES: readonly string[] = ['male', 'female'];
 export const ALIGNMENT_CHOICES: readonly string[] = ['lawful', 'neutral', 'chaotic'];
 
-export interface RaceConstraint {
+interface RaceConstraint {
   /** Absent: every gender. */
   readonly genders?: readonly string[];
   /** Absent: every alignment. */
   readonly aligns?: readonly string[];
 }
 
-export interface RoleConstraint extends RaceConstraint {
+interface RoleConstraint extends RaceConstraint {
   readonly races: readonly string[];
 }
 

@@ -1,5 +1,5 @@
-export const GLYPH_RAIN_CHARACTERS = '@#$%&*+!?/\\[]{}<>|_~=:;.,)(dDghkmorsuwxyzBEFHKLNPRSTV';
-export const GLYPH_RAIN_COLUMN_COUNT = 72;
+const GLYPH_RAIN_CHARACTERS = '@#$%&*+!?/\\[]{}<>|_~=:;.,)(dDghkmorsuwxyzBEFHKLNPRSTV';
+const GLYPH_RAIN_COLUMN_COUNT = 72;
 const FRAMES_PER_COLUMN = 4;
 
 /** One of the characters that a column shows in turn. */

@@ -168,7 +168,7 @@ function OptionControl({ definition, value, prefix, onChange }: OptionRowProps) 
   }
 }
 
-export function optionElementIds(prefix: string, key: string) {
+function optionElementIds(prefix: string, key: string) {
   const id = `${prefix}-option-${key.replace(/[^\w-]/g, '-')}`;
   return { label: `${id}-label`, description: `${id}-description`, control: `${id}-control` };
 }

@@ -5,7 +5,7 @@ import './atlas-tile.css';
 /** Pixels. Tiles are shown about this large, in whole multiples or parts of their own size. */
 const SHOWN_SIZE = 56;
 
-export function resolveShownTileSize(tileSize: number): number {
+function resolveShownTileSize(tileSize: number): number {
   return tileSize <= SHOWN_SIZE
     ? tileSize * Math.round(SHOWN_SIZE / tileSize)
     : tileSize / Math.round(tileSize / SHOWN_SIZE);

@@ -6,7 +6,7 @@ import { needsLegacyTileRemap, remapLegacyTileIndex } from '../../glyphs/legacy-
 
 const LAST_CODE_POINT = 0x10ffff;
 
-export function codePointToString(code: number | undefined): string | null {
+function codePointToString(code: number | undefined): string | null {
   const isCodePoint = code !== undefined && Number.isInteger(code) && code >= 0 && code <= LAST_CODE_POINT;
   return isCodePoint ? String.fromCodePoint(code) : null;
 }

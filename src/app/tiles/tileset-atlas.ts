@@ -20,7 +20,7 @@ export interface LoadedTileAtlas {
   image: HTMLImageElement | null;
 }
 
-export function createEmptyTileAtlasState(): TileAtlasState {
+function createEmptyTileAtlasState(): TileAtlasState {
   return {
     tilesetPath: '',
     loaded: false,

@@ -1,4 +1,4 @@
-import { isPlainObject } from '../../i18n/merge-locale-overlay';
+import { isPlainObject } from '../../config/plain-object';
 import { APP_VERSION } from '../app-constants';
 import {
   compareSemanticVersions,

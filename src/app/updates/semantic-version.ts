@@ -41,7 +41,7 @@ function comparePrereleases({ prerelease: a }: SemanticVersion, { prerelease: b 
 }
 
 /** Numbers come before words. */
-export function comparePrereleaseIdentifier(a: string, b: string): number {
+function comparePrereleaseIdentifier(a: string, b: string): number {
   const isNumber = /^\d+$/.test(a);
   if (isNumber !== /^\d+$/.test(b)) return isNumber ? -1 : 1;
   return isNumber ? Number(a) - Number(b) : a.localeCompare(b);

@@ -1,5 +1,5 @@
 /** The error numbers that the game expects from a failed file operation. */
-export const FILE_ERRORS = {
+const FILE_ERRORS = {
   ENOENT: 2,
   EBADF: 9,
   EEXIST: 17,

@@ -82,10 +82,6 @@ export class MemoryFileSystem implements GameFileSystem {
     return isFileMode(mode);
   }
 
-  isDir(mode: number): boolean {
-    return isDirectoryMode(mode);
-  }
-
   readFile(path: string, options: { encoding: 'utf8' }): string;
   readFile(path: string, options?: { encoding?: 'binary' }): Uint8Array;
   readFile(path: string, options?: { encoding?: string }): string | Uint8Array {

@@ -3,7 +3,7 @@ import type { RuntimeVersion } from '../../config/runtime-version';
 import { gameBridgeGlobals } from '../worker/game/game-bridge';
 import type { GameModule, GameModuleOptions } from '../worker/game/game-module';
 import { createModuleFactory } from './module-factory';
-import { compileTinyGame } from './tiny-game';
+import { compileTinyGame } from './tiny-game-fixture';
 
 const PAGE = 'tinyPage';
 let gameUrl = '';
@@ -38,40 +38,20 @@ async function loadWithPage(
   return module;
 }
 
-test('loading runs every step in its order and waits for what a step holds', async () => {
+test('loading runs every step in its order', async () => {
   const steps: string[] = [];
-  const counts: number[] = [];
   const module = await load({
     locateFile: (name) => {
       steps.push(name);
       return gameUrl;
     },
     preInit: [(loading) => steps.push(`preInit ${loading?.FS?.cwd()}`)],
-    preRun: [
-      (loading) => {
-        steps.push('preRun');
-        loading?.addRunDependency?.('saves');
-        setTimeout(() => {
-          steps.push('saves are there');
-          loading?.removeRunDependency?.('saves');
-          loading?.removeRunDependency?.('saves');
-        }, 30);
-      },
-    ],
-    monitorRunDependencies: (count) => counts.push(count),
+    preRun: [() => steps.push('preRun')],
     onRuntimeInitialized: () => steps.push('initialized'),
     postRun: [(loading) => steps.push(`postRun ${loading?.calledRun}`)],
   });
 
-  expect(steps).toEqual([
-    'preInit /',
-    'nethack-367.wasm',
-    'preRun',
-    'saves are there',
-    'initialized',
-    'postRun true',
-  ]);
-  expect(counts).toEqual([1, 0]);
+  expect(steps).toEqual(['preInit /', 'nethack-367.wasm', 'preRun', 'initialized', 'postRun true']);
   expect(module._main).toBeTypeOf('function');
 });
 

@@ -3,13 +3,11 @@ import type { GameModuleFactory, GameModuleOptions } from '../worker/game/game-m
 import { getRuntimeWasmAssetPath } from '../worker/startup/runtime-assets';
 import { type LoadingModule, startGame } from './game-instance';
 import { MemoryFileSystem } from './memory-file-system';
-import { RunDependencies } from './run-dependencies';
 
 /** Makes the function by which a host loads one build of the game. */
 export function createModuleFactory(build: RuntimeVersion, loaderUrl: string): GameModuleFactory {
   return async (options: Partial<GameModuleOptions> = {}) => {
-    const dependencies = new RunDependencies(options.monitorRunDependencies);
-    const module = createModule(dependencies);
+    const module: LoadingModule = { FS: new MemoryFileSystem(), ENV: {}, calledRun: false };
     for (const step of options.preInit ?? []) step(module);
     const file = getRuntimeWasmAssetPath(build);
     const address = options.locateFile?.(file) ?? new URL(file, loaderUrl).href;
@@ -23,24 +21,10 @@ export function createModuleFactory(build: RuntimeVersion, loaderUrl: string): G
       options.onAbort?.(error);
       throw error;
     }
-    await dependencies.whenNone();
     module.calledRun = true;
     options.onRuntimeInitialized?.();
     for (const step of options.postRun ?? []) step(module);
     return module;
-  };
-}
-
-function createModule(dependencies: RunDependencies): LoadingModule {
-  return {
-    FS: new MemoryFileSystem(),
-    ENV: {},
-    calledRun: false,
-    addRunDependency: dependencies.add,
-    removeRunDependency: dependencies.remove,
-    get runDependencies() {
-      return dependencies.count;
-    },
   };
 }
 

@@ -137,12 +137,7 @@ export class InputRouter {
 
   // --- clicks on the map
 
-  handleClientMouseInput(
-    clickedX: number,
-    clickedY: number,
-    clickedButton: number,
-    source: InputTokenSource = 'user',
-  ): void {
+  handleClientMouseInput(clickedX: number, clickedY: number, clickedButton: number): void {
     if (this.parts.host.isClosed) return;
     const x = truncatedOrNull(clickedX);
     const y = truncatedOrNull(clickedY);
@@ -156,8 +151,8 @@ export class InputRouter {
       return;
     }
     console.log(`Received client mouse input: ${click} mod=${mod}`);
-    this.cancelTypedPromptsForClick(source);
-    this.parts.input.enqueueMouseInput(x, y, mod, source);
+    this.cancelTypedPromptsForClick();
+    this.parts.input.enqueueMouseInput(x, y, mod);
   }
 
   resolveMouseClickMod(button: number | null): number | null {
@@ -165,7 +160,7 @@ export class InputRouter {
     return button === SECONDARY_BUTTON ? this.mouseClickSecondaryMod : null;
   }
 
-  private cancelTypedPromptsForClick(source: InputTokenSource): void {
+  private cancelTypedPromptsForClick(): void {
     const { chosenItem, commands, textInput } = this.parts;
     if (commands.pendingExtendedCommandRequest) {
       console.log('Cancelling pending extended-command request due mouse input');
@@ -175,6 +170,6 @@ export class InputRouter {
       console.log('Cancelling pending text request due mouse input');
       textInput.cancelTextRequest();
     }
-    if (source === 'user') chosenItem.forget();
+    chosenItem.forget();
   }
 }

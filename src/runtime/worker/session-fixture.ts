@@ -5,7 +5,7 @@ import type { GameModule, GameValueType } from './game/game-module';
 import { AWAITED_ANSWERS, type AwaitedAnswer } from './input/awaited-input';
 import { LocalNetHackSession } from './local-nethack-session';
 import type { PrintedMapCell } from './map/map-cells';
-import { createGameBridge } from './startup/standby-accessors';
+import { createGameBridge } from './startup/create-game-bridge';
 
 // For tests: a session that loads no game, over a module that is only memory.
 

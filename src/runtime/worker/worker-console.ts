@@ -21,7 +21,7 @@ function savedName(level: RuntimeConsoleLevel): string {
   return `__VRL_ORIGINAL_CONSOLE_${level.toUpperCase()}__`;
 }
 
-export function isWorkerLoggingEnabled(): boolean {
+function isWorkerLoggingEnabled(): boolean {
   return saved.__VRL_LOGGING_ENABLED__ === true;
 }
 
@@ -42,10 +42,9 @@ export class WorkerConsole {
     this.applyConsoleLoggingGate();
   }
 
-  setWorkerLoggingEnabled(value: unknown): boolean {
+  setWorkerLoggingEnabled(value: unknown): void {
     saved.__VRL_LOGGING_ENABLED__ = Boolean(value);
     this.applyConsoleLoggingGate();
-    return isWorkerLoggingEnabled();
   }
 
   private applyConsoleLoggingGate(): void {

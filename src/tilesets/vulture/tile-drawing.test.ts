@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import {
-  drawFallbackSquare,
   drawIsoFloorToTopDownTexture,
   drawSourcePicture,
   drawSpriteWithHotspot,
@@ -95,12 +94,6 @@ test('a figure stands near the lower edge in its own size; a thing fills the squ
   expect(calls).toMatchObject({ clearRect: [0, 0, 120, 120], drawImage: [0, 10, 120, 100] });
 });
 
-test('the square for a missing picture has an outline in proportion', () => {
-  const { context } = createContext();
-  const widths = [10, 112].map((size) => {
-    drawFallbackSquare(context, size, false);
-    return context.lineWidth;
-  });
-  expect(widths).toEqual([1, 6]);
+test('a canvas measures whole pixels', () => {
   expect([0, -5, 7.9, Number.NaN].map(normalizeCanvasSize)).toEqual([1, 1, 7, 32]);
 });

@@ -60,15 +60,6 @@ export function drawSourcePicture(context: Context, size: number, { image }: Vul
   context.drawImage(image, Math.floor((size - width) / 2), Math.floor((size - height) / 2), width, height);
 }
 
-/** What stands for a picture that isn't there. */
-export function drawFallbackSquare(context: Context, size: number, forBillboard: boolean): void {
-  context.fillStyle = forBillboard ? 'rgba(84, 84, 84, 0.82)' : '#6b736f';
-  context.fillRect(0, 0, size, size);
-  context.strokeStyle = 'rgba(0, 0, 0, 0.32)';
-  context.lineWidth = Math.max(1, Math.round(size * 0.05));
-  context.strokeRect(0, 0, size, size);
-}
-
 function getFittingScale(size: number, { width, height }: HTMLImageElement): number {
   return Math.max(MIN_SCALE, Math.min(size / width, size / height));
 }

@@ -1,11 +1,6 @@
 import { afterEach, describe, expect, test } from 'vitest';
 import type { GlyphKind } from '../../glyphs/glyph-catalog';
-import {
-  getGlyphCatalogEntry,
-  getGlyphCatalogRanges,
-  getGlyphKindRange,
-  setActiveGlyphCatalog,
-} from '../../glyphs/glyph-registry';
+import { getGlyphCatalogEntry, getGlyphKindRange, setActiveGlyphCatalog } from '../../glyphs/glyph-registry';
 import { VultureTileLookups, type VultureTileRequest, type VultureWallFaceRequest } from './tile-lookups';
 import type { WallFace } from './tile-names';
 
@@ -175,11 +170,10 @@ describe('5.0', () => {
   /** The category and the first word of the names that a kind of glyph gets. */
   function listArt(kinds: GlyphKind[], forBillboard: boolean): string[] {
     const { nameTile } = createLookups('5.0');
-    const glyphs = getGlyphCatalogRanges()
-      .filter(({ kind }) => kinds.includes(kind))
-      .flatMap(({ start, endExclusive }) =>
-        Array.from({ length: endExclusive - start }, (_, i) => start + i),
-      );
+    const glyphs = kinds.flatMap((kind) => {
+      const { start, endExclusive } = getGlyphKindRange(kind) ?? { start: 0, endExclusive: 0 };
+      return Array.from({ length: endExclusive - start }, (_, i) => start + i);
+    });
     const names = glyphs.map((glyph) => nameTile({ glyph, forBillboard }));
     return [...new Set(names.map((name) => name?.split(/[._]/).slice(0, 2).join('.') ?? 'none'))].sort();
   }

@@ -17,7 +17,7 @@ export interface TileSubject {
 }
 
 /** In the numbers of the game build. Where the game tells both, they show the same. */
-export interface ShownTile {
+interface ShownTile {
   glyph: number;
   tileIndex: number | null;
 }

@@ -47,17 +47,12 @@ function createTranslator() {
   const onAssetReady = vi.fn();
   const translator = new VultureTilesetTranslator({ dataRootUrl: 'my/art//', onAssetReady });
   const context = { drawImage: vi.fn() };
-  const draw = (glyph: number) =>
-    translator.drawTranslatedTile({
-      context: context as unknown as CanvasRenderingContext2D,
-      size: 112,
-      glyph,
-      tileIndex: null,
-      tileX: null,
-      tileY: null,
-      materialKind: null,
-      forBillboard: true,
-    });
+  const target = { context: context as unknown as CanvasRenderingContext2D, size: 112, forBillboard: true };
+  const draw = (glyph: number) => {
+    const cell = { glyph, tileIndex: null, tileX: null, tileY: null, materialKind: null, forBillboard: true };
+    const lookup = translator.resolveLookupForTile(cell);
+    return lookup !== null && translator.drawLookupTile({ ...target, lookup });
+  };
   return { translator, onAssetReady, context, draw };
 }
 

@@ -1,6 +1,5 @@
 import { VULTURE_TILE_SIZE } from '../../config/tilesets';
 import {
-  drawFallbackSquare,
   drawIsoFloorToTopDownTexture,
   drawSourcePicture,
   drawSpriteWithHotspot,
@@ -10,7 +9,6 @@ import { VultureTileLookups, type VultureTileRequest, type VultureWallFaceReques
 import type { VultureTileLookup } from './tile-names';
 import { VultureAssets, type VulturePicture } from './vulture-assets';
 
-export type { VultureTileEntry } from './tile-config';
 export type { VultureTileRequest, VultureWallFaceRequest } from './tile-lookups';
 export type { VultureTileLookup } from './tile-names';
 
@@ -102,13 +100,6 @@ export class VultureTilesetTranslator {
 
   // --- drawing; what is on the canvas already stays beneath
 
-  drawTranslatedTile({ context, size, ...request }: DrawingTarget & VultureTileRequest): boolean {
-    const lookup = this.resolveLookupForTile(request);
-    return (
-      lookup !== null && this.drawLookupTile({ context, size, lookup, forBillboard: request.forBillboard })
-    );
-  }
-
   drawLookupTile({
     context,
     size,
@@ -131,10 +122,6 @@ export class VultureTilesetTranslator {
     const picture = this.findPicture(lookup);
     if (picture) drawSourcePicture(context, normalizeCanvasSize(size), picture);
     return picture !== null;
-  }
-
-  drawFallbackTile(context: CanvasRenderingContext2D, size: number, forBillboard: boolean): void {
-    drawFallbackSquare(context, normalizeCanvasSize(size), forBillboard);
   }
 
   private findPicture({ category, name }: VultureTileLookup): VulturePicture | null {

@@ -24,7 +24,7 @@ export function resolveStartupExtmenuEnabled(entries: unknown): boolean {
 }
 
 /** False when no entry names the option. */
-export function isOptionSwitchedOn(entries: unknown, name: string): boolean {
+function isOptionSwitchedOn(entries: unknown, name: string): boolean {
   const switches = readEntries(entries).filter((entry) => entry === name || entry === `!${name}`);
   return switches.at(-1) === name;
 }

@@ -3,7 +3,7 @@ import type { DebugSession } from './debug-session-store';
 // What was logged, as text.
 
 /** Longer messages are cut, because every entry is written with all the others. */
-export const MAX_DEBUG_MESSAGE_LENGTH = 900;
+const MAX_DEBUG_MESSAGE_LENGTH = 900;
 
 export function formatDebugLogMessage(values: readonly unknown[]): string {
   const text = values.map(stringifyDebugLogValue).join(' ').replace(/\s+/g, ' ').trim();
@@ -11,7 +11,7 @@ export function formatDebugLogMessage(values: readonly unknown[]): string {
   return text.length > MAX_DEBUG_MESSAGE_LENGTH ? `${text.slice(0, MAX_DEBUG_MESSAGE_LENGTH)}...` : text;
 }
 
-export function stringifyDebugLogValue(value: unknown): string {
+function stringifyDebugLogValue(value: unknown): string {
   if (typeof value !== 'object' || value === null) return String(value);
   if (value instanceof Error) return value.stack || `${value.name}: ${value.message}`;
   if (typeof Event !== 'undefined' && value instanceof Event) {

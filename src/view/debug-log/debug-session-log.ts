@@ -49,7 +49,7 @@ export function logDebugSessionEvent(source: string, values: unknown, level = 'e
   appendDebugSessionLogEntry(level, source, Array.isArray(values) ? values : [values]);
 }
 
-export function appendDebugSessionLogEntry(level: string, source: string, values: readonly unknown[]): void {
+function appendDebugSessionLogEntry(level: string, source: string, values: readonly unknown[]): void {
   if (activeDebugSessionId === null || isPageHidden) return;
   isActiveSessionClosed = false;
   const now = getTime();
@@ -83,13 +83,13 @@ export function clearDebugSessionLogs(): void {
   activeDebugSessionId = null;
 }
 
-export function closeActiveDebugSession(reason: string): void {
+function closeActiveDebugSession(reason: string): void {
   isActiveSessionClosed = true;
   updateActiveSession((session) => closeSession(session, reason));
 }
 
 /** The pages that wrote them ended without closing them. */
-export function closeAbandonedDebugSessions(): DebugSession[] {
+function closeAbandonedDebugSessions(): DebugSession[] {
   return updateDebugSessions((sessions) =>
     sessions.map((session) => (isOpen(session) ? closeSession(session, 'abrupt-stop') : session)),
   );

@@ -1,10 +1,10 @@
-import { isPlainObject } from '../../i18n/merge-locale-overlay';
+import { isPlainObject } from '../../config/plain-object';
 
 // The last runs of the page in the browser's local storage. Nothing here may write to the console, which is logged
 // itself.
 
 export const DEBUG_SESSION_LOG_STORAGE_KEY = 'vrl:debug-session-logs:v1';
-export const MAX_DEBUG_SESSIONS = 6;
+const MAX_DEBUG_SESSIONS = 6;
 export const MAX_DEBUG_SESSION_ENTRIES = 320;
 
 export interface DebugLogEntry {
@@ -30,7 +30,7 @@ export interface DebugSession {
   entries: DebugLogEntry[];
 }
 
-export interface DebugSessionLogStore {
+interface DebugSessionLogStore {
   version: 1;
   /** Newest first. */
   sessions: DebugSession[];
@@ -59,7 +59,7 @@ function isSession(value: unknown): value is DebugSession {
   return isPlainObject(value) && typeof value.id === 'string' && Array.isArray(value.entries);
 }
 
-export function writeDebugSessionLogStore(store: DebugSessionLogStore): void {
+function writeDebugSessionLogStore(store: DebugSessionLogStore): void {
   if (!isDebugLogStorageAvailable()) return;
   try {
     localStorage.setItem(DEBUG_SESSION_LOG_STORAGE_KEY, JSON.stringify(store));

@@ -23,11 +23,10 @@ import { BlobShadows } from './blob-shadows';
 import { SpriteMeshes } from './sprite-meshes';
 
 /** What a sprite knows of itself. */
-export interface EntityBillboardRecord {
+interface EntityBillboardRecord {
   picture: SpritePicture;
   /** The same once it is painted. */
   shared: SharedTexture<PaintedSprite>;
-  billboardKey: string;
   tileX: number;
   tileY: number;
   /** -1 for none. */
@@ -36,8 +35,6 @@ export interface EntityBillboardRecord {
   materialKind: GlyphCellClassification['materialKind'];
   /** It stands on top of a wall. */
   isWall: boolean;
-  /** Where it was put; what shakes returns there. */
-  elevatedZ: number;
   /** Of the surface under it. */
   floorZ: number;
   stance: BillboardStance;
@@ -111,7 +108,6 @@ export class EntityBillboards {
       sourceGlyph: look.sourceGlyph,
       materialKind: look.materialKind,
       isWall: look.isWall,
-      elevatedZ,
       floorZ,
       stance,
     } satisfies Partial<EntityBillboardRecord>);
@@ -134,7 +130,6 @@ export class EntityBillboards {
     const material = new SpriteMaterial({ depthWrite: false });
     this.view.vignette.patchMaterialForVignette(material);
     const billboard = new Sprite(material) as EntityBillboard;
-    billboard.userData.billboardKey = key;
     billboard.userData.proxy = null;
     this.monsterBillboards.set(key, billboard);
     this.view.stage.scene.add(billboard);
@@ -165,7 +160,6 @@ export class EntityBillboards {
     if (!billboard) return null;
     this.monsterBillboards.delete(key);
     this.monsterBillboards.set(newKey, billboard);
-    billboard.userData.billboardKey = newKey;
     this.shadows.rekeyEntityBlobShadow(key, newKey);
     return billboard;
   }

@@ -1,7 +1,6 @@
 import type { MapGlyphEvent } from '../../runtime/protocol';
 import type { BillboardLook } from '../map/billboard-look';
 import { isPet } from '../map/cell-sprites';
-import { restoreTileVisualFromRememberedTerrain } from '../map/player-cell-redraw';
 import type { TileUpdate } from '../map/terrain-memory';
 import { getTileKey, type TileKey } from '../map/tile-key';
 import type { MapCell } from '../view-core';
@@ -54,7 +53,7 @@ export class MonsterTracker {
       if (this.runtimeMonsterIdByTileKey.get(previousKey) === id) {
         // The game has not told yet what is there without it.
         this.runtimeMonsterIdByTileKey.delete(previousKey);
-        if (!isOnTheWay) restoreTileVisualFromRememberedTerrain(this.view, previousKey);
+        if (!isOnTheWay) this.view.tileUpdateQueue.showGround(previousKey);
       }
     }
     this.pendingRuntimeMonsterVacatedTileKeyById.delete(id);

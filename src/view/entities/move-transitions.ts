@@ -1,7 +1,6 @@
 import { Vector2 } from 'three';
 import type { ClientOptions } from '../../config/client-options';
 import type { RuntimeEventOf } from '../../runtime/protocol';
-import { restoreTileVisualFromRememberedTerrain } from '../map/player-cell-redraw';
 import type { TileUpdate } from '../map/terrain-memory';
 import { getPlayerUnderlayBillboardKey, getTileKey, parseTileKey, type TileKey } from '../map/tile-key';
 import { SHORTEST_STEP_MS } from '../scene/step-clock';
@@ -29,13 +28,7 @@ const MOST_QUEUED_WAYPOINTS = 4;
 
 type MovingParts = Pick<
   WorldView,
-  | 'core'
-  | 'connection'
-  | 'stepClock'
-  | 'entityBillboards'
-  | 'terrainMemory'
-  | 'tileRenderer'
-  | 'tileUpdateQueue'
+  'core' | 'connection' | 'stepClock' | 'entityBillboards' | 'tileRenderer' | 'tileUpdateQueue'
 >;
 
 export function shouldAnimateGlyphMoveTransitions({ animatedMovement, tilesetMode }: ClientOptions): boolean {
@@ -73,8 +66,8 @@ export class MoveTransitions {
   }
 
   /** The game has moved the hero, and will show it soon. */
-  startPlayerMoveTransition(fromKey: TileKey, toKey: TileKey, durationMs: number): boolean {
-    return this.beginCreatureTransition(PLAYER_TRANSITION_ID, fromKey, { destinationKey: toKey, durationMs });
+  startPlayerMoveTransition(fromKey: TileKey, toKey: TileKey, durationMs: number): void {
+    this.beginCreatureTransition(PLAYER_TRANSITION_ID, fromKey, { destinationKey: toKey, durationMs });
   }
 
   /** Whom the hero meets on his new cell goes to the old one, as far as one can tell before the game shows it. */
@@ -83,14 +76,12 @@ export class MoveTransitions {
     fromKey: TileKey,
     toKey: TileKey,
     durationMs: number,
-  ): boolean {
-    const isPlayerMoving =
-      this.isPlayerOnTheWay() || this.startPlayerMoveTransition(fromKey, toKey, durationMs);
+  ): void {
+    if (!this.isPlayerOnTheWay()) this.startPlayerMoveTransition(fromKey, toKey, durationMs);
     const id = getTrackedEntityMoveTransitionId(displacedEntityId);
     const way = { destinationKey: fromKey, durationMs };
     const isDisplacedMoving = this.beginCreatureTransition(id, toKey, way);
-    if (isDisplacedMoving) restoreTileVisualFromRememberedTerrain(this.view, toKey);
-    return isPlayerMoving || isDisplacedMoving;
+    if (isDisplacedMoving) this.view.tileUpdateQueue.showGround(toKey);
   }
 
   startConfirmedBoulderPushTransition(push: RuntimeEventOf<'confirmed_boulder_push'>): void {
@@ -104,8 +95,8 @@ export class MoveTransitions {
     const way = { destinationKey: toKey, durationMs };
     if (!this.beginOrRetargetEntityMoveTransition(BOULDER_TRANSITION_ID, pictureKey, way)) return;
     // Otherwise the hero stands there by now.
-    if (isBoulderOnTop) restoreTileVisualFromRememberedTerrain(this.view, fromKey);
-    restoreTileVisualFromRememberedTerrain(this.view, toKey);
+    if (isBoulderOnTop) this.view.tileUpdateQueue.showGround(fromKey);
+    this.view.tileUpdateQueue.showGround(toKey);
   }
 
   /** What stands on the cell may be something that the creature has left behind. */

@@ -1,40 +1,18 @@
-import { getNativePhoneShellPlatform, getPhoneBridge, isIosTouchDevice } from '../../config/device';
-
-/** What the Android shell puts on the page's window. */
-interface AndroidHost {
-  /** The amplitude goes from 1 to 255. */
-  vibrate?(durationMs: number, amplitude: number): void;
-}
+import { isIosTouchDevice } from '../../config/device';
+import { vibrateThroughShell } from '../../foreign/native-shells';
 
 /** Browsers know one strength only. A weaker vibration is made of pulses that begin this far apart. */
 const PULSE_PERIOD_MS = 20;
 
 /** `intensity` goes from 0 to 1, where the device knows more than one. Devices that can't vibrate do nothing. */
 export function vibrateDevice(durationMs: number, intensity: number): void {
-  if (tryTriggerAndroidNativeDamageRumble(durationMs, intensity)) return;
-  const bridge = getNativePhoneShellPlatform() === 'web' ? null : getPhoneBridge();
-  if (bridge?.vibrate) {
-    bridge.vibrate(durationMs).catch((error) => {
-      console.warn('Unable to trigger native haptic damage rumble.', error);
-    });
-  } else if (typeof navigator.vibrate === 'function') navigator.vibrate(createPulses(durationMs, intensity));
+  if (vibrateThroughShell(durationMs, intensity)) return;
+  if (typeof navigator.vibrate === 'function') navigator.vibrate(createPulses(durationMs, intensity));
   else if (isIosTouchDevice()) tickOnce();
 }
 
 export function stopVibration(): void {
   if (typeof navigator.vibrate === 'function') navigator.vibrate(0);
-}
-
-function tryTriggerAndroidNativeDamageRumble(durationMs: number, intensity: number): boolean {
-  const { vrlAndroid } = globalThis as { vrlAndroid?: AndroidHost };
-  if (!vrlAndroid?.vibrate || getNativePhoneShellPlatform() !== 'android') return false;
-  try {
-    vrlAndroid.vibrate(durationMs, Math.max(1, Math.round(255 * intensity)));
-    return true;
-  } catch (error) {
-    console.warn('Unable to trigger Android haptic damage rumble.', error);
-    return false;
-  }
 }
 
 /** Times of vibration and of rest, in turn. */

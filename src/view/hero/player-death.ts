@@ -1,4 +1,5 @@
-import { isIosTouchDevice, isLikelyPhoneShellEnvironment } from '../../config/device';
+import { isIosTouchDevice } from '../../config/device';
+import { isLikelyPhoneShellEnvironment } from '../../foreign/native-shells';
 import type { WorldView } from '../world-view';
 
 /** Of a blow that slays a monster. */

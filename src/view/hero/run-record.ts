@@ -1,4 +1,4 @@
-import { isPlainObject } from '../../i18n/merge-locale-overlay';
+import { isPlainObject } from '../../config/plain-object';
 import type { WorldView } from '../world-view';
 import type { HeroOrigin } from './hero-origin';
 import { createEmptyRunTelemetrySnapshot, type RunTelemetrySnapshot } from './run-telemetry-snapshot';

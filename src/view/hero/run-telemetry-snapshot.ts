@@ -18,7 +18,7 @@ export interface RunTelemetryTrapEvent extends RunTelemetryEvent {
   detail?: string;
 }
 
-export interface RunTelemetrySearchEvent extends RunTelemetryEvent {
+interface RunTelemetrySearchEvent extends RunTelemetryEvent {
   count: number;
 }
 
@@ -29,7 +29,7 @@ export interface RunTelemetryHiddenFindEvent extends RunTelemetryEvent {
   detail?: string;
 }
 
-export interface RunTelemetrySpellLearnedEvent extends RunTelemetryEvent {
+interface RunTelemetrySpellLearnedEvent extends RunTelemetryEvent {
   spell: string;
   detail?: string;
 }

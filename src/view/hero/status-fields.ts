@@ -74,7 +74,7 @@ function parseFirstInteger(text: string): number | null {
 }
 
 /** The amount may stand behind the glyph of a coin, as in "\G1A2B03E7:125". */
-export function parseGoldStatusValue(value: string): number | null {
+function parseGoldStatusValue(value: string): number | null {
   const text = value.trim();
   const encoded = /^\\G.*:(-?\d+)$/s.exec(text);
   return encoded ? Number(encoded[1]) : parseFirstInteger(text);

@@ -16,7 +16,7 @@ import type { WorldView } from '../world-view';
 
 export type RuntimeConnectionState = 'disconnected' | 'starting' | 'running' | 'error';
 
-export interface FloatingMessage {
+interface FloatingMessage {
   id: number;
   text: string;
   /** The next such message takes its place. */

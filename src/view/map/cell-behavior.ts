@@ -101,7 +101,7 @@ export function isIronBarsLikeBehavior({ effective }: GlyphCellClassification): 
   return isIronBarsGlyph(effective.glyph);
 }
 
-export function isPassableDoorwayTerrainBehavior({ isWall, effective }: GlyphCellClassification): boolean {
+function isPassableDoorwayTerrainBehavior({ isWall, effective }: GlyphCellClassification): boolean {
   return !isWall && isDoorGlyph(effective.glyph);
 }
 
@@ -123,7 +123,7 @@ export function isEmptyAdjacentFloorFallbackBehavior(behavior: GlyphCellClassifi
   return effective.kind === 'cmap' && isGround && !isDoorGlyph(effective.glyph);
 }
 
-export function isBoulderLikeBehavior(behavior: GlyphCellClassification): boolean {
+function isBoulderLikeBehavior(behavior: GlyphCellClassification): boolean {
   const { effective, resolved } = behavior;
   if (effective.kind !== 'obj') return false;
   return (

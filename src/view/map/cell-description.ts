@@ -50,7 +50,6 @@ function describeMesh(scene: CellScene, ground: GlyphCellClassification): TileMe
     tileY: tile.y,
     sourceGlyph: tile.glyph,
     glyphChar: own.glyphChar,
-    glyphDarkenFactor: own.darkenFactor,
     disposition: own.disposition,
     effectKind: own.effectKind,
     isMonsterLikeCharacter: isMonsterLikeBehavior(own),

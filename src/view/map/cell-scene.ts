@@ -26,7 +26,7 @@ export interface MapState {
 }
 
 /** Which ground a cell's block or floor is drawn as. */
-export type GroundSource =
+type GroundSource =
   /** What the game shows there. */
   | 'shown'
   /** What the hero stands on in first person. */

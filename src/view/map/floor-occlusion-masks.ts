@@ -86,7 +86,7 @@ export function computeFloorBlockAmbientOcclusionMasks(findWall: FindWall): Occl
 }
 
 /** Whether a door still reaches the floor on whose given edge it stands. */
-export function isTrimmedDoorTransformBlockingFloorAmbientOcclusionEdge(
+function isTrimmedDoorTransformBlockingFloorAmbientOcclusionEdge(
   insets: BlockInsets | null,
   edge: number,
 ): boolean {

@@ -21,7 +21,6 @@ export interface TileMeshRecord {
   // What the game shows there.
   sourceGlyph: number;
   glyphChar: string;
-  glyphDarkenFactor: number;
   disposition: GlyphCellClassification['disposition'];
   effectKind: GlyphCellClassification['effectKind'];
   isMonsterLikeCharacter: boolean;

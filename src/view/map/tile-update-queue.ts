@@ -136,7 +136,7 @@ export class TileUpdateQueue {
   }
 
   /** The next update of the cell is drawn, even if it brings back what the game showed there before. */
-  noteDrawnOtherwise(key: TileKey): void {
+  private noteDrawnOtherwise(key: TileKey): void {
     this.cellsDrawnOtherwise.add(key);
   }
 
@@ -197,6 +197,19 @@ export class TileUpdateQueue {
     for (const wall of tileRenderer.listInferredWalls()) {
       this.drawTile(wall, () => tileRenderer.drawInferredWall(wall));
     }
+  }
+
+  /** The ground without what lay or stood there, until the game sends the cell. */
+  showGround(key: TileKey): void {
+    const cell = parseTileKey(key);
+    if (cell) this.showRemembered(cell, this.view.terrainMemory.lastKnownTerrain.get(key));
+  }
+
+  /** In place of what the game last showed there, until it sends the cell. */
+  showRemembered({ x, y }: MapCell, remembered: TerrainSnapshot | null | undefined): void {
+    if (!remembered) return;
+    this.view.tileRenderer.updateTile({ x, y, ...remembered });
+    this.noteDrawnOtherwise(getTileKey(x, y));
   }
 
   refreshTileVisualFromStateCache(x: number, y: number): void {

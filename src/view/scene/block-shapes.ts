@@ -11,7 +11,7 @@ import { WORLD_TILE_SIZE, WORLD_WALL_HEIGHT } from './world-units';
 
 // Blocks that don't fill their cell, and the ground that is seen beside them.
 
-export type BlockSide = keyof typeof BLOCK_SIDE_FACES;
+type BlockSide = keyof typeof BLOCK_SIDE_FACES;
 
 /** A face, and which picture it shows. */
 export interface CutBlockFace {

@@ -74,6 +74,6 @@ export class SceneStage {
   }
 }
 
-export function shouldUseDesktopTextureAnisotropy(): boolean {
+function shouldUseDesktopTextureAnisotropy(): boolean {
   return !matchesMediaQuery(COARSE_POINTER_QUERY);
 }

@@ -92,7 +92,7 @@ export class ViewCameras {
     return core.isTerminalDisplayMode() ? terminalCamera.camera : this.camera;
   }
 
-  /** The page's styles move things along with the camera. */
+  /** For styles that are to move something along with the camera. */
   syncCameraSmoothingCssVariablesFromCode(): void {
     const { style } = document.documentElement;
     style.setProperty('--camera-follow-half-life-ms', String(CAMERA_FOLLOW_HALF_LIFE_MS));

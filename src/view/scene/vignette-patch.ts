@@ -57,7 +57,7 @@ export class VignettePatch {
 }
 
 /** Materials of one type with the same key share one compiled program. */
-export function resolveVignetteProgramKey(options: VignettePatchOptions): string {
+function resolveVignetteProgramKey(options: VignettePatchOptions): string {
   const texelSize = options.bloodGroundSpecularEffectTexelSize;
   const sheen = texelSize
     ? `_blood_ground_specular_v2_${texelSize.x.toFixed(8)}_${texelSize.y.toFixed(8)}`

@@ -137,7 +137,7 @@ export class GameplaySoundPlayer {
 }
 
 /** Steps that follow each other fast are softer. */
-export function resolveRecencyVolumeScale(key: SoundEffectKey, gapMs: number): number {
+function resolveRecencyVolumeScale(key: SoundEffectKey, gapMs: number): number {
   if (key !== 'player-walk') return 1;
   const recovered = Math.min(Math.max(gapMs, 0) / FOOTSTEP_FULL_VOLUME_RECOVERY_MS, 1);
   return recovered ** FOOTSTEP_VOLUME_CURVE_POWER;

@@ -3,7 +3,7 @@ import { getLocaleStrings } from '../../../i18n/locale';
 
 const { commands } = getLocaleStrings().characterSheet;
 
-export type CharacterSheetCommandId = keyof typeof commands;
+type CharacterSheetCommandId = keyof typeof commands;
 
 export interface CharacterSheetCommand {
   /** The extended command that it runs. */

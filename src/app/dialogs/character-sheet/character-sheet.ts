@@ -17,7 +17,7 @@ export interface CharacterStatEntry {
   limit: string | null;
 }
 
-export interface CharacterSheetSection {
+interface CharacterSheetSection {
   title: string;
   lines: string[];
 }

@@ -3,7 +3,7 @@ import type { NavigationDirection } from '../../../view/input/dialogs/navigation
 
 // The lines of the inventory on the page.
 
-export function listInventoryRows(): HTMLElement[] {
+function listInventoryRows(): HTMLElement[] {
   return [...document.querySelectorAll<HTMLElement>('#inventory-dialog .vrl-inventory-item')];
 }
 
@@ -12,7 +12,7 @@ export function findInventoryRow(letter: string): HTMLElement | undefined {
 }
 
 /** Wraps around at both ends. From outside the list it goes to the first or the last line. */
-export function moveInventoryRowFocus(from: HTMLElement | null, direction: NavigationDirection): boolean {
+export function moveInventoryRowFocus(from: HTMLElement | null, direction: NavigationDirection): void {
   const rows = listInventoryRows().filter((row) => row.tabIndex === 0);
-  return focusIfAny(findNextInOrder(rows, from, direction));
+  focusIfAny(findNextInOrder(rows, from, direction));
 }

@@ -42,7 +42,7 @@ const CATEGORY_HEADERS: readonly (readonly [RegExp, InventoryItemCategory])[] = 
   [/bagged|boxed/i, 'bagged_boxed_items'],
 ];
 
-export function detectInventoryCategory(header: string): InventoryItemCategory | null {
+function detectInventoryCategory(header: string): InventoryItemCategory | null {
   return CATEGORY_HEADERS.find(([pattern]) => pattern.test(header))?.[1] ?? null;
 }
 

@@ -10,7 +10,7 @@ import { computeSkillSlotCost, getNextSkillRankName, normalizeSkillText } from '
 const { defaultGroupTitle, availability: availabilityTexts } = getLocaleStrings().enhanceMenu;
 
 /** Whether a skill can be advanced now, and if not, why. */
-export type SkillAvailability = keyof typeof availabilityTexts;
+type SkillAvailability = keyof typeof availabilityTexts;
 
 export interface EnhanceSkillEntry {
   menuItem: QuestionMenuItem;
@@ -21,7 +21,7 @@ export interface EnhanceSkillEntry {
   availability: SkillAvailability;
 }
 
-export interface EnhanceSkillGroup {
+interface EnhanceSkillGroup {
   title: string;
   entries: EnhanceSkillEntry[];
 }

@@ -14,7 +14,7 @@ export interface TechniqueMenuLine {
 
 type TechniqueStatusBand = 'ready' | 'active' | 'soon' | 'limit' | 'locked' | 'unknown';
 
-export interface TechniqueMenuEntry extends TechniqueMenuLine {
+interface TechniqueMenuEntry extends TechniqueMenuLine {
   menuItem: QuestionMenuItem;
   statusBand: TechniqueStatusBand;
 }

@@ -12,7 +12,7 @@ export interface CommandPanels {
 }
 
 /** The most used actions, or all commands by their names. */
-export type CommandListMode = 'quick' | 'extended';
+type CommandListMode = 'quick' | 'extended';
 
 export const CLOSED_COMMAND_PANELS: Readonly<CommandPanels> = {
   actionWheelOpen: false,

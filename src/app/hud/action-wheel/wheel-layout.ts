@@ -2,9 +2,9 @@ import type { MobileAction } from './mobile-actions';
 
 // Places on the wheel are in percent of its box, angles in degrees: 0 points right, and they grow clockwise.
 
-export const ACTION_WHEEL_WEDGE_RADIUS_PERCENT = 50;
-export const ACTION_WHEEL_LABEL_RADIUS_PERCENT = 29;
-export const ACTION_WHEEL_WEDGE_GAP_DEGREES = 1;
+const ACTION_WHEEL_WEDGE_RADIUS_PERCENT = 50;
+const ACTION_WHEEL_LABEL_RADIUS_PERCENT = 29;
+const ACTION_WHEEL_WEDGE_GAP_DEGREES = 1;
 /** Of a narrow wedge the gap takes no more than this share at each edge. */
 const MAX_GAP_SHARE = 0.35;
 
@@ -18,7 +18,7 @@ export interface ActionWheelEntry extends MobileAction {
   labelYPercent: number;
 }
 
-export function polarToWheelPoint(angleDegrees: number, radiusPercent: number): { x: number; y: number } {
+function polarToWheelPoint(angleDegrees: number, radiusPercent: number): { x: number; y: number } {
   const angle = (angleDegrees * Math.PI) / 180;
   return { x: 50 + Math.cos(angle) * radiusPercent, y: 50 + Math.sin(angle) * radiusPercent };
 }

@@ -155,7 +155,7 @@ export function experienceLevelFromTimelineEvent(event: RunTimelineEvent): numbe
   return level === undefined ? null : Math.max(1, Number(level));
 }
 
-export function getTopScoreFinalLevel({ detail }: TopScoreEntry): number | null {
+function getTopScoreFinalLevel({ detail }: TopScoreEntry): number | null {
   return detail ? Math.max(1, Math.trunc(detail.playerStats.level)) : null;
 }
 

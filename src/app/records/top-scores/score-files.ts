@@ -1,6 +1,6 @@
+import { isPlainObject } from '../../../config/plain-object';
 import type { RuntimeVersion } from '../../../config/runtime-version';
 import { listSaveDatabaseNames, UNFINISHED_ROOT_FILES_KEY } from '../../../config/save-names';
-import { isPlainObject } from '../../../i18n/merge-locale-overlay';
 import { readGameFiles, type StoredGameFile } from '../../saves/game-file-databases';
 import type { TopScoreFileText } from './score-lines';
 

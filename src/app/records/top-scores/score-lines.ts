@@ -60,7 +60,7 @@ function parseLines(
   });
 }
 
-export function parseKeyValueLine(line: string): RawFields {
+function parseKeyValueLine(line: string): RawFields {
   const fields = line.split('\t').map((field): [string, string] => {
     const end = field.indexOf('=');
     return [cleanText(field.slice(0, Math.max(0, end))), cleanText(field.slice(end + 1))];

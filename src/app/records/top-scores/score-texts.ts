@@ -3,7 +3,7 @@ import { isCalendarDate, parseDateMs } from './score-dates';
 
 // How the figures of a run are written. What is not known shows as two dashes, or not at all.
 
-export const NOTHING_KNOWN = '--';
+const NOTHING_KNOWN = '--';
 
 export function hasDisplayValue(text: string): boolean {
   return !['', NOTHING_KNOWN].includes(text.trim());

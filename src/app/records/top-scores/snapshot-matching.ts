@@ -139,7 +139,7 @@ export function getSnapshotPoints({ points, playerStats }: RunSnapshotRecord): n
  * With and without the rank that the status line adds, and both as the game cuts them. Heroes were once renamed after
  * their files, so all are written in that form.
  */
-export function buildNameVariants(name: string): string[] {
+function buildNameVariants(name: string): string[] {
   const whole = cleanText(name).toLowerCase();
   if (whole === '') return [];
   const names = [whole, withoutRank(whole)].map(formatHeroFileName);

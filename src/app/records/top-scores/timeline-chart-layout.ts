@@ -19,7 +19,7 @@ const PLOT_HEIGHT = 236;
 const PLOT_BOTTOM = TOP_PADDING + PLOT_HEIGHT;
 const MAX_PLOT_WIDTH = 2800;
 
-export const MARKER_SIZE = 22;
+const MARKER_SIZE = 22;
 const MARKER_BASE_Y = PLOT_BOTTOM - MARKER_SIZE / 2;
 const MARKER_HIGHEST_Y = TOP_PADDING + MARKER_SIZE / 2;
 const MARKER_ROW_STEP = 28;
@@ -28,7 +28,6 @@ const MARKER_LEAST_DISTANCE = MARKER_SIZE + 8;
 /** Events of one category that lie close together, shown as one button. */
 export interface RunTimelineCluster {
   id: string;
-  filterId: RunBreakdownCategoryId;
   filterLabel: string;
   color: string;
   /** It lies on its category's line. */
@@ -118,7 +117,7 @@ export function layoutRunTimelineChart(
 }
 
 /** `events` in the order of their turns. */
-export function clusterTimelineEvents(
+function clusterTimelineEvents(
   { id, label, color, rowType }: RunBreakdownCategory,
   events: readonly RunTimelineEvent[],
   turnToX: (turn: number) => number,
@@ -142,7 +141,6 @@ export function clusterTimelineEvents(
     } else {
       clusters.push({
         id: `${id}-${turn}-${clusters.length}`,
-        filterId: id,
         filterLabel: label,
         color,
         isLineAnchored,
@@ -159,7 +157,7 @@ export function clusterTimelineEvents(
 }
 
 /** Lifts each marker that would cover another into the lowest row with room for it. */
-export function stackTimelineMarkers(markers: readonly RunTimelineCluster[]): RunTimelineCluster[] {
+function stackTimelineMarkers(markers: readonly RunTimelineCluster[]): RunTimelineCluster[] {
   const lastXOfRows: number[] = [];
   return markers.toSorted(compareFromLeft).map((marker) => {
     const freeRow = lastXOfRows.findIndex((lastX) => marker.x - lastX >= MARKER_LEAST_DISTANCE);

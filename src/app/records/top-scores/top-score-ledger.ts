@@ -64,7 +64,7 @@ function compareByScore(one: TopScoreEntry, other: TopScoreEntry): number {
 }
 
 /** For a run that the game's own files don't list. */
-export function topScoreEntryFromSnapshot(snapshot: RunSnapshotRecord, index: number): TopScoreEntry {
+function topScoreEntryFromSnapshot(snapshot: RunSnapshotRecord, index: number): TopScoreEntry {
   const { playerStats: stats, capturedAtIso } = snapshot;
   const rawFields = {
     version: snapshot.runtimeVersion,

@@ -11,7 +11,7 @@ import { parseDateMs } from './score-dates';
 import { formatCount, formatHitPointsText, formatShortDate } from './score-texts';
 import type { TopScoreEntry } from './top-score-entry';
 
-export const TOP_SCORES_PAGE_SIZE = 10;
+const TOP_SCORES_PAGE_SIZE = 10;
 
 export const TOP_SCORE_SORT_OPTIONS = [
   { key: 'date', label: 'Date' },
@@ -26,11 +26,7 @@ export type TopScoreSortKey = (typeof TOP_SCORE_SORT_OPTIONS)[number]['key'];
 // --- The order
 
 /** The highest first; of equals the one with more points, then the better rank. */
-export function compareTopScoreEntries(
-  one: TopScoreEntry,
-  other: TopScoreEntry,
-  sortKey: TopScoreSortKey,
-): number {
+function compareTopScoreEntries(one: TopScoreEntry, other: TopScoreEntry, sortKey: TopScoreSortKey): number {
   const [oneValue, otherValue] = [getSortValue(one, sortKey), getSortValue(other, sortKey)];
   // Two runs without a date are both infinitely old, and can't be subtracted.
   if (oneValue !== otherValue) return oneValue > otherValue ? -1 : 1;
@@ -59,7 +55,7 @@ function getTopScoreTurns(entry: TopScoreEntry): number {
 }
 
 /** The two counts are kept apart in the game, and either may have missed some. */
-export function getTopScoreKillCount(entry: TopScoreEntry): number {
+function getTopScoreKillCount(entry: TopScoreEntry): number {
   const kills = buildTopScoreTimeline(entry).filter(({ kind }) => kind === 'kill');
   const { weaponKills, spellKills, petKills } = getTopScoreTelemetry(entry);
   return Math.max(

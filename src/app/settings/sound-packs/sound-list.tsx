@@ -217,6 +217,6 @@ function AttributionField({ draft, entry, label, isBusy, onChange }: SoundRowPro
 }
 
 /** Names are often copied from web pages. */
-export function stripHtmlTags(text: string): string {
+function stripHtmlTags(text: string): string {
   return collapseText(text.replace(/<[^>]*>/g, ' '));
 }

@@ -1,12 +1,11 @@
+import { unshownTexts } from './unshown-texts';
+
 export const characterSheet = {
-  titleFallback: 'Character Sheet',
+  ...unshownTexts.characterSheet,
   sectionTitles: {
+    ...unshownTexts.characterSheetSections,
     overview: 'Overview',
     background: 'Background',
-    basics: 'Basics',
-    characteristics: 'Current Characteristics',
-    status: 'Current Status',
-    attributes: 'Current Attributes',
     starting: 'Starting',
     current: 'Current',
     deities: 'Deities',

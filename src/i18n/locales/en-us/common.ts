@@ -1,5 +1,7 @@
+import { unshownTexts } from './unshown-texts';
+
 export const common = {
-  appName: 'Vorlith',
+  ...unshownTexts.common,
   confirm: 'Confirm',
   cancel: 'Cancel',
   close: 'Close',
@@ -12,10 +14,5 @@ export const common = {
   resetToDefaults: 'Reset to Defaults',
   later: 'Later',
   checking: 'Checking...',
-  downloading: 'Downloading...',
-  canceling: 'Canceling...',
   none: 'None',
-  off: 'Off',
-  normal: 'Normal',
-  fps: 'FPS',
 };

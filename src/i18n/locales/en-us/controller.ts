@@ -1,3 +1,5 @@
+import { unshownTexts } from './unshown-texts';
+
 export const controller = {
   unbound: 'Unbound',
   axisFallback: (axis: number) => `Axis ${axis}`,
@@ -127,12 +129,7 @@ export const controller = {
     15: 'D-Pad Right',
     16: 'Home',
   },
-  axisLabels: {
-    0: 'Left Stick X',
-    1: 'Left Stick Y',
-    2: 'Right Stick X',
-    3: 'Right Stick Y',
-  },
+  axisLabels: unshownTexts.axisLabels,
   directions: {
     leftStickLeft: 'Left Stick Left',
     leftStickRight: 'Left Stick Right',

@@ -1,3 +1,5 @@
+import { unshownTexts } from './unshown-texts';
+
 export const textInputDialog = {
   cancelLabel: 'Cancel text input',
   placeholder: 'Enter text',
@@ -5,23 +7,22 @@ export const textInputDialog = {
 };
 
 export const questionDialog = {
+  ...unshownTexts.question,
   cancelPrompt: 'Cancel prompt',
   selectAll: 'Select All',
   deselectAll: 'Deselect All',
   amount: 'Amount',
-  amountDefault: 'Default amount',
-  clearAmount: 'Clear amount',
   decreaseAmount: 'Decrease amount by one',
   increaseAmount: 'Increase amount by one',
   page: (page: number, count: number) => `Page ${page} / ${count}`,
   pageHintMultiple: 'Use < and > to change pages. Press ESC to cancel',
   pageHintSingle: 'Press ESC to cancel',
   choices: {
+    ...unshownTexts.questionChoices,
     leftRingFinger: 'Left ring-finger',
     rightRingFinger: 'Right ring-finger',
     here: 'Here',
     onGround: 'On ground',
-    eligibleItems: 'Eligible items',
     allInventory: 'All inventory',
     gold: 'Gold',
     bareHands: 'Bare hands',

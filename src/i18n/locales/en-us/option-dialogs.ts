@@ -1,3 +1,5 @@
+import { unshownTexts } from './unshown-texts';
+
 export const clientOptionsDialog = {
   closeLabel: 'Close Vorlith options',
   title: 'Vorlith Client Options',
@@ -44,11 +46,11 @@ export const clientOptionsDialog = {
 };
 
 export const tilesetManagerDialog = {
+  ...unshownTexts.tilesetManager,
   closeLabel: 'Close tile set manager',
   title: 'Manage Tile Sets',
   description: 'Import tile sets of your own and adjust how each one is drawn.',
   createTitle: 'New Tile Set',
-  editTitle: 'Edit Tile Set',
   editTitleWithName: (label: string) => `Edit Tile Set: ${label}`,
   tileSetName: 'Tile set name',
   tileSetPlaceholder: 'My Tileset',
@@ -63,7 +65,6 @@ export const tilesetManagerDialog = {
   tileImageOptional: 'New tile image (optional)',
   selectedFile: (file: string) => `Selected: ${file}`,
   currentFile: (file: string) => `Current: ${file}`,
-  uploadedImage: 'uploaded image',
   weaponSpriteFlip: 'Flip FPS weapon sprite',
   weaponSpriteFlipDescription: 'Mirror the weapon in your hand if it points the wrong way.',
   backgroundRemovalDescription:

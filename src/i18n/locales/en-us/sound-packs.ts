@@ -1,4 +1,7 @@
+import { unshownTexts } from './unshown-texts';
+
 export const soundPack = {
+  ...unshownTexts.soundPack,
   discardChangesTitle: 'Discard Sound Pack Changes?',
   discardChangesMessage: 'Discard unsaved sound pack changes and continue?',
   discard: 'Discard',
@@ -26,7 +29,6 @@ export const soundPack = {
   activePack: 'Active sound pack',
   activePackDescription: 'Select the active sound pack used for sound path resolution.',
   createNew: 'Create New Sound Pack',
-  createDescription: 'Name a new sound pack, then give it sounds of your own.',
   createNameLabel: 'New sound pack name',
   createPlaceholder: 'My Sound Pack',
   createAndSave: 'Create and save',

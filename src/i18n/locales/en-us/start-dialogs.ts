@@ -1,3 +1,5 @@
+import { unshownTexts } from './unshown-texts';
+
 export const pauseMenuDialog = {
   saveBeforeQuit: 'Do you want to save before quitting?',
   title: 'Game Paused',
@@ -19,24 +21,14 @@ export const debugLogsDialog = {
 };
 
 export const startupUpdateDialog = {
-  maintenanceNotice: 'Save your game before you update.',
-  summaryAvailable: 'A game update is available.',
-  summaryNone: 'No game update is available.',
+  ...unshownTexts.startupUpdate,
   currentVersion: (version: string) => `Current version: ${version}`,
   latestVersion: (version: string) => `Latest GitHub release: ${version}`,
   disableAtStartup: "Don't show these notifications again at startup.",
   disabledNotice: 'Startup release notifications are now off. You can re-enable them again in Options.',
-  clientUpgradeRequired: 'This update needs a newer version of the client.',
-  progressTitle: 'Downloading Update',
-  canceling: 'Canceling...',
-  noActiveTransfer: 'No download is running.',
-  waitingForUpdater: 'Waiting for the updater...',
   pendingUpdates: 'Pending Updates',
-  payloadAvailable: 'An update is ready to download.',
-  downloadUpdates: 'Download Updates',
   hideDetails: 'Hide Details',
   moreDetails: 'More Details',
-  cancelDownload: 'Cancel Download',
 };
 
 export const startupDialog = {
@@ -67,7 +59,7 @@ export const runtimeStartErrorDialog = {
 };
 
 export const newGamePromptDialog = {
+  ...unshownTexts.newGamePrompt,
   closeLabel: 'Close new game prompt',
   title: 'Return to main menu?',
-  reasonFallback: 'Game over',
 };

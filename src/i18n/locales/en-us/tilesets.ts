@@ -1,6 +1,8 @@
+import { unshownTexts } from './unshown-texts';
+
 export const tilesets = {
+  ...unshownTexts.tilesets,
   userTileset: 'User Tileset',
-  currentSelectionFallback: 'this tileset',
   deleteUploadedTitle: 'Delete Uploaded Tileset?',
   deleteUploadedMessage: (label: string) => `Delete '${label}' from uploaded tilesets?`,
   failedToDelete: 'Failed to delete tileset.',
@@ -15,9 +17,9 @@ export const tilesets = {
 };
 
 export const tilePicker = {
+  ...unshownTexts.tilePicker,
   noAtlasAvailable: 'No tileset atlas available.',
   unableToLoadAtlas: 'Unable to load tile atlas.',
-  atlasLoaded: 'Tile atlas loaded.',
   loadingAtlas: 'Loading tile atlas...',
   selectedTile: (tile: number) => `Selected: tile #${tile}`,
   glyph: (glyph: string) => `Glyph ${glyph}`,
@@ -34,6 +36,5 @@ export const tilePicker = {
   closeSolidColor: 'Close solid color picker',
   solidColorHelper: 'Move over the full atlas and click a pixel to set the solid chroma key color.',
   selectedColor: (color: string) => `Selected color: ${color}`,
-  solidColorTitle: 'Solid Color Chroma Key Picker',
   solidColorTitleWithLabel: (label: string) => `Solid Color Chroma Key Picker: ${label}`,
 };

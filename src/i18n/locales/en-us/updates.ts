@@ -1,29 +1,14 @@
+import { unshownTexts } from './unshown-texts';
+
 export const update = {
+  ...unshownTexts.update,
   loading: {
     startupData: 'Loading startup data...',
     tileset: 'Loading tileset...',
     runtime: 'Starting local runtime...',
   },
   runtimeStoppedBeforeStartup: 'The local NetHack runtime stopped before startup finished.',
-  preparingDownload: 'Preparing download...',
-  idleStatus: 'No update is running.',
-  fileProgress: (number: number, count: number) => `File ${number} of ${count}`,
-  unexpectedCheckFailure: 'Unexpected update check failure.',
-  cancelRequested: 'Canceling the update...',
-  stoppingActiveDownloadTask: 'Stopping the download...',
-  unableToCancelDownload: 'Unable to cancel the download.',
-  noActiveDownloadToCancel: 'There is no download to cancel.',
-  startingDownload: 'Starting download...',
-  canceled: 'Update canceled.',
-  unableToDownloadAndApply: 'Unable to download and apply the update.',
-  failed: 'Update failed.',
-  latestAlreadyInstalled: 'The newest update is already installed.',
-  downloadComplete: 'Download complete.',
-  nothingAppliedTryAgain: 'Nothing was updated. Please try again.',
-  noFilesApplied: 'No files were updated.',
-  unexpectedFailure: 'Unexpected update failure.',
   checkingForUpdates: 'Checking GitHub releases...',
-  unsupportedPlatform: 'Updates are not available on this platform.',
   latestAlreadyInstalledOptions: 'You already have the newest game version.',
   oneUpdateAvailable: 'A newer game version is available. Would you like to update?',
   manyUpdatesAvailable: (count: number) =>

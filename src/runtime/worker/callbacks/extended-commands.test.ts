@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import type { RuntimeVersion } from '../../../config/runtime-version';
-import { holdClock } from '../fixed-clock';
+import { holdClock } from '../fixed-clock-fixture';
 import { extractExtendedCommandSubmission } from '../input/extended-command-names';
 import { createSessionFixture, type SessionFixture } from '../session-fixture';
 

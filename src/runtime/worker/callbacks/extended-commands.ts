@@ -144,20 +144,19 @@ export class ExtendedCommands {
     return !input.awaitingQuestionInput && textInput.pendingTextRequest === null;
   }
 
-  /** Gives false while a prompt is open. */
-  queueExtendedCommandSubmission(name: string, source: InputTokenSource): boolean {
+  /** Does nothing while a prompt is open. */
+  queueExtendedCommandSubmission(name: string, source: InputTokenSource): void {
     if (!this.canQueueExtendedCommandSubmission()) {
       console.log('Skipping extended command submission while prompt input is active', name);
       this.clearQueuedExtendedCommandSubmission('prompt input active during queue request');
       // The item was chosen for this command, not for the question that came in its place.
       this.parts.chosenItem.forget();
-      return false;
+      return;
     }
-    if (this.resolvePendingExtendedCommandRequestFromText(name)) return true;
+    if (this.resolvePendingExtendedCommandRequestFromText(name)) return;
     this.pendingExtendedCommand = name;
     this.extendedCommandTriggerQueued = true;
     this.parts.input.enqueueInputKeys(['#'], source);
-    return true;
   }
 
   /** Cancels a command that is being entered: the next keys answer the game's question. */

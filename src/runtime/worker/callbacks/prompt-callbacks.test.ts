@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import type { QuestionEvent } from '../../protocol';
 import { createQuestion } from '../../question';
-import { holdClock } from '../fixed-clock';
+import { holdClock } from '../fixed-clock-fixture';
 import type { AwaitedAnswer } from '../input/awaited-input';
 import { createSessionFixture } from '../session-fixture';
 import { resolveEscapeChoice } from '../state/asked-question';

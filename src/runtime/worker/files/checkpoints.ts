@@ -44,7 +44,7 @@ export class Checkpoints {
   }
 
   private getRuntimeCheckpointStorageDir(module: GameModule | undefined): string {
-    return runtimeSaveDirectory(this.parts.host.runtimeVersion, module?.FS?.cwd() ?? '/');
+    return runtimeSaveDirectory(module?.FS?.cwd() ?? '/');
   }
 
   // --- before the game
@@ -239,11 +239,11 @@ export class Checkpoints {
   }
 }
 
-export function buildCheckpointAutosaveResumeUnsupportedReason(_version: RuntimeVersion): string {
+function buildCheckpointAutosaveResumeUnsupportedReason(_version: RuntimeVersion): string {
   return 'Checkpoint autosave resume is disabled for this wasm build. It exports recover_savefile(), but it does not expose a working browser-side resume_checkpoint_save bridge needed before unixunix.c/getlock().';
 }
 
-export function removeCheckpointShardsByLockBaseName(
+function removeCheckpointShardsByLockBaseName(
   { FS }: GameModule,
   directory: string,
   lockBaseName: string,
@@ -269,7 +269,7 @@ export function removeCheckpointShardsByLockBaseName(
 }
 
 /** Null when there is no such file. */
-export function getCheckpointLevelZeroArtifactSizeBytes(
+function getCheckpointLevelZeroArtifactSizeBytes(
   module: GameModule,
   directory: string,
   lockBaseName: string,

@@ -79,7 +79,7 @@ function hasLock(saves: FileRecords, hero: string): boolean {
 }
 
 /** A hero is gone when there is neither a saved game nor a whole checkpoint of him. */
-export function canBeResumed(saves: FileRecords, hero: string): boolean {
+function canBeResumed(saves: FileRecords, hero: string): boolean {
   if (hero === '') return false;
   return [...saves].some(([path, { contents }]) => {
     return heroOf(path) === hero && isLoadableFile(getFileName(path), contents.length);

@@ -99,7 +99,7 @@ function findFilePlaces(fileSystem: GameFileSystem, version: RuntimeVersion): Fi
   const workingDirectory = fileSystem.cwd();
   return {
     workingDirectory,
-    saveDirectory: runtimeSaveDirectory(version, workingDirectory),
+    saveDirectory: runtimeSaveDirectory(workingDirectory),
     saveDatabase: getSaveDirectoryPath(version, workingDirectory),
     rootDatabase: getRootDirectoryPath(version),
   };

@@ -23,11 +23,7 @@ describe('reading the game’s memory', () => {
       0,
     ]);
     module.setValue(64, -1, 'i16');
-    expect([
-      memory.readRuntimeI16(64),
-      memory.readRuntimeI16(64, true),
-      memory.readRuntimeI8(64, true),
-    ]).toEqual([-1, 65535, 255]);
+    expect([memory.readRuntimeI16(64), memory.readRuntimeI16(64, true)]).toEqual([-1, 65535]);
     session.host.nethackModule = undefined;
     expect(memory.readRuntimeI32(64)).toBeNull();
   });

@@ -66,12 +66,6 @@ export class GameMemory {
     }
   }
 
-  readRuntimeI8(address: unknown, unsigned = false): number | null {
-    const value = this.readRuntimeValue(address, 'i8', { minBytes: 1 });
-    if (value === null) return null;
-    return unsigned ? Math.trunc(value) & 0xff : Math.trunc(value);
-  }
-
   readRuntimeI16(address: unknown, unsigned = false): number | null {
     const value = this.readRuntimeValue(address, 'i16', { minBytes: 2 });
     if (value === null) return null;
@@ -188,11 +182,10 @@ export class GameMemory {
   }
 
   /** Warns once for each key. */
-  notePointerContractViolation(key: string, message: string, details?: unknown): void {
+  notePointerContractViolation(key: string, message: string): void {
     if (key === '' || this.pointerContractViolationKeys.has(key)) return;
     this.pointerContractViolationKeys.add(key);
-    if (details === undefined) console.warn(`[POINTER_CONTRACT] ${message}`);
-    else console.warn(`[POINTER_CONTRACT] ${message}`, details);
+    console.warn(`[POINTER_CONTRACT] ${message}`);
   }
 }
 

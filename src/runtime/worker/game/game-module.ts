@@ -60,8 +60,6 @@ export interface GameModule {
 
   FS?: GameFileSystem;
   ENV?: Record<string, string | undefined>;
-  addRunDependency?: (name: string) => void;
-  removeRunDependency?: (name: string) => void;
   runDependencies?: number;
   calledRun?: boolean;
 

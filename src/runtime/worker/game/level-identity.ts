@@ -21,12 +21,12 @@ function readGlobal(globals: GlobalsRecord, name: string): unknown {
   return globals[name] ?? (isRecord(globals.g) ? globals.g[name] : undefined);
 }
 
-export function resolveDungeonByIndex(dungeons: unknown, dnum: number): GlobalsRecord | null {
+function resolveDungeonByIndex(dungeons: unknown, dnum: number): GlobalsRecord | null {
   const dungeon = isRecord(dungeons) && Object.hasOwn(dungeons, dnum) ? dungeons[dnum] : null;
   return isRecord(dungeon) ? dungeon : null;
 }
 
-export function resolveRuntimeBranchTag(dnum: number, topology: unknown): DungeonBranchTag | null {
+function resolveRuntimeBranchTag(dnum: number, topology: unknown): DungeonBranchTag | null {
   if (!isRecord(topology)) return null;
   if (dnum === 0) return 'dungeons_of_doom';
   const branch = BRANCH_MEMBERS.find(([member]) => normalizeRuntimeInteger(topology[member]) === dnum);

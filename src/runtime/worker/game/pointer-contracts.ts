@@ -3,7 +3,7 @@ import { slugifyBuildId } from '../../../config/save-names';
 
 // How each game build lays out what it hands over by address. All offsets and widths are in bytes.
 
-export interface CallbackPointer {
+interface CallbackPointer {
   /** Place in the argument list, from 0. */
   index: number;
   label: string;
@@ -29,7 +29,7 @@ export interface PrintGlyphMode {
   attackingTargetArgIndex: number;
 }
 
-export interface CallbackModes {
+interface CallbackModes {
   shim_nh_poskey?: { pointerArgsAreDirect: boolean; coordArgType?: 'i8' | 'i16' | 'i32' };
   shim_getlin?: { pointerArgsAreDirect: boolean };
   shim_add_menu: AddMenuMode;
@@ -54,7 +54,7 @@ export interface MenuItemLayout {
   itemFlagsOffset: number | null;
 }
 
-export interface GlyphInfoLayout {
+interface GlyphInfoLayout {
   minBytes: number;
   pointerAlignment?: number;
   glyphOffset: number;
@@ -86,10 +86,6 @@ const PRINT_GLYPH_ARG_COUNTS: Record<RuntimeVersion, readonly number[]> = {
   slashem: [4, 6],
 };
 
-export function readConfiguredPointerAbiTag(version: RuntimeVersion): string {
-  return POINTER_ABI_TAGS[version];
-}
-
 export function normalizePointerAbiTag(value: unknown, fallback: string): string {
   return slugifyBuildId(String(value ?? ''), fallback);
 }
@@ -102,7 +98,7 @@ export function buildDefaultRuntimePointerContract(version: RuntimeVersion): Run
     ? pointer(1, 'menu_glyphinfo_ptr', 36, 4, false)
     : pointer(2, 'menu_identifier_ptr', 4, 4, false);
   return {
-    abiTag: readConfiguredPointerAbiTag(version),
+    abiTag: POINTER_ABI_TAGS[version],
     callbackArgCounts: {
       shim_nh_poskey: [3],
       shim_getlin: [2],

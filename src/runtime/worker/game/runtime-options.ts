@@ -19,7 +19,7 @@ export function normalizeRuntimeVersion(version: unknown): RuntimeVersion {
   return isRuntimeVersion(version) ? version : DEFAULT_RUNTIME_VERSION;
 }
 
-export function normalizeCharacterOptionValue(text: unknown): string {
+function normalizeCharacterOptionValue(text: unknown): string {
   return typeof text === 'string' ? cleanOptionText(text) : '';
 }
 
@@ -29,7 +29,7 @@ export function normalizeCharacterNameValue(text: unknown): string {
   return cutToUtf8Bytes(name.replace(/[\ud800-\udbff]$/, ''), PLAYER_NAME_MAX_BYTES);
 }
 
-export function buildCharacterCreationRuntimeOptions({ characterCreation }: RuntimeStartupOptions): string[] {
+function buildCharacterCreationRuntimeOptions({ characterCreation }: RuntimeStartupOptions): string[] {
   if (!characterCreation || typeof characterCreation !== 'object') return [];
   const name = normalizeCharacterNameValue(characterCreation.name);
   const nameEntry = name === '' ? [] : [`name:${name}`];
@@ -42,10 +42,7 @@ export function buildCharacterCreationRuntimeOptions({ characterCreation }: Runt
   return [...choices, ...nameEntry];
 }
 
-export function buildStartupInitRuntimeOptions(
-  options: RuntimeStartupOptions,
-  version: RuntimeVersion,
-): string[] {
+function buildStartupInitRuntimeOptions(options: RuntimeStartupOptions, version: RuntimeVersion): string[] {
   return mergeForcedStartupOptionEntries(options.initOptions, version);
 }
 

@@ -34,7 +34,7 @@ function readCurrentDirectory(module: GameModule): string | null {
 }
 
 /** At most 20 names of a directory; null without a file system. */
-export function listGameDirectory(module: GameModule | null, path: string): string[] | string | null {
+function listGameDirectory(module: GameModule | null, path: string): string[] | string | null {
   if (!module?.FS) return null;
   try {
     const names = module.FS.readdir(path).filter((name) => name !== '.' && name !== '..');

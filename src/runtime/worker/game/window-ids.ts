@@ -19,7 +19,7 @@ export function isMessageWindow(window: unknown): boolean {
   return Number(window) === getRuntimeWindowId('WIN_MESSAGE');
 }
 
-export function isStatusWindow(window: unknown): boolean {
+function isStatusWindow(window: unknown): boolean {
   return Number(window) === getRuntimeWindowId('WIN_STATUS');
 }
 

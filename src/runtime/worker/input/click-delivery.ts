@@ -41,7 +41,7 @@ export function applyMouseTokenToPoskeyRequest(
   return true;
 }
 
-export function resolvePoskeyTargetPointer(game: GameParts, pointer: unknown, label: string): number | null {
+function resolvePoskeyTargetPointer(game: GameParts, pointer: unknown, label: string): number | null {
   const address = game.memory.normalizeWasmPointer(pointer, { minBytes: 4 });
   if (address === null) {
     console.log(`Skipping nh_poskey ${label} pointer resolve (ptr=${String(pointer)}): invalid pointer`);
@@ -56,7 +56,7 @@ export function resolvePoskeyTargetPointer(game: GameParts, pointer: unknown, la
   return address;
 }
 
-export function getPoskeyCoordStoreType(game: GameParts): GameValueType {
+function getPoskeyCoordStoreType(game: GameParts): GameValueType {
   const { callbackModes } = game.memory.getRuntimePointerContract();
   return callbackModes.shim_nh_poskey?.coordArgType ?? (game.host.runtimeVersion === '5.0' ? 'i16' : 'i32');
 }

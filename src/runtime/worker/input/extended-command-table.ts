@@ -58,7 +58,7 @@ function findTableBases(memory: TableMemory, layout: ExtendedCommandLayout, poin
   return [...new Set(bases)].filter((base) => base !== null);
 }
 
-export function readExtendedCommandEntriesFromBase(
+function readExtendedCommandEntriesFromBase(
   memory: TableMemory,
   base: number,
   layout: ExtendedCommandLayout,
@@ -81,7 +81,7 @@ export function readExtendedCommandEntriesFromBase(
   return entries;
 }
 
-export function validateExtendedCommandEntries(
+function validateExtendedCommandEntries(
   entries: readonly ExtendedCommandEntry[],
   layout: ExtendedCommandLayout,
 ): boolean {

@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
-import { holdClock, NOW } from '../fixed-clock';
+import { holdClock, NOW } from '../fixed-clock-fixture';
 import { PICK_ANY, selectMenu, showMenu } from '../menus/menu-fixture';
 import { createSessionFixture } from '../session-fixture';
 

@@ -58,7 +58,7 @@ export class InputRequests {
 
   enqueueInputKeys(
     keys: readonly string[],
-    source: InputTokenSource = 'user',
+    source: InputTokenSource,
     targetKinds: InputTargetKinds = 'any',
   ): void {
     const createdAt = Date.now();
@@ -73,10 +73,10 @@ export class InputRequests {
     }
   }
 
-  enqueueMouseInput(x: number, y: number, mod: number, source: InputTokenSource = 'user'): void {
+  enqueueMouseInput(x: number, y: number, mod: number): void {
     const token: InputToken = {
       key: MOUSE_INPUT_TOKEN_KEY,
-      source,
+      source: 'user',
       createdAt: Date.now(),
       targetKinds: ['position'],
       mouseX: x,

@@ -122,7 +122,7 @@ export function isUnusedKey(input: string): boolean {
   return UNUSED_KEY_NAME.test(input) || (input.length === 1 && !isGameCharacter(input));
 }
 
-export function isGameCharacter(character: string): boolean {
+function isGameCharacter(character: string): boolean {
   return character.length === 1 && character.charCodeAt(0) <= 127;
 }
 

@@ -17,12 +17,8 @@ describe('RuntimeInputBroker', () => {
 
     broker.enqueueTokens([key('a', ['event']), key('b'), key('c', ['position']), key('')]);
 
-    expect(await event).toMatchObject({
-      requestKind: 'event',
-      token: { key: 'a' },
-      consumedFromQueue: false,
-    });
-    expect(await position).toMatchObject({ requestKind: 'position', token: { key: 'b' } });
+    expect(await event).toMatchObject({ token: { key: 'a' } });
+    expect(await position).toMatchObject({ token: { key: 'b' } });
     expect(broker.hasPendingRequests()).toBe(false);
     expect(keysOf(broker.queue)).toBe('c');
   });
@@ -30,7 +26,7 @@ describe('RuntimeInputBroker', () => {
   it('leaves queued clicks to the next position request', () => {
     const broker = new RuntimeInputBroker();
     broker.enqueueTokens([key('M', ['position']), key('a', [])]);
-    expect(broker.requestNext('event')).toMatchObject({ token: { key: 'a' }, consumedFromQueue: true });
+    expect(broker.requestNext('event')).toMatchObject({ token: { key: 'a' } });
     expect(broker.requestNext('position')).toMatchObject({ token: { key: 'M' } });
   });
 
@@ -56,7 +52,7 @@ describe('RuntimeInputBroker', () => {
     const requests = [broker.requestNext('event'), broker.requestNext('position')];
     broker.cancelAll(27);
     for (const result of await Promise.all(requests)) {
-      expect(result).toMatchObject({ token: null, cancelled: true, cancelCode: 27 });
+      expect(result).toMatchObject({ token: null, cancelCode: 27 });
     }
   });
 });

@@ -23,12 +23,9 @@ export interface InputToken {
 
 /** What a request is answered with. */
 export interface InputRequestResult {
-  requestKind: InputRequestKind;
   /** Null when cancelled. */
   token: InputToken | null;
-  cancelled: boolean;
   cancelCode: number | null;
-  consumedFromQueue: boolean;
 }
 
 interface PendingInputRequest {
@@ -62,7 +59,7 @@ export class RuntimeInputBroker {
 
   requestNext(kind: InputRequestKind): InputRequestResult | Promise<InputRequestResult> {
     const token = this.dequeueToken(kind);
-    if (token) return answeredBy(token, kind, true);
+    if (token) return { token, cancelCode: null };
     return new Promise((resolve) => {
       this.pendingRequests.push({ kind, createdAt: Date.now(), resolve });
     });
@@ -70,13 +67,7 @@ export class RuntimeInputBroker {
 
   cancelAll(code: number): void {
     for (const request of this.pendingRequests.splice(0)) {
-      request.resolve({
-        requestKind: request.kind,
-        token: null,
-        cancelled: true,
-        cancelCode: code,
-        consumedFromQueue: false,
-      });
+      request.resolve({ token: null, cancelCode: code });
     }
   }
 
@@ -100,15 +91,15 @@ export class RuntimeInputBroker {
     this.queue.unshift(token);
   }
 
-  hasPendingRequests(kind?: InputRequestKind): boolean {
-    return this.pendingRequests.some((request) => kind === undefined || request.kind === kind);
+  hasPendingRequests(): boolean {
+    return this.pendingRequests.length > 0;
   }
 
   private deliverOrQueue(token: InputToken): void {
     const index = this.pendingRequests.findIndex((request) => canSatisfyRequest(token, request.kind));
     if (index >= 0) {
       const [request] = this.pendingRequests.splice(index, 1);
-      request.resolve(answeredBy(token, request.kind, false));
+      request.resolve({ token, cancelCode: null });
       return;
     }
     if (this.queue.length >= this.maxQueueSize) {
@@ -122,22 +113,14 @@ export class RuntimeInputBroker {
 }
 
 /** A copy of a usable token; a malformed list of targets means any request. */
-export function normalizeToken(token: InputToken | null | undefined): InputToken | null {
+function normalizeToken(token: InputToken | null | undefined): InputToken | null {
   if (typeof token?.key !== 'string' || token.key === '') return null;
   const { targetKinds } = token;
   const isTargeted = Array.isArray(targetKinds) && targetKinds.length > 0;
   return { ...token, targetKinds: isTargeted ? targetKinds : 'any' };
 }
 
-export function canSatisfyRequest(token: InputToken, kind: InputRequestKind): boolean {
+function canSatisfyRequest(token: InputToken, kind: InputRequestKind): boolean {
   const targetKinds = token.targetKinds ?? 'any';
   return targetKinds === 'any' || targetKinds.includes(kind);
-}
-
-function answeredBy(
-  token: InputToken,
-  requestKind: InputRequestKind,
-  consumedFromQueue: boolean,
-): InputRequestResult {
-  return { requestKind, token, cancelled: false, cancelCode: null, consumedFromQueue };
 }

@@ -52,15 +52,15 @@ export function getGlyphDescriber(version: RuntimeVersion): GlyphDescriber | nul
   return getGameHelper(version === '5.0' ? 'mapGlyphInfoHelper' : 'mapglyphHelper');
 }
 
-export function extractGlyphInfoTileIndex(description: unknown): number | null {
+function extractGlyphInfoTileIndex(description: unknown): number | null {
   return countOrNull(firstNumber(description, 'tileidx', 'tileIdx'));
 }
 
-export function extractGlyphInfoSymidx(description: unknown): number | null {
+function extractGlyphInfoSymidx(description: unknown): number | null {
   return countOrNull(firstNumber(description, 'symidx', 'symIdx'));
 }
 
-export function extractGlyphInfoGlyphFlags(description: unknown): number | null {
+function extractGlyphInfoGlyphFlags(description: unknown): number | null {
   return truncatedOrNull(firstNumber(description, 'glyphflags', 'glyphFlags', 'special'));
 }
 
@@ -71,7 +71,7 @@ function firstNumber(description: unknown, ...names: string[]): unknown {
 }
 
 /** Updates `known` with what the description has. Tile, symbol and flags always come from the description. */
-export function readGlyphDescription(
+function readGlyphDescription(
   description: MapGlyphDescription | null | undefined,
   known: GlyphAppearance,
 ): GlyphAppearance {

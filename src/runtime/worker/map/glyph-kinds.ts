@@ -8,13 +8,13 @@ import { countOrNull, normalizeNonNegativeInteger } from '../game/runtime-number
 const GLYPH_FLAG_UNEXPLORED = 1024;
 const GLYPH_FLAG_NOTHING = 2048;
 
-export function getGlyphConstants(): Record<string, string | number> | null {
+function getGlyphConstants(): Record<string, string | number> | null {
   const constants = getGameBridge()?.constants?.GLYPH;
   return constants && typeof constants === 'object' ? constants : null;
 }
 
 /** The value of the first of these names that the build publishes. */
-export function getGlyphConstantValue(...names: string[]): number | null {
+function getGlyphConstantValue(...names: string[]): number | null {
   const constants = getGlyphConstants();
   if (!constants) return null;
   for (const name of names) {

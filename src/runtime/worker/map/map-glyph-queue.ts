@@ -1,6 +1,6 @@
 import type { MapGlyphBatchEvent, MapGlyphEvent, RuntimeEvent, RuntimeMapTile } from '../../protocol';
 
-export const MAP_GLYPH_BATCH_MAX_TILES = 384;
+const MAP_GLYPH_BATCH_MAX_TILES = 384;
 
 type QueuedTile = MapGlyphBatchEvent['tiles'][number];
 

@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
-import { holdClock, NOW } from '../fixed-clock';
+import { holdClock, NOW } from '../fixed-clock-fixture';
 import { createSessionFixture, type SessionFixture } from '../session-fixture';
 import { type GameMenuLine, PICK_ONE, selectMenu, showInventory, showMenu } from './menu-fixture';
 

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { holdClock } from '../fixed-clock';
+import { holdClock } from '../fixed-clock-fixture';
 import { createSessionFixture } from '../session-fixture';
 import { type GameMenuLine, PICK_NONE, PICK_ONE, selectMenu, showInventory, showMenu } from './menu-fixture';
 import { getPrintableAcceleratorCharacter } from './menu-lines';

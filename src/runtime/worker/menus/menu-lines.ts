@@ -29,7 +29,7 @@ export function getPrintableAcceleratorCharacter(accelerator: unknown, version: 
   return characters.length === 1 && /^[!-~]$/.test(characters[0]) ? characters[0] : '';
 }
 
-export function isPrintableAccelerator(accelerator: unknown, version: RuntimeVersion): boolean {
+function isPrintableAccelerator(accelerator: unknown, version: RuntimeVersion): boolean {
   return getPrintableAcceleratorCharacter(accelerator, version) !== '';
 }
 
@@ -52,7 +52,7 @@ export function hasChoices(items: readonly RuntimeMenuItem[], version: RuntimeVe
   });
 }
 
-export function isInventorySnapshotEntry(item: RuntimeMenuItem, version: RuntimeVersion): boolean {
+function isInventorySnapshotEntry(item: RuntimeMenuItem, version: RuntimeVersion): boolean {
   if (item.isCategory) return false;
   const hasTile = item.isTileApplicable || Number.isFinite(item.tileIndex);
   return (

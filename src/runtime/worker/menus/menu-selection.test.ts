@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
-import { holdClock, NOW } from '../fixed-clock';
+import { holdClock, NOW } from '../fixed-clock-fixture';
 import type { AwaitedAnswer } from '../input/awaited-input';
 import { createSessionFixture } from '../session-fixture';
 import { type GameMenuLine, type MenuResult, PICK_ANY, PICK_ONE, selectMenu, showMenu } from './menu-fixture';

@@ -2,7 +2,7 @@ import type { RuntimeMenuItem } from '../../protocol';
 
 // "5.0" answers a click on the map with a menu of actions. The host picks one without asking.
 
-export function doesMenuItemTextContain(item: RuntimeMenuItem | null, text: string): boolean {
+function doesMenuItemTextContain(item: RuntimeMenuItem | null, text: string): boolean {
   if (!item || text === '') return false;
   return item.text.toLowerCase().includes(text.toLowerCase());
 }

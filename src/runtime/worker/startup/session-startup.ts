@@ -1,3 +1,4 @@
+import { installHelperCompatibilityShims } from '../../../foreign/standby-accessors';
 import type { Checkpoints } from '../files/checkpoints';
 import type { FileWriting } from '../files/file-writing';
 import type { GameFiles } from '../files/game-files';
@@ -11,8 +12,8 @@ import type { InputRequests } from '../input/input-requests';
 import type { CallbackReports } from '../state/callback-reports';
 import type { StartupSettings } from '../state/startup-settings';
 import { seedRuntimeStatusFieldConstants } from '../texts/status-fields';
+import { createGameBridge } from './create-game-bridge';
 import { getRuntimeWasmAssetPath, readRuntimeBuildTag, resolveWasmAssetUrl } from './runtime-assets';
-import { createGameBridge, installHelperCompatibilityShims } from './standby-accessors';
 
 const CALLBACK_NAME = 'nethackCallback';
 const NO_CALLBACK_DIAGNOSTIC_MS = 3000;

@@ -5,7 +5,7 @@ import { HELP_FILE_TEXTS, type HelpFileName } from './help-texts';
 import { readPrintedPages } from './printed-pages';
 import { type WindowText, withoutNul } from './window-text';
 
-const HISTORY_DEFAULT_LIMIT = 200;
+const HISTORY_LIMIT = 200;
 const MISSING_FILE_WINDOW = 5;
 
 const GUIDEBOOK = 'guidebook.txt';
@@ -38,14 +38,14 @@ interface HelpFile {
   lines: string[];
 }
 
-export function normalizeHelpFileName(name: unknown): string {
+function normalizeHelpFileName(name: unknown): string {
   return String(name ?? '')
     .trim()
     .toLowerCase();
 }
 
 /** The small dungeon has no files of its own. Its help teaches the movement keys that are in force. */
-export function lookupHelpFileText(name: string, hasDigitsForSteps: boolean): string {
+function lookupHelpFileText(name: string, hasDigitsForSteps: boolean): string {
   if (!Object.hasOwn(HELP_FILE_TEXTS, name)) return '';
   const text = HELP_FILE_TEXTS[name as HelpFileName];
   return text.replace(/^&\?\n([^&]*)^&:\n([^&]*)^&\.\n/gm, hasDigitsForSteps ? '$2' : '$1');
@@ -125,27 +125,22 @@ export class DisplayFiles {
     };
   }
 
-  emitWindowTextLinesToLog(
-    lines: readonly string[],
-    window: number,
-    source: 'display_nhwindow' | 'display_file' = 'display_nhwindow',
-  ): void {
+  emitWindowTextLinesToLog(lines: readonly string[], window: number): void {
     const { host, windows } = this.parts;
     if (shouldSuppressRedundantStatusWindowText(host.runtimeVersion, window)) return;
     for (const text of lines.map(withoutNul)) {
       if (text.trim() === '') continue;
       if (isMessageWindow(window)) windows.rememberPromptContextMessage(text, 'message_window');
       windows.storeGameMessage(text, window, 0);
-      host.emit({ type: 'text', text, window, attr: 0, source });
+      host.emit({ type: 'text', text, window, attr: 0, source: 'display_nhwindow' });
     }
   }
 
-  getRecallableMessageHistoryLines(limit = HISTORY_DEFAULT_LIMIT): string[] {
-    const count = Number.isFinite(limit) ? Math.max(1, Math.trunc(limit)) : HISTORY_DEFAULT_LIMIT;
+  getRecallableMessageHistoryLines(): string[] {
     const messages = this.parts.windows.gameMessages.filter(({ window }) => isMessageWindow(window));
     // Some messages begin with a column, such as a symbol and what it is. Together they are no table.
     const lines = messages.map(({ text }) => withoutNul(text).replace(/ {2,}/g, ' ')).filter(Boolean);
-    return lines.slice(-count);
+    return lines.slice(-HISTORY_LIMIT);
   }
 
   handleDoprevMessage(): number {

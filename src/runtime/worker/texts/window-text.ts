@@ -40,7 +40,7 @@ function isSameText(a: string, b: string): boolean {
 }
 
 /** When the game asks for a name, only the line before the question says what is to be named. */
-export function shouldAppendPreviousMessageToGetlinPrompt(prompt: unknown): boolean {
+function shouldAppendPreviousMessageToGetlinPrompt(prompt: unknown): boolean {
   return typeof prompt === 'string' && /^call\b/i.test(prompt.trim());
 }
 
@@ -53,7 +53,6 @@ export class WindowText {
   /** Lines that the next prompt may refer to, oldest first. */
   readonly promptContextHistory: PromptContextEntry[] = [];
   lastPromptContextMessage = '';
-  lastPromptContextEntry: PromptContextEntry | null = null;
 
   constructor(private readonly parts: WindowTextParts) {}
 
@@ -84,7 +83,6 @@ export class WindowText {
     if (line === '') return;
     const origin = this.isCurrentMenuQuestion(line) ? 'menu_question_echo' : source.trim().toLowerCase();
     const entry = { text: line, source: origin || 'unknown', timestamp: Date.now() };
-    this.lastPromptContextEntry = entry;
     this.lastPromptContextMessage = line;
     this.promptContextHistory.push(entry);
     if (this.promptContextHistory.length > PROMPT_CONTEXT_LIMIT) this.promptContextHistory.shift();
@@ -124,7 +122,6 @@ export class WindowText {
     this.windowTextBuffers.clear();
     this.promptContextHistory.length = 0;
     this.lastPromptContextMessage = '';
-    this.lastPromptContextEntry = null;
   }
 
   // --- the callbacks of the message history

@@ -14,7 +14,7 @@ interface VulturePrebakedProjectionManifest {
 }
 
 /** Null for a manifest that can't be used. */
-export function normalizeVulturePrebakedProjectionManifest(
+function normalizeVulturePrebakedProjectionManifest(
   value: unknown,
 ): VulturePrebakedProjectionManifest | null {
   if (typeof value !== 'object' || value === null) return null;

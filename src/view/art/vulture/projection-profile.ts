@@ -18,8 +18,8 @@ export interface ProjectionQuad {
 }
 
 /** "ew" looks east or west, "sn" south or north. */
-export type WallFamily = 'ew' | 'sn';
-export type WallFace = 'north' | 'east' | 'south' | 'west';
+type WallFamily = 'ew' | 'sn';
+type WallFace = 'north' | 'east' | 'south' | 'west';
 export type DoorState = 'open' | 'closed';
 /** The front of a door looks east or north. */
 export type DoorSide = 'front' | 'back';

@@ -33,7 +33,7 @@ export function reprojectVultureWallTexture(
   return projected;
 }
 
-export function rotateVultureWallProjectionUv(u: number, v: number, degrees: number): [u: number, v: number] {
+function rotateVultureWallProjectionUv(u: number, v: number, degrees: number): [u: number, v: number] {
   switch (degrees) {
     case 90:
       return [v, 1 - u];

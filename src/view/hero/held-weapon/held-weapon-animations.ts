@@ -130,7 +130,8 @@ export class HeldWeaponAnimations implements SentInputListener {
   }
 
   /** Null while the weapon rests. */
-  resolveFpsHeldWeaponAnimationPose(timeMs = performance.now()): FpsHeldWeaponAnimationPose | null {
+  resolveFpsHeldWeaponAnimationPose(): FpsHeldWeaponAnimationPose | null {
+    const timeMs = performance.now();
     const { playing } = this;
     if (!playing) return this.previewPose;
     const { keyframes, pivotNormalized } = playing.animation;

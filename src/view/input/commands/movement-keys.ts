@@ -85,7 +85,7 @@ export function isRunMovementInput(input: string, numberPadMode: boolean): boole
   return !numberPadMode && DIRECTIONS.some(({ viKey }) => viKey.toUpperCase() === input);
 }
 
-export function isNumpadRunPrefixInput(input: string, numberPadMode: boolean): boolean {
+function isNumpadRunPrefixInput(input: string, numberPadMode: boolean): boolean {
   return numberPadMode && input === NUMPAD_CENTRE;
 }
 

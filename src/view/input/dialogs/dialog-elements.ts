@@ -49,9 +49,6 @@ export function listFocusableElements(container: Element): HTMLElement[] {
   return focusable(container).filter((element) => getTabIndex(element) >= 0) as HTMLElement[];
 }
 
-/** The controller's name for the same. */
-export const getControllerFocusableElements = listFocusableElements;
-
 /** The buttons that end a dialog. */
 export function listDialogActionButtons(dialog: Element): HTMLElement[] {
   return listFocusableElements(dialog).filter((control) => control.matches(ACTION_BUTTONS));

@@ -80,7 +80,7 @@ function arrangeInLines(elements: readonly HTMLElement[]): PlacedElement[][] {
 }
 
 /** One on the same line counts as nearer than one that lies above or below. */
-export function findNearestControlInDirection(
+function findNearestControlInDirection(
   from: HTMLElement,
   candidates: readonly HTMLElement[],
   direction: 'left' | 'right',
@@ -113,21 +113,21 @@ interface NavigationOptions {
   stepFocusedSliderOnHorizontal?: boolean;
 }
 
-/** Moves the focus, or the focused slider; returns whether anything happened. */
+/** Moves the focus, or the focused slider. */
 export function navigateDialogFocus(
   direction: NavigationDirection,
   container: HTMLElement,
-  { focusedSlider, stepFocusedSliderOnHorizontal = true }: NavigationOptions = {},
-): boolean {
+  { focusedSlider, stepFocusedSliderOnHorizontal = true }: NavigationOptions,
+): void {
   const slider = focusedSlider ?? getFocusedSlider(container);
   if (slider && stepFocusedSliderOnHorizontal && (direction === 'left' || direction === 'right')) {
-    return stepSliderValue(slider, direction === 'left' ? -1 : 1);
+    stepSliderValue(slider, direction === 'left' ? -1 : 1);
+  } else if (!navigateTopmostDialog(direction)) {
+    focusIfAny(findNextInOrder(listFocusableElements(container), null, direction));
   }
-  if (navigateTopmostDialog(direction)) return true;
-  return focusIfAny(findNextInOrder(listFocusableElements(container), null, direction));
 }
 
-export function navigateTopmostDialog(direction: NavigationDirection): boolean {
+function navigateTopmostDialog(direction: NavigationDirection): boolean {
   const dialog = findTopmostVisibleDialog();
   return dialog !== null && navigateDialog(dialog, direction);
 }
@@ -196,7 +196,7 @@ function findNextInGrid(focused: HTMLElement, direction: NavigationDirection): H
 }
 
 /** The options dialog has its tabs beside its panel. */
-export function navigateOptionsDialogColumns(
+function navigateOptionsDialogColumns(
   dialog: HTMLElement,
   focused: HTMLElement,
   direction: NavigationDirection,

@@ -64,7 +64,7 @@ function focusEnd(event: KeyboardEvent, elements: HTMLElement[]): boolean {
 }
 
 /** The list around the focused element, or the first one of the dialog. */
-export function resolveModalFocusedListContainer(
+function resolveModalFocusedListContainer(
   dialog: HTMLElement,
   focused: HTMLElement | null,
 ): HTMLElement | null {
@@ -106,7 +106,7 @@ function focusQuestionActionEnd(question: WorldView['question'], isHome: boolean
 // --- the answers of a plain question
 
 /** Empty for menus, and while the dialog isn't on the page. */
-export function getSimpleQuestionChoiceButtons({ question }: Pick<WorldView, 'question'>): HTMLElement[] {
+function getSimpleQuestionChoiceButtons({ question }: Pick<WorldView, 'question'>): HTMLElement[] {
   if (question.activeQuestionMenuItems.length > 0) return [];
   return [...document.querySelectorAll<HTMLElement>(CHOICE_BUTTONS)];
 }
@@ -118,9 +118,9 @@ export function getFocusedSimpleQuestionChoiceValue(view: QuestionParts): string
   return button?.dataset.vrlChoiceValue ?? null;
 }
 
-export function moveSimpleQuestionChoiceFocus(view: QuestionParts, direction: NavigationDirection): boolean {
+export function moveSimpleQuestionChoiceFocus(view: QuestionParts, direction: NavigationDirection): void {
   const buttons = getSimpleQuestionChoiceButtons(view);
-  return focusIfAny(findNextInOrder(buttons, findStartingButton(view, buttons), direction));
+  focusIfAny(findNextInOrder(buttons, findStartingButton(view, buttons), direction));
 }
 
 /** The focused button, else the default's. */

@@ -21,18 +21,16 @@ export const ARROW_KEYS: Readonly<Record<NavigationDirection, string>> = {
   right: 'ArrowRight',
 };
 
-/** Says whether there is anything to focus. */
-export function moveControllerDialogFocus(direction: NavigationDirection): boolean {
+export function moveControllerDialogFocus(direction: NavigationDirection): void {
   const overlay = getTopControllerOverlayElement();
-  if (!overlay) return false;
+  if (!overlay) return;
   const focused = getFocusedElementIn(overlay);
   // Of a list of tabs only the selected one can be focused from outside. The arrow keys know the others.
-  if (focused?.matches('[role="tab"]') && dispatchControllerKeyDown(ARROW_KEYS[direction], focused))
-    return true;
+  if (focused?.matches('[role="tab"]') && dispatchControllerKeyDown(ARROW_KEYS[direction], focused)) return;
   const grid = focused?.closest(GRIDS) ?? overlay.querySelector(GRIDS);
   const buttons = grid && overlay.contains(grid) ? listFocusableElements(grid) : [];
-  if (buttons.length > 1) return focusIfAny(findNextInLines(buttons, focused, direction));
-  return navigateDialog(overlay, direction);
+  if (buttons.length > 1) focusIfAny(findNextInLines(buttons, focused, direction));
+  else navigateDialog(overlay, direction);
 }
 
 /** The browser marks the focus only for players who use the keys, so the style sheet does it for those with a pad. */

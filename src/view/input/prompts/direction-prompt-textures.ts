@@ -64,13 +64,13 @@ export async function loadDirectionPromptImages(): Promise<DirectionPromptImages
   return { arrow, circle };
 }
 
-export function buildDirectionPromptOverlayAssetUrlCandidates(fileName: string): string[] {
+function buildDirectionPromptOverlayAssetUrlCandidates(fileName: string): string[] {
   const file = `assets/ui/${fileName}`;
   const paths = [resolveAppAssetUrl(file), `./${file}`, `/${file}`];
   return [...new Set(paths.map((path) => new URL(path, document.baseURI).href))];
 }
 
-export async function loadDirectionPromptOverlayImageFromCandidates(
+async function loadDirectionPromptOverlayImageFromCandidates(
   urls: readonly string[],
 ): Promise<HTMLImageElement> {
   const errors: string[] = [];

@@ -151,11 +151,11 @@ function listActionsOfKind(
   return ['search', 'pickup', 'loot', ...(isFoodText(text) ? ['eat' as const] : [])];
 }
 
-export function isContainerLikeGroundLootText(text: string): boolean {
+function isContainerLikeGroundLootText(text: string): boolean {
   return /\b(chest|box|coffer|container|sack|bag)\b/i.test(text);
 }
 
-export function isCorpseLikeGroundLootText(text: string): boolean {
+function isCorpseLikeGroundLootText(text: string): boolean {
   return /\bcorpse\b/i.test(text);
 }
 

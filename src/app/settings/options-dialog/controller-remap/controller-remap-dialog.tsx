@@ -59,7 +59,7 @@ export function ControllerRemapDialog() {
       </div>
       <div className="vrl-question-text">{controllerRemap.hint}</div>
       <CaptureStatus />
-      <ScrollFrame className="vrl-controller-remap-actions vrl-control-table">
+      <ScrollFrame className="vrl-control-table">
         {CONTROLLER_GROUP_ORDER.map((group) => (
           <section key={group}>
             <h3 className="vrl-options-section">{CONTROLLER_GROUP_LABELS[group]}</h3>

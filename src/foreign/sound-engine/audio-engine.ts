@@ -1,6 +1,6 @@
-import { isLikelyPhoneShellEnvironment } from '../../config/device';
-import { logAppLine } from '../app-logging';
-import type { WorldView } from '../world-view';
+import { logAppLine } from '../../view/app-logging';
+import type { WorldView } from '../../view/world-view';
+import { isLikelyPhoneShellEnvironment } from '../native-shells';
 import type { FmodThreadingDiagnostics } from './engine-module';
 import { type FmodRuntimeOptions, FmodStudioRuntime } from './fmod-studio-runtime';
 
@@ -18,7 +18,7 @@ const COPY_MODE = 'FMOD is using AudioWorklet copy mode';
 const DESKTOP_SHELL_USER_AGENT = /\bVorlithDesktop\b/i;
 const LOOPBACK_HOSTS = ['localhost', '127.0.0.1', '[::1]'];
 
-export function resolveDeploymentTarget(): FmodDeploymentTarget {
+function resolveDeploymentTarget(): FmodDeploymentTarget {
   const target = String(import.meta.env?.VITE_DEPLOYMENT_TARGET ?? '');
   return Object.hasOwn(RUNTIME_OPTIONS, target) ? (target as FmodDeploymentTarget) : 'web';
 }
@@ -92,7 +92,7 @@ export class AudioEngine {
 }
 
 /** Why the engine copies its sound from thread to thread, and what can be done about it. */
-export function getFmodAudioWorkletCopyModeHint(
+function getFmodAudioWorkletCopyModeHint(
   { crossOriginIsolated, sharedArrayBufferAvailable }: FmodThreadingDiagnostics,
   target: FmodDeploymentTarget,
 ): { level: 'info' | 'warn'; message: string } {

@@ -1,8 +1,7 @@
-import type { GameBridge, GetPointerValue } from '../game/game-bridge';
-import type { GameModule, GameValueType } from '../game/game-module';
-import { DEFAULT_WINDOW_GLOBALS, getRuntimeWindowTypeLabels } from '../game/window-ids';
+import type { GameBridge, GameHelpers, GetPointerValue } from '../runtime/worker/game/game-bridge';
+import type { GameModule, GameValueType } from '../runtime/worker/game/game-module';
 
-// Stand-ins for the accessors of the build's own glue, until that has installed them.
+// Reads and writes the game's memory in place of the loader's own accessors. Ours are there before they are needed.
 
 const TEXT_MAX_BYTES = 1024;
 
@@ -29,7 +28,7 @@ const WRITE_TYPES: Record<string, GameValueType> = {
   d: 'double',
 };
 
-export function readStandbyPointerValue(module: GameModule | null, address: number, type: string): unknown {
+function readStandbyPointerValue(module: GameModule | null, address: number, type: string): unknown {
   if (!module) return address;
   if (type === 's') return address === 0 ? '' : (module.UTF8ToString?.(address) ?? '');
   const readType = READ_TYPES[type];
@@ -40,7 +39,7 @@ export function readStandbyPointerValue(module: GameModule | null, address: numb
   return type === 'b' ? value !== 0 : value;
 }
 
-export function writeStandbyPointerValue(
+function writeStandbyPointerValue(
   module: GameModule | null,
   address: number,
   type: string,
@@ -55,23 +54,16 @@ export function writeStandbyPointerValue(
   if (writeType) module.setValue?.(address, type === 'b' ? Number(Boolean(value)) : Number(value), writeType);
 }
 
-export function createGameBridge(readModule: () => GameModule | null): GameBridge {
+/** For a game whose loader installs none, or does so late. */
+export function createStandbyAccessors(readModule: () => GameModule | null): GameHelpers {
   return {
-    constants: {
-      WIN_TYPE: getRuntimeWindowTypeLabels(),
-      STATUS_FIELD: {},
-      MENU_SELECT: { PICK_NONE: 0, PICK_ONE: 1, PICK_ANY: 2 },
-    },
-    helpers: {
-      getPointerValue: (_name, address, type) => readStandbyPointerValue(readModule(), address, type),
-      setPointerValue: (_name, address, type, value) =>
-        writeStandbyPointerValue(readModule(), address, type, value),
-    },
-    globals: { ...DEFAULT_WINDOW_GLOBALS },
+    getPointerValue: (_name, address, type) => readStandbyPointerValue(readModule(), address, type),
+    setPointerValue: (_name, address, type, value) =>
+      writeStandbyPointerValue(readModule(), address, type, value),
   };
 }
 
-/** The accessors of the builds refuse the type "v" of callbacks without a value. */
+/** The accessors of a loader may refuse the type "v" of callbacks without a value. */
 export function installHelperCompatibilityShims(bridge: GameBridge | undefined): void {
   const helpers = bridge?.helpers;
   const previous = helpers?.getPointerValue;

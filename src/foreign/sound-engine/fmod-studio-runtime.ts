@@ -23,7 +23,7 @@ export interface FmodRuntimeOptions {
   resumeRecoveryIntervalMs: number;
 }
 
-export const FMOD_RUNTIME_DEFAULT_OPTIONS: FmodRuntimeOptions = {
+const FMOD_RUNTIME_DEFAULT_OPTIONS: FmodRuntimeOptions = {
   scriptPath: 'fmod/fmodstudio.js',
   wasmPath: 'fmod/fmodstudio.wasm',
   initialMemoryBytes: 64 * 1024 * 1024,
