@@ -175,7 +175,12 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('the port of %s', (build)
 
   it('ends with a tombstone, its last words and a line for the scores', async () => {
     const player = await start({ options: `${HERO.replace('wizard', 'Tarn')},checkpoint` });
-    await player.type('#quit\nyqqqq');
+    await player.type('#quit\ny');
+    // Whoever is asked about his hero's life may leave, and nobody can play on.
+    const asked = player.copyFiles();
+    expect([...asked.keys()].filter((path) => path.startsWith('/save/'))).toEqual([]);
+    expect(new TextDecoder().decode(asked.get('/logfile'))).toMatch(/^[^\n]+Tarn,quit\n$/);
+    await player.type('qqqq');
     expect(player.ending).toEqual({ status: 0 });
     const { callbacks } = player.port;
     const tombstone = callbacks.find(({ name }) => name === 'shim_outrip');
@@ -185,7 +190,20 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('the port of %s', (build)
     );
     const files = player.copyFiles();
     expect([...files.keys()].filter((path) => path.startsWith('/save/'))).toEqual([]);
-    expect(new TextDecoder().decode(files.get('/logfile'))).toMatch(/Tarn,quit\n$/);
+    expect(new TextDecoder().decode(files.get('/logfile'))).toMatch(/^[^\n]+Tarn,quit\n$/);
+  });
+
+  it('counts in the end what a hero carries out of the dungeon, in the one line that he has', async () => {
+    const player = await start();
+    await player.type(`${control('w')}3 diamonds\n<y`);
+    const readPoints = () => {
+      const lines = new TextDecoder().decode(player.copyFiles().get('/logfile')).trim().split('\n');
+      return lines.map((line) => Number(line.split(' ')[1]));
+    };
+    expect(readPoints()).toEqual([0]);
+    await player.type('qqqq');
+    expect(player.ending).toEqual({ status: 0 });
+    expect(readPoints()).toEqual([3 * 4000]);
   });
 
   it('tells who has died, also of a hero who keeps his hit points, and who has not', async () => {

@@ -144,7 +144,7 @@ export function finishGame(): void {
   }
   setKiller(ending.killer, ending.format, game.hero.gold);
   setPlayMode(game.isDebugMode, game.isExploreMode);
-  setEnding(ending.how < How.Panicked, `${partingWord()}, ${game.name}!`);
+  setEnding(ending.how, ending.how < How.Panicked, `${partingWord()}, ${game.name}!`);
   showGame();
   askLastQuestions(ending);
   const text = deathText(ending);

@@ -86,7 +86,7 @@ const FLAGS_BY_FILE = {
   '/game/src/detect.c': ['-Dyn_function=ask_key'],
   '/game/src/do.c': ['-Dcreate_levelfile=begin_checkpoint', '-Dsavestateinlock=end_checkpoint'],
   '/game/src/do_name.c': ['-include', '/port/places.h'],
-  '/game/src/end.c': ['-Dtopten=close_game', '-Dabort=give_up'],
+  '/game/src/end.c': ['-include', '/port/endings.h', '-Dtopten=close_game', '-Dabort=give_up'],
   '/game/src/hack.c': ['-Dplace_object=place_pushed'],
   '/game/src/invent.c': ['-Dyn_function=ask_letter', '-include', '/port/things.h'],
   '/game/src/mhitm.c': ['-include', '/port/fights.h'],

@@ -110,9 +110,8 @@ export class Life {
     }
     if (event.type === 'game_over_started') {
       this.isAtEnd = true;
-      this.isDead ||= this.game.scoresFirst;
+      this.isDead = true;
     }
-    if (event.type === 'game_over_complete') this.isDead = true;
     if (event.type === 'checkpoint_stored') this.hasCheckpoint = true;
     if (event.type === 'start_failed') this.refusal = event.error;
     if (event.type === 'game_crashed') this.crash = event.error;

@@ -17,8 +17,6 @@ export interface TrialGame {
   /** Not the small dungeon. */
   isReal: boolean;
   heroes: readonly TrialHero[];
-  /** It writes the score before it asks what to show of a dead hero, not after that. */
-  scoresFirst: boolean;
   /** The turn in which the last checkpoint was written at the latest. */
   getCheckpointTurn: (turn: number) => number;
 }
@@ -41,7 +39,7 @@ export function chooseSmallDungeon(version: RuntimeVersion): TrialGame {
     death: ['#wizshow', text('die'), 'y'],
   };
   const getCheckpointTurn = (turn: number) => turn - (turn % CHECKPOINT_TURNS);
-  return { version, isReal: false, heroes: [hero], scoresFirst: true, getCheckpointTurn };
+  return { version, isReal: false, heroes: [hero], getCheckpointTurn };
 }
 
 export function chooseRealGame(version: RuntimeVersion): TrialGame {
@@ -55,5 +53,5 @@ export function chooseRealGame(version: RuntimeVersion): TrialGame {
   // The god of somebody who prays again and again loses his patience.
   const player: TrialHero = { name: 'Tarn', initOptions: [], death: ['#pray', 'y'] };
   const getCheckpointTurn = (turn: number) => turn - CHECKPOINT_TURNS;
-  return { version, isReal: true, heroes: [tester, player], scoresFirst: false, getCheckpointTurn };
+  return { version, isReal: true, heroes: [tester, player], getCheckpointTurn };
 }

@@ -369,8 +369,14 @@ type LifeCycleEvent =
       x: number | null;
       y: number | null;
     }
-  /** Whoever is alive quits, escapes or ascends. */
-  | { type: 'game_over_started'; source: 'outrip' | 'question'; isAlive?: true }
+  /** Whoever is alive quits, escapes or ascends. The rest is told again at the end, which the page may not live to see. */
+  | {
+      type: 'game_over_started';
+      source: 'outrip' | 'question';
+      isAlive?: true;
+      deathMessage?: string;
+      playMode?: TestingMode;
+    }
   | { type: 'game_over_complete'; tombstoneLines: string[]; deathMessage: string; playMode?: TestingMode }
   | { type: 'runtime_terminated'; reason: string; exitCode: number }
   | { type: 'runtime_error'; error: string }

@@ -39,8 +39,8 @@ function closeGame(view: WorldView): boolean {
 }
 
 /**
- * For a player who leaves the page. The game writes a dead hero's score only when it has no more questions, and until then
- * he could be played on from his last checkpoint.
+ * For a player who leaves the page. A dead hero's score stands already, but only when the game has no more questions does it
+ * count what he had with him, and leave his bones.
  */
 export function declineQuestionsAfterDeath({ gameOver, sender }: WorldView): void {
   const { active, promptReady } = gameOver.gameOverState;

@@ -121,7 +121,8 @@ const EVENT_HANDLERS: EventHandlers = {
   name_request: (_view, event) => logAppLine('Name request received from runtime:', event),
 
   // The end of the game, and data about the game itself.
-  game_over_started: (view, { isAlive }) => {
+  game_over_started: (view, { isAlive, deathMessage, playMode }) => {
+    view.gameOver.beginGameOver(deathMessage, playMode);
     if (isAlive) return;
     triggerPlayerDeathEffects(view);
     view.gameOver.armGameOverUiRevealDelay();

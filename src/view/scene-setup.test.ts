@@ -147,7 +147,7 @@ test('the view answers the page', async () => {
 
   expect(asksBeforeLeaving()).toBe(true);
   expect(game.takeHeard()).toEqual([]);
-  // Only after its last question the game writes the score, and lets nobody play the dead hero on.
+  // Only after its last question the game counts all of the score.
   game.asks('Do you want your possessions identified?', 'ynq', { isReport: true });
   expect(asksBeforeLeaving()).toBe(true);
   expect(game.takeHeard()).toEqual([LAST_ANSWERS]);
@@ -158,19 +158,4 @@ test('the view answers the page', async () => {
 
   game.tells({ type: 'runtime_terminated', reason: 'Saved.', exitCode: 0 });
   expect(asksBeforeLeaving()).toBe(false);
-});
-
-test('a phone that puts the page away may end it, so a dead hero has his score before', async () => {
-  const { game } = await startGame();
-  game.asks('Do you want your possessions identified?', 'ynq', { isReport: true });
-  game.takeHeard();
-  vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
-  const { matchMedia } = window;
-  for (const isPhone of [false, true]) {
-    vi.stubGlobal('matchMedia', (query: string) =>
-      Object.defineProperty(matchMedia(query), 'matches', { value: isPhone }),
-    );
-    document.dispatchEvent(new Event('visibilitychange'));
-    expect(game.takeHeard()).toEqual(isPhone ? [LAST_ANSWERS] : []);
-  }
 });

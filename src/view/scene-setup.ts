@@ -1,5 +1,4 @@
 import { normalizeClientOptions } from '../config/client-options-normaliser';
-import { COARSE_POINTER_QUERY, matchesMediaQuery } from '../config/device';
 import { logGraphicsContext } from './debug-log/graphics-context-log';
 import { updateFrame } from './frame-loop';
 import { declineQuestionsAfterDeath } from './game-end';
@@ -85,16 +84,8 @@ function addPageListeners(view: WorldView): void {
   }
   listen('beforeunload', (event) => confirmLeaving(view, event));
   listen('contextmenu', (event) => event.preventDefault());
-  document.addEventListener(
-    'visibilitychange',
-    () => {
-      // The browser may have dropped the picture.
-      requestFrame();
-      // A phone ends pages that it doesn't show without a word.
-      if (document.hidden && matchesMediaQuery(COARSE_POINTER_QUERY)) declineQuestionsAfterDeath(view);
-    },
-    { signal },
-  );
+  // The browser may have dropped the picture.
+  document.addEventListener('visibilitychange', requestFrame, { signal });
   const canvas = view.stage.renderer.domElement;
   canvas.addEventListener(
     'webglcontextrestored',

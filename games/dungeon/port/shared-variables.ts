@@ -25,6 +25,7 @@ const awaitedInput: usize = memory.data(4, 4);
 const debugMode: usize = memory.data(4, 4);
 const exploreMode: usize = memory.data(4, 4);
 const heroDead: usize = memory.data(4, 4);
+const endingManner: usize = memory.data(4, 4);
 const farewell: usize = memory.data(256, 8);
 /** Nobody here swallows a hero. */
 const isLevelShown: usize = memory.data<i32>([1]);
@@ -76,6 +77,7 @@ export function publishVariables(): void {
   publish(`${SCOPE}flags.debug`, debugMode, 'b');
   publish(`${SCOPE}flags.explore`, exploreMode, 'b');
   publish('is_hero_dead', heroDead, 'i');
+  publish('ending_manner', endingManner, 'i');
   publish('farewell', farewell, 's');
 }
 
@@ -125,7 +127,8 @@ export function setPlayMode(isDebug: bool, isExplore: bool): void {
 }
 
 /** Whoever isn't dead has quit, escaped or ascended. */
-export function setEnding(isDead: bool, words: string): void {
+export function setEnding(manner: i32, isDead: bool, words: string): void {
+  store<i32>(endingManner, manner);
   store<i32>(heroDead, isDead ? 1 : 0);
   writeText(farewell, words, 256);
 }

@@ -3,6 +3,8 @@
 
 #define POINTER_LAYOUT "nh367-pointer-v1"
 #define REMEMBERED_GLYPH(x, y) (levl[x][y].glyph)
+#define GOLD_GAINED() (money_cnt(invent) + hidden_gold() - u.umoney0)
+#define MANNER_FOR_PAGE(how) (how)
 #define CAN_SPOT_SELF() canspotself()
 #define IS_PASSING(attribute, text) (((attribute) & ATR_NOHISTORY) != 0)
 #define MAY_CHANGE_BACK(monster) is_vampshifter(monster)

@@ -1,24 +1,23 @@
 /* The end of a game. */
 #include "page.h"
 
-/* The page doesn't know of heroes who were betrayed, which this game counts second. */
-static int
-to_page(int how)
-{
-    return how >= BETRAYED ? how - 1 : how;
-}
-
 void
 put_up_tombstone(winid window, int how)
 {
-    show_tombstone(window, to_page(how), time(0));
+    show_tombstone(window, how, time(0));
+}
+
+void
+add_score(int how, time_t when)
+{
+    topten(how);
 }
 
 /* For end.c, instead of topten(). */
 void
 close_game(int how)
 {
-    begin_scores(to_page(how), time(0));
-    topten(how);
+    begin_scores(how, time(0));
+    write_score(how, time(0));
     end_scores();
 }

@@ -16,6 +16,8 @@ int call_page(const char *name, const char *types, ...);
 
 /* Shows what has changed on the map and in the status. */
 void update_map(void);
+/* The hero's name and rank as the status has them, but with all of his name. Good until the next call. */
+const char *complete_title(const char *title);
 
 /* questions.c */
 char ask_choice(const char *question, const char *choices, CHAR_P preset);
@@ -91,6 +93,8 @@ void write_due_checkpoint(void);
 
 /* What the page reads when all is over: whoever isn't dead has quit, escaped or ascended. */
 extern int is_hero_dead;
+/* The page's number for how he died or left. */
+extern int ending_manner;
 extern char farewell[BUFSZ];
 /* Before each command: an amulet may have saved the hero in the last one. */
 void survive(void);
@@ -98,9 +102,11 @@ void survive(void);
 void note_ending(void);
 void show_tombstone(winid window, int how, time_t when);
 void begin_scores(int how, time_t when);
+void write_score(int how, time_t when);
 void end_scores(void);
 
 /* Each game's own. */
+void add_score(int how, time_t when);
 /* For find_ground(): without what the port adds to it. */
 int recall_ground(int x, int y);
 /* Prints the cells that look the same on top, but stand on other ground than before. */

@@ -77,6 +77,7 @@ publish_variables(void)
     create_global("flags.debug", &wizard, "b");
     create_global("flags.explore", &discover, "b");
     create_global("is_hero_dead", &is_hero_dead, "i");
+    create_global("ending_manner", &ending_manner, "i");
     create_global("farewell", farewell, "s");
     create_global("u.uz.dnum", &u.uz.dnum, "0");
     create_global("u.uz.dlevel", &u.uz.dlevel, "0");

@@ -41,6 +41,21 @@ update_map(void)
     flush_screen(1);
 }
 
+const char *
+complete_title(const char *title)
+{
+    static char complete[BUFSZ];
+    const char *rank = strstr(title, " the "), *next;
+
+    while (rank && (next = strstr(rank + 1, " the ")))
+        rank = next;
+    if (!rank)
+        return title;
+    /* The game writes the first letter large, and cuts what it has no room for. */
+    Sprintf(complete, "%c%s%s", *title, plname + 1, rank);
+    return complete;
+}
+
 /* The page's windows have the numbers of their types. */
 static winid create(int type) { return call_page("shim_create_nhwindow", "ii", type); }
 static void destroy(winid window) { call_page("shim_destroy_nhwindow", "vi", window); }

@@ -31,12 +31,12 @@ afterEach(cleanup);
 const savedRuns = (): FinishedRun[] => save.mock.calls.map(([run]) => run);
 const settle = () => new Promise((resolve) => setTimeout(resolve));
 
-test('a run is stored when it has ended, and again under its id when more is known of it', async () => {
+test('a run is stored before the player is asked about it, and again under its id when more is known', async () => {
   game.setPlayerStats(HERO);
-  game.setGameOver({ ...ENDED, promptReady: false });
   expect(save).not.toHaveBeenCalled();
+  game.setGameOver({ ...ENDED, promptReady: false, deathMessage: 'killed by a newt' });
   game.setGameOver({ ...ENDED, deathMessage: 'killed by a newt' });
-  game.setGameOver({ ...ENDED, deathMessage: 'killed by a newt' });
+  game.setGameOver({ ...ENDED, deathMessage: 'killed by a newt', tombstoneLines: ['Tarn'] });
   game.setGameOver({
     ...ENDED,
     deathMessage: 'killed by a newt',
@@ -50,6 +50,7 @@ test('a run is stored when it has ended, and again under its id when more is kno
       playerStats: HERO,
       deathMessage: 'killed by a newt',
     },
+    { id: 'run-1', tombstoneLines: ['Tarn'] },
     { id: 'run-1', postmortemReports: { conduct: ['You ate.'] } },
   ]);
 });

@@ -6,7 +6,7 @@ import { gameUiStore } from '../../view/interface/game-ui-store';
 import { appStore, getActiveRuntimeVersion } from '../app-state';
 import { saveRunSnapshot } from './run-archive';
 
-/** Each run is stored when its game is over. No component is drawn again for it. */
+/** Each run is stored as soon as its game is over, and again with all that is then told of it. Draws no component again. */
 export function useRunArchive(): void {
   const game = useStore(appStore, (state) => state.characterCreationConfig);
   useEffect(
@@ -23,10 +23,6 @@ function archiveRun(runtimeVersion: RuntimeVersion, heroName: string): () => voi
 
   const storeRun = ({ playerStats, inventory, gameOver }: GameUiState) => {
     const { deathMessage, tombstoneLines, playMode, run, postmortemReports } = gameOver;
-    const { name, score, time } = playerStats;
-    const signature = JSON.stringify([name, score, time, deathMessage, run, postmortemReports]);
-    if (signature === lastSignature) return;
-    lastSignature = signature;
     const finishedRun = {
       ...run,
       runtimeVersion,
@@ -38,6 +34,9 @@ function archiveRun(runtimeVersion: RuntimeVersion, heroName: string): () => voi
       tombstoneLines,
       postmortemReports,
     };
+    const signature = JSON.stringify(finishedRun);
+    if (signature === lastSignature) return;
+    lastSignature = signature;
     saving = saving.then((id) =>
       saveRunSnapshot({ ...finishedRun, id }).catch((error) => {
         console.warn('Failed to save top score detail snapshot:', error);
@@ -47,8 +46,7 @@ function archiveRun(runtimeVersion: RuntimeVersion, heroName: string): () => voi
   };
 
   return gameUiStore.subscribe((state, before) => {
-    const { active, promptReady } = state.gameOver;
     const isNews = state.gameOver !== before.gameOver || state.playerStats !== before.playerStats;
-    if (active && promptReady && isNews) storeRun(state);
+    if (state.gameOver.active && isNews) storeRun(state);
   });
 }

@@ -66,12 +66,18 @@ export class GameOver {
 
   private publish(state: GameOverState): void {
     const { core, inputState, inventory, playerStatus, runJournal } = this.view;
-    if (state.promptReady) runJournal.noteEnd(state.deathMessage, playerStatus.playerStats);
+    if (state.promptReady || state.deathMessage !== null)
+      runJournal.noteEnd(state.deathMessage, playerStatus.playerStats);
     this.gameOverState = { ...state, run: state.active ? writeRunRecord(this.view) : state.run };
     inputState.isGameOver = state.active;
     core.uiAdapter.setGameOver(this.gameOverState);
     // What the inventory offers depends on it.
     if (inputState.isInventoryDialogVisible) inventory.publish();
+  }
+
+  beginGameOver(deathMessage = '', playMode: TestingMode | null = null): void {
+    this.gameOverState = { ...this.gameOverState, playMode };
+    this.setGameOverState(true, deathMessage);
   }
 
   completeGameOver(

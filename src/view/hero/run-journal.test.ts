@@ -76,7 +76,7 @@ describe('the status', () => {
 });
 
 describe('the messages', () => {
-  it('tell of kills and escapes, each once a turn', () => {
+  it('tell of escapes and of each kill, also of several alike in one turn', () => {
     const { journal, summaries } = begin();
     const kill = 'You kill the newt!';
     for (const message of [
@@ -91,6 +91,7 @@ describe('the messages', () => {
     journal.noteMessage(kill, { ...HERO, time: 6 });
     expect(summaries()).toEqual([
       'You kill the newt!',
+      'You kill the newt!',
       'You escape a bear trap.',
       'Reached Dungeons of Doom 1.',
       'You kill the newt!',
@@ -101,7 +102,8 @@ describe('the messages', () => {
 it('ends with the hero', () => {
   const { journal, summaries } = begin();
   journal.noteEnd('killed by a newt', { ...HERO, time: 9 });
-  expect(summaries().at(-1)).toBe('Killed by a newt');
+  journal.noteEnd('killed by a newt', { ...HERO, time: 9, hp: 0 });
+  expect(summaries().slice(1)).toEqual(['Killed by a newt']);
   const quiet = begin();
   quiet.journal.noteEnd(' ', HERO);
   expect(quiet.summaries()).toContain('Run ended.');

@@ -18,7 +18,6 @@ export class RunJournal {
   /** By turn, then by label. Replaced with each new event. */
   private timeline: readonly RunTimelineEvent[] = [];
   private hero: HeroOrigin | null = null;
-  private readonly eventSignatures = new Set<string>();
   private readonly reachedLocations = new Set<string>();
   private lastStats: PlayerStats | null = null;
   private countedFromTurn: number | null = null;
@@ -36,7 +35,6 @@ export class RunJournal {
     this.timeline = timeline;
     this.hero = hero;
     this.countedFromTurn = countedFromTurn;
-    for (const { id: _id, ...event } of timeline) this.eventSignatures.add(signEvent(event));
     for (const location of reachedLocations) this.reachedLocations.add(location);
   }
 
@@ -102,26 +100,20 @@ export class RunJournal {
     else this.add({ turn, kind: 'escape', label: 'Escaped', ...told });
   }
 
+  /** May be told again while the hero's life is reported on. */
   noteEnd(deathMessage: string | null, stats: PlayerStats): void {
+    if (this.timeline.some(({ kind }) => kind === 'death')) return;
     const summary = capitalizeRunTelemetryLabel(deathMessage?.trim() || 'Run ended.');
     const location = formatStatusLocation(stats);
     this.add({ turn: stats.time, kind: 'death', label: 'Run ended', summary, location });
   }
 
-  /** The same event again is no news. */
   private add(event: Omit<RunTimelineEvent, 'id'>): void {
-    const signature = signEvent(event);
-    if (this.eventSignatures.has(signature)) return;
-    this.eventSignatures.add(signature);
     const id = `${event.kind}-${event.turn}-${this.timeline.length}`;
     this.timeline = [...this.timeline, { id, ...event }].sort(
       (one, other) => one.turn - other.turn || one.label.localeCompare(other.label),
     );
   }
-}
-
-function signEvent(event: Omit<RunTimelineEvent, 'id'>): string {
-  return JSON.stringify(event).toLowerCase();
 }
 
 /** In SLASH'EM the branches are told apart by their depth alone. */

@@ -24,7 +24,9 @@ export function attachRunSnapshots(
     const detail = findSnapshot(entry, index, used);
     if (!detail) return entry;
     used.add(detail);
-    return { ...entry, detail };
+    // The lines of some games tell neither.
+    const turns = entry.turns ?? getSnapshotTurns(detail);
+    return { ...entry, turns, endtime: entry.endtime || detail.capturedAtIso, detail };
   });
 }
 

@@ -72,7 +72,11 @@ test('reads `record` where `xlogfile` says nothing, and creates no database', as
   await storeFile(ROOT, '/record', `${line} Bartholome,killed by a gnome, while praying Conduct=0\n`);
   await archive(createRunSnapshot({ playerName: 'Bartholomew the Stripling' }));
   expect(await list()).toEqual(['1 Bartholome 100 record with Bartholomew the Stripling']);
-  expect((await loadTopScoreEntries('5.0'))[0].death).toBe('killed by a gnome, while praying');
+  expect((await loadTopScoreEntries('5.0'))[0]).toMatchObject({
+    death: 'killed by a gnome, while praying',
+    turns: 50,
+    endtime: '2026-03-01T12:00:00.000Z',
+  });
   const names = (await indexedDB.databases()).map(({ name }) => name);
   expect(names.toSorted()).toEqual([ROOT, 'vrl-top-score-details-v1']);
 });

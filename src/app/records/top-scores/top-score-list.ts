@@ -36,7 +36,7 @@ function compareTopScoreEntries(one: TopScoreEntry, other: TopScoreEntry, sortKe
 function getSortValue(entry: TopScoreEntry, sortKey: TopScoreSortKey): number {
   if (sortKey === 'date') return getTopScoreEndTimeMs(entry);
   if (sortKey === 'depth') return getTopScoreMaxDepth(entry);
-  if (sortKey === 'turns') return getTopScoreTurns(entry);
+  if (sortKey === 'turns') return entry.turns ?? 0;
   return sortKey === 'kills' ? getTopScoreKillCount(entry) : entry.points;
 }
 
@@ -48,10 +48,6 @@ function getTopScoreEndTimeMs({ endtime, deathdate, detail }: TopScoreEntry): nu
 function getTopScoreMaxDepth(entry: TopScoreEntry): number {
   const lastDepth = parseLeadingInteger(getSnapshotAttribute(entry, 'Dungeon level'));
   return Math.max(entry.maxlvl ?? 0, entry.deathlev ?? 0, lastDepth);
-}
-
-function getTopScoreTurns(entry: TopScoreEntry): number {
-  return Math.max(0, entry.turns ?? parseLeadingInteger(getSnapshotAttribute(entry, 'Turn')));
 }
 
 /** The two counts are kept apart in the game, and either may have missed some. */

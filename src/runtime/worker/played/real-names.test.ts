@@ -32,12 +32,16 @@ it.skipIf(!GAMES.every(hasRealGame)).each(GAMES)(
 it.skipIf(!GAMES.every(hasRealGame)).each(GAMES)(
   'in the real %s, a hero who is loaded five times has one name and one line in the scores',
   async (runtimeVersion) => {
-    for (const name of ['Ann Lee', 'Jörg d.Ä.', '勇者 太郎']) {
+    for (const name of ['Ann Lee', 'Jörg d.Ä.', '勇者 太郎', 'Bartholomew the Magnificent']) {
       new LastingDatabases();
       const play = async (characterCreation: RuntimeCharacterCreation) => {
         const options = { runtimeVersion, characterCreation, playsWithoutStorage: undefined };
         const game = await PlayedGame.start({ ...options, initOptions: ['!legacy'] }, RealGameSession);
         expect(readGlobalValue('plname')).toBe(name);
+        const [title] = game
+          .takeEventsOf('status_update')
+          .filter(({ fieldName }) => fieldName === 'BL_TITLE');
+        expect(String(title.value).trim()).toBe(`${name} the Digger`);
         return game;
       };
       let game = await play({ mode: 'create', name, role: 'Archeologist', race: 'human', gender: 'male' });
@@ -53,7 +57,8 @@ it.skipIf(!GAMES.every(hasRealGame)).each(GAMES)(
         const [end] = game.takeEventsOf('game_over_complete');
         return end ?? Promise.reject(new Error('The game goes on.'));
       });
-      expect(tombstoneLines.join()).toContain(name);
+      // The stone has no room for more.
+      expect(tombstoneLines.join()).toContain(name.slice(0, 18));
       const { '/logfile': lines } = await readStoredTexts(getRootDirectoryPath(runtimeVersion));
       expect(lines.trim().split('\n')).toHaveLength(1);
     }

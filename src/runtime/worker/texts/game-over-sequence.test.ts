@@ -84,7 +84,7 @@ describe('a game-over sequence', () => {
     finishWrite?.();
     await Promise.resolve();
     expect(fixture.eventsOf('game_over_started')).toEqual([
-      { type: 'game_over_started', source: 'question' },
+      { type: 'game_over_started', source: 'question', deathMessage: '' },
     ]);
     const [complete, ...others] = fixture.eventsOf('game_over_complete');
     expect(others).toEqual([]);
@@ -116,7 +116,13 @@ describe('a game-over sequence', () => {
     finishWrite?.();
     await Promise.resolve();
     expect(fixture.eventsOf('game_over_started')).toEqual([
-      { type: 'game_over_started', source: 'outrip', isAlive: true },
+      {
+        type: 'game_over_started',
+        source: 'outrip',
+        isAlive: true,
+        deathMessage: name,
+        ...(explore && { playMode: 'explore' }),
+      },
     ]);
     const [complete] = fixture.eventsOf('game_over_complete');
     expect(complete.tombstoneLines.map((line) => line.trim())).toEqual([

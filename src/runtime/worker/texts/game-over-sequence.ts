@@ -49,7 +49,13 @@ export class GameOverSequence {
     this.lastGameOverDeathSummary = '';
     this.shownTombstoneLines = null;
     const isAlive = readGlobalValue('is_hero_dead') === 0;
-    this.parts.host.emit({ type: 'game_over_started', source, ...(isAlive && { isAlive }) });
+    this.parts.host.emit({
+      type: 'game_over_started',
+      source,
+      ...(isAlive && { isAlive }),
+      deathMessage: this.describeDeath(truncatedOrNull(readGlobalValue('ending_manner'))),
+      ...readPlayMode(),
+    });
   }
 
   resetGameOverSequence(reason: string): void {
