@@ -162,3 +162,90 @@ browserTest(
   },
   { context: { viewport: UPRIGHT, hasTouch: true, isMobile: true } },
 );
+
+const LINES = Array.from({ length: 12 }, (_, index) => ({
+  accelerator: 'abcdefghijkl'[index],
+  selectionInput: 'abcdefghijkl'[index],
+  menuIndex: index,
+  text: `${index + 2} blessed elven arrows (in quiver)`,
+  glyphChar: ')',
+  isTileApplicable: true,
+  tileIndex: 1,
+}));
+
+/** The lines of the title, and how many answers are seen at once. */
+function measureQuestion(page: Page): Promise<{ titleLines: number; answers: number }> {
+  return page.evaluate(() => {
+    const title = document.getElementById('question-title') as HTMLElement;
+    const titleLines = Math.round(title.offsetHeight / Number.parseFloat(getComputedStyle(title).lineHeight));
+    const answers = [...document.querySelectorAll('.vrl-choice-button, .vrl-pickup-item')].filter(
+      (answer) => {
+        const { left, right, top, bottom } = answer.getBoundingClientRect();
+        return [top + 4, bottom - 4].every((y) =>
+          answer.contains(document.elementFromPoint((left + right) / 2, y)),
+        );
+      },
+    );
+    return { titleLines, answers: answers.length };
+  });
+}
+
+browserTest(
+  'on the smallest phones a question leaves room for its answers, and a field for its keyboard',
+  async ({ page, picture }) => {
+    await startGame(page);
+    const ask = (part: object) =>
+      page.evaluate(
+        (question) => (window as unknown as GameTestWindow).gameUiStore.setState({ question } as never),
+        {
+          text: 'What do you want to throw?',
+          keys: LINES.map(({ accelerator }) => accelerator),
+          defaultKey: null,
+          takesCount: true,
+          menuItems: LINES,
+          selectedAccelerators: [],
+          selectedCounts: {},
+          pendingSelectionCount: null,
+          allPickupSelected: false,
+          activeMenuSelectionInput: null,
+          activeActionButton: null,
+          menuPageIndex: 0,
+          menuPageCount: 1,
+          ...part,
+        },
+      );
+    for (const [name, size, leastAnswers] of [
+      ['upright', { width: 360, height: 640 }, 4],
+      ['lying', { width: 640, height: 360 }, 1],
+    ] as const) {
+      await page.setViewportSize(size);
+      for (const part of [{ asks: 'item' }, { asks: 'lines', takesCount: false, menuPageCount: 2 }]) {
+        await ask(part);
+        await picture(`touch smallest ${name} ${part.asks}`);
+        const { titleLines, answers } = await measureQuestion(page);
+        expect(titleLines, `${name} ${part.asks}`).toBeLessThanOrEqual(2);
+        expect(answers, `${name} ${part.asks}`).toBeGreaterThanOrEqual(leastAnswers);
+      }
+    }
+
+    await page.evaluate(() => {
+      (window as unknown as GameTestWindow).gameUiStore.setState({
+        question: null,
+        textInput: { text: 'What do you want to engrave here, or on whatever lies here?', maxLength: 80 },
+      } as never);
+    });
+    const field = page.locator('#text-input-dialog input');
+    await field.tap();
+    await page.evaluate(() => {
+      Object.defineProperty(visualViewport, 'height', { value: 170 });
+      visualViewport?.dispatchEvent(new Event('resize'));
+    });
+    await picture('touch smallest keyboard');
+    const { y, height } = (await field.boundingBox()) ?? { y: Number.NaN, height: 0 };
+    expect(y + height).toBeLessThanOrEqual(170);
+  },
+  {
+    path: 'tests/pages/game.html?build=3.6.7',
+    context: { viewport: UPRIGHT, hasTouch: true, isMobile: true },
+  },
+);

@@ -2,7 +2,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { trackLogoEdge, trackVisiblePage } from './page-measures';
 
-const { style } = document.documentElement;
+const { classList, style } = document.documentElement;
 
 afterEach(() => {
   vi.useRealTimers();
@@ -34,6 +34,16 @@ test('the page knows how much of it can be seen, and measures again until a rota
   Object.assign(viewport, { height: 390, offsetTop: 0 });
   vi.advanceTimersByTime(120);
   expect(read()).toEqual(['390px', '0px', '0px']);
+  // Of a page that lies, the keyboard leaves hardly more than the field.
+  for (const [height, isLittle] of [
+    [180, true],
+    [390, false],
+    [180, true],
+  ] as const) {
+    viewport.height = height;
+    viewport.dispatchEvent(new Event('resize'));
+    expect(classList.contains('vrl-has-little-height')).toBe(isLittle);
+  }
   vi.advanceTimersByTime(1000);
   expect(onResize).toHaveBeenCalledTimes(2);
 
@@ -42,6 +52,7 @@ test('the page knows how much of it can be seen, and measures again until a rota
   vi.advanceTimersByTime(1000);
   expect(onResize).toHaveBeenCalledTimes(2);
   expect(read()).toEqual(['', '', '']);
+  expect(classList.contains('vrl-has-little-height')).toBe(false);
   window.removeEventListener('resize', onResize);
 });
 

@@ -3,6 +3,9 @@
 const VISIBLE_HEIGHT = '--vrl-mobile-visible-height';
 const VISIBLE_TOP_OFFSET = '--vrl-mobile-visible-top-offset';
 const VISIBLE_BOTTOM_OFFSET = '--vrl-mobile-visible-bottom-offset';
+/** Less than this, in pixels, is left above the keyboard of a phone that lies. */
+const LITTLE_HEIGHT = 240;
+const LITTLE_HEIGHT_CLASS = 'vrl-has-little-height';
 const LOGO_BOTTOM = '--vrl-startup-logo-bottom';
 
 /** After a rotation the browser takes some time to find its size, in milliseconds. */
@@ -15,7 +18,7 @@ const SETTLING_TIMES_MS = [120, 280];
 export function trackVisiblePage(): () => void {
   const abortion = new AbortController();
   const { signal } = abortion;
-  const { style } = document.documentElement;
+  const { classList, style } = document.documentElement;
   const { visualViewport } = window;
   let timers: number[] = [];
 
@@ -26,6 +29,7 @@ export function trackVisiblePage(): () => void {
     style.setProperty(VISIBLE_HEIGHT, toPixels(innerHeight));
     style.setProperty(VISIBLE_TOP_OFFSET, toPixels(top));
     style.setProperty(VISIBLE_BOTTOM_OFFSET, toPixels(bottom));
+    classList.toggle(LITTLE_HEIGHT_CLASS, (visualViewport?.height ?? innerHeight) < LITTLE_HEIGHT);
   };
   const clearTimers = () => timers.forEach(clearTimeout);
   const measureRotation = () => {
@@ -50,6 +54,7 @@ export function trackVisiblePage(): () => void {
     for (const name of [VISIBLE_HEIGHT, VISIBLE_TOP_OFFSET, VISIBLE_BOTTOM_OFFSET]) {
       style.removeProperty(name);
     }
+    classList.remove(LITTLE_HEIGHT_CLASS);
   };
 }
 

@@ -136,7 +136,10 @@ test('lines are marked, counted and turned over with the mouse', () => {
   expect(passedKeys).toEqual([]);
 });
 
-test('with a pad, part of a stack is dropped from the menu of the stack', () => {
+test.each([
+  ['a pad', { controllerEnabled: true }, false],
+  ['a finger', {}, true],
+])('with %s, part of a stack is dropped from the menu of the stack', (_device, options, isCoarsePointer) => {
   render(
     <>
       <InventoryContextMenu />
@@ -151,7 +154,7 @@ test('with a pad, part of a stack is dropped from the menu of the stack', () => 
   expect(listActions('20 darts')).not.toContain('Drop Amount');
   const { appliedClientOptions } = appStore.getState();
   act(() =>
-    appStore.setState({ appliedClientOptions: { ...appliedClientOptions, controllerEnabled: true } }),
+    appStore.setState({ isCoarsePointer, appliedClientOptions: { ...appliedClientOptions, ...options } }),
   );
   expect(listActions('a dart')).not.toContain('Drop Amount');
   expect(listActions('20 darts')).toContain('Drop Amount');

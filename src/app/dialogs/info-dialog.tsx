@@ -40,6 +40,8 @@ import './info-dialog.css';
 const MAX_NARROW_LINE = 52;
 /** Lines that begin further right are centred headings, in characters. */
 const MAX_INDENT = 6;
+/** The game lays out its tables for a screen of this width, in characters. What is longer are sentences. */
+const MAX_TABLE_LINE = 80;
 
 /** A text of the game. */
 export function InfoDialog() {
@@ -136,7 +138,7 @@ function renderItem(item: InventoryItem, place: number) {
   return (
     <InventoryRow
       key={place}
-      item={{ ...item, isCategory }}
+      item={{ ...item, text: item.text.trimStart(), isCategory }}
       place={place}
       isActive={false}
       isEnabled={false}
@@ -153,13 +155,13 @@ function renderParagraph(lines: readonly string[], index: number) {
       key={index}
       className={`vrl-info-paragraph ${isTable ? 'is-table' : ''} ${isPicture ? 'is-picture' : ''}`}
     >
-      {lines.map(renderLine)}
+      {lines.map((line, place) => renderLine(line, place, isTable))}
     </div>
   );
 }
 
-function renderLine(line: string, index: number) {
-  if (hasColumns(line)) {
+function renderLine(line: string, index: number, isInTable: boolean) {
+  if (hasColumns(line) || (isInTable && line.length <= MAX_TABLE_LINE)) {
     return (
       <div key={index} className="vrl-info-columns">
         {line}

@@ -44,6 +44,7 @@ test('a picture has a key of its own for all that it is made from', () => {
     keyOf({ tileIndex: 5 }, { assetUrl: 'other.png' }),
     keyOf({ tileIndex: 5, darkenFactor: 0.6 }),
     keyOf({ tileIndex: 5, floorUnderlay: { tileIndex: 6 } }),
+    keyOf({ tileIndex: 5, floorUnderlay: { tileIndex: 6, isOnFloor: true } }),
     keyOf(cutOut),
     keyOf(cutOut, background(7)),
     keyOf(cutOut, {}, { tilesetBackgroundRemovalMode: 'none' }),

@@ -36,7 +36,7 @@ export interface TileArt {
 
 export interface TilePicture extends TileArt {
   /** Painted beneath a tile with see-through parts. */
-  floorUnderlay?: TileArt | null;
+  floorUnderlay?: (TileArt & { isOnFloor?: boolean }) | null;
   /** From 0, black, to 1, as it is. */
   darkenFactor?: number;
   /** Leave out the background that the tile was drawn on, as far as the player's settings want that. */
@@ -141,7 +141,7 @@ export class TileAtlasArt implements CellArt {
     const background = `${this.getBackgroundRemovalKey()}${picture.isOnRoomFloor ? ' floor' : ''}`;
     return [
       `tile:${this.getTileArtKey(picture)}`,
-      `under:${floorUnderlay ? this.getTileArtKey(floorUnderlay) : 'none'}`,
+      `under:${floorUnderlay ? this.getTileArtKey(floorUnderlay) : 'none'}${floorUnderlay?.isOnFloor ? ' on floor' : ''}`,
       `bg:${isCutOut ? background : 'kept'}`,
       darkenFactor.toFixed(3),
       doorEdge ? `door:${doorEdge.tileIndex}` : 'no door',
@@ -172,7 +172,10 @@ export class TileAtlasArt implements CellArt {
     if (doorEdge) drawDoorEdge(context, this.drawWholeTile(doorEdge).canvas, doorEdge.isVertical);
     if (floorUnderlay) {
       context.globalCompositeOperation = 'destination-over';
-      this.drawTileArt(context, floorUnderlay);
+      if (floorUnderlay.isOnFloor) {
+        context.drawImage(cutOutTile(tileset, floorUnderlay.tileIndex, options).canvas, 0, 0);
+        this.drawTileArt(context, getRoomFloor());
+      } else this.drawTileArt(context, floorUnderlay);
     }
     if (darkenFactor < 1) {
       // What was cut out must stay see-through.

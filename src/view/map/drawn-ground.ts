@@ -111,6 +111,7 @@ export function resolveFloorUnderlay(scene: CellScene, drawn: GlyphCellClassific
       tileIndex: floor.effective.tileIndex,
       useBackgroundReferenceTile: floor.useBackgroundReferenceTile ?? false,
       materialKind: floor.materialKind,
+      isOnFloor: shouldUseRaisedSpecialTileBillboardInTiles(floor),
     }
   );
 }

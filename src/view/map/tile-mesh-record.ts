@@ -8,6 +8,8 @@ export interface FloorUnderlay {
   tileIndex: number;
   useBackgroundReferenceTile: boolean;
   materialKind: GlyphCellClassification['materialKind'];
+  /** Stairs and the like, which stand on the floor of a room. */
+  isOnFloor: boolean;
 }
 
 /**

@@ -258,6 +258,20 @@ describe('the hero', () => {
     expect(map.sprites.size).toBe(0);
   });
 
+  it.each([
+    [FOUNTAIN, true],
+    [SYMBOL.floor, false],
+  ])(
+    'sees an item on the own cell lie on feature %i, which is on a floor of its own: %s',
+    async (ground, isOnFloor) => {
+      const map = await FixtureMap.create({ tilesetMode: 'tiles' }, { playMode: 'fps' });
+      map.showSymbol(5, 5, ground);
+      map.placePlayer(5, 5, item(3));
+      const floorUnderlay = { sourceGlyph: getGlyphForCmapIndex(ground), isOnFloor };
+      expect(map.recordAt(5, 5)).toMatchObject({ materialKind: 'item', floorUnderlay });
+    },
+  );
+
   it('sees an item on the own cell stand up, where items do', async () => {
     const map = await FixtureMap.create(
       { tilesetMode: 'tiles', fpsFlattenEntityBillboards: false },

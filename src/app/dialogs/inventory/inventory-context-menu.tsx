@@ -48,7 +48,10 @@ export function InventoryContextMenu() {
 function MenuContent({ menu }: { menu: InventoryContextMenuState }) {
   const items = useStore(gameUiStore, (state) => state.inventory.items);
   const runtimeVersion = useStore(appStore, getActiveRuntimeVersion);
-  const hasController = useStore(appStore, (state) => state.appliedClientOptions.controllerEnabled);
+  const canRestOnDrop = useStore(
+    appStore,
+    (state) => !state.isCoarsePointer && !state.appliedClientOptions.controllerEnabled,
+  );
   const { accelerator, itemText } = menu;
   const actions = useMemo(
     () => buildInventoryContextActions(accelerator, itemText, items, runtimeVersion),
@@ -78,8 +81,8 @@ function MenuContent({ menu }: { menu: InventoryContextMenuState }) {
             </button>
           ),
         )}
-        {/* Nothing of a pad can rest on "Drop". */}
-        {hasController && parseStackCount(itemText) !== null && (
+        {/* Neither a finger nor a pad can rest on "Drop". */}
+        {!canRestOnDrop && parseStackCount(itemText) !== null && (
           <button
             type="button"
             role="menuitem"

@@ -12,7 +12,7 @@ export const mobileActionsDialog: PartialTree<typeof english.mobileActionsDialog
   wizard: 'Wizard',
   wizardCommandFallbackDescription: 'Wizard モード専用のデバッグコマンドを実行します。',
   repeat: '繰り返し',
-  character: 'キャラクター',
+  character: 'キャラ',
   inventory: '持ち物',
   log: 'ログ',
   pickUp: '拾う',

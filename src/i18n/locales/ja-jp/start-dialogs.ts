@@ -52,7 +52,7 @@ export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseSetup: 'キャラクターの決め方を選択:',
   randomCharacter: 'ランダムなキャラクター',
   createCharacter: 'キャラクターを作成',
-  loadGame: 'セーブデータから再開',
+  loadGame: 'ゲームを再開',
   selectSavedGame: 'セーブデータを選択:',
   enterRandomName: 'ランダムなキャラクターの名前を入力:',
   createCharacterPrompt: 'キャラクターを作成:',

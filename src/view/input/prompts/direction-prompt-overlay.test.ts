@@ -100,6 +100,15 @@ describe('with its images', () => {
     expect(findBeside(69), 'on its cell, where that is large enough').toBe('east');
   });
 
+  it('keeps the ways up and down on the screen, however large the map is', () => {
+    camera.position.z = 3.2;
+    camera.updateMatrixWorld();
+    overlay.update(camera, 4, 7);
+    scene.updateMatrixWorld();
+    const column = [0.25, 0, -0.25].map((y) => overlay.hitTest(0.9, y, camera, new Raycaster()));
+    expect(column).toEqual(['up', null, 'down']);
+  });
+
   it('shows what is pressed before what is pointed at', () => {
     expect(getDrawnButtons()).toHaveLength(11);
     overlay.setInteractionState({

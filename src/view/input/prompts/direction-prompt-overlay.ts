@@ -171,25 +171,35 @@ export class DirectionPromptOverlay {
     );
     const right = this.cameraRight.set(1, 0, 0).applyQuaternion(camera.quaternion).setZ(0);
     if (right.lengthSq() < 0.0001) right.set(1, 0, 0);
-    const scale = this.findScale(camera, right.normalize());
+    const { scale, panelDistance } = this.fitToScreen(camera, right.normalize());
     this.groundButtonGroup.scale.setScalar(scale);
     const panel = this.billboardButtonGroup;
     panel.scale.setScalar(scale);
     panel.position
       .copy(this.groundButtonGroup.position)
-      .addScaledVector(right, DIRECTION_PROMPT_VERTICAL_SIDE_OFFSET * scale)
+      .addScaledVector(right, panelDistance)
       .setZ(DIRECTION_PROMPT_VERTICAL_Z);
     panel.quaternion.copy(camera.quaternion);
   }
 
-  /** Each button stands on its cell, unless a finger could not tell the cells apart. */
-  private findScale(camera: Camera, right: Vector3): number {
-    if (this.displayMode !== 'full' || !matchesMediaQuery(COARSE_POINTER_QUERY)) return 1;
+  /**
+   * Each button stands on its cell, unless a finger could not tell the cells apart. The panel comes nearer where a large map
+   * would push it off the screen.
+   */
+  private fitToScreen(camera: Camera, right: Vector3): { scale: number; panelDistance: number } {
     const { position } = this.groundButtonGroup;
     const start = this.buttonPlace.copy(position).project(camera).x;
     const end = this.buttonPlace.copy(position).addScaledVector(right, WORLD_TILE_SIZE).project(camera).x;
-    const spacing = ((end - start) / 2) * this.view.stage.renderer.domElement.clientWidth;
-    return spacing > 0 ? Math.max(1, LEAST_SPACING_FOR_FINGERS / spacing) : 1;
+    // Of a cell, in halves of the screen.
+    const width = end - start;
+    const isFitted = this.displayMode === 'full' && width > 0;
+    if (!isFitted) return { scale: 1, panelDistance: DIRECTION_PROMPT_VERTICAL_SIDE_OFFSET };
+    const spacing = (width / 2) * this.view.stage.renderer.domElement.clientWidth;
+    const isForFingers = matchesMediaQuery(COARSE_POINTER_QUERY);
+    const scale = isForFingers ? Math.max(1, LEAST_SPACING_FOR_FINGERS / spacing) : 1;
+    const distanceToEdge = ((1 - start) / width) * WORLD_TILE_SIZE - (PANEL_ARROW_SIZE / 2) * scale;
+    const panelDistance = Math.min(DIRECTION_PROMPT_VERTICAL_SIDE_OFFSET * scale, distanceToEdge);
+    return { scale, panelDistance };
   }
 
   /** The point is in device coordinates, from -1 to 1 and upwards. */
