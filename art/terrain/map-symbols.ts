@@ -82,11 +82,9 @@ export function terrainPictures(theme: TerrainTheme): Record<string, Picture> {
     hodbridge: ground(planks(theme.wood, true)),
     vcdbridge: ground(planks(theme.wood, false) + line('M6 0V32M26 0V32', '#4a4a54', 2.6)),
     hcdbridge: ground(planks(theme.wood, true) + line('M0 6H32M0 26H32', '#4a4a54', 2.6)),
-    air: ground(fill('#7ab0dc') + pebbles('#a8d0ee', 6, 8, 5), { grain: 0.03, depth: 0.15 }),
-    cloud: ground(fill('#a8b4c8') + pebbles('#dce4f0', 9, 14, 5) + pebbles('#ffffff', 10, 7, 3), {
-      grain: 0.03,
-      depth: 0.3,
-    }),
+    // Whole levels are made of them: whatever catches the eye would be seen hundreds of times.
+    air: ground(fill('#74aad6'), { grain: 0.05 }),
+    cloud: ground(fill('#bcc6d5'), { grain: 0.09 }),
     ...standing(theme),
   };
   // The client knows other fixtures and stands them up; this one it lays on the ground as it is.

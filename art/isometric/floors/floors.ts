@@ -2,7 +2,7 @@ import type { Extent } from '../painting/fields';
 import type { Surface } from '../painting/surface';
 import { carpet, seaMosaic, sunMosaic } from './laid';
 import { ceramic, cobblestone, dark, marble, mossCovered, rough, roughLit } from './paved';
-import { air, ice, lava, water } from './wild';
+import { air, flesh, ice, lava, water } from './wild';
 
 export interface FloorStyle {
   /** The pattern in cells, before it begins again. */
@@ -29,5 +29,6 @@ export const FLOORS: Readonly<Record<string, FloorStyle>> = {
   MARBLE: pattern(marble),
   ROUGH_LIT: pattern(roughLit),
   AIR: pattern(air),
+  FLESH: pattern(flesh),
   DARK: { columns: 1, rows: 1, paint: dark },
 };

@@ -62,17 +62,30 @@ export function ice(extent: Extent): Surface {
   return surface;
 }
 
-/** Clouds, seen by somebody who stands on nothing. */
+/** Haze, seen by somebody who stands on nothing. */
 export function air(extent: Extent): Surface {
   const surface = bareSurface(extent, '#4f8cc0');
   const haze = noise(extent, 170, 101, 3);
-  const clouds = noise(extent, 110, 102, 5);
+  const wisps = noise(extent, 110, 102, 5);
   for (let i = 0; i < haze.length; i++) {
     tint(surface, i, '#86b9dc', step(-0.5, 0.6, haze[i]));
-    const cover = step(-0.12, 0.3, clouds[i]);
-    tint(surface, i, '#dfe8f0', cover * 0.85);
-    surface.relief[i] = cover * 9 + clouds[i] * 4;
+    tint(surface, i, '#dfe8f0', step(-0.12, 0.5, wisps[i]) * 0.3);
     surface.glow[i] = 0.45;
+  }
+  return surface;
+}
+
+/** Wet folds: the hero has been swallowed. */
+export function flesh(extent: Extent): Surface {
+  const surface = bareSurface(extent, '#5f1b28');
+  const folds = strewStones(extent, { size: 46, seed: 111, disorder: 0.9, stretch: 1.6, waver: 14 });
+  const blood = noise(extent, 60, 112);
+  for (let i = 0; i < blood.length; i++) {
+    const height = step(0, 14, folds.edge[i]);
+    tint(surface, i, '#a8485a', height * 0.85);
+    tint(surface, i, '#c9737c', step(0.1, 0.7, blood[i]) * height * 0.5);
+    surface.relief[i] = height * 7;
+    surface.gloss[i] = 0.5;
   }
   return surface;
 }

@@ -113,7 +113,7 @@ describe('the art that the set-up step has made', () => {
   it('has every face of the map ready', () => {
     const manifest = readFileSync(join(folder, 'prebaked/projection-manifest.json'), 'utf8');
     const { entries } = JSON.parse(manifest) as { entries: Record<string, string> };
-    expect(Object.keys(entries)).toHaveLength(109 + 88 + 8);
+    expect(Object.keys(entries)).toHaveLength(118 + 88 + 8);
     expect(Object.values(entries).filter((path) => !isFile(path))).toEqual([]);
     expect(entries['wall.WALL_STUCCO_H_N|family:sn|face:north']).toBeDefined();
     expect(entries['misc.HDOOR_WOOD_OPEN|family:door_open_sn|doorSide:front']).not.toBe(

@@ -42,11 +42,11 @@ function ladderDown(): Surface {
 }
 
 function mist(): Surface {
-  const surface = bareSurface(GROUND, '#8f9bb0');
-  const billows = noise(GROUND, 56, 331, 4);
+  const surface = bareSurface(GROUND, '#b4bfd0');
+  const billows = noise(GROUND, 28, 331, 3);
   for (let i = 0; i < billows.length; i++) {
-    tint(surface, i, '#dfe5ee', step(-0.4, 0.4, billows[i]));
-    surface.relief[i] = Math.abs(billows[i]) * 16;
+    tint(surface, i, '#d3dae5', step(-0.7, 0.7, billows[i]));
+    surface.relief[i] = Math.abs(billows[i]) * 4;
     surface.glow[i] = 0.35;
   }
   return surface;

@@ -3,13 +3,17 @@ import { isPressKey } from '../../view/input/devices/key-names';
 import { listFocusableElements } from '../../view/input/dialogs/dialog-elements';
 import { findNextInLines, focusIfAny } from '../../view/input/dialogs/dialog-focus';
 import { mapKeyToMenuDirection } from '../../view/input/dialogs/navigation-keys';
+import { usePrefersReducedMotion } from './reduced-motion';
 import { useTitleMarquee } from './title-marquee';
 import './context-menu.css';
 
 // What the small menus have in common.
 
 export function ContextMenuTitle({ text }: { text: string }) {
-  const { containerRef, primaryTextRef, shouldScroll, style } = useTitleMarquee(text, true);
+  const { containerRef, primaryTextRef, shouldScroll, style } = useTitleMarquee(
+    text,
+    !usePrefersReducedMotion(),
+  );
   return (
     <div ref={containerRef} className="vrl-context-menu-title" style={style} title={text}>
       {shouldScroll ? (

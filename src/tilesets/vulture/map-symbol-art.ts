@@ -22,6 +22,15 @@ export const VULTURE_CMAP_FLOOR_STYLES: Readonly<Partial<Record<number, FloorSty
   34: 'LAVA',
   39: 'AIR',
   41: 'WATER',
+  // The inside of a monster, in eight pieces.
+  79: 'FLESH',
+  80: 'FLESH',
+  81: 'FLESH',
+  82: 'FLESH',
+  83: 'FLESH',
+  84: 'FLESH',
+  85: 'FLESH',
+  86: 'FLESH',
 };
 
 /** A trap that looks like a statue. */

@@ -53,6 +53,17 @@ const VULTURE_EXPLOSION_STYLES = ['DARK', 'NOXIOUS', 'MUDDY', 'WET', 'MAGICAL', 
 const PIECES_OF_EXPLOSION = 9;
 const VULTURE_ZAP_SPRITE_NAMES = ['ZAP_VERTICAL', 'ZAP_HORIZONTAL', 'ZAP_SLANT_LEFT', 'ZAP_SLANT_RIGHT'];
 
+/** Rays and explosions, which are seen for a moment only. */
+export const PASSING_SPRITES: readonly VultureTileLookup[] = [
+  ...VULTURE_ZAP_SPRITE_NAMES.map((name) => ({ category: 'misc', name, projection: 'sprite' }) as const),
+  ...VULTURE_EXPLOSION_STYLES.flatMap((style) =>
+    Array.from(
+      { length: PIECES_OF_EXPLOSION },
+      (_, piece) => ({ category: 'explosion', name: `${style}_${piece + 1}`, projection: 'sprite' }) as const,
+    ),
+  ),
+];
+
 /** Decides which picture stands for what the game shows. */
 export class VultureTileLookups {
   private readonly subjects: TileSubjects;

@@ -33,6 +33,7 @@ export const VULTURE_FLOOR_STYLES = {
   MARBLE: LARGE_PATTERN,
   ROUGH_LIT: LARGE_PATTERN,
   AIR: LARGE_PATTERN,
+  FLESH: LARGE_PATTERN,
   DARK: { width: 1, height: 1 },
 } as const;
 

@@ -7,16 +7,17 @@ export interface VulturePicture extends VultureTileEntry {
 }
 
 /**
- * The files of the tileset. Each is asked for when something is first drawn with it, and once only: one that failed
- * stays away.
+ * The files of the tileset. Each is asked for when something is first drawn with it, or a little ahead, and once only:
+ * one that failed stays away.
  */
 export class VultureAssets {
   private config: VultureTileConfig | 'unasked' | 'loading' | 'failed' = 'unasked';
-  private readonly imageByUrl = new Map<string, HTMLImageElement | 'loading' | 'failed'>();
+  /** Nobody waits yet for what is fetched "ahead". */
+  private readonly imageByUrl = new Map<string, HTMLImageElement | 'ahead' | 'loading' | 'failed'>();
   private pendingAssetReadyCallback = false;
   private disposed = false;
 
-  /** `onAssetReady` hears that files arrived or failed, once a frame however many they were. */
+  /** `onAssetReady` hears that files arrived or failed for which somebody waits, once a frame however many they were. */
   constructor(
     private readonly dataRootUrl: string,
     private readonly onAssetReady: () => void,
@@ -60,24 +61,35 @@ export class VultureAssets {
     return image && { ...entry, image };
   }
 
+  /** One after the other, so that what is seen now goes first. */
+  async fetchAhead(names: readonly { category: string; name: string }[]): Promise<void> {
+    for (const { category, name } of names) {
+      if (!(this.config instanceof VultureTileConfig)) return;
+      const entry = this.config.resolveTileEntry(category, name);
+      const url = entry && this.resolveAssetUrl(entry.path);
+      if (!url || this.imageByUrl.has(url)) continue;
+      this.imageByUrl.set(url, 'ahead');
+      await this.loadImage(url);
+    }
+  }
+
   private resolveAssetUrl(path: string): string {
     return `${this.dataRootUrl}/${path.replaceAll('\\', '/').replace(/^\.?\//, '')}`;
   }
 
   private getLoadedImage(url: string): HTMLImageElement | null {
     const image = this.imageByUrl.get(url);
-    if (!image) {
-      this.imageByUrl.set(url, 'loading');
-      void this.loadImage(url);
-    }
+    if (!image || image === 'ahead') this.imageByUrl.set(url, 'loading');
+    if (!image) void this.loadImage(url);
     return typeof image === 'object' ? image : null;
   }
 
   private async loadImage(url: string): Promise<void> {
     const image = await loadTilesetImage(url).catch(() => 'failed' as const);
     if (this.disposed) return;
+    const isAwaited = this.imageByUrl.get(url) === 'loading';
     this.imageByUrl.set(url, image);
-    this.notifyAssetReady();
+    if (isAwaited) this.notifyAssetReady();
   }
 
   private notifyAssetReady(): void {

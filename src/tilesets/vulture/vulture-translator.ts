@@ -5,7 +5,12 @@ import {
   drawSpriteWithHotspot,
   normalizeCanvasSize,
 } from './tile-drawing';
-import { VultureTileLookups, type VultureTileRequest, type VultureWallFaceRequest } from './tile-lookups';
+import {
+  PASSING_SPRITES,
+  VultureTileLookups,
+  type VultureTileRequest,
+  type VultureWallFaceRequest,
+} from './tile-lookups';
 import type { VultureTileLookup } from './tile-names';
 import { VultureAssets, type VulturePicture } from './vulture-assets';
 
@@ -46,6 +51,11 @@ export class VultureTilesetTranslator {
 
   ensureAssetLoadingStarted(): void {
     this.assets.ensureAssetLoadingStarted();
+  }
+
+  /** Rays and explosions would be gone before a picture that is asked for then has arrived. */
+  fetchPassingArt(): void {
+    void this.assets.fetchAhead(PASSING_SPRITES);
   }
 
   isAssetCompilationInProgress(): boolean {

@@ -1,7 +1,9 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, test, vi } from 'vitest';
+import { getGlyphKindRange } from '../../glyphs/glyph-registry';
 import type { RuntimeMenuItem } from '../../runtime/protocol';
 import { VULTURE_FLOOR_STYLES } from '../../tilesets/vulture/tile-names';
+import { holdImages } from '../played/page-fixture';
 import { item, SYMBOL, startGame, symbol } from '../played/played-view-fixture';
 import { buildVultureProjectionProfileSignature } from './vulture/projection-profile';
 
@@ -22,7 +24,7 @@ beforeEach(() => {
   vi.stubGlobal('fetch', async (url: string) =>
     url.endsWith('.json')
       ? Response.json({ profileSignature: buildVultureProjectionProfileSignature(), entries: ENTRIES })
-      : new Response('object.ARROW = "arrow.png" -600 -600'),
+      : new Response('object.ARROW = "arrow.png" -600 -600\nmisc.ZAP_VERTICAL = "ray.png" 0 0'),
   );
 });
 
@@ -100,6 +102,14 @@ test('objects are found by the tiles that the game tells of them', async () => {
   game.showCell(12, 5, { ...item(40), tileIndex: ARROW_TILE });
   await view.passTime(500);
   expect(view.thingsAt(12, 5)).toContain('arrow.png 0');
+});
+
+test('the first ray is not gone before its picture has arrived', async () => {
+  const { game, view } = await enterRoom();
+  holdImages();
+  game.showCell(12, 5, { glyph: getGlyphKindRange('zap')?.start ?? -1 });
+  view.passFrames(3);
+  expect(view.cellAt(12, 5)?.picture).toContain('ray.png');
 });
 
 test('in first person the hero holds a weapon of the same art', async () => {

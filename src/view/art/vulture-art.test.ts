@@ -76,6 +76,10 @@ test('each side of a wall belongs to the floor that it looks upon, and the other
   const [, , south] = pictureBlock(0, 0).sides;
   expect(south, 'a corner').toBe('1,1_S sn');
   expect(pictureBlock(0, 0, { cells: readMap(['#']) }).sides[0], 'rock').toBe('ROCK_S sn');
+  const inside = readMap(['#.']);
+  Object.assign(inside.get('0,0') ?? {}, { effectKind: 'swallow' });
+  const { sides } = pictureBlock(0, 0, { cells: inside, isFirstPerson: true });
+  expect(new Set(sides), 'inside a monster').toEqual(new Set(['ROCK_S sn']));
 });
 
 test('from above, the walls before a room are low, and all others as high as in first person', () => {

@@ -31,4 +31,27 @@ test('in first person the first look at a level is along its longest view', asyn
   game.heroStepsTo(30, 5);
   await view.passTime(500);
   expect(cameras.cameraYaw, 'teleported').toBeCloseTo(-Math.PI / 2);
+
+  player.changes({ fpsMode: false });
+  await view.passTime(500);
+  player.changes({ fpsMode: true });
+  cameras.turnEye(Math.PI, 0);
+  await view.passTime(500);
+  expect(cameras.cameraYaw, 'back from above').toBeCloseTo(-Math.PI / 2);
+});
+
+test('he looks around behind a text that the game shows first', async () => {
+  const { game, view, player } = await startGame({ clientOptions: { fpsMode: true } });
+  player.presses('s');
+  game.clearsMap();
+  game.tells({ type: 'player_position', x: 10, y: 5 });
+  for (const x of [7, 8, 9]) game.showCell(x, 5, symbol(SYMBOL.floor));
+  game.tells({ type: 'info_menu', title: '', lines: ['Long ago'], blocking: true });
+  await view.passTime(500);
+  expect(player.controls.cameras.cameraYaw).toBeCloseTo(Math.PI / 2);
+  for (let y = 6; y < 12; y += 1) game.showCell(10, y, symbol(SYMBOL.floor));
+  player.controls.cameras.turnEye(Math.PI / 2, 0);
+  game.awaitsCommand();
+  await view.passTime(500);
+  expect(player.controls.cameras.cameraYaw, 'more of the level has come').toBeCloseTo(0);
 });

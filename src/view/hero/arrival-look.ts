@@ -12,7 +12,7 @@ const FEWEST_CELLS_AHEAD = 3;
 
 type ArrivalParts = Pick<
   WorldView,
-  'core' | 'cameras' | 'connection' | 'fpsAim' | 'tileRenderer' | 'tileUpdateQueue'
+  'core' | 'cameras' | 'connection' | 'fpsAim' | 'inputState' | 'tileRenderer' | 'tileUpdateQueue'
 >;
 
 /**
@@ -34,8 +34,14 @@ export class ArrivalLook {
 
   /** For every frame, before the camera. */
   update(): void {
+    const { connection, core, inputState } = this.view;
+    // From above, he has no eyes of his own.
+    if (!core.isFpsMode()) this.isArriving = true;
+    const isCommandAwaited = Number.isFinite(connection.session?.awaitsCommandSinceMs);
     if (!this.isArriving || !this.isLevelShown()) return;
-    this.isArriving = false;
+    // He sees the level behind a text, too, but there may be more of it to come.
+    if (!isCommandAwaited && !inputState.infoMenuBlockingActive) return;
+    this.isArriving = !isCommandAwaited;
     const { cameras, fpsAim } = this.view;
     const ahead = this.countFreeCells(getMapDirectionOfYaw(cameras.cameraYaw));
     if (fpsAim.shouldUseFpsSelfTileDirectionTarget()) cameras.turnEye(0, -cameras.cameraPitch);
@@ -48,9 +54,8 @@ export class ArrivalLook {
   }
 
   private isLevelShown(): boolean {
-    const { connection, core, tileUpdateQueue } = this.view;
-    const isAwaited = Number.isFinite(connection.session?.awaitsCommandSinceMs);
-    return core.isFpsMode() && isAwaited && !tileUpdateQueue.hasPendingUpdates();
+    const { core, tileUpdateQueue } = this.view;
+    return core.isFpsMode() && !tileUpdateQueue.hasPendingUpdates();
   }
 
   private countFreeCells({ dx, dy }: MapStep): number {

@@ -45,7 +45,7 @@ export function shadeFloorPicture(picture: Picture, shadow: GroundShadow, isFirs
   const scale = isFirstPerson ? Math.ceil(SMALLEST_FIRST_PERSON_SIZE / picture.width) : 1;
   const [width, height] = [scale * picture.width, scale * picture.height];
   return {
-    key: `${picture.key}|shadow:${[edgeMask, cornerMask, edgeCutMask, edgeTerminalMask, edgeOpacity].join()}${getDoorKey(door)}${hasShore ? `|shore:${shore.edgeMask},${shore.cornerMask}` : ''}`,
+    key: `${picture.key}|shadow:${[edgeMask, cornerMask, edgeCutMask, edgeTerminalMask, edgeOpacity].join()}${getDoorKey(door)}${hasShore ? `|${shore.kind}:${shore.edgeMask},${shore.cornerMask}` : ''}`,
     width,
     height,
     isPixelArt: picture.isPixelArt,

@@ -20,19 +20,22 @@ test('a floor is darkened when a wall appears beside it, for as long as that sta
   expect(seeFloorBesideWall()).toBe(plain);
 });
 
-test('water has a bank beside land, and none beside more water, whatever comes first', async () => {
-  const WATER = 32;
+test.each([
+  ['water has a bank beside land', 32, SYMBOL.floor],
+  ['water has a rim beside a bubble of air', 41, 39],
+  ['clouds billow over the air', 39, 40],
+])('%s, and there is none beside more of the same, whatever comes first', async (_, open, land) => {
   const { game, view } = await startGame({ clientOptions: { blockAmbientOcclusion: false } });
-  const seeWater = () => {
+  const seeShore = () => {
     view.passFrames(2);
     return view.cellAt(10.45, 5)?.picture;
   };
-  game.showCell(10, 5, symbol(WATER));
-  const open = seeWater();
-  game.showCell(11, 5, symbol(SYMBOL.floor));
-  expect(seeWater()).toBe(`${open} + pixels`);
-  game.showCell(11, 5, symbol(WATER));
-  expect(seeWater()).toBe(open);
+  game.showCell(10, 5, symbol(open));
+  const plain = seeShore();
+  game.showCell(11, 5, symbol(land));
+  expect(seeShore()).toBe(`${plain} + pixels`);
+  game.showCell(11, 5, symbol(open));
+  expect(seeShore()).toBe(plain);
 });
 
 test('in first person it ends before a corner that is cut off the wall, for as long as that is', async () => {

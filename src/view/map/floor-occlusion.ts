@@ -7,7 +7,7 @@ import {
   type OccludingWall,
 } from './floor-occlusion-masks';
 import { type GroundShadow, NO_SHADOW, shadeFloorPicture } from './floor-occlusion-picture';
-import { findShore, isLiquid, NO_SHORE } from './shores';
+import { canHaveShore, findShore, NO_SHORE } from './shores';
 import { getTileKey, type TileKey } from './tile-key';
 import type { TileMeshRecord } from './tile-mesh-record';
 import { findBlockCuts } from './wall-corners';
@@ -30,7 +30,8 @@ const WHOLE_WALL: OccludingWall = { cutCorners: 0, insets: null };
  */
 export class FloorOcclusion {
   private readonly grounds = new Map<TileKey, ShadedGround>();
-  private readonly liquids = new Set<TileKey>();
+  /** Cells of water, lava and open air. */
+  private readonly shores = new Set<TileKey>();
   /** New, or near a cell that looks different now. */
   private readonly changedCells = new Set<TileKey>();
   // The modes for which the shadows were made.
@@ -58,14 +59,14 @@ export class FloorOcclusion {
     // Its neighbours may still change in this frame.
     const known = this.grounds.get(key);
     const shadow = known?.shadow ?? NO_SHADOW;
-    const hadBanks = this.liquids.has(key);
+    const hadBanks = this.shores.has(key);
     this.forgetGround(key);
-    const hasBanks = isLiquid(record) && core.clientOptions.tilesetMode === 'tiles';
+    const hasBanks = canHaveShore(record) && core.clientOptions.tilesetMode === 'tiles';
     if (!hasBanks && !this.hasShadows()) {
       draw(picture);
       return;
     }
-    if (hasBanks) this.liquids.add(key);
+    if (hasBanks) this.shores.add(key);
     const shaded = shadeFloorPicture(picture, shadow, core.isFpsMode());
     draw(shaded);
     this.grounds.set(key, { record, picture, shadow, drawnKey: shaded.key, draw });
@@ -75,7 +76,7 @@ export class FloorOcclusion {
   /** The cell shows no ground any more. */
   forgetGround(key: TileKey): void {
     this.grounds.delete(key);
-    this.liquids.delete(key);
+    this.shores.delete(key);
   }
 
   private hasShadows(): boolean {
@@ -85,10 +86,10 @@ export class FloorOcclusion {
 
   /** After a cell has changed in any way. */
   refreshBanksNear(x: number, y: number): void {
-    if (this.liquids.size === 0) return;
+    if (this.shores.size === 0) return;
     for (const { dx, dy } of DIRECTIONS) {
       const key = getTileKey(x + dx, y + dy);
-      if (this.liquids.has(key)) this.changedCells.add(key);
+      if (this.shores.has(key)) this.changedCells.add(key);
     }
   }
 
@@ -105,7 +106,7 @@ export class FloorOcclusion {
 
   clearFloorBlockAmbientOcclusion(): void {
     this.grounds.clear();
-    this.liquids.clear();
+    this.shores.clear();
     this.changedCells.clear();
   }
 
@@ -143,7 +144,7 @@ export class FloorOcclusion {
       if (!cell?.isWall) return null;
       return isFirstPerson ? findBlockCuts(cells, cell) : WHOLE_WALL;
     };
-    const shore = this.liquids.has(getTileKey(ground.tileX, ground.tileY))
+    const shore = this.shores.has(getTileKey(ground.tileX, ground.tileY))
       ? findShore(ground, cells)
       : NO_SHORE;
     if (!this.hasShadows()) return { ...NO_SHADOW, shore };

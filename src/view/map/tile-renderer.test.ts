@@ -72,6 +72,17 @@ describe('what the game tells to lie beneath', () => {
     expect([...map.sprites.keys()], 'a number stands upright').toEqual(kind === 'warning' ? ['5,5'] : []);
   });
 
+  it('may be a wall, which a ray leaves whole', async () => {
+    const ray = { glyph: getGlyphKindRange('zap')?.start ?? -1, ...tell(SYMBOL.wall) };
+    for (const tilesetMode of ['tiles', 'ascii'] as const) {
+      const map = await FixtureMap.create({ tilesetMode });
+      map.showSymbol(5, 5, SYMBOL.wall);
+      const wall = map.recordAt(5, 5);
+      map.show(5, 5, ray);
+      expect(map.recordAt(5, 5)).toEqual(wall);
+    }
+  });
+
   it('goes before what was seen there, and is not changed by the rooms around it', async () => {
     const map = await FixtureMap.create({ tilesetMode: 'tiles' });
     map.showSymbol(5, 4, DARK_ROOM);

@@ -10,7 +10,8 @@ import { type CellDescription, describeCell } from './cell-description';
 import { type CellScene, describeCellScene, type MapState, shouldShowEntityBillboard } from './cell-scene';
 import { logAsciiPlayerTileDebug } from './character-cell-log';
 import { resolveDisplayModes } from './display-modes';
-import type { TileUpdate } from './terrain-memory';
+import { classifyTerrainSnapshot } from './floor-behavior';
+import { getToldFloor, type TileUpdate } from './terrain-memory';
 import { getPlayerUnderlayBillboardKey, getTileKey, type TileKey } from './tile-key';
 import type { TileMeshRecord } from './tile-mesh-record';
 import { WallChamfers } from './wall-chamfers';
@@ -52,6 +53,8 @@ export class TileRenderer {
   updateTile(tile: TileUpdate): void {
     const { core, terrainMemory, effectTilePulse } = this.view;
     const own = terrainMemory.classifyTilePayload(tile);
+    const map = this.readMapState();
+    if (!map.modes.isTerminal && endsAtBlock(tile, own)) return;
     const key = getTileKey(tile.x, tile.y);
     const isBlank = showsNothing(own, core.resolveRuntimeVersion());
     if (isBlank && this.tileMap.get(key)?.isInferredWall) return;
@@ -61,7 +64,6 @@ export class TileRenderer {
       this.removeTile(key, tile);
       return;
     }
-    const map = this.readMapState();
     const scene = describeCellScene(map, tile, own);
     const cell = describeCell(scene);
     const art = chooseCellArt(map);
@@ -204,4 +206,10 @@ export class TileRenderer {
       resolvedTileTextColor: drawn.glyphTextColor,
     });
   }
+}
+
+/** The game shows a ray also on the wall that it is thrown back from; one would see a hole there. */
+function endsAtBlock(tile: TileUpdate, own: GlyphCellClassification): boolean {
+  const floor = isPassingEffect(own) && getToldFloor(tile);
+  return floor ? classifyTerrainSnapshot(floor).isWall : false;
 }

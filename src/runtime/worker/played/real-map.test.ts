@@ -76,4 +76,14 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('on the map of the real %
     const push = { fromX: x, fromY: y, toX: x + dx, toY: y + dy };
     expect(game.takeEventsOf('confirmed_boulder_push')).toMatchObject([push]);
   });
+
+  // The other game has more levels than its menu has letters.
+  it.runIf(runtimeVersion === '3.6.7')('on the plane of air he stands in the air that he sees', async () => {
+    const game = await start('!legacy');
+    await game.send('__CTRL__:v', '__TEXT_INPUT__:?');
+    const lines = game.takeEventsOf('question').at(-1)?.lines ?? [];
+    const plane = lines.find(({ text }) => text.includes('air:'));
+    await game.send(String(plane?.accelerator), ' ');
+    expect(takeHeroCell(game)).toMatchObject({ floorUnderlayChar: ' ' });
+  });
 });

@@ -53,6 +53,7 @@ export class VultureTileset {
     });
     this.translator.ensureAssetLoadingStarted();
     await Promise.all([config, this.prebaked.ensureVulturePrebakedProjectionManifest()]);
+    this.translator.fetchPassingArt();
   }
 
   /** For a face of the map. Null where there is no picture, or not yet. */

@@ -27,7 +27,9 @@ export function resolveWallSides(
   wall: TileMeshRecord,
   cells: MapCells,
 ): WallSides {
-  const floors = DIRECTIONS.flatMap(({ dx, dy }) => {
+  // Inside a monster there is none.
+  const ways = wall.effectKind === 'swallow' ? [] : DIRECTIONS;
+  const floors = ways.flatMap(({ dx, dy }) => {
     const floor = cells.get(getTileKey(wall.tileX + dx, wall.tileY + dy));
     return floor && isPassable(floor) ? [{ dx, dy, floor }] : [];
   });

@@ -114,6 +114,16 @@ test('a direction is shown first, and answered by letting go', async () => {
   expect(view.interface.directionQuestion).toBeNull();
 });
 
+test('in first person the d-pad points up and down, which is told beside the question', async () => {
+  const { view, game, hold } = await startWithPad({ fpsMode: true });
+  game.asksDirection();
+  hold([DPAD.down]);
+  expect(view.interface.aimedDirection).toBe('down');
+  hold([DPAD.down, BUTTON.confirm]);
+  hold([DPAD.down]);
+  expect(game.takeHeard()).toEqual(['>']);
+});
+
 test('a place on the map is found and picked with a pad', async () => {
   const { game, hold, press, view } = await startWithPad();
   // The stick still points at the command on the wheel.

@@ -31,7 +31,7 @@ export class DirectionQuestion {
   takesCommands = false;
   private directionPromptHoveredButtonId: DirectionPromptButtonId | null = null;
   private directionPromptPressedButtonId: DirectionPromptButtonId | null = null;
-  /** In first person, the button of the cell that the player looks at. */
+  /** In first person, the button of the answer that a click or a pad would give. */
   private aimedButtonId: DirectionPromptButtonId | null = null;
   /** Of `WHEEL_ANSWERS`. */
   private wheelAnswer: string | null = null;
@@ -120,6 +120,7 @@ export class DirectionQuestion {
   private findAimedButton(): DirectionPromptButtonId | null {
     const { core, inputState, numberPad } = this.view;
     if (!core.isFpsMode() || !inputState.isInDirectionQuestion) return null;
+    if (this.controllerButtonId) return this.controllerButtonId;
     return resolveDirectionPromptOverlayButtonFromInput(
       this.getAimedAnswer(),
       numberPad.numberPadModeEnabled,
