@@ -276,7 +276,7 @@ function showInfoMenu(view: WorldView, event: RuntimeEventOf<'info_menu'>): void
   }
   infoWindow.showInfoMenuDialog(title, shownLines, {
     blocking: isBlocking,
-    startsAtEnd: isMessageHistory,
+    isMessageHistory,
     items: event.items && view.inventory.describeItems(event.items),
   });
 }

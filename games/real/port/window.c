@@ -38,6 +38,7 @@ update_map(void)
         return;
     if (vision_full_recalc)
         vision_recalc(0);
+    cliparound(u.ux, u.uy); /* the game itself tells where the hero is only before his next command */
     flush_screen(1);
 }
 

@@ -207,6 +207,13 @@ test('a line of text is sent as written, but not while a character is being comp
   expect(passedKeys).toEqual([]);
 });
 
+test('in the history each message stands alone, however it ends', () => {
+  render(<InfoDialog />);
+  const lines = ['d  a dog or other canine (tame little dog called Slasher)', 'You see no objects here.'];
+  act(() => gameUiStore.setState({ infoMenu: { title: 'History', lines, isMessageHistory: true } }));
+  for (const line of lines) screen.getByText(line, { normalizer: (text) => text });
+});
+
 test('messages can be read again, each of them once, until the next game', () => {
   const say = (line: string, title = 'NetHack message') =>
     act(() => gameUiStore.setState({ infoMenu: { title, lines: [line] } }));

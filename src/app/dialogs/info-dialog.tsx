@@ -117,11 +117,13 @@ function InfoText({ window }: { window: InfoMenuState }) {
       <div id="info-title" className="vrl-info-title">
         {window.title || texts.infoTitleFallback}
       </div>
-      <ScrollFrame className="vrl-dialog-info-scroll" startsAtEnd={window.startsAtEnd}>
+      <ScrollFrame className="vrl-dialog-info-scroll" startsAtEnd={window.isMessageHistory}>
         <div className="vrl-info-body">
           {window.items?.map(renderItem) ??
             (lines.length > 0
-              ? splitParagraphs(joinWrappedLines(lines)).map(renderParagraph)
+              ? splitParagraphs(window.isMessageHistory ? lines : joinWrappedLines(lines)).map(
+                  renderParagraph,
+                )
               : texts.noDetails)}
         </div>
       </ScrollFrame>

@@ -60,8 +60,8 @@ export type InterfaceDialog = 'options' | 'other';
 export interface InfoMenuState {
   title: string;
   lines: string[];
-  /** The last lines matter, so a long text is shown from there. */
-  startsAtEnd?: boolean;
+  /** Each line is a message of its own. The latest is the last, and seen first. */
+  isMessageHistory?: boolean;
   /** The same lines with their pictures, where the text lists things. */
   items?: InventoryItem[];
 }

@@ -30,6 +30,8 @@ export const SYMBOL = {
   closedDoor: 15,
   ironBars: 17,
   floor: 19,
+  darkFloor: 20,
+  stairsUp: 23,
 };
 
 /**

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { FixtureMap, monster, SYMBOL } from './map-fixture';
+import { DIRECTIONS } from '../../config/directions';
+import { FixtureMap, monster, SYMBOL, symbol } from './map-fixture';
 import type { TileUpdate } from './terrain-memory';
 import { buildTileStateSignatureFromPayload, parseTileStateSignature } from './tile-state-signature';
 
@@ -73,6 +74,14 @@ it('draws a cell that looks as before only when its sprite is missing, and takes
   map.sprites.set('2,1', { ...(map.sprites.get('1,1') as NonNullable<unknown>) } as never);
   map.showSymbol(2, 1, SYMBOL.floor);
   expect(map.sprites.has('2,1')).toBe(false);
+});
+
+it('lays a dark room under its stairs, whatever the game shows first', async () => {
+  const map = await FixtureMap.create();
+  const floor = DIRECTIONS.map(({ dx, dy }) => ({ x: 2 + dx, y: 2 + dy, ...symbol(SYMBOL.darkFloor) }));
+  enqueue(map, { x: 2, y: 2, ...symbol(SYMBOL.stairsUp) }, ...floor);
+  runFrame(map);
+  expect(map.recordAt(2, 2)?.materialKind).toBe('dark');
 });
 
 it('draws the whole map again from what it knows, with the marks of pets and piles', async () => {

@@ -33,7 +33,7 @@ export class TileUpdateQueue {
   /** The updates being drawn, up to the index already done. Later ones wait until all of these are. */
   private pendingTileFlushQueue: TileUpdate[] = [];
   private pendingTileFlushQueueIndex = 0;
-  /** Cells drawn since the queue was last empty whose ground has changed, such as from lit to dark floor. */
+  /** Cells drawn since the queue was last empty whose ground is new or has changed, such as from lit to dark floor. */
   private readonly cellsWithChangedGround: MapCell[] = [];
   /** From it every cell can be drawn again without asking the game. */
   readonly tileStateCache = new Map<TileKey, TileStateSignature>();
@@ -117,7 +117,6 @@ export class TileUpdateQueue {
     const groundBefore = terrainMemory.lastKnownTerrain.get(key)?.glyph;
     this.cellsDrawnOtherwise.delete(key);
     tileRenderer.updateTile(tile);
-    if (groundBefore === undefined) return;
     if (groundBefore !== terrainMemory.lastKnownTerrain.get(key)?.glyph)
       this.cellsWithChangedGround.push(tile);
   }

@@ -42,6 +42,14 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('on the map of the real %
       .flatMap((event) => (event.type === 'map_glyph' ? event : []))
       .findLast(({ monsterId }) => monsterId === 0);
 
+  const findWay = (game: PlayedGame) => {
+    const { x, y } = game.session.callbacks.playerPosition;
+    const isFree = (dx: number, dy: number) => game.session.mapCells.tileAt(x + dx, y + dy)?.char === '.';
+    const way = WAYS.find(([, , dx, dy]) => isFree(dx, dy) && isFree(-dx, -dy));
+    if (!way) throw new Error('no room for a step');
+    return way;
+  };
+
   it('the first picture has the ground under the hero, and comes before the opening story', async () => {
     const game = await start('legacy');
     expect(game.waitsFor).not.toBe('command');
@@ -59,6 +67,42 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('on the map of the real %
     expect(takeLevels().at(-1)).toBe(3);
   });
 
+  it('the boulders of Sokoban stand on the floor that its map shows', async () => {
+    const game = await start('!legacy', 'boulder:0');
+    await game.send('__CTRL__:v', '__TEXT_INPUT__:?');
+    const levels = game.takeEventsOf('question').at(-1)?.lines ?? [];
+    await game.send(`__MENU_SELECT__:${levels.find(({ text }) => text.includes('soko1'))?.menuIndex}`);
+    const boulders = [...game.session.mapCells.gameMap.values()].filter(({ char }) => char === '0');
+    expect(boulders.length).toBeGreaterThan(10);
+    expect(boulders.filter(({ floorUnderlayGlyph }) => floorUnderlayGlyph === null)).toEqual([]);
+  });
+
+  it('what the game asks on the way is asked where the hero has come to', async () => {
+    const game = await start('!legacy');
+    const [away, back] = findWay(game);
+    await game.send(away, ...wish('level teleporter'));
+    const place = { ...game.session.callbacks.playerPosition };
+    // Now and then he escapes it.
+    for (let steps = 0; steps < 20 && game.waitsFor === 'command'; steps += 1) await game.send(back, away);
+    expect([game.waitsFor, game.session.callbacks.playerPosition]).toEqual(['text', place]);
+  });
+
+  it('a hero who can’t see himself is shown where he is, and nowhere else', async () => {
+    const game = await start('!legacy');
+    await game.send(...wish('potion of invisibility'), 'q');
+    const potion = game
+      .takeEventsOf('question')
+      .at(-1)
+      ?.lines.find(({ text }) => text.includes('potion'));
+    await game.send(potion?.accelerator ?? '');
+    for (const key of [...'hjkllkjh']) {
+      await game.send(key);
+      const { x, y } = game.session.callbacks.playerPosition;
+      const shown = [...game.session.mapCells.gameMap.values()].filter(({ char }) => char === '@');
+      expect(shown).toMatchObject([{ x, y }]);
+    }
+  });
+
   it('it tells at once what changes under the hero, and whom he pushes', async () => {
     const game = await start('!legacy');
     game.takeEvents();
@@ -68,10 +112,7 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('on the map of the real %
     const { x, y } = game.session.callbacks.playerPosition;
     await game.send(...wish('boulder'));
     expect(game.takeEventsOf('under_player_item_glyph')).toMatchObject([{ x, y }]);
-    const isFree = (dx: number, dy: number) => game.session.mapCells.tileAt(x + dx, y + dy)?.char === '.';
-    const way = WAYS.find(([, , dx, dy]) => isFree(dx, dy) && isFree(-dx, -dy));
-    if (!way) throw new Error('no room to push it');
-    const [away, back, dx, dy] = way;
+    const [away, back, dx, dy] = findWay(game);
     await game.send(away, back);
     const push = { fromX: x, fromY: y, toX: x + dx, toY: y + dy };
     expect(game.takeEventsOf('confirmed_boulder_push')).toMatchObject([push]);

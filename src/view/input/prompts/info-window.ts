@@ -17,7 +17,7 @@ export class InfoWindow {
   showInfoMenuDialog(
     title: string,
     lines: string[],
-    { blocking = false, startsAtEnd, items }: { blocking?: boolean } & Partial<InfoMenuState> = {},
+    { blocking = false, isMessageHistory, items }: { blocking?: boolean } & Partial<InfoMenuState> = {},
   ): void {
     const { core, inputState } = this.view;
     inputState.isInfoDialogVisible = true;
@@ -26,7 +26,7 @@ export class InfoWindow {
     const menu = {
       title: unreadList?.title ?? title,
       lines: unreadList ? [...unreadList.lines, '', ...lines] : [...lines],
-      ...(startsAtEnd && { startsAtEnd }),
+      ...(isMessageHistory && { isMessageHistory }),
       ...(items && { items }),
     };
     this.unreadList = blocking || items || isNetHackMessageInfoMenuTitle(title) ? null : menu;
