@@ -1,5 +1,7 @@
 import type { CDPSession, Page } from 'playwright-core';
 import { expect } from 'vitest';
+import { createQuestionState } from '../src/app/dialogs/question/question-fixture';
+import type { QuestionDialogState } from '../src/view/interface/game-ui-state';
 import { startBrowser } from './browser-fixture';
 import { startGame } from './game-page';
 import type { GameTestWindow } from './pages/game';
@@ -194,32 +196,26 @@ browserTest(
   'on the smallest phones a question leaves room for its answers, and a field for its keyboard',
   async ({ page, picture }) => {
     await startGame(page);
-    const ask = (part: object) =>
+    const ask = (part: Partial<QuestionDialogState>) =>
       page.evaluate(
         (question) => (window as unknown as GameTestWindow).gameUiStore.setState({ question } as never),
-        {
+        createQuestionState({
           text: 'What do you want to throw?',
           keys: LINES.map(({ accelerator }) => accelerator),
-          defaultKey: null,
           takesCount: true,
           menuItems: LINES,
-          selectedAccelerators: [],
-          selectedCounts: {},
-          pendingSelectionCount: null,
-          allPickupSelected: false,
-          activeMenuSelectionInput: null,
-          activeActionButton: null,
-          menuPageIndex: 0,
-          menuPageCount: 1,
           ...part,
-        },
+        }),
       );
     for (const [name, size, leastAnswers] of [
       ['upright', { width: 360, height: 640 }, 4],
       ['lying', { width: 640, height: 360 }, 1],
     ] as const) {
       await page.setViewportSize(size);
-      for (const part of [{ asks: 'item' }, { asks: 'lines', takesCount: false, menuPageCount: 2 }]) {
+      for (const part of [
+        { asks: 'item' },
+        { asks: 'lines', takesCount: false, menuPageCount: 2 },
+      ] as const) {
         await ask(part);
         await picture(`touch smallest ${name} ${part.asks}`);
         const { titleLines, answers } = await measureQuestion(page);

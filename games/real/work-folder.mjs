@@ -2,7 +2,7 @@ import { mkdir, rm, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
-const FOLDER = fileURLToPath(new URL('../../.cache/work/', import.meta.url));
+const FOLDER = fileURLToPath(new URL('../../.cache/making/', import.meta.url));
 /** More than any file that is made there, in bytes. */
 const LARGEST_FILE = 8 * 2 ** 20;
 

@@ -12,6 +12,7 @@ import { InventoryContextMenu } from './inventory/inventory-context-menu';
 import { openInventoryContextMenu } from './inventory/inventory-menus';
 import { PositionPrompt } from './position-prompt';
 import { QuestionDialog } from './question/question-dialog';
+import { createQuestionState } from './question/question-fixture';
 import { TextInputDialog } from './text-input-dialog';
 
 /** What the dialogs ask of the game, such as "chooseQuestionChoice y". */
@@ -48,27 +49,7 @@ const press = (element: HTMLElement, key: string, options: KeyboardEventInit = {
 const write = (field: HTMLElement, value: string) => fireEvent.change(field, { target: { value } });
 
 const ask = (question: Partial<QuestionDialogState>) =>
-  act(() =>
-    gameUiStore.setState({
-      question: {
-        asks: 'choice',
-        text: 'what?',
-        keys: [],
-        defaultKey: '',
-        takesCount: false,
-        menuItems: [],
-        selectedAccelerators: [],
-        selectedCounts: {},
-        pendingSelectionCount: null,
-        allPickupSelected: false,
-        activeMenuSelectionInput: null,
-        activeActionButton: null,
-        menuPageIndex: 0,
-        menuPageCount: 1,
-        ...question,
-      },
-    }),
-  );
+  act(() => gameUiStore.setState({ question: createQuestionState(question) }));
 
 const THINGS = ['a dagger', 'an apple'].map((text, menuIndex) => ({
   text,

@@ -2,12 +2,13 @@ import { expect, test } from 'vitest';
 import type { AskedFor } from '../../../runtime/protocol';
 import type { QuestionDialogState, QuestionMenuItem } from '../../../view/interface/game-ui-state';
 import { describeChoice } from './choice-labels';
+import { createQuestionState } from './question-fixture';
 import { resolveQuestionForm } from './question-form';
 
 const LINE: QuestionMenuItem = { text: 'a dagger', accelerator: 'b', selectionInput: '__MENU_SELECT__:0' };
 
 const createState = (asks: AskedFor, keys: string, text = 'What?', menuItems = [LINE]) =>
-  ({ asks, text, keys: [...keys], menuItems }) as unknown as QuestionDialogState;
+  createQuestionState({ asks, text, keys: [...keys], menuItems });
 
 /** For example "ab compact cancel": the keys of the buttons and what else is true of the form. */
 function describeForm(question: QuestionDialogState): string {
