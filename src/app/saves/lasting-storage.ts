@@ -25,14 +25,13 @@ export async function askToKeepHeroes(): Promise<void> {
 }
 
 async function explain(): Promise<boolean> {
-  const { app, common } = getLocaleStrings();
-  const { title, message, confirm } = app.saves.keep;
+  const { title, message, confirm, decline } = getLocaleStrings().app.saves.keep;
   return (
     (await requestConfirmationChoice({
       title,
       message,
       confirmLabel: confirm,
-      cancelLabel: common.later,
+      cancelLabel: decline,
     })) === 'confirm'
   );
 }

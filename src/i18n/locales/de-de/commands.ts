@@ -10,7 +10,7 @@ export const directionHelp: PartialTree<typeof english.directionHelp> = {
     'Klicke auf eine Richtung. Der Kreis in der Mitte zielt auf dich selbst. Auch möglich: hjkl/yubn, Pfeiltasten, <, > oder s. ESC zum Abbrechen.',
   fps: 'Ziele mit dem Blick. Linksklick oder W bestätigt. S zielt auf dich selbst. A/D oder Rechtsklick bricht ab.',
   touch: 'Tippe auf eine Richtung. Der Kreis in der Mitte bist du selbst.',
-  fpsTouch: 'Ziele mit dem Blick und tippe dann. Wische zur Seite, um abzubrechen.',
+  fpsTouch: 'Ziele mit dem Blick und tippe dann.',
 };
 
 export const inventoryContextActions: PartialTree<typeof english.inventoryContextActions> = {
@@ -26,11 +26,11 @@ export const inventoryContextActions: PartialTree<typeof english.inventoryContex
   throw: 'Werfen',
   wield: 'Ausrüsten',
   quiver: 'In den Köcher',
-  wear: 'Anziehen',
+  wear: 'Anlegen',
   takeOff: 'Ausziehen',
-  putOn: 'Anlegen',
+  putOn: 'Anziehen',
   remove: 'Abnehmen',
-  zap: 'Zauberstab',
+  zap: 'Abfeuern',
   untrap: 'Entschärfen',
   offer: 'Opfern',
   name: 'Benennen',
@@ -44,8 +44,8 @@ export const inventoryContextActions: PartialTree<typeof english.inventoryContex
 
 export const mobileActions: PartialTree<typeof english.mobileActions> = {
   wait: 'Warten',
-  zap: 'Zauberstab',
-  cast: 'Zaubern',
+  zap: 'Abfeuern',
+  cast: 'Wirken',
   kick: 'Treten',
   read: 'Lesen',
   quaff: 'Trinken',
@@ -54,8 +54,8 @@ export const mobileActions: PartialTree<typeof english.mobileActions> = {
   loot: 'Plündern',
   open: 'Öffnen',
   wield: 'Ausrüsten',
-  wear: 'Anziehen',
-  putOn: 'Anlegen',
+  wear: 'Anlegen',
+  putOn: 'Anziehen',
   takeOff: 'Ausziehen',
   extended: 'Erweitert',
 };

@@ -75,7 +75,7 @@ export const inventoryDialog: PartialTree<typeof english.inventoryDialog> = {
 export const inventoryDropMenuDialog: PartialTree<typeof english.inventoryDropMenuDialog> = {
   title: 'Ablegen',
   dropType: 'Ablegetyp',
-  dropAmount: 'Menge ablegen',
+  dropAmount: 'Ablegemenge',
   dropSpecificAmount: 'Bestimmte Menge ablegen',
   onlyStackedItems: 'Nur für gestapelte Gegenstände verfügbar',
 };
@@ -83,7 +83,7 @@ export const inventoryDropMenuDialog: PartialTree<typeof english.inventoryDropMe
 export const inventoryDropCountDialog: PartialTree<typeof english.inventoryDropCountDialog> = {
   title: 'Wie viele von diesem Stapel ablegen?',
   chooseAmount: (largest) => `Wähle eine Menge von 1 bis ${largest}.`,
-  ariaLabel: 'Menge ablegen',
+  ariaLabel: 'Ablegemenge',
   setMinimum: 'Ablegemenge auf das Minimum setzen',
   decrease: 'Ablegemenge um eins verringern',
   increase: 'Ablegemenge um eins erhöhen',

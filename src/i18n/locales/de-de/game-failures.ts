@@ -10,7 +10,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
     no_graphics: {
       title: 'Dieser Browser zeigt keine 3D-Grafik.',
       explanation:
-        'Vorlith braucht WebGL. Schalte in den Einstellungen des Browsers die Hardwarebeschleunigung ein und starte ihn neu. Deine Spielstände sind unverändert.',
+        'Schalte in den Einstellungen des Browsers die Hardwarebeschleunigung ein und starte ihn neu. Deine Spielstände sind unverändert.',
     },
     page_outdated: {
       title: 'Vorlith wurde aktualisiert.',

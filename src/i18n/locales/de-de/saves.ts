@@ -18,10 +18,11 @@ export const saves: PartialTree<typeof english.saves> = {
       `${heroName ? `"${heroName}"` : 'Ein Charakter'} wird gerade in einem anderen Tab oder Fenster dieses Browsers gespielt. Spiele dort weiter oder verlasse zuerst das Spiel dort.`,
   },
   keep: {
-    title: 'Deine Helden behalten',
+    title: 'Deine Charaktere behalten',
     message:
-      'Deine Helden liegen in diesem Browser, und er darf sie löschen, wenn die Festplatte voll wird. Er fragt gleich, ob diese Seite Daten dauerhaft speichern darf: Erlaube es, dann bleiben sie.',
+      'Deine Charaktere liegen in diesem Browser, und er kann sie löschen, wenn die Festplatte voll wird. Er fragt gleich, ob diese Seite Daten dauerhaft speichern darf: Erlaube es, dann bleiben sie.',
     confirm: 'Weiter',
+    decline: 'Nein danke',
   },
   unreadable: {
     title: 'Deine Spielstände konnten nicht gelesen werden',

@@ -45,9 +45,9 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'Wähle deine NetHack-Variante:',
-  smallDungeon: 'Ein kleiner Dungeon vertritt NetHack 5.0.',
+  smallDungeon: 'Statt NetHack 5.0: ein kleiner Dungeon.',
   falseColours:
-    'Dieser Browser verbirgt vor der Seite, was sie gezeichnet hat, und die Karte bestünde aus bunten Streifen. Erlaube es ihr mit dem Bildsymbol in der Adressleiste und lade die Seite neu.',
+    'Dieser Browser lässt die Seite ihre eigenen Bilder nicht lesen, deshalb bestünde die Karte nur aus bunten Streifen. Erlaube es ihr über das Bildsymbol in der Adressleiste und lade die Seite neu.',
   options: 'Vorlith-Optionen',
   quitGame: 'Spiel beenden',
   chooseSetup: 'Wähle deinen Charakter:',

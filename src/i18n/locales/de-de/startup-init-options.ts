@@ -112,8 +112,8 @@ export const startupInitOptions: PartialTree<typeof english.startupInitOptions> 
       description: 'Lässt jedem Gegenstand seinen Buchstaben, auch wenn andere aus dem Gepäck verschwinden.',
     },
     implicit_uncursed: {
-      label: "'uncursed' ausblenden",
-      description: "Lässt das Wort 'uncursed' weg, wo es sich von selbst versteht.",
+      label: "'unverflucht' ausblenden",
+      description: "Lässt das Wort 'unverflucht' weg, wo es sich von selbst versteht.",
     },
     mention_walls: {
       label: 'Wände melden',

@@ -7,7 +7,7 @@ export const directionHelp = {
     'Click a direction. Center circle targets self. You can also use hjkl/yubn, arrow keys, <, >, or s. Press ESC to cancel.',
   fps: 'Look to aim. Left-click or W confirms. S targets self. A/D or right-click cancels.',
   touch: 'Tap a direction. The circle in the middle is you.',
-  fpsTouch: 'Look to aim, then tap. Swipe sideways to cancel.',
+  fpsTouch: 'Look to aim, then tap.',
 };
 
 export const inventoryContextActions = {

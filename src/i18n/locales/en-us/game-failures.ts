@@ -5,9 +5,9 @@ const failures = {
     explanation: 'Your saved games are as they were.',
   },
   no_graphics: {
-    title: 'This browser shows no 3D graphics.',
+    title: "This browser can't show 3D graphics.",
     explanation:
-      'Vorlith needs WebGL. Turn on hardware acceleration in the settings of the browser, then start the browser again. Your saved games are as they were.',
+      'Turn on hardware acceleration in the settings of the browser, then start the browser again. Your saved games are as they were.',
   },
   page_outdated: {
     title: 'Vorlith has been updated.',

@@ -18,8 +18,9 @@ export const saves = {
   keep: {
     title: 'Keep your heroes',
     message:
-      'Your heroes live in this browser, which may delete them when the disk gets full. It will ask whether this site may store data for good: allow it, and they stay.',
+      'Your heroes live in this browser, which may delete them when this device runs out of space. It will ask whether this site may store data in persistent storage: choose Allow, and they stay.',
     confirm: 'Continue',
+    decline: 'No thanks',
   },
   unreadable: {
     title: 'Your saved games could not be read',

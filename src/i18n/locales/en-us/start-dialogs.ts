@@ -35,7 +35,7 @@ export const startupDialog = {
   chooseVariant: 'Choose your NetHack variant:',
   smallDungeon: 'A small dungeon stands in for NetHack 5.0.',
   falseColours:
-    'This browser hides from the page what it has drawn, and the map would be coloured stripes. Allow it with the picture icon in the address bar, then load the page again.',
+    "This browser won't let the page read its own pictures, so the map would be only colored stripes. Click the picture icon in the address bar, allow it, then reload the page.",
   options: 'Vorlith Options',
   quitGame: 'Quit Game',
   chooseSetup: 'Choose your character setup:',

@@ -10,7 +10,7 @@ export const directionHelp: PartialTree<typeof english.directionHelp> = {
     'Haga clic en una dirección. El círculo central le apunta a usted. También puede usar hjkl/yubn, las flechas, <, > o s. Presione ESC para cancelar.',
   fps: 'Mire hacia donde quiera apuntar. El clic izquierdo o W confirma. S le apunta a usted. A/D o el clic derecho cancela.',
   touch: 'Toque una dirección. El círculo central es usted.',
-  fpsTouch: 'Mire hacia donde quiera apuntar y toque. Deslice hacia un lado para cancelar.',
+  fpsTouch: 'Mire hacia donde quiera apuntar y toque.',
 };
 
 export const inventoryContextActions: PartialTree<typeof english.inventoryContextActions> = {

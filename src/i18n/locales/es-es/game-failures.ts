@@ -10,7 +10,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
     no_graphics: {
       title: 'Este navegador no muestra gráficos en 3D.',
       explanation:
-        'Vorlith necesita WebGL. Active la aceleración por hardware en los ajustes del navegador y reinícielo. Sus partidas guardadas siguen como estaban.',
+        'Active la aceleración por hardware en los ajustes del navegador y reinícielo. Sus partidas guardadas siguen como estaban.',
     },
     page_outdated: {
       title: 'Vorlith se ha actualizado.',

@@ -22,6 +22,7 @@ export const saves: PartialTree<typeof english.saves> = {
     message:
       'Sus héroes se guardan en este navegador, que puede borrarlos cuando se llene el disco. Va a preguntar si este sitio puede almacenar datos de forma permanente: permítalo y no se perderán.',
     confirm: 'Continuar',
+    decline: 'No, gracias',
   },
   unreadable: {
     title: 'No se han podido leer sus partidas guardadas',

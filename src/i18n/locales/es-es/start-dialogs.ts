@@ -45,9 +45,9 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'Elija su variante de NetHack:',
-  smallDungeon: 'Una pequeña mazmorra sustituye a NetHack 5.0.',
+  smallDungeon: 'En lugar de NetHack 5.0, una pequeña mazmorra.',
   falseColours:
-    'Este navegador oculta a la página lo que ha dibujado, y el mapa solo tendría rayas de colores. Permítaselo con el icono de imagen de la barra de direcciones y vuelva a cargar la página.',
+    'Este navegador no deja que la página lea sus propias imágenes, y el mapa serían solo rayas de colores. Permita la lectura con el icono de imagen de la barra de direcciones y vuelva a cargar la página.',
   options: 'Opciones de Vorlith',
   quitGame: 'Salir del juego',
   chooseSetup: 'Elige tu personaje:',

@@ -10,7 +10,7 @@ export const directionHelp: PartialTree<typeof english.directionHelp> = {
     'Napsauta suuntaa. Keskiympyrä kohdistaa itseesi. Voit käyttää myös näppäimiä hjkl/yubn, nuolinäppäimiä tai merkkejä <, > ja s. Paina ESC peruuttaaksesi.',
   fps: 'Tähtää katseella. Hiiren vasen painike tai W vahvistaa. S kohdistaa itseesi. A/D tai oikea painike peruuttaa.',
   touch: 'Napauta suuntaa. Keskiympyrä olet sinä itse.',
-  fpsTouch: 'Tähtää katseella ja napauta. Pyyhkäise sivulle peruuttaaksesi.',
+  fpsTouch: 'Tähtää katseella ja napauta.',
 };
 
 export const inventoryContextActions: PartialTree<typeof english.inventoryContextActions> = {

@@ -10,7 +10,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
     no_graphics: {
       title: 'Tämä selain ei näytä 3D-grafiikkaa.',
       explanation:
-        'Vorlith tarvitsee WebGL:n. Ota laitteistokiihdytys käyttöön selaimen asetuksissa ja käynnistä selain uudelleen. Tallennetut pelisi ovat ennallaan.',
+        'Ota laitteistokiihdytys käyttöön selaimen asetuksissa ja käynnistä selain uudelleen. Tallennetut pelisi ovat ennallaan.',
     },
     page_outdated: {
       title: 'Vorlith on päivitetty.',

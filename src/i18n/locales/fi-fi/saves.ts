@@ -21,6 +21,7 @@ export const saves: PartialTree<typeof english.saves> = {
     message:
       'Sankarisi säilytetään tässä selaimessa, ja se voi poistaa heidät, kun levy täyttyy. Selain kysyy kohta, saako tämä sivusto tallentaa tietoja pysyvästi: salli se, niin he säilyvät.',
     confirm: 'Jatka',
+    decline: 'Ei kiitos',
   },
   unreadable: {
     title: 'Tallennettuja pelejäsi ei voitu lukea',

@@ -45,7 +45,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'Valitse NetHack-versiosi:',
-  smallDungeon: 'Pieni luolasto korvaa NetHack 5.0:n.',
+  smallDungeon: 'NetHack 5.0:n tilalla on pieni luolasto.',
   falseColours:
     'Tämä selain salaa sivulta, mitä sivu on piirtänyt, ja kartta näkyisi värillisinä raitoina. Salli lukeminen osoiterivin kuvakuvakkeesta ja lataa sivu uudelleen.',
   options: 'Vorlith -asetukset',

@@ -9,8 +9,8 @@ export const directionHelp: PartialTree<typeof english.directionHelp> = {
   viKeys:
     'Cliquez sur une direction. Le cercle central vous vise vous-même. Vous pouvez aussi utiliser hjkl/yubn, les flèches, <, > ou s. Appuyez sur ESC pour annuler.',
   fps: 'Regardez pour viser. Un clic gauche ou W confirme. S vous vise vous-même. A/D ou un clic droit annule.',
-  touch: 'Touchez une direction. Le cercle central, c’est vous.',
-  fpsTouch: 'Regardez pour viser, puis touchez. Balayez sur le côté pour annuler.',
+  touch: "Touchez une direction. Le cercle central, c'est vous.",
+  fpsTouch: 'Regardez pour viser, puis touchez.',
 };
 
 export const inventoryContextActions: PartialTree<typeof english.inventoryContextActions> = {
@@ -57,5 +57,5 @@ export const mobileActions: PartialTree<typeof english.mobileActions> = {
   wear: 'Revêtir',
   putOn: 'Mettre',
   takeOff: 'Ôter',
-  extended: 'Plus…',
+  extended: 'Plus...',
 };

@@ -36,7 +36,7 @@ export const directionDialog: PartialTree<typeof english.directionDialog> = {
   question: 'Dans quelle direction ?',
   cancelLabel: 'Annuler le choix de direction',
   up: '< Haut',
-  self: 'Soi-même',
+  self: 'Moi',
   down: '> Bas',
   wheel: 'Tournez la molette pour choisir :',
 };

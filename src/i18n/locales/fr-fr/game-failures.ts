@@ -10,7 +10,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
     no_graphics: {
       title: "Ce navigateur n'affiche pas de graphismes 3D.",
       explanation:
-        "Vorlith a besoin de WebGL. Activez l'accélération matérielle dans les paramètres du navigateur, puis redémarrez-le. Vos parties sauvegardées sont intactes.",
+        "Activez l'accélération matérielle dans les paramètres du navigateur, puis redémarrez-le. Vos parties sauvegardées sont intactes.",
     },
     page_outdated: {
       title: 'Vorlith a été mis à jour.',

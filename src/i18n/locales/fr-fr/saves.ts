@@ -18,10 +18,11 @@ export const saves: PartialTree<typeof english.saves> = {
       `Une partie avec ${heroName ? `'${heroName}'` : 'un personnage'} est en cours dans un autre onglet ou une autre fenêtre de ce navigateur. Continuez là-bas, ou quittez d'abord cette partie.`,
   },
   keep: {
-    title: 'Garder vos héros',
+    title: 'Garder vos personnages',
     message:
-      'Vos héros sont conservés dans ce navigateur, qui peut les supprimer quand le disque se remplit. Il va demander si ce site peut stocker des données durablement : autorisez-le, et ils resteront.',
+      'Vos personnages sont conservés dans ce navigateur, qui peut les supprimer quand le disque se remplit. Il va demander si ce site peut stocker des données durablement : autorisez-le, et ils resteront.',
     confirm: 'Continuer',
+    decline: 'Non merci',
   },
   unreadable: {
     title: "Vos parties sauvegardées n'ont pas pu être lues",

@@ -47,7 +47,7 @@ export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'Choisissez votre variante de NetHack :',
   smallDungeon: 'Un petit donjon tient lieu de NetHack 5.0.',
   falseColours:
-    "Ce navigateur cache à la page ce qu'elle a dessiné, et la carte ne serait que des rayures de couleur. Autorisez-la avec l'icône d'image dans la barre d'adresse, puis rechargez la page.",
+    "Ce navigateur empêche la page de lire ses propres images : la carte ne serait que des rayures de couleur. Autorisez la lecture avec l'icône d'image dans la barre d'adresse, puis rechargez la page.",
   options: 'Options de Vorlith',
   quitGame: 'Quitter le jeu',
   chooseSetup: 'Choisissez votre personnage :',

@@ -112,8 +112,8 @@ export const startupInitOptions: PartialTree<typeof english.startupInitOptions> 
       description: 'Garde la lettre de chaque objet quand les autres quittent votre sac.',
     },
     implicit_uncursed: {
-      label: "Masquer 'uncursed'",
-      description: "Omet le mot 'uncursed' quand il va de soi.",
+      label: "Masquer 'non maudit'",
+      description: "Omet le mot 'non maudit' quand il va de soi.",
     },
     mention_walls: {
       label: 'Signaler les murs',

@@ -10,7 +10,7 @@ export const directionHelp: PartialTree<typeof english.directionHelp> = {
     '方向をクリックします。中央の円は自分を対象にします。hjkl / yubn、矢印キー、<、>、s も使えます。ESC でキャンセル。',
   fps: '視線で狙いを定めます。左クリックか W で決定、S で自分を対象にします。A / D か右クリックでキャンセル。',
   touch: '方向をタップします。中央の円は自分です。',
-  fpsTouch: '視線で狙いを定めてタップします。横にスワイプするとキャンセルします。',
+  fpsTouch: '視線で狙いを定めてタップします。',
 };
 
 export const inventoryContextActions: PartialTree<typeof english.inventoryContextActions> = {

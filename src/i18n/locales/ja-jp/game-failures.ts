@@ -10,7 +10,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
     no_graphics: {
       title: 'このブラウザーでは 3D グラフィックスを表示できません。',
       explanation:
-        'Vorlith には WebGL が必要です。ブラウザーの設定でハードウェアアクセラレーションを有効にし、ブラウザーを再起動してください。セーブデータは元のままです。',
+        'ブラウザーの設定でハードウェアアクセラレーションを有効にし、ブラウザーを再起動してください。セーブデータは元のままです。',
     },
     page_outdated: {
       title: 'Vorlith が更新されました。',

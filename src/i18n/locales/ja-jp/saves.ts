@@ -22,6 +22,7 @@ export const saves: PartialTree<typeof english.saves> = {
     message:
       'キャラクターはこのブラウザーに保存されており、ディスクの空きが減ると削除されることがあります。このあと、サイトがデータを永続的に保存してよいかをブラウザーが確認します。許可すれば削除されません。',
     confirm: '続ける',
+    decline: '許可しない',
   },
   unreadable: {
     title: 'セーブデータを読み込めませんでした',

@@ -10,7 +10,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
     no_graphics: {
       title: '이 브라우저는 3D 그래픽을 표시하지 못합니다.',
       explanation:
-        'Vorlith에는 WebGL이 필요합니다. 브라우저 설정에서 하드웨어 가속을 켠 다음 브라우저를 다시 시작하세요. 저장된 게임은 그대로 있습니다.',
+        '브라우저 설정에서 하드웨어 가속을 켠 다음 브라우저를 다시 시작하세요. 저장된 게임은 그대로 있습니다.',
     },
     page_outdated: {
       title: 'Vorlith가 업데이트되었습니다.',

@@ -21,6 +21,7 @@ export const saves: PartialTree<typeof english.saves> = {
     message:
       '캐릭터는 이 브라우저에 저장되며, 디스크가 가득 차면 브라우저가 지울 수 있습니다. 곧 브라우저가 이 사이트의 데이터를 영구 저장해도 되는지 묻습니다. 허용하면 캐릭터가 지워지지 않습니다.',
     confirm: '계속',
+    decline: '허용 안 함',
   },
   unreadable: {
     title: '저장된 게임을 읽지 못했습니다',

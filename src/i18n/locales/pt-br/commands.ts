@@ -10,7 +10,7 @@ export const directionHelp: PartialTree<typeof english.directionHelp> = {
     'Clique em uma direção. O círculo central mira em você. Você também pode usar hjkl/yubn, as setas, <, > ou s. Pressione ESC para cancelar.',
   fps: 'Olhe para mirar. O botão esquerdo ou W confirma. S mira em você. A/D ou o botão direito cancela.',
   touch: 'Toque em uma direção. O círculo central é você.',
-  fpsTouch: 'Olhe para mirar e toque. Deslize para o lado para cancelar.',
+  fpsTouch: 'Olhe para mirar e toque.',
 };
 
 export const inventoryContextActions: PartialTree<typeof english.inventoryContextActions> = {
@@ -57,5 +57,5 @@ export const mobileActions: PartialTree<typeof english.mobileActions> = {
   wear: 'Vestir',
   putOn: 'Colocar',
   takeOff: 'Tirar',
-  extended: 'Mais',
+  extended: 'Expandido',
 };

@@ -10,7 +10,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
     no_graphics: {
       title: 'Este navegador não mostra gráficos 3D.',
       explanation:
-        'O Vorlith precisa do WebGL. Ative a aceleração de hardware nas configurações do navegador e reinicie-o. Seus jogos salvos continuam como estavam.',
+        'Ative a aceleração de hardware nas configurações do navegador e reinicie-o. Seus jogos salvos continuam como estavam.',
     },
     page_outdated: {
       title: 'O Vorlith foi atualizado.',

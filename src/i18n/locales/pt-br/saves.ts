@@ -22,6 +22,7 @@ export const saves: PartialTree<typeof english.saves> = {
     message:
       'Seus heróis ficam neste navegador, que pode apagá-los quando o disco encher. Ele vai perguntar se este site pode armazenar dados de forma permanente: permita, e eles ficam.',
     confirm: 'Continuar',
+    decline: 'Não, obrigado',
   },
   unreadable: {
     title: 'Não foi possível ler seus jogos salvos',

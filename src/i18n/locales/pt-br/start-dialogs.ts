@@ -45,7 +45,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'Escolha sua variante do NetHack:',
-  smallDungeon: 'Uma pequena masmorra substitui o NetHack 5.0.',
+  smallDungeon: 'No lugar do NetHack 5.0, uma pequena masmorra.',
   falseColours:
     'Este navegador esconde da página o que ela desenhou, e o mapa seria só listras coloridas. Permita a leitura pelo ícone de imagem na barra de endereço e recarregue a página.',
   options: 'Opções do Vorlith',

@@ -10,7 +10,7 @@ export const directionHelp: PartialTree<typeof english.directionHelp> = {
     'Щёлкните направление. Круг в центре — вы сами. Подойдут и hjkl/yubn, стрелки, <, > или s. Нажмите ESC для отмены.',
   fps: 'Цельтесь взглядом. Левый щелчок или W — подтвердить. S — выбрать себя. A/D или правый щелчок — отменить.',
   touch: 'Коснитесь направления. Круг в центре — вы сами.',
-  fpsTouch: 'Наведите взгляд и коснитесь экрана. Смахните вбок, чтобы отменить.',
+  fpsTouch: 'Наведите взгляд и коснитесь экрана.',
 };
 
 export const inventoryContextActions: PartialTree<typeof english.inventoryContextActions> = {
@@ -55,7 +55,7 @@ export const mobileActions: PartialTree<typeof english.mobileActions> = {
   open: 'Открыть',
   wield: 'Взять в руки',
   wear: 'Надеть',
-  putOn: 'Надеть украшение',
+  putOn: 'Надеть укра\u00adшение',
   takeOff: 'Снять',
   extended: 'Ещё команды',
 };

@@ -36,7 +36,7 @@ export const directionDialog: PartialTree<typeof english.directionDialog> = {
   question: 'В каком направлении?',
   cancelLabel: 'Отменить выбор направления',
   up: '< Вверх',
-  self: 'Себя',
+  self: 'На себя',
   down: '> Вниз',
   wheel: 'Выберите колесом мыши:',
 };

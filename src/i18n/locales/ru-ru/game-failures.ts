@@ -10,7 +10,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
     no_graphics: {
       title: 'Этот браузер не показывает 3D-графику.',
       explanation:
-        'Vorlith нужен WebGL. Включите аппаратное ускорение в настройках браузера и перезапустите его. Ваши сохранённые игры не изменились.',
+        'Включите аппаратное ускорение в настройках браузера и перезапустите его. Ваши сохранённые игры не изменились.',
     },
     page_outdated: {
       title: 'Vorlith обновился.',

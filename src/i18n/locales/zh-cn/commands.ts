@@ -8,7 +8,7 @@ export const directionHelp: PartialTree<typeof english.directionHelp> = {
   viKeys: '点击一个方向。中间的圆圈表示自己。也可以用 hjkl/yubn、方向键、<、> 或 s。按 ESC 取消。',
   fps: '用视线瞄准。左键或 W 确认，S 选择自己，A/D 或右键取消。',
   touch: '点按一个方向。中间的圆圈是你自己。',
-  fpsTouch: '用视线瞄准，然后点按。向旁边滑动可取消。',
+  fpsTouch: '用视线瞄准，然后点按。',
 };
 
 export const inventoryContextActions: PartialTree<typeof english.inventoryContextActions> = {
@@ -28,7 +28,7 @@ export const inventoryContextActions: PartialTree<typeof english.inventoryContex
   takeOff: '脱下',
   putOn: '戴上',
   remove: '摘下',
-  zap: '挥动',
+  zap: '使用魔杖',
   untrap: '解除陷阱',
   offer: '献祭',
   name: '命名',

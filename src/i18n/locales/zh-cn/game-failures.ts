@@ -9,7 +9,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
     },
     no_graphics: {
       title: '此浏览器无法显示 3D 图形。',
-      explanation: 'Vorlith 需要 WebGL。请在浏览器设置中开启硬件加速，然后重新启动浏览器。你的存档没有变化。',
+      explanation: '请在浏览器设置中开启硬件加速，然后重新启动浏览器。你的存档没有变化。',
     },
     page_outdated: {
       title: 'Vorlith 已更新。',

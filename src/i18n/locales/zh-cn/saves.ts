@@ -21,6 +21,7 @@ export const saves: PartialTree<typeof english.saves> = {
     message:
       '你的角色保存在此浏览器中，磁盘空间不足时可能会被浏览器删除。浏览器接下来会询问是否允许本网站永久存储数据：允许后，角色就会保留。',
     confirm: '继续',
+    decline: '不用了',
   },
   unreadable: {
     title: '无法读取你的存档',

@@ -35,6 +35,8 @@ function listLabels() {
 
 test('a number leaps off the hurt hero, falls back, fades and leaves nothing', async () => {
   const { view, player, spawn } = await startFight();
+  // Of some leaps no frame shows the moment on the ground.
+  vi.spyOn(Math, 'random').mockReturnValue(0.5);
   const memory = view.gpuMemory;
   spawn((numbers) => numbers.spawnPlayerDamageNumberParticle(10, 5, 11.6));
   expect(view.thingsAt(10, 5)).toContain(RED_TWELVE);
@@ -50,6 +52,7 @@ test('a number leaps off the hurt hero, falls back, fades and leaves nothing', a
   expect(Math.min(...heights.slice(40)), 'it lands').toBeLessThan(0.1);
   await view.passTime(1000);
   expect([number?.parent, view.gpuMemory]).toEqual([null, memory]);
+  vi.restoreAllMocks();
 });
 
 test('seen through his eyes, it keeps its place before them while he looks around', async () => {
