@@ -1,5 +1,6 @@
 import { execFileSync } from 'node:child_process';
-import { existsSync, readdirSync } from 'node:fs';
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join, posix, resolve } from 'node:path';
 import react from '@vitejs/plugin-react';
 import { defineConfig, type HtmlTagDescriptor, loadEnv, type Plugin } from 'vite';
@@ -25,6 +26,7 @@ export default defineConfig(({ mode }) => {
     define: {
       'import.meta.env.VITE_HAS_AUDIO_ENGINE': existsSync('public/fmod/fmodstudio.js'),
       'import.meta.env.VITE_BUILD_COMMIT': JSON.stringify(commit),
+      'import.meta.env.VITE_GAMES_DIGEST': JSON.stringify(digestGames()),
     },
     build: {
       target: 'es2022',
@@ -44,6 +46,14 @@ function readCommit(): string {
   } catch {
     return '';
   }
+}
+
+function digestGames(): string {
+  const hash = createHash('sha256');
+  for (const name of readdirSync('public').filter((file) => /\.(js|wasm)$/.test(file)).sort()) {
+    hash.update(readFileSync(join('public', name)));
+  }
+  return hash.digest('hex').slice(0, 16);
 }
 
 /** The entry file imports the app late; named in the page, the app's files are fetched along with it. */

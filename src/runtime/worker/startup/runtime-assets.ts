@@ -4,21 +4,10 @@ import type { GameModuleFactory } from '../game/game-module';
 
 // Where the files of the game builds are, and how they are loaded.
 
-interface RuntimeBuild {
-  wasm: string;
-  loader: string;
-  /** Change it with the build's files: it keeps browsers from serving old ones out of their caches. */
-  tag: string;
-}
-
-const RUNTIME_BUILDS: Record<RuntimeVersion, RuntimeBuild> = {
-  '3.6.7': {
-    wasm: 'nethack-367.wasm',
-    loader: 'nethack-367.js',
-    tag: '36701-1798761600000.3670001-1798761600000',
-  },
-  '5.0': { wasm: 'nethack-5.wasm', loader: 'nethack-5.js', tag: '50001-1798761600000.5000001-1798761600000' },
-  slashem: { wasm: 'slashem.wasm', loader: 'slashem.js', tag: '34301-1798761600000.3430001-1798761600000' },
+const RUNTIME_BUILDS: Record<RuntimeVersion, { wasm: string; loader: string }> = {
+  '3.6.7': { wasm: 'nethack-367.wasm', loader: 'nethack-367.js' },
+  '5.0': { wasm: 'nethack-5.wasm', loader: 'nethack-5.js' },
+  slashem: { wasm: 'slashem.wasm', loader: 'slashem.js' },
 };
 
 export function getRuntimeModuleAssetPath(version: RuntimeVersion): string {
@@ -29,8 +18,10 @@ export function getRuntimeWasmAssetPath(version: RuntimeVersion): string {
   return RUNTIME_BUILDS[version].wasm;
 }
 
+/** Changes with the games' files, and so keeps browsers from taking old ones out of their caches. Empty outside a site. */
 export function readRuntimeBuildTag(version: RuntimeVersion): string {
-  return RUNTIME_BUILDS[version].tag;
+  const digest: string = import.meta.env?.VITE_GAMES_DIGEST ?? '';
+  return digest && `${version}-${digest}`;
 }
 
 export function appendRuntimeBuildTagToUrl(address: string, version: RuntimeVersion): string {

@@ -64,7 +64,9 @@ describe('the option string', () => {
 
 it('asks for the files of a build with its tag, unless they lie on the disk', () => {
   vi.stubGlobal('location', { href: 'https://play.example/assets/worker.js' });
+  vi.stubEnv('VITE_GAMES_DIGEST', '4f2a');
   const tag = readRuntimeBuildTag('5.0');
+  expect(tag).toContain('4f2a');
   expect(resolveWasmAssetUrl('/nethack-5.wasm', '5.0')).toBe(
     `https://play.example/nethack-5.wasm?vrl_rt=${tag}`,
   );
@@ -72,6 +74,7 @@ it('asks for the files of a build with its tag, unless they lie on the disk', ()
     `https://play.example/a.js?vrl_rt=${tag}&x=1`,
   );
   expect(appendRuntimeBuildTagToUrl('file:///a.js', '5.0')).toBe('file:///a.js');
+  vi.unstubAllEnvs();
   vi.unstubAllGlobals();
 });
 
