@@ -1,10 +1,11 @@
 import { execFileSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { join, posix, resolve } from 'node:path';
+import { join, posix } from 'node:path';
 import react from '@vitejs/plugin-react';
 import { defineConfig, type HtmlTagDescriptor, loadEnv, type Plugin } from 'vite';
-import { getContentPolicyHeaders, writeContentPolicy } from './scripts/content-policy.mjs';
+import { writeContentPolicy } from './scripts/content-policy.mjs';
+import { serveSite } from './scripts/serve-site.mjs';
 
 export default defineConfig(({ mode }) => {
   const isForBrowserTests = mode === 'browser-tests';
@@ -20,8 +21,12 @@ export default defineConfig(({ mode }) => {
   return {
     // The site may lie in any folder of a server.
     base: './',
-    plugins: [react(), fetchAppWithEntry(), keepHashedFiles(), writeContentPolicy(releaseCheckAddress)],
-    preview: { headers: getContentPolicyHeaders(releaseCheckAddress) },
+    plugins: [
+      react(),
+      fetchAppWithEntry(),
+      writeContentPolicy(releaseCheckAddress),
+      serveSite(releaseCheckAddress),
+    ],
     worker: { format: 'es' },
     define: {
       'import.meta.env.VITE_HAS_AUDIO_ENGINE': existsSync('public/fmod/fmodstudio.js'),
@@ -50,7 +55,9 @@ function readCommit(): string {
 
 function digestGames(): string {
   const hash = createHash('sha256');
-  for (const name of readdirSync('public').filter((file) => /\.(js|wasm)$/.test(file)).sort()) {
+  for (const name of readdirSync('public')
+    .filter((file) => /\.(js|wasm)$/.test(file))
+    .sort()) {
     hash.update(readFileSync(join('public', name)));
   }
   return hash.digest('hex').slice(0, 16);
@@ -73,27 +80,6 @@ function fetchAppWithEntry(): Plugin {
         const stylesheets = [...(app.viteMetadata?.importedCss ?? [])];
         return [link('modulepreload', app.fileName), ...stylesheets.map((file) => link('stylesheet', file))];
       },
-    },
-  };
-}
-
-/** Where the bundler puts a file whose name changes with its contents; copied files lie in folders of their own. */
-const HASHED_FILE = /^\/assets\/[^/]+-[\w-]{8}\.\w+$/;
-
-/** Browsers keep files with a hash in their name for ever. Of the others they ask each time whether they changed. */
-function keepHashedFiles(): Plugin {
-  return {
-    name: 'keep-hashed-files',
-    configurePreviewServer({ middlewares, config }) {
-      const site = resolve(config.root, config.build.outDir);
-      middlewares.use((request, response, next) => {
-        const [path] = (request.url ?? '').split('?');
-        // A missing file is answered with the page, which nobody may keep in its place.
-        if (HASHED_FILE.test(path) && existsSync(join(site, path))) {
-          response.setHeader('Cache-Control', 'public, max-age=31536000, immutable');
-        }
-        next();
-      });
     },
   };
 }

@@ -1,4 +1,5 @@
 import { run } from './run-command.mjs';
+import { nameShortage } from './shortages.mjs';
 
 const NPM = process.platform === 'win32' ? 'npm.cmd' : 'npm';
 
@@ -7,12 +8,14 @@ export async function installPackages() {
   const isOnline = await hasRegistry();
   // The tools are among the dev packages, which npm may have been told to leave out.
   const install = [NPM, 'ci', '--include=dev', '--no-fund', '--no-audit'];
-  if (isOnline) return run(install);
-  await run([...install, '--offline']).catch(() => {
+  const printed = await run(isOnline ? install : [...install, '--offline']).catch((error) => {
+    if (isOnline || nameShortage(error.message)) throw error;
     throw new Error(
       'The npm registry does not answer, and the first start needs its packages: connect this machine to the network, then start again.',
     );
   });
+  // npm only warns of files that it could not write.
+  if (/TAR_ENTRY_ERROR/.test(printed)) throw new Error(printed);
 }
 
 /** `npm ci` alone would wait for minutes. */

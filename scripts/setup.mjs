@@ -2,8 +2,9 @@ import { copyFileSync, existsSync, mkdirSync, readFileSync, rmSync, writeFileSyn
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { installPackages } from './packages.mjs';
-import { nameShortage, PROJECT_ROOT, run } from './run-command.mjs';
+import { PROJECT_ROOT, run } from './run-command.mjs';
 import { ASSET_STEPS, PACKAGES_STEP } from './setup-steps.mjs';
+import { checkFolder, nameShortage } from './shortages.mjs';
 import { digestOf } from './step-inputs.mjs';
 
 // Uses nothing but Node.js: it has to work before the packages are installed.
@@ -74,6 +75,7 @@ async function runStepIfNeeded(step, make) {
   const isMade = [done, ...step.outputs.map((output) => join(PROJECT_ROOT, output))].every(existsSync);
   if (isMade && readFileSync(done, 'utf8') === digest) return;
 
+  checkFolder(PROJECT_ROOT);
   const startedAt = Date.now();
   console.log(`Making ${step.name} ...`);
   // Whatever ends it halfway, it runs again.

@@ -1,21 +1,36 @@
 import { parseArgs } from 'node:util';
 import { PROJECT_ROOT } from './run-command.mjs';
+import { serveSite } from './serve-site.mjs';
 import { runMain, setUp } from './setup.mjs';
 import { SITE_STEP } from './setup-steps.mjs';
 
 /** Browsers keep heroes and settings for one address, so it should always be the same. */
 const PORT = 4173;
 const ADDRESS = `http://localhost:${PORT}/`;
+/** Where a running copy names its folder to those that are started on the same machine. */
+const FOLDER_PATH = '/served-from';
+const HELP = 'npm start has one option: "npm start -- --host" serves the client to your network, too.';
 
 runMain(async () => {
-  const { values } = parseArgs({ options: { host: { type: 'boolean' } } });
-  await setUp([SITE_STEP]);
-  if (await isServedAlready()) {
-    console.log(`Vorlith runs already, at ${ADDRESS}`);
-    return;
+  const options = readOptions();
+  if (options.help) return console.log(HELP);
+  const folder = await findServedFolder();
+  if (folder !== null && folder !== PROJECT_ROOT) {
+    throw new Error(
+      `Another copy of Vorlith runs already, from ${folder || 'another folder'}. End that one, then start this one again.`,
+    );
   }
-  const { preview } = await import('vite');
-  const server = await preview({ root: PROJECT_ROOT, preview: { port: PORT, host: values.host } });
+  await setUp([SITE_STEP]);
+  if (folder !== null) return console.log(`Vorlith runs already, at ${ADDRESS}`);
+  const { loadEnv, preview } = await import('vite');
+  const { VITE_RELEASES_API_URL: releaseCheckAddress } = loadEnv('production', PROJECT_ROOT);
+  const server = await preview({
+    root: PROJECT_ROOT,
+    // Whoever reads the configuration writes files, and a finished client also plays where nobody may.
+    configFile: false,
+    plugins: [serveSite(releaseCheckAddress), nameFolder],
+    preview: { port: PORT, host: options.host },
+  });
   const { local = [], network = [] } = server.resolvedUrls ?? {};
   for (const address of [...local, ...network]) console.log(`Vorlith is served at ${address}`);
   if (!local.includes(ADDRESS)) {
@@ -25,11 +40,37 @@ runMain(async () => {
   }
 });
 
-async function isServedAlready() {
+function readOptions() {
   try {
-    const page = await fetch(ADDRESS, { signal: AbortSignal.timeout(5000) });
-    return (await page.text()).includes('<title>Vorlith</title>');
+    return parseArgs({ options: { host: { type: 'boolean' }, help: { type: 'boolean', short: 'h' } } })
+      .values;
   } catch {
-    return false;
+    throw new Error(HELP);
+  }
+}
+
+const nameFolder = {
+  name: 'name-folder',
+  configurePreviewServer({ middlewares }) {
+    middlewares.use(FOLDER_PATH, ({ socket }, response, next) => {
+      // Nobody else in the network learns of it.
+      if (socket.remoteAddress !== socket.localAddress) return next();
+      response.end(PROJECT_ROOT);
+    });
+  },
+};
+
+/** Of the copy that runs; empty where it doesn't tell, null without one. */
+async function findServedFolder() {
+  const read = async (path) => {
+    const response = await fetch(new URL(path, ADDRESS), { signal: AbortSignal.timeout(5000) });
+    return response.text();
+  };
+  try {
+    if (!(await read('/')).includes('<title>Vorlith</title>')) return null;
+    const folder = await read(FOLDER_PATH);
+    return folder.startsWith('<') ? '' : folder;
+  } catch {
+    return null;
   }
 }

@@ -1,0 +1,3 @@
+import type { Plugin } from 'vite';
+
+export function serveSite(releaseCheckAddress?: string): Plugin;
