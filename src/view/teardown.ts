@@ -1,3 +1,4 @@
+import { writeRunRecord } from './hero/run-record';
 import { hideQuestions } from './input/prompts/closing';
 import { createEmptyGameOverState } from './interface/game-ui-state';
 import { clearScene } from './level-clear';
@@ -22,7 +23,7 @@ export function disposeWorldView(view: WorldView): void {
   publisher.setLoadingVisible(false);
   clearScene(view);
   view.touch.dropGestures();
-  view.connection.dispose();
+  view.connection.dispose(writeRunRecord(view));
   view.messageSoundHooks.dispose();
   view.audioEngine.dispose();
   view.damageRumble.stop();

@@ -101,7 +101,7 @@ export class WorldView {
   readonly cameras: ViewCameras = new ViewCameras(this);
   readonly cameraControl: CameraControl = new CameraControl(this);
   readonly frameClock: FrameClock = new FrameClock(this);
-  readonly frameRateOverlay: FrameRateOverlay = new FrameRateOverlay(this);
+  readonly frameRateOverlay: FrameRateOverlay = new FrameRateOverlay();
   readonly stepClock: StepClock = new StepClock();
   readonly effectTilePulse: EffectTilePulse = new EffectTilePulse(this);
 

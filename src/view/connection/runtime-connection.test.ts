@@ -6,6 +6,7 @@ import type {
   RuntimeWorkerMessage,
 } from '../../runtime/protocol';
 import { endGame, showGameError } from '../game-end';
+import { createEmptyRunRecord } from '../hero/run-record';
 import { InterfacePublisher } from '../interface/interface-publisher';
 import { TerminalDisplay } from '../map/terminal-display';
 import { handleRuntimeEvent } from '../runtime-event-dispatcher';
@@ -48,8 +49,6 @@ function createConnection({ isFps = false, version = '3.6.7' } = {}) {
   const view = {
     core,
     messageLog: { addGameMessage: note('message') },
-    runJournal: { write: () => ({}) },
-    runTelemetry: { buildRunTelemetrySnapshot: () => ({}) },
     numberPad: { setNumberPadModeEnabled: note('number pad') },
     typeAhead: { clear: () => {} },
     question: { hideQuestion: note('hide question') },
@@ -166,7 +165,7 @@ describe('the start of a game', () => {
     if (!isEarly) await connect();
     else void connection.connectToRuntime(() => {});
     core.disposed = true;
-    connection.dispose();
+    connection.dispose(createEmptyRunRecord());
     published.length = 0;
     await vi.advanceTimersByTimeAsync(1000);
     expect(FakeWorker.created).toHaveLength(workerCount);

@@ -3,7 +3,7 @@ import { setActiveGlyphCatalog } from '../../glyphs/glyph-registry';
 import { getLocaleStrings } from '../../i18n/locale';
 import type { RuntimeEvent, RuntimeGlobalsSnapshot, RuntimeStartupOptions } from '../../runtime/protocol';
 import { isAppLoggingEnabled, logAppLine, setAppLoggingEnabled } from '../app-logging';
-import { writeRunRecord } from '../hero/run-record';
+import type { RunRecord } from '../hero/run-record';
 import type { CharacterCreationConfig } from '../view-core';
 import type { WorldView } from '../world-view';
 import { blameUpdate, describeFailedStart } from './failed-start';
@@ -25,12 +25,7 @@ export class RuntimeConnection {
   /** The player has been told that the game has ended. */
   hasEnded = false;
 
-  constructor(
-    private readonly view: Pick<
-      WorldView,
-      'core' | 'publisher' | 'messageLog' | 'runJournal' | 'runTelemetry'
-    >,
-  ) {}
+  constructor(private readonly view: Pick<WorldView, 'core' | 'publisher' | 'messageLog'>) {}
 
   /** Not awaited by the view's constructor: the game starts while the rest of the view is set up. */
   async connectToRuntime(onEvent: (event: RuntimeEvent) => void): Promise<void> {
@@ -114,9 +109,10 @@ export class RuntimeConnection {
     return enabled;
   }
 
-  dispose(): void {
+  /** With what is to be stored of the hero's life. */
+  dispose(runRecord: RunRecord): void {
     const { uiAdapter } = this.view.core;
-    void this.session?.dispose(writeRunRecord(this.view)).then((writeError) => {
+    void this.session?.dispose(runRecord).then((writeError) => {
       if (writeError) uiAdapter.setGameFailure({ kind: 'left_unwritten', reason: writeError });
     });
     this.session = null;

@@ -1,7 +1,6 @@
 import './frame-rate-overlay.css';
 
 import { MathUtils } from 'three';
-import type { WorldView } from '../world-view';
 
 const MAX_OVERRIDE_FPS = 240;
 /** Frames come a little early or late. */
@@ -33,8 +32,6 @@ export class FrameRateOverlay {
   /** Time stamp of the last frame that was drawn. */
   private lastFrameTimeMs: number | null = null;
 
-  constructor(private readonly view: Pick<WorldView, 'frameClock'>) {}
-
   /** Frames are then drawn all the time, to be measured. */
   get isVisible(): boolean {
     return this.panel !== null;
@@ -44,6 +41,7 @@ export class FrameRateOverlay {
     return this.panel?.element.contains(document.activeElement) === true;
   }
 
+  /** Whoever calls it asks for a frame. */
   toggle(): void {
     if (this.panel) {
       this.removeFpsDebugDisplay();
@@ -53,7 +51,6 @@ export class FrameRateOverlay {
     document.body.append(this.panel.element);
     // The time since the last frame may have been a rest.
     this.lastFrameTimeMs = null;
-    this.view.frameClock.requestFrame();
   }
 
   removeFpsDebugDisplay(): void {

@@ -24,6 +24,7 @@ export type KeyboardParts = Pick<
   | 'inputState'
   | 'typeAhead'
   | 'cameras'
+  | 'frameClock'
   | 'frameRateOverlay'
   | 'tileUpdateQueue'
   | 'tileRenderer'
@@ -177,10 +178,12 @@ function showEndOfGame(view: KeyboardParts, event: KeyboardEvent): boolean {
   return suppress(view, event);
 }
 
-function toggleFrameRate({ frameRateOverlay }: KeyboardParts, event: KeyboardEvent): boolean {
+function toggleFrameRate({ frameClock, frameRateOverlay }: KeyboardParts, event: KeyboardEvent): boolean {
   if (!isDeveloperShortcut(event, INTERFACE_KEYS.frameRate.key)) return false;
   event.preventDefault();
-  if (!event.repeat) frameRateOverlay.toggle();
+  if (event.repeat) return true;
+  frameRateOverlay.toggle();
+  frameClock.requestFrame();
   return true;
 }
 
