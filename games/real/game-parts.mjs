@@ -105,6 +105,7 @@ const FLAGS_BY_FILE = {
   '/game/src/role.c': ['-Dindex=find_in_text', '-Dstrchr=find_in_text'],
   '/game/src/spell.c': ['-Dyn_function=ask_key'],
   '/game/src/tech.c': ['-Dyn_function=ask_key'],
+  '/game/src/trap.c': ['-include', '/port/traps.h'],
   '/game/src/uhitm.c': ['-Dhit=hit_from_afar'],
   '/game/src/windows.c': ['-Dchoose_windows=unused_choose_windows'],
   '/game/src/zap.c': ['-Dmon_reflects=reflect_ray'],

@@ -369,6 +369,8 @@ type LifeCycleEvent =
       x: number | null;
       y: number | null;
     }
+  /** By the hero. The kind is the game's own number, from 1. */
+  | { type: 'trap_sprung'; kind: number }
   /** Whoever is alive quits, escapes or ascends. The rest is told again at the end, which the page may not live to see. */
   | {
       type: 'game_over_started';

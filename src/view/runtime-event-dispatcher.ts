@@ -76,6 +76,7 @@ const EVENT_HANDLERS: EventHandlers = {
     view.runTelemetry.recordRunKillTelemetryFromRuntimeEvent(event.killerId);
     showMonsterKill(view, event);
   },
+  trap_sprung: (view, { kind }) => view.runTelemetry.noteSprungTrap(kind),
   number_pad_mode: (view, { enabled }) => view.numberPad.setNumberPadModeEnabled(enabled),
 
   // Questions, menus and windows.

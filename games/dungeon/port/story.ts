@@ -13,8 +13,12 @@ enum Told {
   TopLine,
   Attack,
   Death,
+  Trap,
   Flash,
 }
+
+/** Of attacks, deaths and traps. */
+const REPORTS: StaticArray<string> = ['shim_monster_attack', 'shim_monster_killed', 'shim_trap_sprung'];
 
 class Event {
   constructor(
@@ -55,6 +59,11 @@ export function reportAttack(attackerId: i32, targetId: i32, x: i32, y: i32): vo
 
 export function reportDeath(monsterId: i32, killerId: i32, x: i32, y: i32): void {
   events.push(new Event(Told.Death, '', monsterId, killerId, x, y));
+}
+
+/** Set off by the hero. The games count their kinds from 1. */
+export function reportTrap(kind: i32): void {
+  events.push(new Event(Told.Trap, '', kind + 1, 0, 0, 0));
 }
 
 /** Something flies over a cell; the page sees it there for a moment. */
@@ -98,10 +107,7 @@ export function tellStory(): void {
     if (event.kind == Told.Line || event.kind == Told.Aside) rawPrint(event.line);
     else if (event.kind == Told.Bold) rawPrintBold(event.line);
     else if (event.kind == Told.TopLine) putLine(MESSAGE_WINDOW, 0, event.line);
-    else {
-      const name = event.kind == Told.Attack ? 'shim_monster_attack' : 'shim_monster_killed';
-      notify(name, event.actor, event.other, event.x, event.y);
-    }
+    else notify(REPORTS[event.kind - Told.Attack], event.actor, event.other, event.x, event.y);
   }
   events.length = 0;
 }

@@ -12,7 +12,7 @@ import { game, How, KillerFormat } from '../game';
 import { makeThing } from '../items/make-thing';
 import { wornAt } from '../items/pack';
 import { Worn } from '../items/thing';
-import { say } from '../port/story';
+import { reportTrap, say } from '../port/story';
 import { below, between, dice, oneIn } from '../random';
 import { Arrival, leaveFor } from './arrival';
 import { DOOM_LEVELS, Dungeon, depthOf, MINES_LEVELS } from './dungeon-plan';
@@ -112,6 +112,7 @@ export function springTrapOnHero(trap: Trap): void {
     return;
   }
   trap.isSeen = true;
+  reportTrap(trap.kind);
   switch (trap.kind) {
     case TrapKind.Arrow:
       shootAtHero(Item.Arrow, 'arrow');

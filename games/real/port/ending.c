@@ -24,6 +24,7 @@ survive(void)
 void
 note_ending(void)
 {
+    report_trap();
     is_hero_dead = u.umortality > survived_deaths;
     Sprintf(farewell, "%s, %s!", Goodbye(), plname);
 }

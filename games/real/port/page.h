@@ -66,6 +66,11 @@ int find_monster(int x, int y, int glyph);
 /* The ground as the hero knows it, whatever stands or lies on it; -1 where he knows none. */
 int find_ground(int x, int y);
 
+/* traps.c */
+
+/* When a trap has done its work, which may be the hero's end. */
+void report_trap(void);
+
 /* values.c */
 struct constant {
     const char *name;

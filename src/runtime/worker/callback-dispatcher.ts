@@ -141,6 +141,7 @@ export class CallbackDispatcher {
       shim_curs: ([window, x, y]) => parts.mapCallbacks.moveCursor(Number(window), Number(x), Number(y)),
       shim_monster_attack: (args) => parts.mapCallbacks.reportAttack(args),
       shim_monster_killed: (args) => parts.mapCallbacks.reportKill(args),
+      shim_trap_sprung: ([kind]) => parts.mapCallbacks.reportTrap(Number(kind)),
       shim_boulder_pushed: (args) => parts.mapCallbacks.reportPush(args),
       shim_underfoot: ([glyph, , x, y]) => {
         return parts.mapCallbacks.reportUnderfoot(Number(glyph), Number(x), Number(y));

@@ -13,7 +13,7 @@ export interface RunTelemetryLootEvent extends RunTelemetryEvent {
   detail?: string;
 }
 
-export interface RunTelemetryTrapEvent extends RunTelemetryEvent {
+interface RunTelemetryTrapEvent extends RunTelemetryEvent {
   label: string;
   detail?: string;
 }

@@ -1,11 +1,7 @@
-import type {
-  RunTelemetryHiddenFindEvent,
-  RunTelemetryLootEvent,
-  RunTelemetryTrapEvent,
-} from './run-telemetry-snapshot';
+import type { RunTelemetryHiddenFindEvent, RunTelemetryLootEvent } from './run-telemetry-snapshot';
 import { isWieldedWeaponText } from './wielded-weapon';
 
-// What the game's messages tell of finds, traps and spells. They take a text without runs of white space.
+// What the game's messages tell of finds and spells. They take a text without runs of white space.
 
 type Told<Event> = Omit<Event, 'id' | 'turn' | 'location'>;
 
@@ -70,9 +66,10 @@ function parseLootTelemetryLabel(itemText: string): Told<RunTelemetryLootEvent> 
   return { label, quantity: Math.max(1, Number(count)) };
 }
 
-// --- what was hidden
+// --- traps, and what was hidden
 
-const HIDDEN_TRAPS = [
+/** By the game's own numbers, from 1. */
+const TRAPS = [
   'arrow trap',
   'dart trap',
   'falling rock trap',
@@ -98,6 +95,15 @@ const HIDDEN_TRAPS = [
   'vibrating square',
 ];
 
+/** They only lead somewhere, or show a place. */
+const HARMLESS_TRAPS = ['magic portal', 'vibrating square'];
+
+/** Null for what does no harm. */
+export function labelSprungTrap(kind: number): string | null {
+  const name = TRAPS[kind - 1];
+  return HARMLESS_TRAPS.includes(name) ? null : capitalizeRunTelemetryLabel(name ?? 'trap');
+}
+
 export function resolveHiddenFindTelemetryFromMessage(
   message: string,
 ): Told<RunTelemetryHiddenFindEvent> | null {
@@ -105,52 +111,7 @@ export function resolveHiddenFindTelemetryFromMessage(
   const label = capitalizeRunTelemetryLabel(found);
   if (found === 'hidden door') return { label, category: 'door', detail: message };
   if (found === 'hidden passage') return { label, category: 'passage', detail: message };
-  return HIDDEN_TRAPS.includes(found) ? { label, category: 'trap', detail: message } : null;
-}
-
-// --- traps
-
-/** The hero is in one already, or got away. */
-const NO_NEW_TRAP =
-  /\b(?:you escape|still|stuck|trapped in|caught in a bear trap|already on the edge|can't reach|cannot reach|prevents you|free your)\b/i;
-
-/** The first that fits counts. */
-const TRAP_PHRASES: readonly [phrase: RegExp, label: string][] = [
-  [
-    /\b(?:fall|plunge|dive|stumble|move|step|land)s? (?:over debris )?(?:into|in|on) (?:(?:an?|the|your) )?(?:spiked )?pit\b/i,
-    'Pit trap',
-  ],
-  [/\byou stumble over debris\b/i, 'Pit trap'],
-  [/\bpit (?:full of spikes )?opens up under you\b/i, 'Pit trap'],
-  [/\btrap door opens up under you\b|\bfall through .*\btrap door\b/i, 'Trap door'],
-  [/\bbear trap closes\b/i, 'Bear trap'],
-  [/\b(?:triggered|sets?) .*\bland mine\b|\bkaablamm\b/i, 'Land mine'],
-  [/\brolling boulder trap\b/i, 'Rolling boulder trap'],
-  [/\bdart trap\b/i, 'Dart trap'],
-  [/\barrow trap\b/i, 'Arrow trap'],
-  [/\bteleport(?:ation)? trap\b/i, 'Teleport trap'],
-  [/\banti-magic trap\b/i, 'Anti-magic trap'],
-  [/\bmagic trap\b/i, 'Magic trap'],
-  [/\bsqueaky board\b/i, 'Squeaky board'],
-  [/\b(?:caught in|(?:walk(?:ed)?|stumble) into) .*\bweb\b/i, 'Web trap'],
-  [/\bpolymorph trap\b/i, 'Polymorph trap'],
-  [/\bsleeping gas trap\b/i, 'Sleeping gas trap'],
-  [/\brust trap\b/i, 'Rust trap'],
-  [/\bfire trap\b/i, 'Fire trap'],
-  [/\bice trap\b/i, 'Ice trap'],
-  [/\bboard beneath you squeaks\b/i, 'Squeaky board'],
-];
-
-const ANY_TRAP = /\btrap\b/i;
-const ANY_EFFECT =
-  /\b(?:trigger(?:s|ed)?|set off|sprung|opens? up under you|closes? on your|puts you|hits? you|enveloped|covered)\b/i;
-
-export function resolveTrapTelemetryFromMessage(message: string): Told<RunTelemetryTrapEvent> | null {
-  if (!/\byou\b/i.test(message) || NO_NEW_TRAP.test(message)) return null;
-  const [, label] = TRAP_PHRASES.find(([phrase]) => phrase.test(message)) ?? [];
-  if (label) return { label, detail: message };
-  const isSprung = ANY_TRAP.test(message) && ANY_EFFECT.test(message);
-  return isSprung ? { label: 'Trap triggered', detail: message } : null;
+  return TRAPS.includes(found) ? { label, category: 'trap', detail: message } : null;
 }
 
 // --- spells

@@ -72,32 +72,13 @@ describe('what is picked up', () => {
 });
 
 describe('a trap', () => {
-  it.each([
-    ['You fall into a spiked pit!', 'Pit trap'],
-    ['You step over debris into the pit.', 'Pit trap'],
-    ['A pit full of spikes opens up under you!', 'Pit trap'],
-    ['A trap door opens up under you!', 'Trap door'],
-    ['You fall through a trap door!', 'Trap door'],
-    ['A bear trap closes on your foot!', null],
-    ['You step into a trap: a bear trap closes on your foot!', 'Bear trap'],
-    ['KAABLAMM!!! You triggered a land mine!', 'Land mine'],
-    ['You step on a teleportation trap.', 'Teleport trap'],
-    ['You are caught by an anti-magic trap.', 'Anti-magic trap'],
-    ['You stumble into a spider web!', 'Web trap'],
-    ['A board beneath you squeaks loudly.', 'Squeaky board'],
-    ['You trigger a falling rock trap! A rock falls on your head!', 'Trap triggered'],
-    ['You see a trap here.', null],
-    ['You are still in a pit.', null],
-    ['You escape a bear trap.', null],
-    ['A dart trap misses your foot.', null],
-  ])('%s: %s', (message, label) => {
-    expect(hear(message).trapEvents.map((event) => event.label)).toEqual(label ? [label] : []);
-  });
-
-  it('counts once a turn', () => {
-    hear('You fall into a pit!', 'You fall into a pit!');
-    playerStats.time += 1;
-    expect(hear('You fall into a pit!').trapEvents.map(({ id }) => id)).toEqual(['trap-40-1', 'trap-41-2']);
+  it('is told by the game, and counts each time', () => {
+    for (const kind of [3, 17, 3]) telemetry.noteSprungTrap(kind);
+    const { trapEvents } = telemetry.buildRunTelemetrySnapshot();
+    expect(trapEvents.map(({ id, label }) => [id, label])).toEqual([
+      ['trap-40-1', 'Falling rock trap'],
+      ['trap-40-2', 'Falling rock trap'],
+    ]);
   });
 
   it.each([
@@ -105,14 +86,10 @@ describe('a trap', () => {
     ['You find a dart trap.', [{ label: 'Dart trap', category: 'trap' }]],
     ['You find a dart trap', []],
     ['You find a giant mimic.', []],
-  ])('is no trap event when it is only found: %s', (message, finds) => {
+  ])('may only be found: %s', (message, finds) => {
     const { hiddenFindEvents } = hear(message);
     expect(hiddenFindEvents).toMatchObject(finds);
     expect(hiddenFindEvents).toHaveLength(finds.length);
-  });
-
-  it('that is found can’t be sprung by the same message', () => {
-    expect(hear('You find a dart trap.').trapEvents).toEqual([]);
   });
 });
 

@@ -12,10 +12,10 @@ import {
 } from './run-telemetry-snapshot';
 import {
   extractLearnedSpellName,
+  labelSprungTrap,
   readInventoryLine,
   resolveHiddenFindTelemetryFromMessage,
   resolveLootTelemetryFromMessage,
-  resolveTrapTelemetryFromMessage,
   stripInventoryTelemetryStateSuffixes,
 } from './run-telemetry-texts';
 import { isWieldedWeaponText } from './wielded-weapon';
@@ -77,12 +77,7 @@ export class RunTelemetry {
     const loot = resolveLootTelemetryFromMessage(text);
     if (loot) this.addEvent('lootEvents', loot);
     const find = resolveHiddenFindTelemetryFromMessage(text);
-    if (find) {
-      this.addEventOncePerTurn('hiddenFindEvents', find);
-      return;
-    }
-    const trap = resolveTrapTelemetryFromMessage(text);
-    if (trap) this.addEventOncePerTurn('trapEvents', trap);
+    if (find) this.addHiddenFind(find);
     const spell = extractLearnedSpellName(text);
     if (spell) this.addRunTelemetrySpellLearnedEvent(spell, 'Learned from an in-game message.');
   }
@@ -105,15 +100,18 @@ export class RunTelemetry {
     if (!isKnown) this.addEvent('spellLearnedEvents', { spell, detail });
   }
 
-  private addEventOncePerTurn<List extends 'trapEvents' | 'hiddenFindEvents'>(
-    list: List,
-    event: NewEvent<List>,
-  ): void {
+  /** Once a turn. */
+  private addHiddenFind(find: NewEvent<'hiddenFindEvents'>): void {
     const { time } = this.view.playerStatus.playerStats;
-    const isKnown = this.runTelemetry[list].some(
-      ({ turn, label, detail }) => turn === time && label === event.label && detail === event.detail,
+    const isKnown = this.runTelemetry.hiddenFindEvents.some(
+      ({ turn, label, detail }) => turn === time && label === find.label && detail === find.detail,
     );
-    if (!isKnown) this.addEvent(list, event);
+    if (!isKnown) this.addEvent('hiddenFindEvents', find);
+  }
+
+  noteSprungTrap(kind: number): void {
+    const label = labelSprungTrap(kind);
+    if (label) this.addEvent('trapEvents', { label });
   }
 
   private addEvent<List extends EventList>(list: List, event: NewEvent<List>): void {

@@ -91,6 +91,11 @@ export class MapCallbacks {
     return 0;
   }
 
+  reportTrap(kind: number): number {
+    this.parts.host.emit({ type: 'trap_sprung', kind });
+    return 0;
+  }
+
   reportAttack([attacker, target, x, y]: readonly unknown[]): number {
     this.parts.host.emit({
       type: 'monster_attack',

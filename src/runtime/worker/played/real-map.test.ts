@@ -67,6 +67,24 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('on the map of the real %
     expect(takeLevels().at(-1)).toBe(3);
   });
 
+  it('each trap that catches the hero is told, and none that he gets away from', async () => {
+    const game = await start('!legacy');
+    // No trap can be on the stairs.
+    await game.send(findWay(game)[0], ...wish('rust trap'));
+    const told = new Set<string>();
+    for (let rest = 0; rest < 30; rest += 1) {
+      game.takeEvents();
+      await game.runCommand('sit');
+      const events = game.takeEvents();
+      const text = events.map((event) => ('text' in event ? event.text : '')).join(' ');
+      const [outcome = text] = /gush of water|You escape/.exec(text) ?? [];
+      const sprung = events.filter(({ type }) => type === 'trap_sprung');
+      expect(sprung).toEqual(outcome === 'gush of water' ? [{ type: 'trap_sprung', kind: 9 }] : []);
+      told.add(outcome);
+    }
+    expect([...told]).toEqual(expect.arrayContaining(['You escape', 'gush of water']));
+  });
+
   it('the boulders of Sokoban stand on the floor that its map shows', async () => {
     const game = await start('!legacy', 'boulder:0');
     await game.send('__CTRL__:v', '__TEXT_INPUT__:?');
