@@ -73,15 +73,14 @@ test.each([8, 64])('all blood lies in the strips that are drawn, at %i pixels a 
   paintBloodGroundImpact(grid, describeDirectHit(0, 0, 24, 'defeat', 0));
   for (let x = 3; x < 70; x += 6) paintBloodGroundImpact(grid, describeDirectHit(x, 7, 24, 'defeat', x));
   const strips = [...grid.bloodyCells].flatMap((cell) => grid.squares.takeStrips(cell));
-  const isDrawn = (x: number, y: number) =>
-    strips.some(
-      ({ left, bottom, length }) => x > left && x < left + length && y > bottom && y < bottom + STRIP_HEIGHT,
-    );
-  const undrawn = [...grid.density.entries()].filter(([pixel, density]) => {
-    const [x, y] = [pixel % grid.width, Math.floor(pixel / grid.width)];
-    return density > 0 && !isDrawn((x + 0.5) / pixelsPerCell, (y + 0.5) / pixelsPerCell);
-  });
-  expect(undrawn).toEqual([]);
+  const undrawn = grid.density.slice();
+  const toPixel = (place: number) => Math.ceil(place * pixelsPerCell - 0.5);
+  for (const { left, bottom, length } of strips) {
+    for (let row = toPixel(bottom); row < toPixel(bottom + STRIP_HEIGHT); row += 1) {
+      undrawn.fill(0, row * grid.width + toPixel(left), row * grid.width + toPixel(left + length));
+    }
+  }
+  expect(undrawn.every((density) => density === 0)).toBe(true);
   const area = strips.reduce((whole, { length }) => whole + length * STRIP_HEIGHT, 0);
   expect(area, 'the rest is left out').toBeLessThan(0.8 * grid.bloodyCells.size);
 });

@@ -144,6 +144,26 @@ it.each([
   }
 });
 
+it('hears what is done by a command of the menu, once it is done with a thing that is there', () => {
+  const { view, sounds } = new FixtureInput();
+  const ask = () =>
+    view.question.showQuestion(createQuestion('item', 'Which?', { lines: [line('water', 1)] }));
+  view.sender.sendInput('#');
+  const lines = [
+    { menuIndex: 0, commandIndex: 9, accelerator: '', text: 'quaff', isCategory: false as const },
+  ];
+  view.question.showQuestion(createQuestion('line', 'Extended Commands', { lines }));
+  view.question.chooseQuestionChoice('__MENU_SELECT__:0');
+  for (const letter of ['x', 'w']) {
+    ask();
+    view.actionNotes.noteWait();
+    expect(sounds).toEqual([]);
+    view.question.chooseQuestionChoice(letter);
+  }
+  view.actionNotes.noteWait();
+  expect(sounds).toEqual(['playDrinkSound']);
+});
+
 it.each([
   ['n', []],
   ['y', ['playEatingSound']],

@@ -1,10 +1,10 @@
-import { RUNTIME_INPUT_TOKENS } from '../../../runtime/protocol';
 import { isAbout } from '../../../runtime/question-texts';
 import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
 import { getAwaitedInput } from '../input-owner';
 import { SELF_DIRECTIONS } from '../prompts/inventory-panel';
 import { findMenuLine } from '../prompts/question-pages';
+import { isThingChosen, nameCommand } from './extended-command-inputs';
 import type { SentInputListener } from './input-sender';
 import { findUseOfCommand, namesThing, type SilentUse } from './item-uses';
 import {
@@ -22,13 +22,11 @@ const SPELL_KILL_WINDOW_MS = 12_000;
 /** A direction that comes later than this after a throwing command doesn't belong to it, in milliseconds. */
 const THROW_DIRECTION_WINDOW_MS = 45_000;
 
-/** Commands that throw or fire, as a key or by name. */
-const THROWING_COMMANDS = ['t', 'f', '#throwEnter', '#fireEnter'];
-/** Commands that send something off, be it a thing or magic. */
-const SHOOTING_COMMANDS = [...THROWING_COMMANDS, 'z', 'Z', '#zapEnter', '#castEnter'];
+const THROWING_COMMANDS = ['throw', 'fire'];
+const MAGIC_COMMANDS = ['zap', 'cast'];
 
-/** Commands after which the game lists things that the hero has had before, as if he had just taken them. */
-const ARRANGING_COMMANDS = ['Q', 'r', '#quiverEnter', '#readEnter', '#adjustEnter'];
+/** After these the game lists things that the hero has had before, as if he had just taken them. */
+const ARRANGING_COMMANDS = ['quiver', 'read', 'adjust'];
 
 /** What the hero was to do, and doesn't. */
 const USE_FAILS =
@@ -66,6 +64,7 @@ export class ActionNotes implements SentInputListener {
   private commandUse: SilentUse | null = null;
   /** The same once it has been told. The game may refuse it, ask again, or want to know where to first. */
   private begunUse: SilentUse | null = null;
+  /** By its name. */
   private latestCommand = '';
 
   constructor(private readonly view: NotedParts) {}
@@ -75,7 +74,7 @@ export class ActionNotes implements SentInputListener {
     const awaited = getAwaitedInput(this.view.inputState);
     const lastInput = inputs[inputs.length - 1];
     this.view.combatMessages.forgetPointerAttackTarget();
-    if (awaited === 'game') this.noteCommand(inputs);
+    if (awaited === 'game') this.noteTypedCommand(inputs);
     if (awaited === 'question') this.noteQuestionAnswer(lastInput);
     if (awaited === 'direction') {
       this.noteThrow(lastInput);
@@ -84,18 +83,23 @@ export class ActionNotes implements SentInputListener {
     if (awaited === 'game' || awaited === 'direction') this.noteDirection(lastInput);
   }
 
-  private noteCommand(inputs: readonly string[]): void {
-    const command = inputs.filter((input) => !input.startsWith('__')).join('');
+  private noteTypedCommand(inputs: readonly string[]): void {
+    this.noteCommand(nameCommand(inputs));
+    if (isThingChosen(inputs)) this.begunUse = this.commandUse;
+    // The letters of a typed command name are not steps.
+    if (inputs[0] !== '#') this.noteMovement(inputs);
+  }
+
+  private noteCommand(command: string): void {
+    const isThrow = THROWING_COMMANDS.includes(command);
+    const isMagic = MAGIC_COMMANDS.includes(command);
     // Kills after the next command no longer count as the spell's, unless that command casts again.
-    if (command.toLowerCase() !== 'z') this.recentSpellKillAttribution = null;
-    this.throwBegunAtMs = THROWING_COMMANDS.includes(command) ? Date.now() : Number.NEGATIVE_INFINITY;
+    if (!isMagic) this.recentSpellKillAttribution = null;
+    this.throwBegunAtMs = isThrow ? Date.now() : Number.NEGATIVE_INFINITY;
     this.latestCommand = command;
     this.commandUse = findUseOfCommand(command);
-    const hasThing = inputs[0].startsWith(RUNTIME_INPUT_TOKENS.inventoryContextSelectionPrefix);
-    this.begunUse = hasThing ? this.commandUse : null;
-    this.view.combatMessages.isHeroShooting = SHOOTING_COMMANDS.includes(command);
-    // The letters of a typed command name are not steps.
-    if (!command.startsWith('#')) this.noteMovement(inputs);
+    this.begunUse = null;
+    this.view.combatMessages.isHeroShooting = isThrow || isMagic;
   }
 
   private noteDirection(input: string): void {
@@ -106,8 +110,8 @@ export class ActionNotes implements SentInputListener {
   /** Not every game says that the hero takes the stairs. A message that does is heard by itself. */
   clearLevel(): void {
     this.forgetFootsteps();
-    if (this.latestCommand === '<') this.view.messageSoundHooks.playStairsSound('up');
-    if (this.latestCommand === '>') this.view.messageSoundHooks.playStairsSound('down');
+    if (this.latestCommand === 'up') this.view.messageSoundHooks.playStairsSound('up');
+    if (this.latestCommand === 'down') this.view.messageSoundHooks.playStairsSound('down');
     this.latestCommand = '';
   }
 
@@ -172,6 +176,10 @@ export class ActionNotes implements SentInputListener {
     const { question } = this.view.inputState;
     if (!question) return;
     const line = findMenuLine(this.view.question.answerLines, answer);
+    if (line && 'commandIndex' in line) {
+      this.noteCommand(line.text);
+      return;
+    }
     this.begunUse = namesThing(question, answer, line) ? this.commandUse : null;
     if (!isAbout('spellToCast', question.text)) return;
     const [label] = listSpellNames(line ? [line] : []);
@@ -214,8 +222,10 @@ export class ActionNotes implements SentInputListener {
   /** Whenever the game waits for the player: what needs neither an aim nor a yes is done by then. */
   noteWait(): void {
     const { inputState } = this.view;
-    const isOffered = inputState.question?.asks === 'choice';
-    if (getAwaitedInput(inputState) !== 'direction' && !isOffered) this.hearUse();
+    const asked = inputState.question?.asks;
+    // Nobody has what he named, and the game asks again.
+    if (asked === 'item') this.begunUse = null;
+    if (getAwaitedInput(inputState) !== 'direction' && asked !== 'choice') this.hearUse();
   }
 
   private hearUse(): void {

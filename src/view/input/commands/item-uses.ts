@@ -4,14 +4,10 @@ import type { QuestionMenuItem } from '../../interface/game-ui-state';
 /** What the hero does with things while the game's messages say nothing of it, or something else each time. */
 export type SilentUse = 'drink' | 'eat' | 'zap';
 
-/** By the command, as a key or by name. */
 const USES: ReadonlyMap<string, SilentUse> = new Map([
-  ['q', 'drink'],
-  ['#quaffEnter', 'drink'],
-  ['e', 'eat'],
-  ['#eatEnter', 'eat'],
-  ['z', 'zap'],
-  ['#zapEnter', 'zap'],
+  ['quaff', 'drink'],
+  ['eat', 'eat'],
+  ['zap', 'zap'],
 ]);
 
 export function findUseOfCommand(command: string): SilentUse | null {
