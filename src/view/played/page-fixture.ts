@@ -49,11 +49,11 @@ class FakeImage {
 
 /** The isometric art is there, but has no pictures. */
 const EMPTY_ART = { profileSignature: 'none', entries: { none: '' } };
-const { fetch } = globalThis;
-const fetchFile: typeof fetch = async (address, options) => {
+/** No other file is there. */
+const fetchFile: typeof fetch = async (address) => {
   return /\/(vulture_tiles\.conf|projection-manifest\.json)$/.test(String(address))
     ? Response.json(EMPTY_ART)
-    : fetch(address, options);
+    : new Response(null, { status: 404 });
 };
 
 interface PageListener {
