@@ -265,7 +265,6 @@ function showInfoMenu(view: WorldView, event: RuntimeEventOf<'info_menu'>): void
     if (requestedKind || view.declinedReport.hidesWindow(title, lines)) {
       // The player declined this. It was requested only for the record and isn't shown.
       if (isBlocking) view.connection.session?.sendInput(' ');
-      gameOver.fulfillDeferredGameOverPromptReadyIfPossible();
       return;
     }
   }

@@ -118,6 +118,25 @@ test('the debug log tells what the game prints, and of a lost picture', async ()
   ]);
 });
 
+test('on a screen with other pixels the picture is drawn again', async () => {
+  const screens: EventTarget[] = [];
+  vi.stubGlobal('matchMedia', () => {
+    const query = Object.assign(new EventTarget(), { matches: false });
+    screens.push(query);
+    return query;
+  });
+  const { game, view } = await startGame();
+  game.heroArrivesAt(10, 5);
+  await view.passTime(5000);
+  for (const devicePixelRatio of [2, 1]) {
+    const { frameCount } = view.remains;
+    vi.stubGlobal('devicePixelRatio', devicePixelRatio);
+    for (const query of screens.splice(0)) query.dispatchEvent(new Event('change'));
+    view.passFrames();
+    expect(view.remains.frameCount).toBe(frameCount + 1);
+  }
+});
+
 test('the view answers the page', async () => {
   const { game, view, player } = await openView();
   const asksBeforeLeaving = () => !player.does(new Event('beforeunload', { cancelable: true }));

@@ -96,7 +96,7 @@ export class GameOver {
     else this.setGameOverState(true, this.gameOverState.deathMessage, { promptReady: true });
   }
 
-  fulfillDeferredGameOverPromptReadyIfPossible(): void {
+  private fulfillDeferredGameOverPromptReadyIfPossible(): void {
     if (!this.pendingGameOverPromptReady || this.view.inputState.isInfoDialogVisible) return;
     this.setGameOverState(true, this.gameOverState.deathMessage, { promptReady: true });
   }
