@@ -7,6 +7,7 @@ const { browserTest } = startBrowser();
 
 const A = 0;
 const B = 1;
+const X = 2;
 const Y = 3;
 const PAUSE = 9;
 const DOWN = 13;
@@ -63,10 +64,21 @@ browserTest(
     await find('Random character').waitFor();
     await press(page, A);
     await find('Start game').waitFor();
+    // The field holds a preset name, which the first letter replaces.
+    await press(page, A);
+    await find('Done').waitFor();
+    for (const letter of ['b', 'o']) {
+      while ((await readFocus(page)) !== letter) await press(page, letter === 'o' ? DOWN : RIGHT);
+      await press(page, A);
+    }
+    await picture('gamepad-keyboard');
+    await press(page, X, A);
+    await find('Done').waitFor({ state: 'detached' });
     while ((await readFocus(page)) !== 'Start game') await press(page, DOWN);
     await picture('gamepad');
     await press(page, A);
     await waitForMap(page);
+    await page.getByText(/^Bo\b/i).first().waitFor();
 
     // The game may have something to say first.
     const pauses = async () => {

@@ -106,6 +106,9 @@ export interface AppState extends CommandPanels {
   /** Asked once in the life of the page. */
   controllerSupportPromptAnswered: boolean;
 
+  /** The field into which a player with a pad alone writes, letter by letter. */
+  textKeyboardField: HTMLInputElement | null;
+
   /** What the interface asks over everything else. */
   confirmation: ConfirmationDialogState | null;
 
@@ -190,6 +193,7 @@ export function createAppState(): AppState {
     tilesetManagerAtlas: createEmptyTileAtlas(),
     controllerSupportPromptVisible: false,
     controllerSupportPromptAnswered: false,
+    textKeyboardField: null,
     confirmation: null,
     launchReleaseCheckResult: null,
     startupUpdateDialogVisible: false,

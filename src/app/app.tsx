@@ -24,6 +24,7 @@ import { PositionPrompt } from './dialogs/position-prompt';
 import { QuestionDialog } from './dialogs/question/question-dialog';
 import { RuntimeStartErrorDialog } from './dialogs/runtime-start-error-dialog';
 import { TextInputDialog } from './dialogs/text-input-dialog';
+import { TextKeyboard } from './dialogs/text-keyboard';
 import { TileContextMenu } from './dialogs/tile-context-menu';
 import { UnwrittenFilesDialog } from './dialogs/unwritten-files-dialog';
 import { useDocumentEffects } from './document-effects';
@@ -112,6 +113,7 @@ export function App() {
       <NewGameDialog />
       <UnwrittenFilesDialog />
       <RuntimeStartErrorDialog />
+      <TextKeyboard />
       <ControllerSupportPrompt />
       <GlobalConfirmationDialog />
     </>

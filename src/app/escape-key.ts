@@ -7,6 +7,7 @@ import { appStore } from './app-state';
 import { resolveConfirmation } from './dialogs/confirmation-flow';
 import { handleGameOverEscape } from './dialogs/game-over-prompt';
 import { closeInnermostInventoryMenu } from './dialogs/inventory/inventory-menus';
+import { closeTextKeyboard } from './dialogs/text-keyboard-flow';
 import { handleUnwrittenFilesEscape } from './dialogs/unwritten-files-dialog';
 import { closePanelByEscape } from './hud/action-wheel/command-panels';
 import { closeInnermostTopScoresDialog } from './records/top-scores/top-scores-flow';
@@ -54,6 +55,10 @@ export function handleAppEscapeKey(sinceLeftMs = Number.POSITIVE_INFINITY): bool
   const app = appStore.getState();
   if (app.confirmation) {
     resolveConfirmation('cancel');
+    return true;
+  }
+  if (app.textKeyboardField) {
+    closeTextKeyboard();
     return true;
   }
   if (handleUnwrittenFilesEscape() || handleGameOverEscape() || closeInnermostInventoryMenu()) return true;

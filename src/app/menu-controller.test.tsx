@@ -10,6 +10,7 @@ import { GlobalConfirmationDialog } from './dialogs/confirmation-dialog';
 import { requestConfirmation } from './dialogs/confirmation-flow';
 import { ControllerSupportPrompt } from './dialogs/controller-support-prompt';
 import { useOverlayFocus } from './dialogs/overlay-focus';
+import { TextKeyboard } from './dialogs/text-keyboard';
 import { useAppEscapeKey } from './escape-key';
 import { useMenuController } from './menu-controller';
 import { OptionsDialog } from './settings/options-dialog/options-dialog';
@@ -20,6 +21,7 @@ import { VariantScreen } from './start-screens/variant-screen';
 
 const A = 0;
 const B = 1;
+const X = 2;
 const [UP, DOWN, LEFT, RIGHT] = [12, 13, 14, 15];
 
 function StartScreens() {
@@ -32,6 +34,7 @@ function StartScreens() {
       <ChooseScreen />
       <CreateScreen />
       <OptionsDialog />
+      <TextKeyboard />
       <ControllerSupportPrompt />
       <GlobalConfirmationDialog />
     </>
@@ -121,6 +124,61 @@ test('a list is changed step by step, and left without leaving the screen', () =
   expect([role.value, step(), document.activeElement]).toEqual([second, 'create', role]);
   press(A, UP, UP, DOWN, A, DOWN);
   expect([role.value, document.activeElement === role]).toEqual([second, false]);
+  press(B);
+  expect(step()).toBe('choose');
+});
+
+test('a held d-pad goes on through a list, and stops at the buttons under it', () => {
+  act(() => appStore.setState({ startupStep: 'create' }));
+  const role = screen.getByLabelText<HTMLSelectElement>('Role');
+  act(() => role.focus());
+  press(A);
+  setFixtureGamepads({ buttons: { [DOWN]: 1 } });
+  act(() => vi.advanceTimersByTime(100));
+  expect(role.selectedIndex).toBe(1);
+  act(() => vi.advanceTimersByTime(5000));
+  expect(role.selectedIndex).toBe(role.options.length - 1);
+  hold({});
+  press(A);
+  setFixtureGamepads({ buttons: { [DOWN]: 1 } });
+  act(() => vi.advanceTimersByTime(5000));
+  expect(focusedText()).toBe('Start game');
+});
+
+test('only what the player chooses of a hero counts, not what lies between', () => {
+  act(() => appStore.setState({ startupStep: 'create' }));
+  const read = () =>
+    ['Role', 'Race', 'Gender', 'Alignment'].map(
+      (name) => screen.getByLabelText<HTMLSelectElement>(name).value,
+    );
+  const choose = (name: string, ...buttons: number[]) => {
+    act(() => screen.getByLabelText(name).focus());
+    press(A, ...buttons, A);
+  };
+  choose('Race', RIGHT);
+  choose('Role', ...Array(11).fill(RIGHT));
+  expect(read()).toEqual(['Valkyrie', 'dwarf', 'female', 'lawful']);
+  choose('Role', RIGHT);
+  expect(read()).toEqual(['Wizard', 'human', 'male', 'neutral']);
+  choose('Role', ...Array(12).fill(LEFT));
+  expect(read()).toEqual(['Archeologist', 'dwarf', 'male', 'lawful']);
+});
+
+test('a name is written letter by letter', () => {
+  act(() => appStore.setState({ startupStep: 'create' }));
+  const name = screen.getByLabelText<HTMLInputElement>('Name');
+  act(() => name.focus());
+  press(A);
+  expect(focusedText()).toBe('a');
+  press(A, RIGHT, A, A);
+  expect(name.value, 'the preset name is gone').toBe('abb');
+  act(() => screen.getByRole('button', { name: 'Erase' }).focus());
+  press(A);
+  act(() => screen.getByRole('button', { name: 'Space' }).focus());
+  press(A, X, A);
+  expect([name.value, document.activeElement, step()]).toEqual(['ab ', name, 'create']);
+  press(A, DOWN, A, B);
+  expect([document.activeElement, step()]).toEqual([name, 'create']);
   press(B);
   expect(step()).toBe('choose');
 });

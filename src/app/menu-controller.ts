@@ -8,7 +8,7 @@ import { getConnectedGamepads } from '../view/input/gamepad/connected-gamepads';
 import { dispatchControllerKeyDown } from '../view/input/gamepad/controller-events';
 import { moveControllerDialogFocus, showFocusForController } from '../view/input/gamepad/controller-focus';
 import { ControllerSampler } from '../view/input/gamepad/controller-snapshot';
-import { DialogPad, getPressedControllerDpadDirection } from '../view/input/gamepad/dialog-pad';
+import { DialogPad } from '../view/input/gamepad/dialog-pad';
 import { runEachFrame } from '../view/input/gamepad/frame-steps';
 import { gameUiStore } from '../view/interface/game-ui-store';
 import { type AppState, appStore } from './app-state';
@@ -70,14 +70,16 @@ function update(stepSeconds: number): void {
   if (!sampler.isInUse) return;
   if (sampler.hasPress) showFocusForController();
   const { pressed } = snapshot;
+  pad.show(getTopControllerOverlayElement());
   const isAdjusting = pad.adjustControl(snapshot, stepSeconds);
   if (!isAdjusting) {
-    const direction = getPressedControllerDpadDirection(snapshot);
+    const direction = pad.readDirection(snapshot);
     if (direction) {
       pad.cursor.hide();
       moveFocus(direction);
     }
     pad.scrollAndPoint(snapshot, stepSeconds);
+    if (pressed.search) pad.focusConfirmButton();
   }
   if (pressed.confirm && (isAdjusting || pad.click())) sampler.consumeUntilRelease('confirm');
   if (pressed.cancel_or_context && !isAdjusting) goBack();

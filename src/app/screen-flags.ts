@@ -118,6 +118,7 @@ export function getInterfaceDialog(app: AppState, game: GameFacts): InterfaceDia
   const isOpen =
     app.confirmation !== null ||
     app.controllerSupportPromptVisible ||
+    app.textKeyboardField !== null ||
     app.pauseMenuOpen ||
     isCommandPanelOpen(app) ||
     app.dropCountDialog !== null ||

@@ -13,3 +13,11 @@ export function createQuestion(
 export function isMenu({ asks, keys }: Pick<QuestionEvent, 'asks' | 'keys'>): boolean {
   return asks === 'line' || asks === 'lines' || (asks === 'item' && keys.length === 0);
 }
+
+/** The player chooses things, and not only what the game can tell of them or do. */
+export function isAboutThings(
+  { asks }: Pick<QuestionEvent, 'asks'>,
+  lines: readonly { isTileApplicable?: boolean }[],
+): boolean {
+  return (asks === 'item' || asks === 'lines') && lines.some(({ isTileApplicable }) => isTileApplicable);
+}

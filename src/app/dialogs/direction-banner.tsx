@@ -3,6 +3,7 @@ import { getLocaleStrings } from '../../i18n/locale';
 import { gameUiStore } from '../../view/interface/game-ui-store';
 import { appStore } from '../app-state';
 import { AnimatedDialog } from './animated-dialog';
+import { type ControllerHint, ControllerHints } from './controller-hints';
 import { MobileDialogCloseButton } from './mobile-dialog-close-button';
 import './game-dialog-placement.css';
 import './direction-banner.css';
@@ -38,20 +39,21 @@ export function DirectionBanner() {
         {isCoarsePointer && !controllerEnabled
           ? getTouchHelpText(fpsMode)
           : getDirectionHelpText(fpsMode, controllerEnabled, numberPadModeEnabled)}
+        <ControllerHints hints={listControllerHints(fpsMode)} />
       </div>
-      <OtherDirections isCoarsePointer={isCoarsePointer} />
+      <OtherDirections hasWheel={!isCoarsePointer && !controllerEnabled} />
     </AnimatedDialog>
   );
 }
 
 /** In first person: what doesn't lie on the map. From above, these buttons stand beside the hero. */
-function OtherDirections({ isCoarsePointer }: { isCoarsePointer: boolean }) {
+function OtherDirections({ hasWheel }: { hasWheel: boolean }) {
   const aimedDirection = useStore(gameUiStore, (state) => state.aimedDirection);
   const texts = getLocaleStrings().app.dialogs.direction;
   if (!aimedDirection) return null;
   return (
     <div className="vrl-direction-others">
-      {!isCoarsePointer && <span className="vrl-direction-fps-hint">{texts.wheel}</span>}
+      {hasWheel && <span className="vrl-direction-fps-hint">{texts.wheel}</span>}
       {OTHER_DIRECTIONS.map(([id, answer]) => (
         <button
           key={id}
@@ -78,8 +80,21 @@ export function getDirectionHelpText(
   controllerEnabled: boolean,
   numberPadMode: boolean,
 ): string {
-  const { fps, controller, numpad, viKeys } = getLocaleStrings().app.directionHelp;
+  const { fps, fpsController, controller, numpad, viKeys } = getLocaleStrings().app.directionHelp;
+  if (controllerEnabled) return fpsMode ? fpsController : controller;
   if (fpsMode) return fps;
-  if (controllerEnabled) return controller;
   return numberPadMode ? numpad : viKeys;
+}
+
+/** The right stick looks around in first person, so the d-pad points up and down there. */
+function listControllerHints(fpsMode: boolean): ControllerHint[] {
+  const { app, common } = getLocaleStrings();
+  const { up, down, self } = app.dialogs.direction;
+  return [
+    [['confirm'], common.confirm],
+    [[fpsMode ? 'dpad_up' : 'right_stick_up'], up],
+    [[fpsMode ? 'dpad_down' : 'right_stick_down'], down],
+    [['search'], self],
+    [['cancel_or_context'], common.cancel],
+  ];
 }

@@ -225,8 +225,9 @@ test('messages can be read again, each of them once, until the next game', () =>
 });
 
 test.each([
-  [true, true, true, 'Look to aim.'],
-  [false, true, true, 'Click a direction, or use left stick'],
+  [true, false, true, 'Left-click or W confirms'],
+  [true, true, true, 'Look to aim, then confirm'],
+  [false, true, true, 'Aim with the left stick'],
   [false, false, true, 'You can also use numpad'],
   [false, false, false, 'You can also use hjkl'],
 ])(

@@ -11,6 +11,7 @@ import {
   useRequestedCharacterSheet,
 } from './character-sheet/character-sheet-request';
 import { CharacterSheetView } from './character-sheet/character-sheet-view';
+import { DialogHint, listWindowHints } from './controller-hints';
 import { handleInfoDialogKeyDown } from './dialog-keyboard';
 import { InventoryRow } from './inventory/inventory-row';
 import { type EnhanceMenuData, parseEnhanceMenu } from './menu-tables/enhance-menu';
@@ -127,9 +128,11 @@ function InfoText({ window }: { window: InfoMenuState }) {
               : texts.noDetails)}
         </div>
       </ScrollFrame>
-      <div className="vrl-info-hint">
-        {isMessageWindow(window) ? texts.closeHint : texts.closeForGoodHint}
-      </div>
+      <DialogHint
+        className="vrl-info-hint"
+        keys={isMessageWindow(window) ? texts.closeHint : texts.closeForGoodHint}
+        controller={listWindowHints()}
+      />
     </>
   );
 }

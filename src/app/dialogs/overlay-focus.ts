@@ -159,7 +159,7 @@ function pickAppOverlays(state: AppState) {
   const { controllerRemapDialogOpen } = state;
   const { controllerSupportPromptVisible, inventoryContextMenu, dropCountDialog } = state;
   const { actionWheelOpen, actionWheelMode, wizardCommandSheetOpen } = state;
-  const { tilesetManager, openTilePicker } = state;
+  const { tilesetManager, openTilePicker, textKeyboardField } = state;
   return {
     confirmation: state.confirmation,
     characterCreationConfig,
@@ -179,6 +179,7 @@ function pickAppOverlays(state: AppState) {
     topScores: state.topScores,
     isTilesetManagerBusy: tilesetManager?.isBusy,
     openTilePicker,
+    textKeyboardField,
   };
 }
 

@@ -2,6 +2,7 @@ import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
 import { gameUiStore } from '../../view/interface/game-ui-store';
 import { appStore } from '../app-state';
+import { ControllerHints } from './controller-hints';
 import { MobileDialogCloseButton } from './mobile-dialog-close-button';
 import './position-prompt.css';
 
@@ -14,7 +15,8 @@ export function PositionPrompt() {
   const { controllerEnabled, fpsMode } = useStore(appStore, (state) => state.appliedClientOptions);
   if (!request && !hasCursor) return null;
 
-  const texts = getLocaleStrings().app.dialogs.positionPrompt;
+  const { app, common } = getLocaleStrings();
+  const texts = app.dialogs.positionPrompt;
   const findHint = () => {
     if (isCoarsePointer) return isTravel ? texts.travelMobileHint : texts.mobileHint;
     if (controllerEnabled) return texts.controllerHint;
@@ -36,7 +38,17 @@ export function PositionPrompt() {
       >
         <MobileDialogCloseButton label={texts.closeLabel} onClose={close} />
         {request && <div className="vrl-position-dialog-request">{request}</div>}
-        {hasCursor && <div className="vrl-position-dialog-hint">{findHint()}</div>}
+        {hasCursor && (
+          <div className="vrl-position-dialog-hint">
+            {findHint()}
+            <ControllerHints
+              hints={[
+                [['confirm'], common.confirm],
+                [['cancel_or_context'], common.cancel],
+              ]}
+            />
+          </div>
+        )}
       </div>
     </div>
   );

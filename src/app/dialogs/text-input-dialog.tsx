@@ -4,6 +4,7 @@ import type { TextInputRequestState } from '../../view/interface/game-ui-state';
 import { gameUiStore } from '../../view/interface/game-ui-store';
 import { AnimatedDialog } from './animated-dialog';
 import { AnswerField } from './answer-field';
+import { ControllerHints } from './controller-hints';
 import { MobileDialogCloseButton } from './mobile-dialog-close-button';
 import './game-dialog-placement.css';
 import './text-input-dialog.css';
@@ -25,12 +26,10 @@ export function TextInputDialog() {
 
 function TextInputContent({ request }: { request: TextInputRequestState }) {
   const { text, contextMessage, maxLength, placeholder } = request;
+  const { app, common } = getLocaleStrings();
   return (
     <>
-      <MobileDialogCloseButton
-        label={getLocaleStrings().app.dialogs.textInput.cancelLabel}
-        onClose={cancelTextInput}
-      />
+      <MobileDialogCloseButton label={app.dialogs.textInput.cancelLabel} onClose={cancelTextInput} />
       {contextMessage && (
         <div className="vrl-text-input-context" role="note">
           <span className="vrl-text-input-context-value">{contextMessage}</span>
@@ -46,6 +45,12 @@ function TextInputContent({ request }: { request: TextInputRequestState }) {
         maxLength={maxLength}
         onAnswer={submitTextInputAnswer}
         onCancel={cancelTextInput}
+      />
+      <ControllerHints
+        hints={[
+          [['confirm'], app.dialogs.textInput.placeholder],
+          [['cancel_or_context'], common.cancel],
+        ]}
       />
     </>
   );

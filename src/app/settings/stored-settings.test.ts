@@ -55,7 +55,7 @@ test('what was chosen comes back, each build with its own character', async () =
     expect(await loadStartupCharacterPreferences()).toMatchObject({
       '3.6.7': { createRole: 'Archeologist' },
       '5.0': { createName: 'Web_user', createRole: 'Samurai' },
-      slashem: { createName: 'Tarn', createRole: 'Yeoman', createGender: 'male' },
+      slashem: { createName: 'Tarn', createRole: 'Yeoman', createGender: 'female' },
     });
   });
 });

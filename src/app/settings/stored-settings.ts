@@ -11,7 +11,7 @@ import { appStore } from '../app-state';
 import {
   type CharacterPreferencesByRuntime,
   createDefaultCharacterPreferencesByRuntime,
-  repairPreferencesOf,
+  fillInNamesOf,
 } from '../start-screens/character-rules';
 import {
   LEGACY_CLIENT_OPTIONS_STORAGE_KEY,
@@ -43,7 +43,7 @@ const characterPreferences = new StoredSetting<CharacterPreferencesByRuntime>({
   read: () => appStore.getState().characterPreferencesByRuntime,
   apply: (preferences) =>
     appStore.setState(({ selectedRuntimeVersion }) => ({
-      characterPreferencesByRuntime: repairPreferencesOf(selectedRuntimeVersion, preferences),
+      characterPreferencesByRuntime: fillInNamesOf(selectedRuntimeVersion, preferences),
       characterPreferencesHydrated: true,
     })),
   saveFailureText: 'Failed to persist startup character preferences to IndexedDB:',

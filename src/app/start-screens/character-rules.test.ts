@@ -3,8 +3,8 @@ import { RUNTIME_VERSIONS, type RuntimeVersion } from '../../config/runtime-vers
 import {
   type CharacterSelection,
   createDefaultCharacterPreferencesByRuntime,
+  fillInNamesOf,
   getCharacterCreationTable,
-  repairPreferencesOf,
   resolveCharacterCreationSelection,
   resolveCharacterSelection,
   rollRandomCharacter,
@@ -49,18 +49,12 @@ test('a rolled character is one that the game accepts, and every role comes up',
   }
 });
 
-test('stored choices are repaired for the build that is shown, and sound ones are left alone', () => {
+test('stored names are filled in for the build that is shown, and whole ones are left alone', () => {
   const defaults = createDefaultCharacterPreferencesByRuntime();
-  expect(repairPreferencesOf('5.0', defaults)).toBe(defaults);
+  expect(fillInNamesOf('5.0', defaults)).toBe(defaults);
 
-  const broken = {
-    ...defaults['5.0'],
-    randomName: '',
-    createName: 'Tarn',
-    createRole: 'Knight',
-    createRace: 'orc',
-  };
-  const repaired = repairPreferencesOf('5.0', { ...defaults, '5.0': broken });
-  expect(repaired['5.0']).toMatchObject({ randomName: 'Web_user', createName: 'Tarn', createRace: 'human' });
-  expect(repaired['3.6.7']).toBe(defaults['3.6.7']);
+  const broken = { ...defaults['5.0'], randomName: '', createName: 'Tarn' };
+  const filled = fillInNamesOf('5.0', { ...defaults, '5.0': broken });
+  expect(filled['5.0']).toMatchObject({ randomName: 'Web_user', createName: 'Tarn' });
+  expect(filled['3.6.7']).toBe(defaults['3.6.7']);
 });

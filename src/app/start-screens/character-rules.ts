@@ -113,10 +113,14 @@ function pickRandomChoice<Choice>(choices: readonly Choice[], fallback: Choice):
 export type CharacterPreferencesByRuntime = Record<RuntimeVersion, StartupCharacterPreferenceEntry>;
 
 function createDefaultCharacterPreferences(runtimeVersion?: RuntimeVersion): StartupCharacterPreferenceEntry {
+  const { role, race, gender, align } = resolveCharacterSelection({}, runtimeVersion);
   return {
     randomName: DEFAULT_PLAYER_NAME,
     createName: DEFAULT_PLAYER_NAME,
-    ...toPreferenceFields(resolveCharacterSelection({}, runtimeVersion)),
+    createRole: role,
+    createRace: race,
+    createGender: gender,
+    createAlign: align,
   };
 }
 
@@ -126,15 +130,7 @@ export function createDefaultCharacterPreferencesByRuntime(): CharacterPreferenc
   ) as CharacterPreferencesByRuntime;
 }
 
-function areCharacterPreferencesEqual(
-  first: StartupCharacterPreferenceEntry | null | undefined,
-  second: StartupCharacterPreferenceEntry,
-): boolean {
-  if (!first) return false;
-  const fields = Object.keys(second) as (keyof StartupCharacterPreferenceEntry)[];
-  return fields.every((field) => first[field] === second[field]);
-}
-
+/** The player's wishes. They stay while another choice rules them out, and count again when it no longer does. */
 export function getCreateSelection(entry: StartupCharacterPreferenceEntry): CharacterSelection {
   return {
     role: entry.createRole,
@@ -144,39 +140,14 @@ export function getCreateSelection(entry: StartupCharacterPreferenceEntry): Char
   };
 }
 
-function toPreferenceFields(
-  selection: CharacterSelection,
-): Omit<StartupCharacterPreferenceEntry, 'randomName' | 'createName'> {
-  return {
-    createRole: selection.role,
-    createRace: selection.race,
-    createGender: selection.gender,
-    createAlign: selection.align,
-  };
-}
-
-/** The choices become ones that the build's rules allow; the names stay as typed. */
-export function repairCharacterChoices(
-  entry: StartupCharacterPreferenceEntry,
-  runtimeVersion: RuntimeVersion,
-): StartupCharacterPreferenceEntry {
-  return {
-    ...entry,
-    ...toPreferenceFields(resolveCharacterSelection(getCreateSelection(entry), runtimeVersion)),
-  };
-}
-
-/** Makes a build's entry one that its screens can open with. What is in order stays the same record. */
-export function repairPreferencesOf(
+/** No screen opens without a name. What is in order stays the same record. */
+export function fillInNamesOf(
   runtimeVersion: RuntimeVersion,
   preferences: CharacterPreferencesByRuntime,
 ): CharacterPreferencesByRuntime {
   const entry = preferences[runtimeVersion];
-  const repaired = {
-    ...repairCharacterChoices(entry, runtimeVersion),
-    randomName: entry.randomName || DEFAULT_PLAYER_NAME,
-    createName: entry.createName || DEFAULT_PLAYER_NAME,
-  };
-  if (areCharacterPreferencesEqual(entry, repaired)) return preferences;
-  return { ...preferences, [runtimeVersion]: repaired };
+  if (entry.randomName && entry.createName) return preferences;
+  const randomName = entry.randomName || DEFAULT_PLAYER_NAME;
+  const createName = entry.createName || DEFAULT_PLAYER_NAME;
+  return { ...preferences, [runtimeVersion]: { ...entry, randomName, createName } };
 }

@@ -9,7 +9,7 @@ import { resolveTilesetPathForRuntime } from '../../config/tilesets';
 import { type AppState, appStore, getActiveRuntimeVersion } from '../app-state';
 import type { StartupCharacterPreferenceEntry } from '../settings/character-preferences';
 import { adjustClientOptions } from '../settings/stored-settings';
-import { repairCharacterChoices, repairPreferencesOf } from './character-rules';
+import { fillInNamesOf } from './character-rules';
 import { showStartScreen } from './start-steps';
 
 // What the player chooses for the next game.
@@ -17,7 +17,7 @@ import { showStartScreen } from './start-steps';
 export function selectRuntimeVersion(selectedRuntimeVersion: RuntimeVersion): void {
   appStore.setState(({ characterPreferencesByRuntime }) => ({
     selectedRuntimeVersion,
-    characterPreferencesByRuntime: repairPreferencesOf(selectedRuntimeVersion, characterPreferencesByRuntime),
+    characterPreferencesByRuntime: fillInNamesOf(selectedRuntimeVersion, characterPreferencesByRuntime),
   }));
   showStartScreen('choose');
 }
@@ -29,8 +29,7 @@ export function getCharacterPreferences(state: AppState): StartupCharacterPrefer
 export function updateCharacterPreferences(changes: Partial<StartupCharacterPreferenceEntry>): void {
   appStore.setState((state) => {
     const { selectedRuntimeVersion, characterPreferencesByRuntime } = state;
-    const wanted = { ...getCharacterPreferences(state), ...changes };
-    const entry = repairCharacterChoices(wanted, selectedRuntimeVersion);
+    const entry = { ...getCharacterPreferences(state), ...changes };
     return {
       characterPreferencesByRuntime: { ...characterPreferencesByRuntime, [selectedRuntimeVersion]: entry },
     };

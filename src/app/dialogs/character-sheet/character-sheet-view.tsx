@@ -6,6 +6,7 @@ import { appStore, getActiveRuntimeVersion } from '../../app-state';
 import { listExtendedCommands } from '../../extended-commands';
 import { computeExperienceProgress, formatExperienceNumber } from '../../hud/experience-progress';
 import { buildStatusBadges, getStatusLineSeverity } from '../../hud/status-badges';
+import { DialogHint, listWindowHints } from '../controller-hints';
 import { ScrollFrame } from '../scroll-frame';
 import { Chips, Fields, Lines, Panel } from './character-panels';
 import { CHARACTER_STAT_IDS, type CharacterSheet, type CharacterStatEntry } from './character-sheet';
@@ -29,7 +30,7 @@ export function CharacterSheetView({ sheet }: { sheet: CharacterSheet }) {
           {sheet.variant === 'default' ? <CharacterPage sheet={sheet} /> : <BaseAttributes sheet={sheet} />}
         </div>
       </ScrollFrame>
-      <div className="vrl-info-hint">{texts.closeForGoodHint}</div>
+      <DialogHint className="vrl-info-hint" keys={texts.closeForGoodHint} controller={listWindowHints()} />
     </>
   );
 }

@@ -6,6 +6,7 @@ import { mapKeyToMenuDirection } from '../../../view/input/dialogs/navigation-ke
 import { gameUiStore } from '../../../view/interface/game-ui-store';
 import { appStore } from '../../app-state';
 import { AnimatedDialog } from '../animated-dialog';
+import { DialogHint } from '../controller-hints';
 import { MobileDialogCloseButton } from '../mobile-dialog-close-button';
 import { closeInventoryMenus } from './inventory-menus';
 import { FIXED_ICON_SIZES, getInventoryMotion, openMenuOfRow, useInventoryMotion } from './inventory-motion';
@@ -48,7 +49,7 @@ function closeInventory(): void {
 }
 
 function InventoryContent() {
-  const { app, common } = getLocaleStrings();
+  const { app, common, controller } = getLocaleStrings();
   const texts = app.dialogs.inventory;
   const { items, contextActionsEnabled } = useStore(gameUiStore, (state) => state.inventory);
   const options = useStore(appStore, (state) => state.appliedClientOptions);
@@ -88,9 +89,14 @@ function InventoryContent() {
         </div>
       </div>
       <div className="vrl-inventory-footer">
-        <div className="vrl-inventory-close">
-          {contextActionsEnabled ? texts.closeHintWithContext : texts.closeHint}
-        </div>
+        <DialogHint
+          className="vrl-inventory-close"
+          keys={contextActionsEnabled ? texts.closeHintWithContext : texts.closeHint}
+          controller={[
+            [['confirm'], controller.hints.choose],
+            [['cancel_or_context'], common.close],
+          ]}
+        />
         <div className="vrl-menu-actions">
           <button
             type="button"

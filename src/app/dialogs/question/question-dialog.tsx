@@ -1,9 +1,11 @@
 import { type CSSProperties, useMemo } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
+import { isAboutThings } from '../../../runtime/question';
 import type { QuestionDialogState } from '../../../view/interface/game-ui-state';
 import { gameUiStore } from '../../../view/interface/game-ui-store';
 import { AnimatedDialog } from '../animated-dialog';
+import { type ControllerHint, DialogHint } from '../controller-hints';
 import { MobileDialogCloseButton } from '../mobile-dialog-close-button';
 import { hasColumns } from '../table-text';
 import { AmountControls, keepFocusOnLine } from './amount-controls';
@@ -75,17 +77,33 @@ function QuestionContent({ question, form }: QuestionContentProps) {
       </div>
       <QuestionBody question={question} form={form} />
       {menuPageCount > 1 && <PageControls question={question} />}
-      <div className="vrl-dialog-hint">
-        {menuPageCount > 1 ? texts.pageHintMultiple : texts.pageHintSingle}
-      </div>
+      <DialogHint
+        className="vrl-dialog-hint"
+        keys={menuPageCount > 1 ? texts.pageHintMultiple : texts.pageHintSingle}
+        controller={listControllerHints(question)}
+      />
     </>
   );
 }
 
+function listControllerHints(question: QuestionDialogState): ControllerHint[] {
+  const { asks, takesCount, menuItems, menuPageCount } = question;
+  const { controller, common } = getLocaleStrings();
+  const { choose, mark, amount, turnPage, goTo } = controller.hints;
+  const hints: ControllerHint[] = [[['confirm'], asks === 'lines' ? mark : choose]];
+  if (asks === 'lines') hints.push([['search'], goTo(common.confirm)]);
+  hints.push([['cancel_or_context'], common.cancel]);
+  if (menuPageCount > 1) hints.push([['dpad_left', 'dpad_right'], turnPage]);
+  else if (takesCount && isAboutThings(question, menuItems))
+    hints.push([['dpad_left', 'dpad_right'], amount]);
+  return hints;
+}
+
 /** A number may come before many answers, but one seldom wants so many of what is no thing. */
-function showsAmount({ asks, takesCount, pendingSelectionCount, menuItems }: QuestionDialogState): boolean {
-  const isAboutThings = asks !== 'line' && menuItems.some(({ isTileApplicable }) => isTileApplicable);
-  return takesCount && (isAboutThings || asks === 'choice' || pendingSelectionCount !== null);
+function showsAmount(question: QuestionDialogState): boolean {
+  const { asks, takesCount, pendingSelectionCount, menuItems } = question;
+  const mayWantSome = isAboutThings(question, menuItems) || asks === 'choice';
+  return takesCount && (mayWantSome || pendingSelectionCount !== null);
 }
 
 /** Each page of a menu is seen from its beginning. */

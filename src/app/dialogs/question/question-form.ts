@@ -1,5 +1,6 @@
 import { isMenu } from '../../../runtime/question';
 import type { QuestionDialogState } from '../../../view/interface/game-ui-state';
+import { KEYBOARD, LETTERS } from '../keyboard-characters';
 import { type CastMenuData, parseCastMenu } from '../menu-tables/cast-menu';
 import { type EnhanceMenuData, parseEnhanceMenu } from '../menu-tables/enhance-menu';
 import { parseTechniqueMenu, type TechniqueMenuData } from '../menu-tables/technique-menu';
@@ -26,10 +27,6 @@ export interface ChoiceForm {
 }
 
 const MAX_COMPACT_KEYS = 4;
-
-const LETTERS = [...'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ'];
-/** For questions that take any key, for those who have no keyboard at hand. */
-const KEYBOARD = [...LETTERS, ...'0123456789', ...'.,:;!?\'"`^~_-+*/\\|@#$%&=()[]{}<>'];
 
 export function resolveQuestionForm(question: QuestionDialogState): QuestionForm {
   if (question.asks === 'lines') return { kind: 'pickup' };

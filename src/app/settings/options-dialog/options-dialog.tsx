@@ -3,6 +3,7 @@ import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { appStore } from '../../app-state';
 import { AnimatedDialog } from '../../dialogs/animated-dialog';
+import { ControllerHints } from '../../dialogs/controller-hints';
 import { MobileDialogCloseButton } from '../../dialogs/mobile-dialog-close-button';
 import { UpdateSettings } from '../../updates/update-settings';
 import { type ClientOptionsTab, listClientOptionSchemaRows } from '../client-option-schema';
@@ -20,7 +21,7 @@ import './options-dialog.css';
 
 /** Edits a copy of the client's options; nothing of it counts before the player confirms. */
 export function OptionsDialog() {
-  const { app, common } = getLocaleStrings();
+  const { app, common, controller } = getLocaleStrings();
   const texts = app.dialogs.clientOptions;
   const isOpen = useStore(appStore, (state) => state.optionsDialogOpen);
   const keyboard = useOptionsKeyboard();
@@ -57,6 +58,7 @@ export function OptionsDialog() {
             >
               {common.cancel}
             </button>
+            <ControllerHints hints={[[['search'], controller.hints.goTo(common.confirm)]]} />
             <button
               type="button"
               className="vrl-menu-action-button vrl-menu-action-cancel vrl-options-reset"

@@ -2,13 +2,13 @@ import type { PartialTree } from '../../locale-strings';
 import type * as english from '../en-us/commands';
 
 export const directionHelp: PartialTree<typeof english.directionHelp> = {
-  controller:
-    'Klicke auf eine Richtung oder ziele mit dem linken Stick oder dem Steuerkreuz und lass zum Bestätigen los. Der Kreis in der Mitte zielt auf dich selbst. Treppen mit < oder >. ESC zum Abbrechen.',
+  controller: 'Ziele mit dem linken Stick und bestätige, oder tippe auf das Steuerkreuz.',
   numpad:
     'Klicke auf eine Richtung. Der Kreis in der Mitte zielt auf dich selbst. Auch möglich: Nummernblock (1-4,6-9), Pfeiltasten, <, > oder s. ESC zum Abbrechen.',
   viKeys:
     'Klicke auf eine Richtung. Der Kreis in der Mitte zielt auf dich selbst. Auch möglich: hjkl/yubn, Pfeiltasten, <, > oder s. ESC zum Abbrechen.',
   fps: 'Ziele mit dem Blick. Linksklick oder W bestätigt. S zielt auf dich selbst. A/D oder Rechtsklick bricht ab.',
+  fpsController: 'Ziele mit dem Blick und bestätige.',
   touch: 'Tippe auf eine Richtung. Der Kreis in der Mitte bist du selbst.',
   fpsTouch: 'Ziele mit dem Blick und tippe dann.',
 };

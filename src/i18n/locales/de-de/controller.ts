@@ -74,7 +74,8 @@ export const controller: PartialTree<typeof english.controller> = {
     },
     search: {
       label: 'Suchen',
-      description: 'Sucht eine Runde lang die Felder um dich herum ab.',
+      description:
+        'Sucht eine Runde lang die Felder um dich herum ab. In Dialogen zur Schaltfläche "Bestätigen".',
     },
     cancel_or_context: {
       label: 'Abbrechen / Kontext',
@@ -113,6 +114,13 @@ export const controller: PartialTree<typeof english.controller> = {
       label: 'Charakterbogen',
       description: 'Öffnet den Charakterbogen.',
     },
+  },
+  hints: {
+    choose: 'Auswählen',
+    mark: 'Markieren',
+    amount: 'Anzahl',
+    turnPage: 'Blättern',
+    goTo: (button) => `Zu "${button}"`,
   },
   buttonLabels: {
     0: 'A',

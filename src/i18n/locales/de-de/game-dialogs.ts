@@ -5,6 +5,8 @@ export const textInputDialog: PartialTree<typeof english.textInputDialog> = {
   cancelLabel: 'Texteingabe abbrechen',
   placeholder: 'Text eingeben',
   ok: 'OK',
+  space: 'Leerzeichen',
+  erase: 'Löschen',
 };
 
 export const questionDialog: PartialTree<typeof english.questionDialog> = {
@@ -96,8 +98,7 @@ export const positionPromptDialog: PartialTree<typeof english.positionPromptDial
     'Bewege die Auswahl wie deinen Charakter oder klicke auf ein Feld. Klicke noch einmal darauf oder drücke Enter, um zu bestätigen.',
   mobileHint:
     'Bewege die Auswahl wie deinen Charakter oder tippe auf ein Feld. Tippe noch einmal darauf oder drücke Enter, um zu bestätigen.',
-  controllerHint:
-    'Bewege die Auswahl wie deinen Charakter. Drücke Enter oder Bestätigen, um sie zu übernehmen.',
+  controllerHint: 'Bewege die Auswahl mit dem Steuerkreuz oder dem linken Stick.',
   travelDesktopHint: 'Klicke auf das Ziel, oder bewege die Auswahl wie deinen Charakter und drücke Enter.',
   travelMobileHint: 'Wische, um die Auswahl zu bewegen, und tippe dann, um dorthin zu gehen.',
   firstPersonHint:

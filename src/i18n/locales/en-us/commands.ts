@@ -1,11 +1,11 @@
 export const directionHelp = {
-  controller:
-    'Click a direction, or use left stick/DPAD to preview and release to confirm. Center circle targets self. Use < or > for stairs. Press ESC to cancel.',
+  controller: 'Aim with the left stick and confirm, or tap the D-pad.',
   numpad:
     'Click a direction. Center circle targets self. You can also use numpad (1-4,6-9), arrow keys, <, >, or s. Press ESC to cancel.',
   viKeys:
     'Click a direction. Center circle targets self. You can also use hjkl/yubn, arrow keys, <, >, or s. Press ESC to cancel.',
   fps: 'Look to aim. Left-click or W confirms. S targets self. A/D or right-click cancels.',
+  fpsController: 'Look to aim, then confirm.',
   touch: 'Tap a direction. The circle in the middle is you.',
   fpsTouch: 'Look to aim, then tap.',
 };

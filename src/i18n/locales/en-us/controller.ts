@@ -71,7 +71,7 @@ export const controller = {
     },
     search: {
       label: 'Search',
-      description: 'Search the tiles around you for one turn.',
+      description: 'Search the tiles around you for one turn. In dialogs, go to the Confirm button.',
     },
     cancel_or_context: {
       label: 'Cancel / Context',
@@ -109,6 +109,13 @@ export const controller = {
       label: 'Character Sheet',
       description: 'Open the character sheet.',
     },
+  },
+  hints: {
+    choose: 'Choose',
+    mark: 'Mark',
+    amount: 'Amount',
+    turnPage: 'Turn the page',
+    goTo: (button: string) => `Go to "${button}"`,
   },
   buttonLabels: {
     0: 'A',

@@ -4,6 +4,8 @@ export const textInputDialog = {
   cancelLabel: 'Cancel text input',
   placeholder: 'Enter text',
   ok: 'OK',
+  space: 'Space',
+  erase: 'Erase',
 };
 
 export const questionDialog = {
@@ -98,7 +100,7 @@ export const positionPromptDialog = {
     'Use movement input or click a tile to move the selection. Click the selected tile again or press Enter to confirm.',
   mobileHint:
     'Use movement input or tap a tile to move the selection. Tap the selected tile again or press Enter to confirm.',
-  controllerHint: 'Use movement input to move the selection. Press Enter or Confirm to confirm.',
+  controllerHint: 'Move the selection with the D-pad or the left stick.',
   travelDesktopHint:
     'Click the place where you want to go, or move the selection with movement input and press Enter.',
   travelMobileHint: 'Swipe to move the selection, then tap to go there.',

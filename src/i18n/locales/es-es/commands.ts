@@ -2,13 +2,13 @@ import type { PartialTree } from '../../locale-strings';
 import type * as english from '../en-us/commands';
 
 export const directionHelp: PartialTree<typeof english.directionHelp> = {
-  controller:
-    'Haga clic en una dirección, o apunte con el joystick izquierdo o el DPAD y suéltelo para confirmar. El círculo central le apunta a usted. Use < o > para las escaleras. Presione ESC para cancelar.',
+  controller: 'Apunte con el joystick izquierdo y confirme, o pulse el DPAD.',
   numpad:
     'Haga clic en una dirección. El círculo central le apunta a usted. También puede usar el teclado numérico (1-4,6-9), las flechas, <, > o s. Presione ESC para cancelar.',
   viKeys:
     'Haga clic en una dirección. El círculo central le apunta a usted. También puede usar hjkl/yubn, las flechas, <, > o s. Presione ESC para cancelar.',
   fps: 'Mire hacia donde quiera apuntar. El clic izquierdo o W confirma. S le apunta a usted. A/D o el clic derecho cancela.',
+  fpsController: 'Mire hacia donde quiera apuntar y confirme.',
   touch: 'Toque una dirección. El círculo central es usted.',
   fpsTouch: 'Mire hacia donde quiera apuntar y toque.',
 };

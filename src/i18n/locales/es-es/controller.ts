@@ -77,7 +77,8 @@ export const controller: PartialTree<typeof english.controller> = {
     },
     search: {
       label: 'Buscar',
-      description: 'Busca durante un turno en las casillas de alrededor.',
+      description:
+        'Busca durante un turno en las casillas de alrededor. En los diálogos, va al botón Confirmar.',
     },
     cancel_or_context: {
       label: 'Cancelar / Contexto',
@@ -116,6 +117,13 @@ export const controller: PartialTree<typeof english.controller> = {
       label: 'Hoja de personaje',
       description: 'Abre la hoja de personaje.',
     },
+  },
+  hints: {
+    choose: 'Elegir',
+    mark: 'Marcar',
+    amount: 'Cantidad',
+    turnPage: 'Pasar página',
+    goTo: (button) => `Ir a "${button}"`,
   },
   buttonLabels: {
     0: 'A',

@@ -5,6 +5,8 @@ export const textInputDialog: PartialTree<typeof english.textInputDialog> = {
   cancelLabel: 'Cancelar la entrada de texto',
   placeholder: 'Escriba el texto',
   ok: 'Aceptar',
+  space: 'Espacio',
+  erase: 'Borrar',
 };
 
 export const questionDialog: PartialTree<typeof english.questionDialog> = {
@@ -100,8 +102,7 @@ export const positionPromptDialog: PartialTree<typeof english.positionPromptDial
     'Usa los controles de movimiento o haz clic en una casilla para mover la selección. Haz clic otra vez en la casilla seleccionada o pulsa Enter para confirmar.',
   mobileHint:
     'Usa los controles de movimiento o toca una casilla para mover la selección. Toca otra vez la casilla seleccionada o pulsa Enter para confirmar.',
-  controllerHint:
-    'Usa los controles de movimiento para mover la selección. Pulsa Enter o Confirmar para confirmar.',
+  controllerHint: 'Mueve la selección con el DPAD o el joystick izquierdo.',
   travelDesktopHint:
     'Haz clic en el lugar al que quieres ir, o mueve la selección con los controles de movimiento y pulsa Enter.',
   travelMobileHint: 'Desliza el dedo para mover la selección y luego toca para ir allí.',

@@ -2,13 +2,13 @@ import type { PartialTree } from '../../locale-strings';
 import type * as english from '../en-us/commands';
 
 export const directionHelp: PartialTree<typeof english.directionHelp> = {
-  controller:
-    'Napsauta suuntaa, tai tähtää vasemmalla tatilla tai ohjausristillä ja vahvista päästämällä irti. Keskiympyrä kohdistaa itseesi. Portaat valitset merkeillä < ja >. Paina ESC peruuttaaksesi.',
+  controller: 'Tähtää vasemmalla tatilla ja vahvista, tai paina ohjausristiä.',
   numpad:
     'Napsauta suuntaa. Keskiympyrä kohdistaa itseesi. Voit käyttää myös numeronäppäimistöä (1-4,6-9), nuolinäppäimiä tai merkkejä <, > ja s. Paina ESC peruuttaaksesi.',
   viKeys:
     'Napsauta suuntaa. Keskiympyrä kohdistaa itseesi. Voit käyttää myös näppäimiä hjkl/yubn, nuolinäppäimiä tai merkkejä <, > ja s. Paina ESC peruuttaaksesi.',
   fps: 'Tähtää katseella. Hiiren vasen painike tai W vahvistaa. S kohdistaa itseesi. A/D tai oikea painike peruuttaa.',
+  fpsController: 'Tähtää katseella ja vahvista.',
   touch: 'Napauta suuntaa. Keskiympyrä olet sinä itse.',
   fpsTouch: 'Tähtää katseella ja napauta.',
 };

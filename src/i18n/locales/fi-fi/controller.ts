@@ -76,7 +76,8 @@ export const controller: PartialTree<typeof english.controller> = {
     },
     search: {
       label: 'Etsi',
-      description: 'Tutki ympärilläsi olevia ruutuja yhden vuoron ajan.',
+      description:
+        'Tutki ympärilläsi olevia ruutuja yhden vuoron ajan. Valintaikkunoissa siirry Vahvista-painikkeeseen.',
     },
     cancel_or_context: {
       label: 'Peruuta / Toiminnot',
@@ -114,6 +115,13 @@ export const controller: PartialTree<typeof english.controller> = {
       label: 'Hahmolomake',
       description: 'Avaa hahmolomake.',
     },
+  },
+  hints: {
+    choose: 'Valitse',
+    mark: 'Merkitse',
+    amount: 'Määrä',
+    turnPage: 'Vaihda sivua',
+    goTo: (button) => `Siirry: ${button}`,
   },
   buttonLabels: {
     0: 'A-painike',

@@ -5,6 +5,8 @@ export const textInputDialog: PartialTree<typeof english.textInputDialog> = {
   cancelLabel: 'Peruuta tekstin syöttö',
   placeholder: 'Syötä teksti',
   ok: 'Hyväksy',
+  space: 'Välilyönti',
+  erase: 'Pyyhi',
 };
 
 export const questionDialog: PartialTree<typeof english.questionDialog> = {
@@ -94,7 +96,7 @@ export const positionPromptDialog: PartialTree<typeof english.positionPromptDial
     'Siirrä valintaa liikkumisnäppäimillä tai napsauttamalla ruutua. Vahvista napsauttamalla valittua ruutua uudelleen tai painamalla Enteriä.',
   mobileHint:
     'Siirrä valintaa liikkumisohjaimilla tai napauttamalla ruutua. Vahvista napauttamalla valittua ruutua uudelleen tai painamalla Enteriä.',
-  controllerHint: 'Siirrä valintaa liikkumisohjaimilla. Vahvista painamalla Enteriä tai Vahvista-painiketta.',
+  controllerHint: 'Siirrä valintaa ohjausristillä tai vasemmalla tatilla.',
   travelDesktopHint:
     'Napsauta paikkaa, johon haluat mennä, tai siirrä valintaa liikkumisnäppäimillä ja paina Enteriä.',
   travelMobileHint: 'Siirrä valintaa pyyhkäisemällä ja mene sinne napauttamalla.',

@@ -2,13 +2,13 @@ import type { PartialTree } from '../../locale-strings';
 import type * as english from '../en-us/commands';
 
 export const directionHelp: PartialTree<typeof english.directionHelp> = {
-  controller:
-    'Cliquez sur une direction, ou visez avec le stick gauche ou la croix directionnelle et relâchez pour confirmer. Le cercle central vous vise vous-même. Utilisez < ou > pour les escaliers. Appuyez sur ESC pour annuler.',
+  controller: 'Visez avec le stick gauche et confirmez, ou appuyez sur la croix directionnelle.',
   numpad:
     'Cliquez sur une direction. Le cercle central vous vise vous-même. Vous pouvez aussi utiliser le pavé numérique (1-4,6-9), les flèches, <, > ou s. Appuyez sur ESC pour annuler.',
   viKeys:
     'Cliquez sur une direction. Le cercle central vous vise vous-même. Vous pouvez aussi utiliser hjkl/yubn, les flèches, <, > ou s. Appuyez sur ESC pour annuler.',
   fps: 'Regardez pour viser. Un clic gauche ou W confirme. S vous vise vous-même. A/D ou un clic droit annule.',
+  fpsController: 'Regardez pour viser, puis confirmez.',
   touch: "Touchez une direction. Le cercle central, c'est vous.",
   fpsTouch: 'Regardez pour viser, puis touchez.',
 };

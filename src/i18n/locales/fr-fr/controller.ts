@@ -77,7 +77,8 @@ export const controller: PartialTree<typeof english.controller> = {
     },
     search: {
       label: 'Chercher',
-      description: 'Fouiller les cases autour de vous pendant un tour.',
+      description:
+        'Fouiller les cases autour de vous pendant un tour. Dans les dialogues, aller au bouton Confirmer.',
     },
     cancel_or_context: {
       label: 'Annuler / Contexte',
@@ -116,6 +117,13 @@ export const controller: PartialTree<typeof english.controller> = {
       label: 'Fiche de personnage',
       description: 'Ouvrir la fiche de personnage.',
     },
+  },
+  hints: {
+    choose: 'Choisir',
+    mark: 'Cocher',
+    amount: 'Quantité',
+    turnPage: 'Changer de page',
+    goTo: (button) => `Aller à "${button}"`,
   },
   buttonLabels: {
     0: 'Bouton A',

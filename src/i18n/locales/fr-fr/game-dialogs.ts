@@ -5,6 +5,8 @@ export const textInputDialog: PartialTree<typeof english.textInputDialog> = {
   cancelLabel: 'Annuler la saisie',
   placeholder: 'Saisissez un texte',
   ok: 'Valider',
+  space: 'Espace',
+  erase: 'Effacer',
 };
 
 export const questionDialog: PartialTree<typeof english.questionDialog> = {
@@ -100,8 +102,7 @@ export const positionPromptDialog: PartialTree<typeof english.positionPromptDial
     'Déplacez la sélection comme votre personnage ou cliquez sur une case. Cliquez de nouveau dessus ou appuyez sur Entrée pour confirmer.',
   mobileHint:
     'Déplacez la sélection comme votre personnage ou touchez une case. Touchez-la de nouveau ou appuyez sur Entrée pour confirmer.',
-  controllerHint:
-    'Déplacez la sélection comme votre personnage. Appuyez sur Entrée ou Confirmer pour la valider.',
+  controllerHint: 'Déplacez la sélection avec la croix directionnelle ou le stick gauche.',
   travelDesktopHint:
     "Cliquez sur l'endroit où aller, ou déplacez la sélection comme votre personnage et appuyez sur Entrée.",
   travelMobileHint: "Balayez l'écran pour déplacer la sélection, puis touchez-le pour y aller.",

@@ -2,13 +2,13 @@ import type { PartialTree } from '../../locale-strings';
 import type * as english from '../en-us/commands';
 
 export const directionHelp: PartialTree<typeof english.directionHelp> = {
-  controller:
-    '方向をクリックするか、左スティック / 方向パッドで方向を選び、離して決定します。中央の円は自分を対象にします。階段には < か > を使います。ESC でキャンセル。',
+  controller: '左スティックで狙って決定するか、方向パッドを押します。',
   numpad:
     '方向をクリックします。中央の円は自分を対象にします。テンキー (1-4,6-9)、矢印キー、<、>、s も使えます。ESC でキャンセル。',
   viKeys:
     '方向をクリックします。中央の円は自分を対象にします。hjkl / yubn、矢印キー、<、>、s も使えます。ESC でキャンセル。',
   fps: '視線で狙いを定めます。左クリックか W で決定、S で自分を対象にします。A / D か右クリックでキャンセル。',
+  fpsController: '視線で狙いを定めて決定します。',
   touch: '方向をタップします。中央の円は自分です。',
   fpsTouch: '視線で狙いを定めてタップします。',
 };

@@ -72,7 +72,7 @@ export const controller: PartialTree<typeof english.controller> = {
     },
     search: {
       label: '探す',
-      description: '周りのタイルを 1 ターンかけて探します。',
+      description: '周りのタイルを 1 ターンかけて探します。ダイアログでは決定ボタンへ移動します。',
     },
     cancel_or_context: {
       label: 'キャンセル / コンテキスト',
@@ -110,6 +110,13 @@ export const controller: PartialTree<typeof english.controller> = {
       label: 'キャラクターシート',
       description: 'キャラクターシートを開きます。',
     },
+  },
+  hints: {
+    choose: '選ぶ',
+    mark: '印を付ける',
+    amount: '個数',
+    turnPage: 'ページ切り替え',
+    goTo: (button) => `"${button}" へ移動`,
   },
   buttonLabels: {
     4: '左バンパー',

@@ -4,6 +4,8 @@ import type * as english from '../en-us/game-dialogs';
 export const textInputDialog: PartialTree<typeof english.textInputDialog> = {
   cancelLabel: '文字入力をキャンセル',
   placeholder: '文字を入力',
+  space: '空白',
+  erase: '1 文字消す',
 };
 
 export const questionDialog: PartialTree<typeof english.questionDialog> = {
@@ -93,7 +95,7 @@ export const positionPromptDialog: PartialTree<typeof english.positionPromptDial
     '移動操作かタイルのクリックで選択を動かします。選んだタイルをもう一度クリックするか、Enterキーを押すと決定します。',
   mobileHint:
     '移動操作かタイルのタップで選択を動かします。選んだタイルをもう一度タップするか、Enterキーを押すと決定します。',
-  controllerHint: '移動操作で選択を動かします。Enterキーか決定ボタンで決定します。',
+  controllerHint: '方向パッドか左スティックで選択を動かします。',
   travelDesktopHint: '行き先をクリックするか、移動操作で選択を動かしてEnterキーを押します。',
   travelMobileHint: 'スワイプで選択を動かし、タップするとそこへ移動します。',
   firstPersonHint:

@@ -2,13 +2,13 @@ import type { PartialTree } from '../../locale-strings';
 import type * as english from '../en-us/commands';
 
 export const directionHelp: PartialTree<typeof english.directionHelp> = {
-  controller:
-    '방향을 클릭하거나, 왼쪽 스틱/방향 패드로 방향을 고른 뒤 놓아서 확인하세요. 가운데 원은 자신을 가리킵니다. 계단은 < 또는 > 를 사용하세요. 취소하려면 ESC를 누르세요.',
+  controller: '왼쪽 스틱으로 조준한 뒤 확인하거나, 방향 패드를 누르세요.',
   numpad:
     '방향을 클릭하세요. 가운데 원은 자신을 가리킵니다. 숫자 키패드(1-4,6-9), 화살표 키, <, >, s도 사용할 수 있습니다. 취소하려면 ESC를 누르세요.',
   viKeys:
     '방향을 클릭하세요. 가운데 원은 자신을 가리킵니다. hjkl/yubn, 화살표 키, <, >, s도 사용할 수 있습니다. 취소하려면 ESC를 누르세요.',
   fps: '시선으로 조준하세요. 왼쪽 클릭이나 W로 확인합니다. S는 자신을 가리킵니다. A/D나 오른쪽 클릭으로 취소합니다.',
+  fpsController: '시선으로 조준한 뒤 확인하세요.',
   touch: '방향을 탭하세요. 가운데 원은 자신입니다.',
   fpsTouch: '시선으로 조준한 뒤 탭하세요.',
 };

@@ -74,7 +74,7 @@ export const controller: PartialTree<typeof english.controller> = {
     },
     search: {
       label: '탐색',
-      description: '한 턴 동안 주변 타일을 탐색합니다.',
+      description: '한 턴 동안 주변 타일을 탐색합니다. 대화 상자에서는 확인 버튼으로 이동합니다.',
     },
     cancel_or_context: {
       label: '취소 / 상황별 메뉴',
@@ -112,6 +112,13 @@ export const controller: PartialTree<typeof english.controller> = {
       label: '캐릭터 시트',
       description: '캐릭터 시트를 엽니다.',
     },
+  },
+  hints: {
+    choose: '선택',
+    mark: '표시',
+    amount: '수량',
+    turnPage: '페이지 넘기기',
+    goTo: (button) => `"${button}" 버튼으로 이동`,
   },
   buttonLabels: {
     0: 'A 버튼',

@@ -5,6 +5,8 @@ export const textInputDialog: PartialTree<typeof english.textInputDialog> = {
   cancelLabel: '글자 입력 취소',
   placeholder: '글자 입력',
   ok: '확인',
+  space: '공백',
+  erase: '지우기',
 };
 
 export const questionDialog: PartialTree<typeof english.questionDialog> = {
@@ -100,7 +102,7 @@ export const positionPromptDialog: PartialTree<typeof english.positionPromptDial
     '이동 조작이나 타일 클릭으로 선택을 옮기세요. 선택한 타일을 다시 클릭하거나 Enter를 누르면 확정됩니다.',
   mobileHint:
     '이동 조작이나 타일 탭으로 선택을 옮기세요. 선택한 타일을 다시 탭하거나 Enter를 누르면 확정됩니다.',
-  controllerHint: '이동 조작으로 선택을 옮기세요. Enter나 확인 버튼을 누르면 확정됩니다.',
+  controllerHint: '방향 패드나 왼쪽 스틱으로 선택을 옮기세요.',
   travelDesktopHint: '가고 싶은 곳을 클릭하거나, 이동 조작으로 선택을 옮기고 Enter를 누르세요.',
   travelMobileHint: '화면을 밀어 선택을 옮긴 다음 탭하면 그곳으로 갑니다.',
   firstPersonHint: '이동 조작이나 마우스 휠로 선택을 옮기세요. 클릭하거나 Enter를 누르면 확정됩니다.',

@@ -2,13 +2,13 @@ import type { PartialTree } from '../../locale-strings';
 import type * as english from '../en-us/commands';
 
 export const directionHelp: PartialTree<typeof english.directionHelp> = {
-  controller:
-    'Clique em uma direção, ou aponte com o analógico esquerdo ou o DPAD e solte para confirmar. O círculo central mira em você. Use < ou > para escadas. Pressione ESC para cancelar.',
+  controller: 'Aponte com o analógico esquerdo e confirme, ou toque no DPAD.',
   numpad:
     'Clique em uma direção. O círculo central mira em você. Você também pode usar o teclado numérico (1-4,6-9), as setas, <, > ou s. Pressione ESC para cancelar.',
   viKeys:
     'Clique em uma direção. O círculo central mira em você. Você também pode usar hjkl/yubn, as setas, <, > ou s. Pressione ESC para cancelar.',
   fps: 'Olhe para mirar. O botão esquerdo ou W confirma. S mira em você. A/D ou o botão direito cancela.',
+  fpsController: 'Olhe para mirar e confirme.',
   touch: 'Toque em uma direção. O círculo central é você.',
   fpsTouch: 'Olhe para mirar e toque.',
 };

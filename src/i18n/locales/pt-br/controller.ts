@@ -77,7 +77,8 @@ export const controller: PartialTree<typeof english.controller> = {
     },
     search: {
       label: 'Procurar',
-      description: 'Procura por um turno nos quadrados ao seu redor.',
+      description:
+        'Procura por um turno nos quadrados ao seu redor. Nos diálogos, vai para o botão Confirmar.',
     },
     cancel_or_context: {
       label: 'Cancelar / Contexto',
@@ -115,6 +116,13 @@ export const controller: PartialTree<typeof english.controller> = {
       label: 'Ficha do personagem',
       description: 'Abre a ficha do personagem.',
     },
+  },
+  hints: {
+    choose: 'Escolher',
+    mark: 'Marcar',
+    amount: 'Quantidade',
+    turnPage: 'Mudar de página',
+    goTo: (button) => `Ir para "${button}"`,
   },
   buttonLabels: {
     0: 'A',

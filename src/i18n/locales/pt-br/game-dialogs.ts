@@ -5,6 +5,8 @@ export const textInputDialog: PartialTree<typeof english.textInputDialog> = {
   cancelLabel: 'Cancelar entrada de texto',
   placeholder: 'Digite o texto',
   ok: 'Confirmar',
+  space: 'Espaço',
+  erase: 'Apagar',
 };
 
 export const questionDialog: PartialTree<typeof english.questionDialog> = {
@@ -100,8 +102,7 @@ export const positionPromptDialog: PartialTree<typeof english.positionPromptDial
     'Use os controles de movimento ou clique em um quadrado para mover a seleção. Clique de novo no quadrado selecionado ou pressione Enter para confirmar.',
   mobileHint:
     'Use os controles de movimento ou toque em um quadrado para mover a seleção. Toque de novo no quadrado selecionado ou pressione Enter para confirmar.',
-  controllerHint:
-    'Use os controles de movimento para mover a seleção. Pressione Enter ou Confirmar para confirmar.',
+  controllerHint: 'Mova a seleção com o DPAD ou o analógico esquerdo.',
   travelDesktopHint:
     'Clique no lugar aonde quer ir ou mova a seleção com os controles de movimento e pressione Enter.',
   travelMobileHint: 'Deslize o dedo para mover a seleção e depois toque para ir até lá.',

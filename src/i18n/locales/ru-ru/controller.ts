@@ -76,7 +76,7 @@ export const controller: PartialTree<typeof english.controller> = {
     },
     search: {
       label: 'Искать',
-      description: 'Один ход обыскивать клетки вокруг вас.',
+      description: 'Один ход обыскивать клетки вокруг вас. В диалогах — перейти к кнопке «Подтвердить».',
     },
     cancel_or_context: {
       label: 'Отмена / контекст',
@@ -114,6 +114,13 @@ export const controller: PartialTree<typeof english.controller> = {
       label: 'Лист персонажа',
       description: 'Открыть лист персонажа.',
     },
+  },
+  hints: {
+    choose: 'Выбрать',
+    mark: 'Отметить',
+    amount: 'Количество',
+    turnPage: 'Листать',
+    goTo: (button) => `К кнопке «${button}»`,
   },
   buttonLabels: {
     0: 'A',

@@ -5,6 +5,8 @@ export const textInputDialog: PartialTree<typeof english.textInputDialog> = {
   cancelLabel: 'Отменить ввод текста',
   placeholder: 'Введите текст',
   ok: 'ОК',
+  space: 'Пробел',
+  erase: 'Стереть',
 };
 
 export const questionDialog: PartialTree<typeof english.questionDialog> = {
@@ -101,8 +103,7 @@ export const positionPromptDialog: PartialTree<typeof english.positionPromptDial
     'Перемещайте выделение, как своего персонажа, или щелкните клетку. Щелкните выбранную клетку еще раз или нажмите Enter, чтобы подтвердить.',
   mobileHint:
     'Перемещайте выделение, как своего персонажа, или коснитесь клетки. Коснитесь выбранной клетки еще раз или нажмите Enter, чтобы подтвердить.',
-  controllerHint:
-    'Перемещайте выделение, как своего персонажа. Нажмите Enter или Подтвердить, чтобы завершить выбор.',
+  controllerHint: 'Перемещайте выделение крестовиной или левым стиком.',
   travelDesktopHint:
     'Щёлкните место, куда хотите пойти, или переместите выделение, как своего персонажа, и нажмите Enter.',
   travelMobileHint:

@@ -2,11 +2,11 @@ import type { PartialTree } from '../../locale-strings';
 import type * as english from '../en-us/commands';
 
 export const directionHelp: PartialTree<typeof english.directionHelp> = {
-  controller:
-    '点击一个方向，或用左摇杆/方向键选定方向，松开即确认。中间的圆圈表示自己。上下楼梯用 < 或 >。按 ESC 取消。',
+  controller: '用左摇杆瞄准后确认，或直接按方向键。',
   numpad: '点击一个方向。中间的圆圈表示自己。也可以用小键盘（1-4、6-9）、方向键、<、> 或 s。按 ESC 取消。',
   viKeys: '点击一个方向。中间的圆圈表示自己。也可以用 hjkl/yubn、方向键、<、> 或 s。按 ESC 取消。',
   fps: '用视线瞄准。左键或 W 确认，S 选择自己，A/D 或右键取消。',
+  fpsController: '用视线瞄准，然后确认。',
   touch: '点按一个方向。中间的圆圈是你自己。',
   fpsTouch: '用视线瞄准，然后点按。',
 };

@@ -72,7 +72,7 @@ export const controller: PartialTree<typeof english.controller> = {
     },
     search: {
       label: '搜索',
-      description: '花一回合搜索周围的格子。',
+      description: '花一回合搜索周围的格子。在对话框中，转到确认按钮。',
     },
     cancel_or_context: {
       label: '取消 / 快捷菜单',
@@ -110,6 +110,13 @@ export const controller: PartialTree<typeof english.controller> = {
       label: '角色面板',
       description: '打开角色面板。',
     },
+  },
+  hints: {
+    choose: '选择',
+    mark: '标记',
+    amount: '数量',
+    turnPage: '翻页',
+    goTo: (button) => `转到“${button}”`,
   },
   buttonLabels: {
     0: 'A',

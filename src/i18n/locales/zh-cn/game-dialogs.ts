@@ -5,6 +5,8 @@ export const textInputDialog: PartialTree<typeof english.textInputDialog> = {
   cancelLabel: '取消文字输入',
   placeholder: '输入文字',
   ok: '确定',
+  space: '空格',
+  erase: '删除',
 };
 
 export const questionDialog: PartialTree<typeof english.questionDialog> = {
@@ -97,7 +99,7 @@ export const positionPromptDialog: PartialTree<typeof english.positionPromptDial
   closeLabel: '关闭位置选择',
   desktopHint: '用移动操作或点击格子来移动选择。再次点击选中的格子或按 Enter 确认。',
   mobileHint: '用移动操作或轻触格子来移动选择。再次轻触选中的格子或按 Enter 确认。',
-  controllerHint: '用移动操作来移动选择。按 Enter 或确认键确认。',
+  controllerHint: '用方向键或左摇杆移动选择。',
   travelDesktopHint: '点击要去的地方，或用移动操作移动选择并按 Enter。',
   travelMobileHint: '滑动来移动选择，然后轻触即可前往。',
   firstPersonHint: '用移动操作或鼠标滚轮来移动选择。点击或按 Enter 确认。',

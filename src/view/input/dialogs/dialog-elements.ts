@@ -76,3 +76,8 @@ export function isTextEntry(target: EventTarget | null): boolean {
     !(target as HTMLElement).matches('select, [type="range"], [type="color"]')
   );
 }
+
+/** A line of free text. */
+export function isTextField(element: EventTarget | null): element is HTMLInputElement {
+  return element instanceof HTMLInputElement && element.type === 'text';
+}

@@ -6,7 +6,7 @@ import {
   isEditableModalKeyboardTarget,
   listFocusableElements,
 } from './dialog-elements';
-import { findNextInOrder, focusIfAny } from './dialog-focus';
+import { findNextInLines, findNextInOrder, focusIfAny } from './dialog-focus';
 import { scrollDialogByKey } from './dialog-scrolling';
 import type { NavigationDirection } from './navigation-keys';
 
@@ -120,7 +120,10 @@ export function getFocusedSimpleQuestionChoiceValue(view: QuestionParts): string
 
 export function moveSimpleQuestionChoiceFocus(view: QuestionParts, direction: NavigationDirection): void {
   const buttons = getSimpleQuestionChoiceButtons(view);
-  focusIfAny(findNextInOrder(buttons, findStartingButton(view, buttons), direction));
+  const start = findStartingButton(view, buttons);
+  // A whole keyboard has several lines.
+  const findNext = buttons[0]?.closest('.is-keyboard') ? findNextInLines : findNextInOrder;
+  focusIfAny(findNext(buttons, start, direction));
 }
 
 /** The focused button, else the default's. */

@@ -56,13 +56,17 @@ export function scrollDialogByKey(dialog: HTMLElement, key: string): boolean {
 export function keepFocusInScrolledView(scroller: HTMLElement, direction: 'up' | 'down'): void {
   const focused = getFocusedElementIn(scroller);
   if (!focused || isVisibleInRegion(focused, scroller)) return;
-  const visible = listFocusableElements(scroller).filter((control) => isVisibleInRegion(control, scroller));
+  const visible = listFocusableElements(scroller).filter(
+    (control) => isVisibleInRegion(control, scroller) && !control.matches('.vrl-option-info'),
+  );
   // The browser would otherwise scroll back to show a control that is only half in sight.
   visible.at(direction === 'down' ? 0 : -1)?.focus({ preventScroll: true });
 }
 
+/** At least half of the element can be seen. */
 function isVisibleInRegion(element: Element, region: Element): boolean {
   const { top, bottom } = element.getBoundingClientRect();
   const area = region.getBoundingClientRect();
-  return bottom > area.top + PIXEL_TOLERANCE && top < area.bottom - PIXEL_TOLERANCE;
+  const middle = (top + bottom) / 2;
+  return middle > area.top && middle < area.bottom;
 }

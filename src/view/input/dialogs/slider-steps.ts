@@ -32,7 +32,7 @@ function parseNumber(text: string, fallback: number): number {
 }
 
 /** React puts a `value` property of its own on the element and notices only changes that bypass it. */
-function setInputValue(input: HTMLInputElement, value: string): void {
+export function setInputValue(input: HTMLInputElement, value: string): void {
   Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set?.call(input, value);
   input.dispatchEvent(new Event('input', { bubbles: true }));
   input.dispatchEvent(new Event('change', { bubbles: true }));

@@ -1,5 +1,7 @@
+import { isAboutThings } from '../../../runtime/question';
 import type { WorldView } from '../../world-view';
 import { clickFocusedOrFirstControl } from '../dialogs/click-control';
+import { getTopControllerOverlayElement } from '../dialogs/dialog-elements';
 import type { NavigationDirection } from '../dialogs/navigation-keys';
 import { getInputOwner } from '../input-owner';
 import { ActionWheelFocus, getControllerActionWheelOverlayElement } from './action-wheel-focus';
@@ -12,8 +14,7 @@ import {
 import { ARROW_KEYS, moveControllerDialogFocus } from './controller-focus';
 import { ControllerPosition } from './controller-position';
 import type { ControllerActionSnapshot, ControllerSampler } from './controller-snapshot';
-import { DialogPad, getActiveControllerDpadDirection, getPressedControllerDpadDirection } from './dialog-pad';
-import { HeldRepeat } from './held-repeat';
+import { DialogPad } from './dialog-pad';
 
 type DialogParts = Pick<WorldView, 'inputState' | 'question' | 'tileContextMenu' | 'commands'>;
 
@@ -27,8 +28,6 @@ export class ControllerDialogs {
   });
   private readonly wheelFocus = new ActionWheelFocus();
   private readonly position: ControllerPosition;
-  /** In the long list of commands a held d-pad moves on. */
-  private readonly dpadRepeat = new HeldRepeat<NavigationDirection>();
 
   constructor(
     private readonly view: DialogParts,
@@ -41,6 +40,8 @@ export class ControllerDialogs {
   handleControllerDialogInput(snapshot: ControllerActionSnapshot, stepSeconds: number): void {
     const { pad } = this;
     const { pressed } = snapshot;
+    // One dialog shows all questions.
+    pad.show(this.view.inputState.question ?? getTopControllerOverlayElement());
     if (pressed.pause_menu) dispatchControllerKeyDown('Escape');
     if (pad.adjustControl(snapshot, stepSeconds) || this.goBack(snapshot)) return;
     const owner = getInputOwner(this.view.inputState);
@@ -55,19 +56,16 @@ export class ControllerDialogs {
       if (pressed.confirm) this.confirm(() => false);
       return;
     }
-    const wheel = getControllerActionWheelOverlayElement();
-    const isLongList = wheel?.matches('.is-extended') ?? false;
-    const pressedDirection = getPressedControllerDpadDirection(snapshot);
-    const heldDirection = pressedDirection ?? getActiveControllerDpadDirection(snapshot);
-    const repeated = this.dpadRepeat.update(isLongList ? heldDirection : null);
-    const direction = isLongList ? repeated : pressedDirection;
+    const direction = pad.readDirection(snapshot);
     if (direction) this.moveSelection(direction);
+    const wheel = getControllerActionWheelOverlayElement();
     if (wheel?.matches('.is-quick')) {
       if (this.wheelFocus.highlightControllerActionWheelFromSticks(snapshot, wheel)) pad.cursor.hide();
       if (pressed.confirm) this.confirm(() => clickFocusedOrFirstControl() !== null);
       return;
     }
     pad.scrollAndPoint(snapshot, stepSeconds);
+    if (pressed.search) pad.focusConfirmButton();
     if (pressed.confirm) this.confirm(() => pad.click());
   }
 
@@ -75,7 +73,7 @@ export class ControllerDialogs {
     this.pad.rest();
     this.wheelFocus.reset();
     this.position.rest();
-    this.dpadRepeat.update(null);
+    this.directions.clearControllerDirectionPromptPreview();
   }
 
   /** Says whether the press has had all its effect. */
@@ -108,7 +106,8 @@ export class ControllerDialogs {
   private moveSelection(direction: NavigationDirection): void {
     this.pad.cursor.hide();
     if (getInputOwner(this.view.inputState) !== 'question') moveControllerDialogFocus(direction);
-    else if (!this.turnPage(direction)) dispatchControllerKeyDown(ARROW_KEYS[direction]);
+    else if (!this.turnPage(direction) && !this.changeAmount(direction))
+      dispatchControllerKeyDown(ARROW_KEYS[direction]);
   }
 
   /** The selection never reaches the buttons that do it. */
@@ -120,6 +119,17 @@ export class ControllerDialogs {
     }
     if (direction === 'left') question.goToPreviousQuestionMenuPage();
     else question.goToNextQuestionMenuPage();
+    return true;
+  }
+
+  /** Of the thing that is chosen next. */
+  private changeAmount(direction: NavigationDirection): boolean {
+    const { inputState, question } = this.view;
+    const isAcross = direction === 'left' || direction === 'right';
+    const isAsked =
+      inputState.question?.takesCount && isAboutThings(inputState.question, question.answerLines);
+    if (!isAcross || !isAsked || question.isQuestionActionFocused()) return false;
+    question.stepQuestionSelectionCount(direction === 'left' ? -1 : 1);
     return true;
   }
 

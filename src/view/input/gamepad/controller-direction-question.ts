@@ -14,6 +14,8 @@ const MAX_SLANT = 0.6;
 export class ControllerDirectionQuestion {
   private controllerDirectionPromptPreviewInput: string | null = null;
   private isPreviewFromDpad = false;
+  /** What was shown when the button went down. A stick on its way back doesn't change it. */
+  private confirmedAnswer: string | null = null;
 
   constructor(
     private readonly view: DirectionParts,
@@ -23,23 +25,20 @@ export class ControllerDirectionQuestion {
 
   handleControllerDirectionQuestionInput(snapshot: ControllerActionSnapshot, stepSeconds: number): void {
     const { pressed, released } = snapshot;
-    if (this.view.core.isFpsMode()) {
-      const stick = readStick(snapshot, 'right_stick');
-      if (isDeflected(stick)) this.camera.look(stick, stepSeconds);
-      this.show(getStairs(readStick(snapshot, 'dpad'), '<', '>'));
-    } else if (this.isDpadLetGo(snapshot)) {
+    if (this.isDpadLetGo(snapshot)) {
       this.answer(this.controllerDirectionPromptPreviewInput);
       return;
-    } else {
-      this.previewOverhead(snapshot);
     }
+    if (!this.confirmedAnswer) this.preview(snapshot, stepSeconds);
+    if (pressed.confirm) this.confirmedAnswer = this.findAnswer();
     if (pressed.search) this.answer('s');
-    else if (released.confirm) this.answer(this.findAnswer());
+    else if (released.confirm) this.answer(this.confirmedAnswer ?? this.findAnswer());
   }
 
   clearControllerDirectionPromptPreview(): void {
     this.controllerDirectionPromptPreviewInput = null;
     this.isPreviewFromDpad = false;
+    this.confirmedAnswer = null;
   }
 
   private isDpadLetGo(snapshot: ControllerActionSnapshot): boolean {
@@ -48,11 +47,25 @@ export class ControllerDirectionQuestion {
     return isReleased && this.isPreviewFromDpad && !getStickStep(readStick(snapshot, 'dpad'));
   }
 
+  private preview(snapshot: ControllerActionSnapshot, stepSeconds: number): void {
+    if (this.view.core.isFpsMode()) this.previewFirstPerson(snapshot, stepSeconds);
+    else this.previewOverhead(snapshot);
+  }
+
+  /** The player looks where he aims, so only up and down are left for the d-pad. */
+  private previewFirstPerson(snapshot: ControllerActionSnapshot, stepSeconds: number): void {
+    const stick = readStick(snapshot, 'right_stick');
+    if (isDeflected(stick)) this.camera.look(stick, stepSeconds);
+    const stairs = getStairs(readStick(snapshot, 'dpad'));
+    this.isPreviewFromDpad = stairs !== null;
+    this.show(stairs);
+  }
+
   private previewOverhead(snapshot: ControllerActionSnapshot): void {
     const pointed = resolveOverheadDirection(this.view, getStickStep(readStick(snapshot, 'left_stick')));
     const held = resolveOverheadDirection(this.view, getStickStep(readStick(snapshot, 'dpad')));
     this.isPreviewFromDpad = !pointed && held !== null;
-    this.show(pointed ?? held ?? getStairs(readStick(snapshot, 'right_stick'), '>', '<'));
+    this.show(pointed ?? held ?? getStairs(readStick(snapshot, 'right_stick')));
   }
 
   private show(answer: string | null): void {
@@ -76,8 +89,8 @@ export class ControllerDirectionQuestion {
   }
 }
 
-function getStairs({ x, y }: StickPosition, up: string, down: string): string | null {
+function getStairs({ x, y }: StickPosition): string | null {
   const height = Math.abs(y);
   if (height < AXIS_DEAD_ZONE || Math.abs(x) > MAX_SLANT * height) return null;
-  return y < 0 ? up : down;
+  return y < 0 ? '<' : '>';
 }

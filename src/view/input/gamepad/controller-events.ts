@@ -1,6 +1,7 @@
 import {
   CLOSE_CONTROLLER_ACTION_WHEEL_EVENT,
   CLOSE_INVENTORY_CONTEXT_MENU_EVENT,
+  OPEN_TEXT_KEYBOARD_EVENT,
   TOGGLE_CONTROLLER_ACTION_WHEEL_EVENT,
 } from '../../../config/window-events';
 
@@ -34,6 +35,10 @@ export function requestCloseInventoryContextMenu(): void {
   dispatchRequest(CLOSE_INVENTORY_CONTEXT_MENU_EVENT);
 }
 
-function dispatchRequest(name: string): void {
-  window.dispatchEvent(new CustomEvent(name, { bubbles: true, cancelable: true }));
+export function requestTextKeyboard(field: HTMLInputElement): void {
+  dispatchRequest(OPEN_TEXT_KEYBOARD_EVENT, field);
+}
+
+function dispatchRequest(name: string, target: EventTarget = window): void {
+  target.dispatchEvent(new CustomEvent(name, { bubbles: true, cancelable: true }));
 }

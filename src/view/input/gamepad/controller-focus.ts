@@ -4,13 +4,18 @@ import {
   listFocusableElements,
 } from '../dialogs/dialog-elements';
 import { findNextInLines, focusIfAny, navigateDialog } from '../dialogs/dialog-focus';
+import { scrollDialogByKey } from '../dialogs/dialog-scrolling';
 import type { NavigationDirection } from '../dialogs/navigation-keys';
 import { dispatchControllerKeyDown } from './controller-events';
 
 // Leads a pad through whatever lies on top, menus and sheets included.
 
 /** In these the focus goes round by lines. */
-const GRIDS = ['.vrl-context-menu-actions', '.vrl-controller-action-wheel-extended'].join();
+const GRIDS = [
+  '.vrl-context-menu-actions',
+  '.vrl-controller-action-wheel-extended',
+  '#vrl-text-keyboard',
+].join();
 
 const IN_USE_CLASS = 'vrl-controller-in-use';
 
@@ -31,6 +36,10 @@ export function moveControllerDialogFocus(direction: NavigationDirection): void 
   const buttons = grid && overlay.contains(grid) ? listFocusableElements(grid) : [];
   if (buttons.length > 1) focusIfAny(findNextInLines(buttons, focused, direction));
   else navigateDialog(overlay, direction);
+  // A text has one button alone.
+  const isAcross = direction === 'left' || direction === 'right';
+  if (isAcross || getFocusedElementIn(overlay) !== focused) return;
+  scrollDialogByKey(overlay, direction === 'up' ? 'PageUp' : 'PageDown');
 }
 
 /** The browser marks the focus only for players who use the keys, so the style sheet does it for those with a pad. */

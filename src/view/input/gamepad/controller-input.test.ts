@@ -106,8 +106,16 @@ test('a direction is shown first, and answered by letting go', async () => {
   hold([], [0, 0, 0, -1]);
   hold([BUTTON.confirm], [0, 0, 0, -1]);
   hold([]);
-  // The stick came back together with the button.
-  expect(game.takeHeard()).toEqual([]);
+  // The stick came back together with the button. Pushed up, it means up.
+  expect(game.takeHeard()).toEqual(['<']);
+  game.asksDirection();
+  hold([], [0.7, -0.7, 0, 0]);
+  hold([BUTTON.confirm], [0.7, -0.7, 0, 0]);
+  hold([BUTTON.confirm], [0, -0.6, 0, 0]);
+  hold([]);
+  expect(game.takeHeard(), 'where the stick pointed when the button was pressed').toEqual(['u']);
+  game.asksDirection();
+  expect(press(BUTTON.confirm)).toEqual([]);
   expect(press(BUTTON.search)).toEqual(['s']);
   game.asksDirection();
   expect(press(BUTTON.cancel)).toEqual(['Escape']);
@@ -115,13 +123,16 @@ test('a direction is shown first, and answered by letting go', async () => {
 });
 
 test('in first person the d-pad points up and down, which is told beside the question', async () => {
-  const { view, game, hold } = await startWithPad({ fpsMode: true });
+  const { view, game, hold, press } = await startWithPad({ fpsMode: true });
   game.asksDirection();
   hold([DPAD.down]);
   expect(view.interface.aimedDirection).toBe('down');
   hold([DPAD.down, BUTTON.confirm]);
   hold([DPAD.down]);
   expect(game.takeHeard()).toEqual(['>']);
+  hold([]);
+  game.asksDirection();
+  expect(press(DPAD.up), 'as seen from above, letting go answers').toEqual(['<']);
 });
 
 test('a place on the map is found and picked with a pad', async () => {
@@ -160,6 +171,50 @@ test('in a long menu the d-pad turns the pages', async () => {
   expect([DPAD.right, DPAD.down, DPAD.right, DPAD.left, DPAD.left, DPAD.left].map(turn)).toEqual([
     1, 1, 2, 1, 0, 0,
   ]);
+});
+
+test('a stick that still points at the last choice moves no pointer over the next menu', async () => {
+  const { game, hold, press } = await startWithPad();
+  const isPointerShown = () =>
+    document.querySelector<HTMLElement>('.vrl-controller-virtual-cursor')?.hidden === false;
+  const toTheRight = [1, 0, 0, 0];
+  hold([BUTTON.confirm], toTheRight);
+  game.asks('Which?');
+  hold([], toTheRight);
+  hold([], toTheRight);
+  expect(isPointerShown()).toBe(false);
+  hold([]);
+  hold([], toTheRight);
+  expect(isPointerShown()).toBe(true);
+
+  game.asks('And now?');
+  hold([], toTheRight);
+  expect(isPointerShown(), 'the same stick over the question after it').toBe(false);
+  hold([]);
+  game.asks('Really?');
+  hold([], toTheRight);
+  expect(isPointerShown(), 'a stick that was at rest when the question came').toBe(true);
+  press(DPAD.down);
+  expect(isPointerShown()).toBe(false);
+});
+
+test('where a thing is asked for, the d-pad says how many', async () => {
+  const { game, view, press, hold } = await startWithPad();
+  const amount = () => view.interface.question?.pendingSelectionCount;
+  const ya = { text: '45 ya', menuIndex: 0, accelerator: 'd', selectionInput: 'd', isTileApplicable: true };
+  const lines = [{ ...ya, isCategory: false as const, commandIndex: 0 }];
+  game.tells(createQuestion('item', 'What do you want to drop?', { keys: ['d'], lines, takesCount: true }));
+  press(DPAD.right);
+  press(DPAD.right);
+  expect(amount()).toBe(2);
+  hold([DPAD.right]);
+  await view.passTime(600);
+  hold([]);
+  expect(amount()).toBeGreaterThan(4);
+  while (amount() !== null) press(DPAD.left);
+  game.tells(createQuestion('item', 'What do you want to wear?', { keys: ['d'], lines }));
+  press(DPAD.right);
+  expect(amount()).toBeNull();
 });
 
 test('a press means only what it meant when the player made it', async () => {

@@ -97,12 +97,11 @@ export class ControllerInput {
 
   private updateControllerInput(stepSeconds: number): void {
     const { core, inputState, messageSoundHooks, audioEngine } = this.view;
-    const wasInUse = this.sampler.isInUse;
     const snapshot = this.sampler.sample(core.clientOptions.controllerBindings, getConnectedGamepads());
     const owner = gameUiStore.getState().controllerBeingBound ? 'blocked' : getInputOwner(inputState);
     const isSameOwner = owner === this.lastOwner;
     this.lastOwner = owner;
-    if (isSameOwner && !wasInUse && !this.sampler.isInUse) return;
+    if (isSameOwner && snapshot.isFirst && !this.sampler.isInUse) return;
 
     if (this.sampler.hasPress) {
       showFocusForController();

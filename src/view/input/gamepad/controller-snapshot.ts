@@ -14,6 +14,8 @@ type ActionFlags = Record<ControllerActionId, boolean>;
 
 /** What the player does with all pads together. */
 export interface ControllerActionSnapshot {
+  /** No input was touched in the frame before. */
+  isFirst: boolean;
   /** From 0 to 1. */
   values: Record<ControllerActionId, number>;
   /** The same without a dead zone: how far each input is really pushed. */
@@ -53,6 +55,7 @@ export class ControllerSampler {
   hasPress = false;
 
   private readonly snapshot: ControllerActionSnapshot = {
+    isFirst: true,
     values: createControllerActionValues(),
     deflections: createControllerActionValues(),
     active: createControllerActionFlags(),
@@ -71,6 +74,7 @@ export class ControllerSampler {
     gamepads: readonly GamepadReading[],
   ): ControllerActionSnapshot {
     const { values, deflections, active, pressed, released } = this.snapshot;
+    this.snapshot.isFirst = !this.isInUse;
     this.isInUse = false;
     this.hasPress = false;
     for (const id of CONTROLLER_ACTION_IDS) {

@@ -1,9 +1,17 @@
 import { type AdjustableControl, isAdjustable, stepControlValue } from '../dialogs/adjustable-controls';
 import { clickFocusedOrFirstControl } from '../dialogs/click-control';
-import { getFocusedElementIn, getTopControllerOverlayElement } from '../dialogs/dialog-elements';
+import {
+  getFocusedElementIn,
+  getTopControllerOverlayElement,
+  isTextField,
+  listDialogActionButtons,
+} from '../dialogs/dialog-elements';
+import { focusIfAny } from '../dialogs/dialog-focus';
 import { findScrollerInUse, keepFocusInScrolledView } from '../dialogs/dialog-scrolling';
 import type { NavigationDirection } from '../dialogs/navigation-keys';
-import { type ControllerActionSnapshot, readStick } from './controller-snapshot';
+import { requestTextKeyboard } from './controller-events';
+import { type ControllerActionSnapshot, readStick, type StickPosition } from './controller-snapshot';
+import { HeldRepeat } from './held-repeat';
 import { VirtualCursor } from './virtual-cursor';
 
 // With a stick at its end, per second.
@@ -13,6 +21,9 @@ const CONTROL_STEPS = 13;
 const ADJUSTED_CLASS = 'vrl-controller-slider-active';
 
 const DPAD_DIRECTIONS: readonly NavigationDirection[] = ['up', 'down', 'left', 'right'];
+
+/** Side by side stand the answers that the player must not run past. */
+const FINAL_BUTTONS = '.vrl-menu-actions, .vrl-choice-list.is-yes-no';
 
 interface DialogPadFeel {
   /** Smaller deflections of a stick do nothing. */
@@ -30,8 +41,35 @@ export class DialogPad {
   private adjustedControl: AdjustableControl | null = null;
   /** The part of a step that the stick has gone already. */
   private stepCarry = 0;
+  private heldDirection: NavigationDirection | null = null;
+  private readonly dpadRepeat = new HeldRepeat<NavigationDirection>();
+  /** What the player sees on top. */
+  private shown: unknown = null;
+  /** The stick that has just chosen something still points at it, and must not choose again. */
+  private hasStickRested = false;
 
   constructor(private readonly feel: DialogPadFeel) {}
+
+  /** To be told first in each frame. With something new to see, what is marked there counts, and no pointer. */
+  show(shown: unknown): void {
+    if (shown === this.shown) return;
+    this.shown = shown;
+    this.cursor.hide();
+    this.hasStickRested = false;
+    this.heldDirection = null;
+  }
+
+  // --- the d-pad
+
+  /** Where the d-pad leads now. While it is held, it leads on through a list. */
+  readDirection({ active, pressed }: ControllerActionSnapshot): NavigationDirection | null {
+    const pressedDirection = DPAD_DIRECTIONS.find((direction) => pressed[`dpad_${direction}`]);
+    const isStillHeld = this.heldDirection !== null && active[`dpad_${this.heldDirection}`];
+    this.heldDirection = pressedDirection ?? (isStillHeld ? this.heldDirection : null);
+    const repeated = this.dpadRepeat.update(this.heldDirection);
+    if (pressedDirection) return pressedDirection;
+    return document.activeElement?.closest(FINAL_BUTTONS) ? null : repeated;
+  }
 
   // --- sliders, lists and numbers
 
@@ -50,15 +88,20 @@ export class DialogPad {
       return true;
     }
     if (control !== this.adjustedControl) this.startAdjusting(control);
-    // Its choices stand one below the other when it is open, and one of them is confirmed.
-    const isList = control instanceof HTMLSelectElement;
-    if (pressed.cancel_or_context || (isList && pressed.confirm)) {
+    if (pressed.search) {
+      this.stopAdjusting();
+      return false;
+    }
+    if (pressed.cancel_or_context || pressed.confirm) {
       this.stopAdjusting();
       return true;
     }
-    if (pressed.dpad_right || (isList && pressed.dpad_down)) stepControlValue(control, 1);
-    else if (pressed.dpad_left || (isList && pressed.dpad_up)) stepControlValue(control, -1);
-    const { x } = readStick(snapshot, 'left_stick');
+    // Its choices stand one below the other when it is open.
+    const isList = control instanceof HTMLSelectElement;
+    const direction = this.readDirection(snapshot);
+    if (direction === 'right' || (isList && direction === 'down')) stepControlValue(control, 1);
+    else if (direction === 'left' || (isList && direction === 'up')) stepControlValue(control, -1);
+    const { x } = this.readPointingStick(snapshot, this.feel.controlDeadZone);
     this.stepCarry =
       Math.abs(x) > this.feel.controlDeadZone ? this.stepCarry + x * CONTROL_STEPS * stepSeconds : 0;
     const steps = Math.trunc(this.stepCarry);
@@ -71,6 +114,7 @@ export class DialogPad {
     this.stopAdjusting();
     this.cursor.hide();
     this.adjustedControl = control;
+    this.hasStickRested = false;
     control.classList.add(ADJUSTED_CLASS);
   }
 
@@ -86,9 +130,16 @@ export class DialogPad {
     const { cursorDeadZone, scrollDeadZone, scrollPixels } = this.feel;
     const { y: scroll } = readStick(snapshot, 'right_stick');
     if (Math.abs(scroll) > scrollDeadZone) scrollTopmostOverlay(scroll * scrollPixels * stepSeconds);
-    const { x, y } = readStick(snapshot, 'left_stick');
+    const { x, y } = this.readPointingStick(snapshot, cursorDeadZone);
     const pixels = CURSOR_PIXELS * stepSeconds;
-    if (Math.hypot(x, y) > cursorDeadZone) this.cursor.moveBy(x * pixels, y * pixels);
+    if (x !== 0 || y !== 0) this.cursor.moveBy(x * pixels, y * pixels);
+  }
+
+  private readPointingStick(snapshot: ControllerActionSnapshot, deadZone: number): StickPosition {
+    const stick = readStick(snapshot, 'left_stick');
+    const isPushed = Math.hypot(stick.x, stick.y) > deadZone;
+    this.hasStickRested ||= !isPushed || snapshot.isFirst;
+    return isPushed && this.hasStickRested ? stick : { x: 0, y: 0 };
   }
 
   // --- clicks
@@ -97,12 +148,21 @@ export class DialogPad {
   click(): boolean {
     const target = this.cursor.click() ?? clickFocusedOrFirstControl();
     if (isAdjustable(target)) this.startAdjusting(target);
+    else if (isTextField(target)) requestTextKeyboard(target);
     return target !== null;
+  }
+
+  /** From the middle of a long list to the buttons that end the dialog. */
+  focusConfirmButton(): void {
+    const overlay = getTopControllerOverlayElement();
+    const buttons = overlay ? listDialogActionButtons(overlay) : [];
+    this.cursor.hide();
+    focusIfAny(buttons.find((button) => button.matches('.vrl-menu-action-confirm')) ?? buttons[0]);
   }
 
   rest(): void {
     this.stopAdjusting();
-    this.cursor.hide();
+    this.show(null);
   }
 }
 
@@ -118,17 +178,4 @@ function scrollTopmostOverlay(pixels: number): void {
   if (!scroller) return;
   scroller.scrollTop += pixels;
   keepFocusInScrolledView(scroller, pixels > 0 ? 'down' : 'up');
-}
-
-/** The direction of the d-pad that has just been pressed. */
-export function getPressedControllerDpadDirection({
-  pressed,
-}: ControllerActionSnapshot): NavigationDirection | null {
-  return DPAD_DIRECTIONS.find((direction) => pressed[`dpad_${direction}`]) ?? null;
-}
-
-export function getActiveControllerDpadDirection({
-  active,
-}: ControllerActionSnapshot): NavigationDirection | null {
-  return DPAD_DIRECTIONS.find((direction) => active[`dpad_${direction}`]) ?? null;
 }

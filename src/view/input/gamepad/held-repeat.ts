@@ -1,19 +1,24 @@
 // In milliseconds.
 const START_MS = 260;
 const INTERVAL_MS = 95;
+/** A slow page sees a short press for a few frames, too, and must not take it for a long one. */
+const LONGEST_FRAME_MS = 50;
 
 /** A direction that is held acts again and again. Times are wall clock. */
 export class HeldRepeat<Direction> {
   private held: Direction | null = null;
-  private nextAtMs = 0;
+  private lastFrameAtMs = 0;
+  private waitMs = 0;
 
   /** Each frame, with null for nothing. Returns the direction when it acts now. */
   update(direction: Direction | null): Direction | null {
     const nowMs = Date.now();
     const isHeld = direction !== null && direction === this.held;
-    if (isHeld && nowMs < this.nextAtMs) return null;
+    this.waitMs -= Math.min(nowMs - this.lastFrameAtMs, LONGEST_FRAME_MS);
+    this.lastFrameAtMs = nowMs;
+    if (isHeld && this.waitMs > 0) return null;
     this.held = direction;
-    this.nextAtMs = nowMs + (isHeld ? INTERVAL_MS : START_MS);
+    this.waitMs = isHeld ? INTERVAL_MS : START_MS;
     return direction;
   }
 }

@@ -168,7 +168,8 @@ export class DirectionQuestion {
   private updateDirectionPromptOverlayState(): void {
     this.view.directionPromptOverlay.setInteractionState({
       hoveredButtonId: this.directionPromptHoveredButtonId,
-      pressedButtonId: this.directionPromptPressedButtonId,
+      // The player holds a pad far from the screen, and what he aims at is to be seen from there.
+      pressedButtonId: this.directionPromptPressedButtonId ?? this.controllerButtonId,
       previewedButtonId: this.controllerButtonId ?? this.aimedButtonId,
     });
   }

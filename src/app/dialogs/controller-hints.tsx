@@ -1,0 +1,54 @@
+import { useStore } from 'zustand';
+import type { ControllerActionId } from '../../config/controller-actions';
+import { getControllerBindingLabel } from '../../config/controller-labels';
+import { getLocaleStrings } from '../../i18n/locale';
+import { appStore } from '../app-state';
+import './controller-hints.css';
+
+/** What some of a pad's inputs do now. */
+export type ControllerHint = readonly [actions: readonly ControllerActionId[], effect: string];
+
+/**
+ * Names each input as the player has bound it. One without an input is left out, and players without a pad see nothing.
+ */
+export function ControllerHints({ hints }: { hints: readonly ControllerHint[] }) {
+  const { controllerEnabled, controllerBindings } = useStore(appStore, (state) => state.appliedClientOptions);
+  if (!controllerEnabled) return null;
+  const findInputs = (actions: readonly ControllerActionId[]) =>
+    actions.flatMap((action) => controllerBindings[action].find((binding) => binding !== null) ?? []);
+  return (
+    <div className="vrl-controller-hints">
+      {hints.map(([actions, effect]) => {
+        const inputs = findInputs(actions);
+        return (
+          inputs.length > 0 && (
+            <span key={effect} className="vrl-controller-hint">
+              {inputs.map((input) => (
+                <kbd key={input}>{getControllerBindingLabel(input)}</kbd>
+              ))}{' '}
+              {effect}
+            </span>
+          )
+        );
+      })}
+    </div>
+  );
+}
+
+interface DialogHintProps {
+  className: string;
+  /** For players with a keyboard. */
+  keys: string;
+  controller: readonly ControllerHint[];
+}
+
+/** The line under a dialog that says how to work it. */
+export function DialogHint({ className, keys, controller }: DialogHintProps) {
+  const controllerEnabled = useStore(appStore, (state) => state.appliedClientOptions.controllerEnabled);
+  return <div className={className}>{controllerEnabled ? <ControllerHints hints={controller} /> : keys}</div>;
+}
+
+/** For windows that the player only reads. */
+export function listWindowHints(): ControllerHint[] {
+  return [[['cancel_or_context'], getLocaleStrings().common.close]];
+}
