@@ -14,7 +14,6 @@ function createCore(clientOptions?: Partial<ClientOptions>, playMode?: PlayMode,
 
 test.each<[Partial<ClientOptions> | undefined, PlayMode | undefined, PlayMode]>([
   [undefined, undefined, 'normal'],
-  [{}, 'fps', 'fps'],
   [{ fpsMode: false }, 'fps', 'normal'],
   [{ fpsMode: true }, 'normal', 'fps'],
   [{ fpsMode: true, tilesetMode: 'terminal' }, 'fps', 'normal'],

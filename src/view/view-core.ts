@@ -1,4 +1,4 @@
-import type { ClientOptions, TilesetMode } from '../config/client-options';
+import type { ClientOptions } from '../config/client-options';
 import { normalizeClientOptions } from '../config/client-options-normaliser';
 import { DEFAULT_RUNTIME_VERSION, type RuntimeVersion } from '../config/runtime-version';
 import type { StartupOptionEntry } from '../config/startup-options';
@@ -67,12 +67,7 @@ export class ViewCore {
       this.characterCreationConfig.initOptions,
     );
     this.clientOptions = normalizeClientOptions(options.clientOptions);
-    this.playMode = resolveInitialPlayMode(
-      options.clientOptions?.fpsMode,
-      this.characterCreationConfig.playMode,
-      this.clientOptions.tilesetMode,
-    );
-    this.clientOptions.fpsMode = this.isFpsMode();
+    this.playMode = this.clientOptions.fpsMode ? 'fps' : 'normal';
   }
 
   setPlayMode(mode: PlayMode): void {
@@ -92,14 +87,4 @@ export class ViewCore {
   resolveRuntimeVersion(): RuntimeVersion {
     return this.characterCreationConfig.runtimeVersion ?? DEFAULT_RUNTIME_VERSION;
   }
-}
-
-/** The client's setting decides if there is one, otherwise the game's configuration. */
-function resolveInitialPlayMode(
-  fpsModeOption: unknown,
-  configuredPlayMode: PlayMode,
-  tilesetMode: TilesetMode,
-): PlayMode {
-  const wantsFps = typeof fpsModeOption === 'boolean' ? fpsModeOption : configuredPlayMode === 'fps';
-  return wantsFps && tilesetMode !== 'terminal' ? 'fps' : 'normal';
 }

@@ -5,7 +5,6 @@ import { AudioEngine } from '../foreign/sound-engine/audio-engine';
 import type { RuntimeGlobalsSnapshot } from '../runtime/protocol';
 import { setAppLoggingEnabled } from './app-logging';
 import { RuntimeConnection } from './connection/runtime-connection';
-import type { DelayedInputOptions } from './connection/runtime-worker-bridge';
 import { CellHighlight } from './entities/cell-highlight';
 import { BillboardShatter } from './entities/effects/billboard-shatter';
 import { BloodGround } from './entities/effects/blood-ground';
@@ -199,8 +198,8 @@ export class WorldView {
     applyClientOptions(this, options);
   }
 
-  sendInput(input: string, options?: DelayedInputOptions): void {
-    this.sender.sendInput(input, options);
+  sendInput(input: string): void {
+    this.sender.sendInput(input);
   }
 
   runQuickAction(id: string, options?: CommandRunOptions): void {

@@ -92,19 +92,6 @@ it('turns failures during the game into events, and tells an end from a crash', 
   ]);
 });
 
-it('sends delayed inputs late, and never after the game was left', () => {
-  const { bridge, worker } = createBridge();
-  bridge.sendInput('a', { delayMs: 250 });
-  bridge.sendInput('b', { delayMs: -5 });
-  bridge.sendInputSequence(['c', 'd'], { delayMs: 400 });
-  expect(worker.commands).toEqual([{ type: 'send_input', input: 'b' }]);
-  vi.advanceTimersByTime(250);
-  expect(worker.commands.at(-1)).toEqual({ type: 'send_input', input: 'a' });
-  bridge.dispose();
-  vi.advanceTimersByTime(200);
-  expect(worker.commands.at(-1)).toEqual({ type: 'shutdown' });
-});
-
 describe('the end of a worker', () => {
   it('comes after five seconds of silence, and nothing is heard of it meanwhile', () => {
     const { bridge, events, worker } = createBridge();

@@ -19,10 +19,6 @@ import type { RunRecord } from '../hero/run-record';
 const SILENT_WORKER_GRACE_MS = 5000;
 const WRITING_WORKER_GRACE_MS = 10_000;
 
-export interface DelayedInputOptions {
-  delayMs?: number;
-}
-
 interface PendingStart {
   succeed: () => void;
   fail: (reason: Error) => void;
@@ -96,7 +92,7 @@ export class RuntimeWorkerBridge {
     return this.startResult;
   }
 
-  sendInput(input: string, options?: DelayedInputOptions): void {
+  sendInput(input: string): void {
     if (isAppLoggingEnabled() && isLikelyNameInput(input)) {
       const stackPreview = new Error().stack?.split('\n').slice(2, 7);
       logAppLine('[NAME_DEBUG] Bridge sendInput(name-like)', {
@@ -104,11 +100,11 @@ export class RuntimeWorkerBridge {
         stackPreview: stackPreview?.map((line) => line.trim()),
       });
     }
-    this.postCommandWithOptionalDelay({ type: 'send_input', input }, options);
+    this.postPlayerCommand({ type: 'send_input', input });
   }
 
-  sendInputSequence(inputs: string[], options?: DelayedInputOptions): void {
-    this.postCommandWithOptionalDelay({ type: 'send_input_sequence', inputs }, options);
+  sendInputSequence(inputs: string[]): void {
+    this.postPlayerCommand({ type: 'send_input_sequence', inputs });
   }
 
   sendMouseInput(x: number, y: number, button: number): void {
@@ -162,12 +158,6 @@ export class RuntimeWorkerBridge {
     this.awaitsCommandSinceMs = Number.POSITIVE_INFINITY;
     this.lastInput += 1;
     this.postCommand(this.confirmsInputs ? { ...command, number: this.lastInput } : command);
-  }
-
-  private postCommandWithOptionalDelay(command: RuntimePlayerCommand, options?: DelayedInputOptions): void {
-    const delayMs = options?.delayMs ?? 0;
-    if (delayMs > 0 && Number.isFinite(delayMs)) setTimeout(() => this.postPlayerCommand(command), delayMs);
-    else this.postPlayerCommand(command);
   }
 
   private handleWorkerMessage(message: RuntimeWorkerMessage): void {

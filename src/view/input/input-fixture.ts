@@ -49,11 +49,13 @@ export class FixtureInput {
   readonly sounds: string[] = [];
   readonly view: WorldView;
 
-  constructor({ initOptions = ['number_pad:0'], clientOptions, ...options }: FixtureOptions = {}) {
+  constructor({ initOptions = ['number_pad:0'], playMode = 'normal', ...options }: FixtureOptions = {}) {
     const uiAdapter = new Proxy({} as UiAdapter, {
       get: (_target, name) => (value: unknown) => this.published.push([String(name), value]),
     });
-    const characterCreationConfig = { mode: 'create', playMode: 'normal', initOptions, ...options } as const;
+    const { runtimeVersion } = options;
+    const characterCreationConfig = { mode: 'create', playMode, runtimeVersion, initOptions } as const;
+    const clientOptions = { fpsMode: playMode === 'fps', ...options.clientOptions };
     const core = new ViewCore({ uiAdapter, characterCreationConfig, clientOptions });
     core.playerPos = { x: 10, y: 5 };
     const nothing = () => {};

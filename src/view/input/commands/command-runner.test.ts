@@ -22,13 +22,12 @@ it.each([
   expect(input.takeSent()).toEqual(sent);
 });
 
-it('types a command that has no key, or whose key is not wanted', () => {
+it('types a command that has no key', () => {
   const input = new FixtureInput();
   const { commands } = input.view;
   commands.runExtendedCommand('Kick');
-  commands.runExtendedCommand('pickup', { forceHashSubmission: true });
   commands.runExtendedCommand('pray');
-  expect(input.takeSent()).toEqual(['__CTRL__:d', ['#', ...'pickup', 'Enter'], ['#', ...'pray', 'Enter']]);
+  expect(input.takeSent()).toEqual(['__CTRL__:d', ['#', ...'pray', 'Enter']]);
 });
 
 it('closes what lies over the map first, and does nothing while the game asks', () => {

@@ -1,6 +1,5 @@
 import { GAME_COMMANDS } from '../../../config/game-commands';
 import { logAppLine } from '../../app-logging';
-import type { DelayedInputOptions } from '../../connection/runtime-worker-bridge';
 import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
 import { isReadyForCommand } from '../input-owner';
@@ -22,11 +21,8 @@ const AIMED_DIRECTION_WINDOW_MS = 10_000;
 const CONTROLLER_PROMPT_WINDOW_MS = 3000;
 
 export interface CommandRunOptions {
-  submitDelayMs?: number;
   /** In first person, the command goes where the player looks, and doesn't ask for it. */
   autoDirectionFromFpsAim?: boolean;
-  /** Types the name after "#" even where a key would do. */
-  forceHashSubmission?: boolean;
   /** The cell from whose menu the command was chosen; a command that reaches it goes there. */
   tile?: MapCell;
 }
@@ -61,14 +57,13 @@ export class CommandRunner {
 
   runQuickAction(id: string, options: CommandRunOptions = {}): void {
     const action = id.trim().toLowerCase();
-    const hasRun = this.executeQuickAction(action, true, { delayMs: options.submitDelayMs });
+    const hasRun = this.executeQuickAction(action, true);
     if (hasRun) this.prepareDirection(action, options);
   }
 
   runExtendedCommand(typedName: string, options: CommandRunOptions = {}): void {
     const name = typedName.trim().toLowerCase();
-    const delay = { delayMs: options.submitDelayMs };
-    const hasRun = this.executeExtendedCommand(name, true, delay, options.forceHashSubmission);
+    const hasRun = this.executeExtendedCommand(name, true);
     if (hasRun) this.prepareDirection(name, options);
   }
 
@@ -165,7 +160,7 @@ export class CommandRunner {
     return this.executeInventoryCommandWithoutSelection(value, false);
   }
 
-  private executeQuickAction(id: string, recordForRepeat: boolean, options?: DelayedInputOptions): boolean {
+  private executeQuickAction(id: string, recordForRepeat: boolean): boolean {
     if (!id || !this.canExecuteRepeatableGameplayAction()) return false;
     this.clearTheWay(recordForRepeat);
     if (recordForRepeat && id === 'look' && this.view.core.isFpsMode()) {
@@ -177,21 +172,15 @@ export class CommandRunner {
       logAppLine(`Unknown quick action requested: ${id}`);
       return false;
     }
-    this.send(inputs, options);
+    this.send(inputs);
     if (recordForRepeat) this.offerToRepeat({ kind: 'quick', value: id });
     return true;
   }
 
-  private executeExtendedCommand(
-    name: string,
-    recordForRepeat: boolean,
-    options?: DelayedInputOptions,
-    forceHashSubmission = false,
-  ): boolean {
+  private executeExtendedCommand(name: string, recordForRepeat: boolean): boolean {
     if (!name || !this.canExecuteRepeatableGameplayAction()) return false;
     this.clearTheWay(recordForRepeat);
-    const keys = forceHashSubmission ? null : this.resolveKeys(name);
-    this.send(keys ?? ['#', ...name, 'Enter'], options);
+    this.send(this.resolveKeys(name) ?? ['#', ...name, 'Enter']);
     if (recordForRepeat) this.offerToRepeat({ kind: 'extended', value: name });
     return true;
   }
@@ -226,9 +215,9 @@ export class CommandRunner {
     );
   }
 
-  private send(inputs: string[], options?: DelayedInputOptions): void {
-    if (inputs.length === 1) this.view.sender.sendInput(inputs[0], options);
-    else this.view.sender.sendInputSequence(inputs, options);
+  private send(inputs: string[]): void {
+    if (inputs.length === 1) this.view.sender.sendInput(inputs[0]);
+    else this.view.sender.sendInputSequence(inputs);
   }
 
   // --- messages

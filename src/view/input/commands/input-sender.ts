@@ -1,6 +1,5 @@
 import { isLikelyNameInput } from '../../../runtime/name-like-input';
 import { isAppLoggingEnabled, logAppLine } from '../../app-logging';
-import type { DelayedInputOptions } from '../../connection/runtime-worker-bridge';
 import type { WorldView } from '../../world-view';
 import { listInputOwners } from '../input-owner';
 
@@ -18,19 +17,19 @@ export class InputSender {
 
   constructor(private readonly view: SendingParts) {}
 
-  sendInput(typedInput: string, options?: DelayedInputOptions): void {
+  sendInput(typedInput: string): void {
     const { connection, declinedReport } = this.view;
     this.logNameInputTrace(typedInput);
     const input = declinedReport.redirectAnswer(typedInput);
     for (const listener of this.listeners) listener.noteInputs([input]);
-    connection.session?.sendInput(input, options);
+    connection.session?.sendInput(input);
   }
 
-  sendInputSequence(inputs: string[], options?: DelayedInputOptions): void {
+  sendInputSequence(inputs: string[]): void {
     const { session } = this.view.connection;
     if (!session || inputs.length === 0) return;
     for (const listener of this.listeners) listener.noteInputs(inputs);
-    session.sendInputSequence(inputs, options);
+    session.sendInputSequence(inputs);
   }
 
   /** A click on a cell of the map; button 0 is the primary one. */
