@@ -1,5 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
+import { DIRECTIONS, getDirectionKey } from '../src/config/directions';
+import { readNumberPadSetting } from '../src/config/number-pad-mode';
 import { gameBridgeGlobals } from '../src/runtime/worker/game/game-bridge';
 import { GAME_FILE_NAMES, hasRealGame, PUBLIC_FOLDER } from './game-files';
 import type { GameBuild } from './tables/game-build';
@@ -138,6 +140,26 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('the port of %s', (build)
       ['5', 'direction'],
       ['\x1b', 'command'],
     ]);
+  });
+
+  it('tells which keys are directions, and reads them as the page does', async () => {
+    for (const mode of build === 'slashem' ? [0, 1, 2] : [-1, 0, 1, 2, 3, 4]) {
+      const player = await start({}, `!verbose,number_pad:${mode}`);
+      const findLast = (callback: string) =>
+        player.port.callbacks.findLast(({ name }) => name === callback)?.args.map(Number) ?? [];
+      expect(findLast('shim_number_pad')).toEqual([mode]);
+      await player.type('_');
+      const read = async (key: string) => {
+        const [, x, y] = findLast('shim_curs');
+        await player.type(key);
+        const [, newX, newY] = findLast('shim_curs');
+        return [newX - x, newY - y];
+      };
+      const keys = DIRECTIONS.map((direction) => getDirectionKey(direction, readNumberPadSetting(mode)));
+      const steps = [];
+      for (const key of keys) steps.push(await read(key));
+      expect(steps, `number_pad:${mode}`).toEqual(DIRECTIONS.map(({ dx, dy }) => [dx, dy]));
+    }
   });
 
   it('hands over whole texts of its own, also the Guidebook', async () => {

@@ -165,6 +165,38 @@ browserTest(
   { context: { viewport: UPRIGHT, hasTouch: true, isMobile: true } },
 );
 
+browserTest(
+  'a long swipe pushes what goes on sideways, and never leaves the page',
+  async ({ page }) => {
+    // Now there is a page to go back to.
+    await page.goto(`${page.url()}?again`);
+    const tap = (name: string) => page.getByRole('button', { name }).tap();
+    const swipeRight = async (...places: number[]) => {
+      for (const y of places) await swipe(page, 360, 0, { x: 15, y });
+    };
+    await tap('NetHack 3.6.7');
+    await swipeRight(40, 420, 800);
+    await tap('Vorlith Options');
+    const tabs = page.locator('.vrl-options-nav');
+    const measureWay = () => tabs.evaluate(({ scrollLeft }) => scrollLeft);
+    const { y, height } = (await tabs.boundingBox()) ?? { y: 0, height: 0 };
+    const middle = y + height / 2;
+    await swipe(page, -300, 0, { x: 350, y: middle });
+    await expect.poll(measureWay).toBeGreaterThan(100);
+    await swipeRight(middle);
+    await expect.poll(measureWay).toBe(0);
+    await swipeRight(middle, 420);
+    await tap('Cancel');
+    await tap('Top Scores');
+    await swipeRight(420);
+    await page.keyboard.press('Escape');
+    await tap('Back');
+    await page.locator('#character-setup-dialog-choose').waitFor({ state: 'detached' });
+    expect(page.url()).toContain('again');
+  },
+  { context: { viewport: UPRIGHT, hasTouch: true, isMobile: true, reducedMotion: 'reduce' } },
+);
+
 const LINES = Array.from({ length: 12 }, (_, index) => ({
   accelerator: 'abcdefghijkl'[index],
   selectionInput: 'abcdefghijkl'[index],

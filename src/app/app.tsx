@@ -32,6 +32,7 @@ import { useAppEscapeKey } from './escape-key';
 import { useGameWatch } from './game-watch';
 import { CommandBars } from './hud/action-wheel/command-bars';
 import { Crosshair } from './hud/crosshair';
+import { FirstPersonHint } from './hud/first-person-hint';
 import { FloatingMessages } from './hud/floating-messages';
 import { GameLogPanel, TerminalLogGutter } from './hud/game-log';
 import { LoadingOverlay } from './hud/loading-overlay';
@@ -95,6 +96,7 @@ export function App() {
       <DebugLogsDialog />
       <LoadingOverlay />
       <Crosshair />
+      <FirstPersonHint />
       <GameLogPanel />
       <FloatingMessages />
       <StatsBar />

@@ -64,7 +64,7 @@ export const CLIENT_OPTION_TABLE = {
   /** Movement keys and swipes turn with the camera. */
   cameraRelativeMovement: toggle(true),
   /** W, A, S and D walk in first person instead of being game commands. */
-  fpsWasdKeyboardMovementEnabled: toggle(true),
+  fpsWasdKeyboardMovementEnabled: toggle(true, { inactive: outsideFirstPerson }),
   /** Between two steps while the left stick is held in first person. */
   controllerFpsMoveRepeatMs: slider(190, [80, 900], 10, 'ms', { inactive: withoutStickInFirstPerson }),
 

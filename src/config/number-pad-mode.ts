@@ -1,4 +1,7 @@
+import type { NumberPadSetting } from './directions';
 import { isPlainObject } from './plain-object';
+
+const SETTINGS: readonly NumberPadSetting[] = [-1, 0, 1, 2, 3, 4];
 
 /** Where the game builds keep their number-pad setting, below a snapshot's globals. */
 const NUMBER_PAD_GLOBAL_PATHS: readonly (readonly string[])[] = [
@@ -40,4 +43,9 @@ export function readNumberPadFromRuntimeGlobals(snapshot: unknown): boolean | nu
     if (mode !== null) return mode;
   }
   return null;
+}
+
+/** What the game reports of its option. */
+export function readNumberPadSetting(mode: unknown): NumberPadSetting {
+  return SETTINGS.find((each) => each === Number(mode)) ?? 1;
 }

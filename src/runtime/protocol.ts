@@ -1,3 +1,4 @@
+import type { NumberPadSetting } from '../config/directions';
 import type { RuntimeVersion } from '../config/runtime-version';
 
 // What crosses the boundary between the page and the worker. Every record is plain data and is copied.
@@ -235,7 +236,7 @@ export interface StatusUpdateEvent {
 
 type StatusEvent =
   | StatusUpdateEvent
-  | { type: 'number_pad_mode'; enabled: boolean; mode: unknown }
+  | { type: 'number_pad_mode'; enabled: boolean; mode: NumberPadSetting }
   | { type: 'travel_step_delay'; delayMs: number };
 
 // --- events: questions, menus, inventory

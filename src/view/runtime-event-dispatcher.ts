@@ -77,7 +77,7 @@ const EVENT_HANDLERS: EventHandlers = {
     showMonsterKill(view, event);
   },
   trap_sprung: (view, { kind }) => view.runTelemetry.noteSprungTrap(kind),
-  number_pad_mode: (view, { enabled }) => view.numberPad.setNumberPadModeEnabled(enabled),
+  number_pad_mode: (view, { mode }) => view.numberPad.changeSetting(mode),
 
   // Questions, menus and windows.
   input_awaited: (view, { awaited }) => {
@@ -217,7 +217,7 @@ function takeGameVariables(view: WorldView, { snapshot }: RuntimeEventOf<'runtim
   view.connection.applyRuntimeGlobalsSnapshot(snapshot);
   view.tilesetLoader.updateObjectTiles();
   const numberPadMode = extractRuntimeNumberPadModeEnabled(snapshot);
-  if (numberPadMode !== null) view.numberPad.setNumberPadModeEnabled(numberPadMode, { announce: false });
+  if (numberPadMode !== null) view.numberPad.setNumberPadModeEnabled(numberPadMode);
   const looksDifferent = view.terminalDisplay.refreshTerminalRenderOptionStates(
     snapshot.configuredNethackOptions,
   );

@@ -164,7 +164,14 @@ ask_line(const char *question, char *line)
 }
 
 static int ask_extended_command(void) { return call_page("shim_get_ext_cmd", "i"); }
-static void set_number_pad(int mode) { call_page("shim_number_pad", "vi", mode); }
+
+/* The game itself only says whether digits are directions. The page gets the option as the player sets it. */
+static void
+set_number_pad(int is_on)
+{
+    call_page("shim_number_pad", "vi", is_on ? 1 + iflags.num_pad_mode : -iflags.num_pad_mode);
+}
+
 static void pause_briefly(void) { call_page("shim_delay_output", "v"); }
 
 /* Replaces the one of windows.c: there is only the page. */

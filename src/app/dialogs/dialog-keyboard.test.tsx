@@ -6,7 +6,7 @@ import { useDialogKeyboard } from './dialog-keyboard';
 const onChoose = vi.fn();
 const onKeyPastDialog = vi.fn();
 
-function Dialog() {
+function Dialog({ hasName = false }) {
   const keyboard = useDialogKeyboard();
   return (
     <div id="dialog" className="vrl-dialog is-visible" role="dialog" {...keyboard}>
@@ -15,6 +15,7 @@ function Dialog() {
         <option>new</option>
       </select>
       <button type="button">below</button>
+      {hasName && <input data-vrl-takes-typing="" />}
     </div>
   );
 }
@@ -64,4 +65,16 @@ test('movement letters lead through a dialog, but not with a modifier', async ()
   await press('y');
   expect(document.activeElement).toBe(screen.getByRole('combobox'));
   expect(onKeyPastDialog).toHaveBeenCalledTimes(1);
+});
+
+test('where a name is wanted, letters go there and not through the dialog', () => {
+  cleanup();
+  render(<Dialog hasName />);
+  const button = screen.getByRole('button', { name: 'below' });
+  button.focus();
+  expect(fireEvent.keyDown(button, { key: 'B' }), 'the browser types it').toBe(true);
+  expect(document.activeElement).toBe(screen.getByRole('textbox'));
+  button.focus();
+  fireEvent.keyDown(button, { key: 'ArrowUp' });
+  expect(document.activeElement).toBe(screen.getByRole('combobox'));
 });

@@ -32,7 +32,7 @@ export function createDialogKeyboard(): DialogKeyboard {
         const direction = mapKeyToNavigationDirection(event.nativeEvent);
         if (direction) navigateDialogFocus(direction, dialog, { focusedSlider: target });
         if (direction || navigateByKey(event.nativeEvent, dialog)) stop(event);
-      } else if (!isTextEntry(target)) {
+      } else if (!isTextEntry(target) && !leadToTypingField(event)) {
         handleInfoDialogKeyDown(event);
       }
     },
@@ -48,6 +48,12 @@ export function createDialogKeyboard(): DialogKeyboard {
 /** For dialogs without fields. */
 export function handleInfoDialogKeyDown(event: KeyboardEvent<HTMLElement>): void {
   if (navigateByKey(event.nativeEvent, event.currentTarget)) stop(event);
+}
+
+/** The browser then types the key there. */
+function leadToTypingField({ key, ctrlKey, altKey, metaKey, currentTarget }: KeyboardEvent): boolean {
+  if (key.length > 1 || key === ' ' || ctrlKey || altKey || metaKey) return false;
+  return focusIfAny(currentTarget.querySelector<HTMLElement>('[data-vrl-takes-typing]') ?? undefined);
 }
 
 function navigateByKey(event: globalThis.KeyboardEvent, dialog: HTMLElement): boolean {

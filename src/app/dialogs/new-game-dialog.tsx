@@ -29,7 +29,7 @@ export function NewGameDialog() {
         {texts.title}
       </div>
       {tombstoneLines.length > 0 && (
-        <div className="vrl-game-over-tombstone-frame">
+        <div className="vrl-game-over-tombstone-frame" data-vrl-overflow-glow="">
           <pre className="vrl-game-over-tombstone">{tombstoneLines.join('\n')}</pre>
         </div>
       )}

@@ -1,7 +1,8 @@
 import './overflow-glow.css';
 
 // Marks the edges of scrolling areas beyond which there is more, so that nobody overlooks the rest of a list.
-// An area takes part by the attribute "data-vrl-overflow-glow".
+// An area takes part by the attribute "data-vrl-overflow-glow". Each that goes on sideways has to: the marks also say
+// which way a finger may push it without leaving the page.
 
 /** Pixels. */
 const THRESHOLD = 1;

@@ -85,6 +85,7 @@ export function NameField({ label, value, onChange }: FieldProps) {
       <span>{label}</span>
       <input
         className="vrl-startup-config-input"
+        data-vrl-takes-typing=""
         type="text"
         maxLength={MAX_PLAYER_NAME_LENGTH}
         placeholder={DEFAULT_PLAYER_NAME}

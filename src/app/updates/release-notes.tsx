@@ -6,6 +6,8 @@ const COMPONENTS: Components = {
   a: ({ href, children }) => <ExternalLink href={href}>{children}</ExternalLink>,
   // The page may load no pictures from elsewhere.
   img: ({ alt }) => alt,
+  pre: ({ children }) => <pre data-vrl-overflow-glow="">{children}</pre>,
+  table: ({ children }) => <table data-vrl-overflow-glow="">{children}</table>,
 };
 
 export function ReleaseNotes({ markdown }: { markdown: string }) {

@@ -1,3 +1,4 @@
+import { readNumberPadSetting } from '../../config/number-pad-mode';
 import type { ExtendedCommands } from './callbacks/extended-commands';
 import type { MapCallbacks } from './callbacks/map-callbacks';
 import type { PlayerWait } from './callbacks/player-wait';
@@ -192,9 +193,9 @@ export class CallbackDispatcher {
   // --- what the game reports of the player's settings and belongings
 
   private setNumberPad(mode: unknown): number {
-    const enabled = Number(mode) !== 0;
-    this.parts.position.setNumberPadMode(enabled);
-    this.parts.host.emit({ type: 'number_pad_mode', enabled, mode });
+    const { host, position } = this.parts;
+    position.numberPad = readNumberPadSetting(mode);
+    host.emit({ type: 'number_pad_mode', enabled: position.numberPadModeEnabled, mode: position.numberPad });
     return 0;
   }
 

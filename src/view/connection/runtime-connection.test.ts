@@ -206,9 +206,5 @@ it('takes from a snapshot only what it holds', () => {
   report({ configuredNethackOptions: 'hilite_pet,number_pad:0' });
   report({ configuredNethackOptions: 'hilite_pet' });
   expect(connection.runtimeObjectTileIndexByObjectId).toEqual([5, -1, -1, 7]);
-  expect(published).toEqual([
-    ['number pad', true, { announce: false }],
-    ['number pad', false, { announce: false }],
-    ['redraw the map'],
-  ]);
+  expect(published).toEqual([['number pad', true], ['number pad', false], ['redraw the map']]);
 });

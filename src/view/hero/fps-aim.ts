@@ -1,3 +1,4 @@
+import type { NumberPadSetting } from '../../config/directions';
 import { getDirectionInputFromMapDelta, type PressedKey } from '../input/commands/movement-keys';
 import { getMapDirectionOfYaw, turnStepWithCamera } from '../input/devices/camera-relative-direction';
 import { getFirstPersonStep } from '../input/devices/first-person-keys';
@@ -46,19 +47,20 @@ export class FpsAim {
 
   /** The game's key for a step as the player sees it; null for a key that doesn't move. */
   tryResolveFpsMovementInput(key: PressedKey): string | null {
-    return this.resolveStep(key, this.view.numberPad.numberPadModeEnabled);
+    return this.resolveStep(key, this.view.numberPad.setting);
   }
 
   /** The same for the cursor while the game asks for a place. Letters move it in the number pad mode, too. */
   tryResolveFpsPositionLookInput(key: PressedKey): string | null {
-    return this.tryResolveFpsMovementInput(key) ?? this.resolveStep(key, false);
+    const movesByLetter = this.view.numberPad.numberPadModeEnabled;
+    return this.tryResolveFpsMovementInput(key) ?? (movesByLetter ? this.resolveStep(key, 0) : null);
   }
 
-  private resolveStep(key: PressedKey, digitsAreDirections: boolean): string | null {
+  private resolveStep(key: PressedKey, keys: NumberPadSetting): string | null {
     const { core, cameras, numberPad } = this.view;
     const { fpsWasdKeyboardMovementEnabled } = core.clientOptions;
-    const step = getFirstPersonStep(key, fpsWasdKeyboardMovementEnabled, digitsAreDirections);
-    return step && turnStepWithCamera(step, cameras.getActiveFpsAimYaw(), numberPad.numberPadModeEnabled);
+    const step = getFirstPersonStep(key, fpsWasdKeyboardMovementEnabled, keys);
+    return step && turnStepWithCamera(step, cameras.getActiveFpsAimYaw(), numberPad.setting);
   }
 
   /** The answer to a direction question. The floor and the ceiling are down and up, never the hero himself. */
@@ -67,7 +69,7 @@ export class FpsAim {
     if (!isOnMap && cameras.cameraPitch <= OWN_CELL_PITCH) return '>';
     if (!isOnMap && cameras.cameraPitch >= CEILING_PITCH) return '<';
     const { dx, dy } = getMapDirectionOfYaw(cameras.getActiveFpsAimYaw());
-    return getDirectionInputFromMapDelta(dx, dy, numberPad.numberPadModeEnabled) ?? '';
+    return getDirectionInputFromMapDelta(dx, dy, numberPad.setting) ?? '';
   }
 
   shouldUseFpsSelfTileDirectionTarget(): boolean {

@@ -137,9 +137,9 @@ export class GameOver {
     if (!this.gameOverUiRevealBlocked) return false;
     // The game would take any character for the answer to a question that the player hasn't seen.
     if (this.deferredQuestion && key.length === 1) return true;
-    const { numberPadModeEnabled } = this.view.numberPad;
+    const { setting } = this.view.numberPad;
     const isMovementKey =
-      [key, code].some((input) => isMovementInput(input, numberPadModeEnabled)) ||
+      [key, code].some((input) => isMovementInput(input, setting)) ||
       this.view.fpsAim.tryResolveFpsMovementInput({ key, code }) !== null;
     return isMovementKey || REVEALING_KEYS.includes(key) || code === 'Space';
   }

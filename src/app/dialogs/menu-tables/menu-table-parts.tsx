@@ -11,7 +11,7 @@ interface SummaryChipsProps {
 /** What a table comes to, above it. */
 export function SummaryChips({ className, chips }: SummaryChipsProps) {
   return (
-    <div className={`vrl-menu-summary ${className}`}>
+    <div className={`vrl-menu-summary ${className}`} data-vrl-overflow-glow="">
       {Object.entries(chips).map(([state, text]) => (
         <span key={state} className={`vrl-menu-chip ${className}-chip ${state}`}>
           {text}

@@ -102,7 +102,9 @@ function RunDetail({ entry }: { entry: TopScoreEntry }) {
         <RunSection title="Last words">
           <div className="vrl-run-columns">
             {tombstoneLines.length > 0 && (
-              <pre className="vrl-run-tombstone">{tombstoneLines.join('\n')}</pre>
+              <pre className="vrl-run-tombstone" data-vrl-overflow-glow="">
+                {tombstoneLines.join('\n')}
+              </pre>
             )}
             <TopScoreReportBlock report={attributesReport} />
           </div>

@@ -59,10 +59,11 @@ function Explanation({ id, button, text }: ExplanationProps) {
       const { style } = panel.current;
       const width = Math.min(MAX_WIDTH, window.innerWidth - 2 * MARGIN);
       style.width = `${width}px`;
+      const actions = button.current.closest('.vrl-dialog')?.querySelector('.vrl-menu-actions');
       const { left, top } = placeExplanation(
         button.current.getBoundingClientRect(),
         { width, height: panel.current.offsetHeight },
-        { width: window.innerWidth, height: window.innerHeight },
+        { width: window.innerWidth, height: actions?.getBoundingClientRect().top ?? window.innerHeight },
       );
       style.left = `${left}px`;
       style.top = `${top}px`;
@@ -77,12 +78,12 @@ function Explanation({ id, button, text }: ExplanationProps) {
   }, [button]);
 
   useEffect(() => {
-    const closeFromOutside = ({ target }: PointerEvent) => {
-      const isInside = [button.current, panel.current].some((element) => element?.contains(target as Node));
-      if (!isInside) appStore.setState({ explainedOption: null });
+    const close = ({ target }: PointerEvent) => {
+      // Its own button does that by itself.
+      if (!button.current?.contains(target as Node)) appStore.setState({ explainedOption: null });
     };
-    window.addEventListener('pointerdown', closeFromOutside, { capture: true });
-    return () => window.removeEventListener('pointerdown', closeFromOutside, { capture: true });
+    window.addEventListener('pointerdown', close, { capture: true });
+    return () => window.removeEventListener('pointerdown', close, { capture: true });
   }, [button]);
 
   return createPortal(
@@ -95,16 +96,16 @@ function Explanation({ id, button, text }: ExplanationProps) {
 
 type Size = Pick<DOMRect, 'width' | 'height'>;
 
-/** Below the button, or above it where there is no room below. */
+/** Below the button, or above it where it would leave the room or cover the dialog's buttons. */
 export function placeExplanation(
   button: Pick<DOMRect, 'left' | 'top' | 'bottom'>,
   panel: Size,
-  viewport: Size,
+  room: Size,
 ): { left: number; top: number } {
   const below = button.bottom + GAP;
-  const fitsBelow = below + panel.height <= viewport.height - MARGIN;
+  const fitsBelow = below + panel.height <= room.height - MARGIN;
   return {
-    left: Math.max(MARGIN, Math.min(viewport.width - panel.width - MARGIN, button.left - MARGIN)),
+    left: Math.max(MARGIN, Math.min(room.width - panel.width - MARGIN, button.left - MARGIN)),
     top: fitsBelow ? below : Math.max(MARGIN, button.top - panel.height - GAP),
   };
 }

@@ -29,6 +29,7 @@ function getHint(key: OptionRowKey, options: ClientOptions): string {
     case 'darkCorridorWallSolidColorOverrideEnabled':
       return isVultureTilesActive(options) ? hints.darkWallsDisabledByVulture : hints.enableDarkWallsFirst;
     case 'invertLookYAxis':
+    case 'fpsWasdKeyboardMovementEnabled':
       return hints.enableFpsFirst;
     default:
       return '';

@@ -79,10 +79,14 @@ test('what has no effect cannot be changed, and says what would help', () => {
   expect(screen.getByRole('tooltip').textContent).toMatch(
     /look\. Enable First-person mode in Display first\.$/,
   );
+  fireEvent.pointerDown(screen.getByRole('tooltip'));
+  expect(screen.queryByRole('tooltip'), 'any click closes it').toBeNull();
+  expect(getSwitch('WASD keyboard movement').disabled).toBe(true);
   goTo('Display');
   fireEvent.click(getSwitch('First-person mode'));
   goTo('Controls');
   expect(getSwitch('Invert vertical look').disabled).toBe(false);
+  expect(getSwitch('WASD keyboard movement').disabled).toBe(false);
 
   act(() => updateClientOptions((all) => ({ ...all, tilesetPath: 'vulture:', darkCorridorWalls367: false })));
   goTo('Compatibility');
@@ -145,7 +149,7 @@ test('a safe zone shows at the edge of the screen while it is set', () => {
   vi.useRealTimers();
 });
 
-test('an explanation stands below its button, or above it at the foot of the screen', () => {
+test('an explanation stands below its button, or above it at the foot of the list', () => {
   const viewport = { width: 390, height: 844 };
   const panel = { width: 310, height: 96 };
   expect(placeExplanation({ left: 200, top: 100, bottom: 130 }, panel, viewport)).toEqual({

@@ -45,7 +45,7 @@ export function SolidChromaKeyPickerDialog(props: SolidChromaKeyPickerProps) {
         <strong>{texts.selectedColor(selectedColorHex.toUpperCase())}</strong>
       </div>
       {atlas.image ? (
-        <div className="vrl-atlas-scroller">
+        <div className="vrl-atlas-scroller" data-vrl-overflow-glow="">
           <AtlasColors
             key={atlas.image.src}
             atlas={atlas}

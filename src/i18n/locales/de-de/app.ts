@@ -12,6 +12,7 @@ import { update } from './updates';
 export const app: PartialTree<typeof english.app> = {
   unknownTime: 'Unbekannte Zeit',
   unknownCommand: (name) => `Den Befehl #${name} gibt es nicht.`,
+  firstPersonTouch: 'Links wischen, um zu gehen, rechts, um dich umzusehen.',
   debugSession: {
     possibleCrash: 'möglicher Absturz',
     active: 'aktiv',

@@ -1,4 +1,4 @@
-import { DIRECTIONS, type Direction, getDirectionKey } from '../../../config/directions';
+import { findDirection, getDirectionKey, type NumberPadSetting } from '../../../config/directions';
 
 // From the name of a key to the character code that the game reads.
 
@@ -10,25 +10,13 @@ export function normalizeInputKey(key: string): string {
   return key === '\r' || key === '\n' ? 'Enter' : key;
 }
 
-export function processKey(key: string, numberPadModeEnabled: boolean): number {
+export function processKey(key: string, numberPad: NumberPadSetting): number {
   if (PERIOD_KEYS.has(key)) return 46;
-  if (key === 'Numpad5') return (numberPadModeEnabled ? '5' : '.').charCodeAt(0);
-  const direction = findDirectionByKeyName(key);
-  if (direction) return getDirectionKey(direction, numberPadModeEnabled).charCodeAt(0);
+  if (key === 'Numpad5') return (numberPad > 0 ? '5' : '.').charCodeAt(0);
+  const direction = key.length > 1 && findDirection(key, numberPad);
+  if (direction) return getDirectionKey(direction, numberPad).charCodeAt(0);
   if (Object.hasOwn(CONTROL_KEYS, key)) return CONTROL_KEYS[key];
   return key.length > 0 ? key.charCodeAt(0) : 0;
-}
-
-function findDirectionByKeyName(key: string): Direction | undefined {
-  return DIRECTIONS.find(({ keyName, numpadCode }) => key === keyName || key === numpadCode);
-}
-
-export function isDirectionalMovementInput(key: unknown, numberPadModeEnabled: boolean): boolean {
-  if (typeof key !== 'string') return false;
-  if (findDirectionByKeyName(key)) return true;
-  return DIRECTIONS.some(({ viKey, digit }) =>
-    numberPadModeEnabled ? key === digit : key === viKey || key === viKey.toUpperCase(),
-  );
 }
 
 export function isTravelPositionSelectionInput(key: string): boolean {

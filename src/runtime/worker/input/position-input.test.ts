@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { createSessionFixture } from '../session-fixture';
 import type { AwaitedAnswer } from './awaited-input';
-import { isDirectionalMovementInput, processKey } from './key-codes';
+import { processKey } from './key-codes';
 
 it.each([
   ['ArrowUp', '8', 'k'],
@@ -19,20 +19,7 @@ it.each([
   ['\x04', '\x04', '\x04'],
   ['', '\0', '\0'],
 ])('gives the game for the key %j the character %j with the number pad, %j without', (key, on, off) => {
-  expect([processKey(key, true), processKey(key, false)]).toEqual([on.charCodeAt(0), off.charCodeAt(0)]);
-});
-
-it.each([
-  ['k', false, true],
-  ['K', false, true],
-  ['8', true, false],
-  ['5', false, false],
-  ['ArrowUp', true, true],
-  ['Home', true, true],
-  ['Numpad5', false, false],
-  [null, false, false],
-])('counts %j as a direction with the number pad: %s, without: %s', (key, on, off) => {
-  expect([isDirectionalMovementInput(key, true), isDirectionalMovementInput(key, false)]).toEqual([on, off]);
+  expect([processKey(key, 1), processKey(key, 0)]).toEqual([on.charCodeAt(0), off.charCodeAt(0)]);
 });
 
 describe('a game that tells what it waits for', () => {

@@ -1,18 +1,18 @@
+import { findDirection, type NumberPadSetting } from '../../../config/directions';
 import type { PositionInputOrigin } from '../../protocol';
 import type { GameHost } from '../game/game-host';
 import type { AwaitedCommand } from './awaited-input';
 import {
-  isDirectionalMovementInput,
   isTravelDestinationPrompt,
   isTravelPositionSelectionInput,
   normalizeInputKey,
   processKey,
 } from './key-codes';
 
-/** The game's number pad mode, and the cursor with which the player chooses a place on the map. */
+/** The keys that the game reads as directions, and the cursor with which the player chooses a place on the map. */
 export class PositionInput {
-  /** The game's number_pad mode as last known. */
-  numberPadModeEnabled = true;
+  /** As last known. */
+  numberPad: NumberPadSetting = 1;
   /** What the game takes in its last request for a key or a click. */
   awaited: AwaitedCommand = 'command';
   /** The game's cursor prompt is running. */
@@ -25,16 +25,21 @@ export class PositionInput {
 
   constructor(private readonly parts: { host: GameHost }) {}
 
+  get numberPadModeEnabled(): boolean {
+    return this.numberPad > 0;
+  }
+
   processKey(key: string): number {
-    return processKey(key, this.numberPadModeEnabled);
+    return processKey(key, this.numberPad);
   }
 
-  isDirectionalMovementInput(key: unknown): boolean {
-    return isDirectionalMovementInput(key, this.numberPadModeEnabled);
+  isDirectionalMovementInput(key: string): boolean {
+    return findDirection(key, this.numberPad) !== undefined;
   }
 
+  /** The game's variables only tell whether digits are directions. */
   setNumberPadMode(enabled: boolean): void {
-    this.numberPadModeEnabled = enabled;
+    if (enabled !== this.numberPadModeEnabled) this.numberPad = enabled ? 1 : 0;
   }
 
   // --- what the game tells

@@ -12,7 +12,7 @@ function createAnimations() {
   const animations = new HeldWeaponAnimations({
     core: { playerPos: { x: 10, y: 5 } },
     inputState: new InputState(),
-    numberPad: { numberPadModeEnabled: false },
+    numberPad: { setting: 0 },
     combatMessages: { isMonsterAttackTargetTile: (x: number, y: number) => x === 11 && y === 5 },
     messageSoundHooks: { playMissedAttackSound },
   } as unknown as WorldView);

@@ -73,7 +73,7 @@ export class HeldWeaponAnimations implements SentInputListener {
 
   noteInputs(inputs: readonly string[]): void {
     const { core, numberPad } = this.view;
-    const step = getDirectionVectorFromInput(inputs[inputs.length - 1], numberPad.numberPadModeEnabled);
+    const step = getDirectionVectorFromInput(inputs[inputs.length - 1], numberPad.setting);
     if (step) this.armSwipe(core.playerPos.x + step.dx, core.playerPos.y + step.dy);
   }
 

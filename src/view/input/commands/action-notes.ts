@@ -84,7 +84,7 @@ export class ActionNotes implements SentInputListener {
   }
 
   private noteTypedCommand(inputs: readonly string[]): void {
-    this.noteCommand(nameCommand(inputs));
+    this.noteCommand(nameCommand(inputs, this.view.numberPad.setting));
     if (isThingChosen(inputs)) this.begunUse = this.commandUse;
     // The letters of a typed command name are not steps.
     if (inputs[0] !== '#') this.noteMovement(inputs);
@@ -103,7 +103,7 @@ export class ActionNotes implements SentInputListener {
   }
 
   private noteDirection(input: string): void {
-    const step = getDirectionVectorFromInput(input, this.view.numberPad.numberPadModeEnabled);
+    const step = getDirectionVectorFromInput(input, this.view.numberPad.setting);
     if (step) this.view.combatMessages.setDirectionalAttack(step);
   }
 
@@ -118,14 +118,14 @@ export class ActionNotes implements SentInputListener {
   // --- footsteps
 
   private noteMovement(inputs: readonly string[]): void {
-    const { numberPadModeEnabled } = this.view.numberPad;
-    if (!inputs.some((input) => isMovementInput(input, numberPadModeEnabled))) return;
-    const step = getDirectionVectorFromInput(inputs[inputs.length - 1], numberPadModeEnabled);
+    const { setting } = this.view.numberPad;
+    if (!inputs.some((input) => isMovementInput(input, setting))) return;
+    const step = getDirectionVectorFromInput(inputs[inputs.length - 1], setting);
     if (step) this.view.playerMotion.noteManualStep(step);
     this.armPendingPlayerFootstepSound();
     const isRun =
-      inputs.some((input) => isRunPrefixInput(input, numberPadModeEnabled)) ||
-      (inputs.length === 1 && isRunMovementInput(inputs[0], numberPadModeEnabled));
+      inputs.some((input) => isRunPrefixInput(input, setting)) ||
+      (inputs.length === 1 && isRunMovementInput(inputs[0], setting));
     if (!isRun) return;
     this.view.stepClock.lastRunLikeInputAtMs = Date.now();
     this.armPlayerCliparoundInputCooldown();

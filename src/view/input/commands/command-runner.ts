@@ -1,3 +1,4 @@
+import { getCommandKey } from '../../../config/directions';
 import { GAME_COMMANDS } from '../../../config/game-commands';
 import { logAppLine } from '../../app-logging';
 import type { MapCell } from '../../view-core';
@@ -86,7 +87,7 @@ export class CommandRunner {
   private runTowards({ x, y }: MapCell): void {
     const { core, numberPad, sender } = this.view;
     const step = getStepTowards(x - core.playerPos.x, y - core.playerPos.y, 1);
-    const direction = step && getDirectionInputFromMapDelta(step.dx, step.dy, numberPad.numberPadModeEnabled);
+    const direction = step && getDirectionInputFromMapDelta(step.dx, step.dy, numberPad.setting);
     if (direction) sender.sendForcedDirectionalInput(direction);
   }
 
@@ -124,7 +125,7 @@ export class CommandRunner {
     if (command === 'loot' && dx === 0 && dy === 0) return 's';
     const isInReach = Math.max(Math.abs(dx), Math.abs(dy)) === 1;
     if (!isInReach || !CLICK_TAKING_COMMANDS.includes(command)) return null;
-    return getDirectionInputFromMapDelta(dx, dy, numberPad.numberPadModeEnabled);
+    return getDirectionInputFromMapDelta(dx, dy, numberPad.setting);
   }
 
   /** Says whether it answered the direction question that the game has just asked. */
@@ -189,7 +190,7 @@ export class CommandRunner {
   executeInventoryCommandWithoutSelection(key: string, recordForRepeat: boolean): boolean {
     if (key.length !== 1 || !this.canExecuteRepeatableGameplayAction()) return false;
     this.clearTheWay(recordForRepeat);
-    this.view.sender.sendInput(key);
+    this.view.sender.sendInput(getCommandKey(key, this.view.numberPad.setting));
     if (recordForRepeat) this.offerToRepeat({ kind: 'inventory_command', value: key });
     return true;
   }
@@ -211,7 +212,7 @@ export class CommandRunner {
     return resolvePreferredKeyboardInputForExtendedCommand(
       name,
       core.resolveRuntimeVersion(),
-      numberPad.numberPadModeEnabled,
+      numberPad.setting,
     );
   }
 

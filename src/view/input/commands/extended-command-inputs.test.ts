@@ -15,7 +15,7 @@ it.each([
   ['overview', null, null, null],
   ['constructor', null, null, null],
 ])('%s', (name, off, on, slashEm) => {
-  expect(resolvePreferredKeyboardInputForExtendedCommand(name, '3.6.7', false)).toEqual(off);
-  expect(resolvePreferredKeyboardInputForExtendedCommand(name, '5.0', true)).toEqual(on);
-  expect(resolvePreferredKeyboardInputForExtendedCommand(name, 'slashem', true)).toEqual(slashEm);
+  expect(resolvePreferredKeyboardInputForExtendedCommand(name, '3.6.7', 0)).toEqual(off);
+  expect(resolvePreferredKeyboardInputForExtendedCommand(name, '5.0', 1)).toEqual(on);
+  expect(resolvePreferredKeyboardInputForExtendedCommand(name, 'slashem', 1)).toEqual(slashEm);
 });

@@ -1,3 +1,4 @@
+import { getCommandKey, type NumberPadSetting } from '../../../config/directions';
 import { GAME_COMMANDS } from '../../../config/game-commands';
 import type { RuntimeVersion } from '../../../config/runtime-version';
 import { type ExtendedCommandKey, getExtendedCommandKey } from '../../../glyphs/extended-command-keys';
@@ -7,17 +8,17 @@ import { RUNTIME_INPUT_TOKENS } from '../../../runtime/protocol';
 export function resolvePreferredKeyboardInputForExtendedCommand(
   name: string,
   runtimeVersion: RuntimeVersion,
-  numberPadMode: boolean,
+  numberPad: NumberPadSetting,
 ): string[] | null {
   const isSlashEm = runtimeVersion === 'slashem';
   if (isSlashEm && name === 'seespells') return ['I', '+'];
   if (!isSlashEm) {
     const command = Object.values(GAME_COMMANDS).find((each) => each.name === name);
     if (!command || command.typed) return null;
-    if (numberPadMode && command.numberPadKey) return [command.numberPadKey];
+    if (numberPad > 0 && command.numberPadKey) return [command.numberPadKey];
   }
   const key = getExtendedCommandKey(name);
-  return key && [encodeKey(key)];
+  return key && [encodeKey({ ...key, key: getCommandKey(key.key, numberPad) })];
 }
 
 const NAMES_BY_KEY = new Map(
@@ -34,10 +35,10 @@ export function isThingChosen([first]: readonly string[]): boolean {
 }
 
 /** The command that the inputs run, by its key or its name; "" for anything else. */
-export function nameCommand(inputs: readonly string[]): string {
+export function nameCommand(inputs: readonly string[], numberPad: NumberPadSetting): string {
   const keys = isThingChosen(inputs) ? inputs.slice(1) : inputs;
   if (keys[0] === '#' && keys.length > 1) return keys.slice(1, -1).join('');
-  return keys.length === 1 ? (NAMES_BY_KEY.get(keys[0]) ?? '') : '';
+  return keys.length === 1 ? (NAMES_BY_KEY.get(getCommandKey(keys[0], numberPad)) ?? '') : '';
 }
 
 function encodeKey({ key, modifier }: ExtendedCommandKey): string {

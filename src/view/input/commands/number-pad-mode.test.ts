@@ -6,10 +6,17 @@ it('begins with the number pad unless the options say otherwise, and follows the
   const input = new FixtureInput({ initOptions: ['number_pad:0'] });
   const { core, numberPad } = input.view;
   expect(input.getPublished('setNumberPadModeEnabled')).toBe(false);
-  numberPad.setNumberPadModeEnabled(true);
+  numberPad.changeSetting(1);
   core.hasSeenPlayerPosition = true;
-  for (const isEnabled of [false, false, true]) numberPad.setNumberPadModeEnabled(isEnabled);
-  numberPad.setNumberPadModeEnabled(false, { announce: false });
+  for (const setting of [0, 0, -1, 3] as const) numberPad.changeSetting(setting);
+  // The game's variables say no more than "on".
+  numberPad.setNumberPadModeEnabled(true);
+  expect(numberPad.setting).toBe(3);
+  numberPad.setNumberPadModeEnabled(false);
   expect(input.getPublished('setNumberPadModeEnabled')).toBe(false);
-  expect(input.messages).toEqual(['Number pad mode: hjklyubn', 'Number pad mode: numpad']);
+  expect(input.messages).toEqual([
+    'Number pad mode: hjklyubn',
+    'Number pad mode: hjklzubn',
+    'Number pad mode: numpad',
+  ]);
 });

@@ -1,4 +1,10 @@
-import { getDirectionVectorFromInput, type MapStep, type PressedKey } from '../commands/movement-keys';
+import type { NumberPadSetting } from '../../../config/directions';
+import {
+  getDirectionVectorFromInput,
+  getPressedInput,
+  type MapStep,
+  type PressedKey,
+} from '../commands/movement-keys';
 import { closeWindows } from '../prompts/closing';
 import { SPACE_KEYS } from './key-names';
 import type { KeyboardParts } from './keyboard-rules';
@@ -22,12 +28,12 @@ const FIXED_ANSWERS = new Map([
 
 /** The step that a key stands for, as the player sees it; null for a key that doesn't move. */
 export function getFirstPersonStep(
-  { key, code }: PressedKey,
+  press: PressedKey,
   usesWasd: boolean,
-  numberPadMode: boolean,
+  numberPad: NumberPadSetting,
 ): MapStep | null {
-  const wasdStep = usesWasd ? WASD_STEPS.get(key.toLowerCase()) : undefined;
-  return wasdStep ?? getDirectionVectorFromInput(code.startsWith('Numpad') ? code : key, numberPadMode);
+  const wasdStep = usesWasd ? WASD_STEPS.get(press.key.toLowerCase()) : undefined;
+  return wasdStep ?? getDirectionVectorFromInput(getPressedInput(press), numberPad);
 }
 
 /** Walks, runs with Shift, and searches with F, which has no other use beside W, A, S and D. */

@@ -1,10 +1,5 @@
 import type { WorldView } from '../../world-view';
-import {
-  MAX_SWIPE_MS,
-  MAX_TAP_MS,
-  resolveFpsDirectionTouchSwipeAction,
-  resolveFpsSwipeKey,
-} from './direction-swipes';
+import { MAX_TAP_MS, resolveFpsDirectionTouchSwipeAction, resolveFpsSwipeKey } from './direction-swipes';
 import { type ClickParts, findClick, OWNERS_WITH_MAP, pickPosition } from './map-click';
 import { RunButton } from './run-button';
 import {
@@ -111,8 +106,10 @@ export class FirstPersonTouch {
     return getTouchOwner(this.view.inputState) === owner;
   }
 
+  /** Unless the finger is on its way already: then it swipes, however slowly. */
   private offerToRun(): void {
     if (!this.walkFinger || !this.isStillMeant(this.walkFinger)) return;
+    if (measureFinger(this.walkFinger).distance >= MAX_TAP_MOVE_PX) return;
     const { startX, startY, x, y } = this.walkFinger;
     this.runButton.showAbove(startX, startY);
     this.runButton.follow(x, y);
@@ -144,7 +141,7 @@ export class FirstPersonTouch {
       if (!gameOver.releaseDeferredGameOverUiReveal() && !isTravel) this.tapPosition(finger);
       return;
     }
-    const isMeant = wasRunOffered ? runs : durationMs <= MAX_SWIPE_MS;
+    const isMeant = runs || !wasRunOffered;
     const direction = this.resolveFpsMovementInputFromSwipe(dx, dy);
     if (!isMeant || !direction || gameOver.releaseDeferredGameOverUiReveal()) return;
     this.move(direction, runs);

@@ -1,17 +1,14 @@
+import { RUNTIME_INPUT_TOKENS } from '../../../runtime/protocol';
 import { logAppLine } from '../../app-logging';
 import type { WorldView } from '../../world-view';
 import { logClickLookTileDebug } from '../commands/click-look-trace';
-import {
-  isMovementInput,
-  isNumpadDigit,
-  mapDirectionalKeyFromNavigationInput,
-  mapNumpadDigitToDirectionKey,
-} from '../commands/movement-keys';
+import { isMovementInput, isNumpadDigit } from '../commands/movement-keys';
 import { isEditableModalKeyboardTarget } from '../dialogs/dialog-elements';
 import { handleModalHomeEndFocusKeyDown, handleModalPageScrollKeyDown } from '../dialogs/dialog-keyboard';
 import { getModalNavigationDirection } from '../dialogs/navigation-keys';
 import { getAwaitedInput, type InputOwner } from '../input-owner';
 import { closeTopmost, closeWindows } from '../prompts/closing';
+import { getBearings, getPressedDirection, getPressedMove } from './camera-relative-direction';
 import { actInFirstPerson } from './first-person-keys';
 import { INTERFACE_KEYS } from './interface-keys';
 import { isGameKey, REST_KEYS, SPACE_KEYS } from './key-names';
@@ -107,9 +104,8 @@ export const KEY_RULES: Readonly<Record<InputOwner, readonly KeyRule[]>> = {
     stayUnderInventory,
     ignoreKeysWithoutMeaning,
     rest,
-    moveAsSeen,
-    moveByNumpad,
-    moveByNavigationKey,
+    move,
+    pressNumpadCentre,
     sendPlainKey,
   ],
 };
@@ -251,8 +247,8 @@ function navigateMenu(view: KeyboardParts, event: KeyboardEvent): boolean {
 }
 
 function ignoreMovement(view: KeyboardParts, event: KeyboardEvent): boolean {
-  const { numberPadModeEnabled } = view.numberPad;
-  const isMovement = [event.key, event.code].some((input) => isMovementInput(input, numberPadModeEnabled));
+  const { setting } = view.numberPad;
+  const isMovement = [event.key, event.code].some((input) => isMovementInput(input, setting));
   return isMovement && suppress(view, event);
 }
 
@@ -329,7 +325,16 @@ function isHashKey({ key, code, shiftKey }: KeyboardEvent): boolean {
 
 function sendWithModifier(view: KeyboardParts, event: KeyboardEvent): boolean {
   const input = getModifiedInput(event, view.keyboard.altOrMetaHeld);
-  return input !== null && sendCommand(view, event, input);
+  return input !== null && sendCommand(view, event, turnRun(view, input));
+}
+
+/** With Control a letter runs, and with Alt a digit, where these are directions. */
+function turnRun(view: KeyboardParts, input: string): string {
+  const { ctrlInputPrefix, metaInputPrefix } = RUNTIME_INPUT_TOKENS;
+  const prefix = view.numberPad.numberPadModeEnabled ? metaInputPrefix : ctrlInputPrefix;
+  const key = input.startsWith(prefix) ? input.slice(prefix.length) : '';
+  const direction = getPressedDirection({ key, code: '' }, getBearings(view));
+  return direction ? prefix + direction : input;
 }
 
 function rest(view: KeyboardParts, event: KeyboardEvent): boolean {
@@ -337,21 +342,18 @@ function rest(view: KeyboardParts, event: KeyboardEvent): boolean {
   return isRestKey && event.key !== '>' && sendCommand(view, event, '.');
 }
 
-function moveAsSeen(view: KeyboardParts, event: KeyboardEvent): boolean {
-  const input = view.keyboard.tryResolveCameraRelativeGameplayMovementInput(event);
-  return input !== null && send(view, event, input);
+function move(view: KeyboardParts, event: KeyboardEvent): boolean {
+  const bearings = getBearings(view);
+  const direction = getPressedMove(event, bearings);
+  if (direction === null) return false;
+  const keepsName = bearings.numberPad > 0 && isNumpadDigit(event);
+  return send(view, event, keepsName ? `Numpad${direction}` : direction);
 }
 
-function moveByNumpad(view: KeyboardParts, event: KeyboardEvent): boolean {
-  if (!isNumpadDigit(event)) return false;
-  const { numberPadModeEnabled } = view.numberPad;
-  const input = numberPadModeEnabled ? event.code : mapNumpadDigitToDirectionKey(event.key, false);
-  return input !== null && send(view, event, input);
-}
-
-function moveByNavigationKey(view: KeyboardParts, event: KeyboardEvent): boolean {
-  const input = mapDirectionalKeyFromNavigationInput(event.key, view.numberPad.numberPadModeEnabled);
-  return input !== null && send(view, event, input);
+/** It rests, unless it begins a run. */
+function pressNumpadCentre(view: KeyboardParts, event: KeyboardEvent): boolean {
+  if (event.code !== 'Numpad5') return false;
+  return send(view, event, view.numberPad.numberPadModeEnabled ? event.code : '.');
 }
 
 function sendPlainKey(view: KeyboardParts, event: KeyboardEvent): boolean {

@@ -82,7 +82,7 @@ function sendHero(view: ClickParts, { source, cell, ground, isDouble }: Click): 
     return;
   }
   const step = getStepTowards(dx, dy, DIRECTION_THRESHOLD);
-  const direction = step && getDirectionInputFromMapDelta(step.dx, step.dy, numberPad.numberPadModeEnabled);
+  const direction = step && getDirectionInputFromMapDelta(step.dx, step.dy, numberPad.setting);
   if (direction) sender.sendForcedDirectionalInput(direction);
 }
 

@@ -1,7 +1,7 @@
 import type { WorldView } from '../../world-view';
-import { getDirectionInputFromMapDelta, getStepTowards } from '../commands/movement-keys';
+import { getStepTowards } from '../commands/movement-keys';
 import type { DirectionPromptButtonId } from '../prompts/direction-prompt-buttons';
-import { turnStepWithCamera } from './camera-relative-direction';
+import { getSeenDirection } from './camera-relative-direction';
 import { MAX_SWIPE_MS, MIN_SWIPE_PX } from './direction-swipes';
 import { type ClickParts, clickMap, findClick, OWNERS_WITH_MAP } from './map-click';
 import {
@@ -23,7 +23,7 @@ const BUTTON_REACH_PX = 44;
 const DOUBLE_TAP_MS = 300;
 
 export type OverheadTouchParts = ClickParts &
-  Pick<WorldView, 'cameras' | 'cameraControl' | 'keyboard' | 'gameOver' | 'repeatAction' | 'tileContextMenu'>;
+  Pick<WorldView, 'cameras' | 'cameraControl' | 'gameOver' | 'repeatAction' | 'tileContextMenu'>;
 
 /** Two fingers that zoom. */
 interface Pinch {
@@ -174,13 +174,7 @@ export class OverheadTouch {
   }
 
   private resolveSwipeDirectionInput(dx: number, dy: number): string | null {
-    const { cameras, keyboard, numberPad } = this.view;
-    const { numberPadModeEnabled } = numberPad;
-    const step = getStepTowards(dx, dy, 1);
-    if (!step) return null;
-    return keyboard.isCameraRelativeMovementEnabled()
-      ? turnStepWithCamera(step, cameras.cameraYaw, numberPadModeEnabled)
-      : getDirectionInputFromMapDelta(step.dx, step.dy, numberPadModeEnabled);
+    return getSeenDirection(this.view, getStepTowards(dx, dy, 1));
   }
 
   private findDirectionButton({ x, y }: Pick<Finger, 'x' | 'y'>): DirectionPromptButtonId | null {

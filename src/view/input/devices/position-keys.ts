@@ -8,14 +8,10 @@ export function resolvePositionKey(
   event: KeyboardEvent,
   /** What the key stands for as the player sees the map. */
   direction: string | null,
-  isFirstPerson: boolean,
 ): string | null {
   const { key, code } = event;
   if (event.altKey || event.ctrlKey || event.metaKey) return null;
   if (REST_KEYS.includes(key) || ['NumpadDecimal', 'Numpad5'].includes(code)) return '.';
   if (key === 'Enter') return key;
-  // Where directions depend on the view, or have keys of their own, the character says nothing.
-  const isCharacter = key.length === 1 && !isFirstPerson && !code.startsWith('Numpad');
-  if (isCharacter) return key;
   return direction ?? (key.length === 1 ? key : null);
 }

@@ -1,10 +1,10 @@
 import type { WorldView } from '../../world-view';
-import { resolveDirectionKey } from '../commands/movement-keys';
 import {
   getFocusedSimpleQuestionChoiceValue,
   moveSimpleQuestionChoiceFocus,
 } from '../dialogs/dialog-keyboard';
 import { getModalNavigationDirection } from '../dialogs/navigation-keys';
+import { getBearings, getPressedDirection } from './camera-relative-direction';
 import { answerFromAim } from './first-person-keys';
 import { REST_KEYS, SPACE_KEYS } from './key-names';
 import type { KeyboardParts } from './keyboard-rules';
@@ -23,7 +23,7 @@ const OTHER_DIRECTION_ANSWERS = new Map([
 /** No key goes past an open question, nor to the page; those that don't answer it do nothing. */
 export function answerDirectionQuestion(view: KeyboardParts, event: KeyboardEvent): true {
   event.preventDefault();
-  const direction = resolveDirectionKey(event, view.numberPad.numberPadModeEnabled);
+  const direction = getPressedDirection(event, getBearings(view));
   if (view.directionQuestion.takesCommands && !direction && event.key.length === 1) {
     view.directionQuestion.submitDirectionAnswer(event.key);
     return true;
@@ -36,9 +36,9 @@ export function answerDirectionQuestion(view: KeyboardParts, event: KeyboardEven
     answerFromAim(view, event);
     return true;
   }
-  const answer = direction ?? OTHER_DIRECTION_ANSWERS.get(event.key);
-  const input = answer && view.keyboard.resolveDirectionQuestionInputForCurrentCamera(answer);
-  if (input) view.directionQuestion.submitDirectionAnswer(input);
+  const isCentre = event.code === 'Numpad5' || (event.key === '5' && view.numberPad.numberPadModeEnabled);
+  const answer = direction ?? (isCentre ? '.' : OTHER_DIRECTION_ANSWERS.get(event.key));
+  if (answer) view.directionQuestion.submitDirectionAnswer(answer);
   return true;
 }
 

@@ -253,6 +253,14 @@ test('in first person the left thumb walks and runs', async () => {
   expect(await runsTo(-200, 200 - 90)).toEqual([false, []]);
 
   hand.touches([-200, 200]);
+  hand.moves([-200, 190]);
+  await view.passTime(900);
+  expect(runButton()).toBeNull();
+  hand.moves([-200, 150]);
+  hand.lifts();
+  expect(game.takeHeard(), 'a slow swipe').toEqual(['k']);
+
+  hand.touches([-200, 200]);
   await view.passTime(600);
   player.does(new Event('blur'));
   expect(runButton()).toBeNull();

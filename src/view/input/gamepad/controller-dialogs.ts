@@ -12,11 +12,11 @@ import {
   requestCloseInventoryContextMenu,
 } from './controller-events';
 import { ARROW_KEYS, moveControllerDialogFocus } from './controller-focus';
-import { ControllerPosition } from './controller-position';
+import { ControllerPosition, type PositionParts } from './controller-position';
 import type { ControllerActionSnapshot, ControllerSampler } from './controller-snapshot';
 import { DialogPad } from './dialog-pad';
 
-type DialogParts = Pick<WorldView, 'inputState' | 'question' | 'tileContextMenu' | 'commands'>;
+type DialogParts = PositionParts & Pick<WorldView, 'question' | 'tileContextMenu' | 'commands'>;
 
 /** What a pad does in whatever lies over the game, and in the game's own questions. */
 export class ControllerDialogs {

@@ -1,11 +1,12 @@
 import type { WorldView } from '../../world-view';
+import { getSeenDirection } from '../devices/camera-relative-direction';
 import type { ControllerCamera } from './controller-camera';
 import { type ControllerActionSnapshot, readStick, type StickPosition } from './controller-snapshot';
 import { AXIS_DEAD_ZONE } from './gamepad-bindings';
 import type { StepHighlight } from './step-highlight';
-import { getStickStep, isDeflected, resolveOverheadDirection } from './stick-directions';
+import { getStickStep, isDeflected } from './stick-directions';
 
-type DirectionParts = Pick<WorldView, 'core' | 'keyboard' | 'numberPad' | 'directionQuestion'>;
+type DirectionParts = Pick<WorldView, 'core' | 'cameras' | 'numberPad' | 'directionQuestion'>;
 
 /** A stick that points this much to the side, as a share of up or down, means no stairs. */
 const MAX_SLANT = 0.6;
@@ -62,8 +63,8 @@ export class ControllerDirectionQuestion {
   }
 
   private previewOverhead(snapshot: ControllerActionSnapshot): void {
-    const pointed = resolveOverheadDirection(this.view, getStickStep(readStick(snapshot, 'left_stick')));
-    const held = resolveOverheadDirection(this.view, getStickStep(readStick(snapshot, 'dpad')));
+    const pointed = getSeenDirection(this.view, getStickStep(readStick(snapshot, 'left_stick')));
+    const held = getSeenDirection(this.view, getStickStep(readStick(snapshot, 'dpad')));
     this.isPreviewFromDpad = !pointed && held !== null;
     this.show(pointed ?? held ?? getStairs(readStick(snapshot, 'right_stick')));
   }

@@ -2,6 +2,7 @@ import type { WorldView } from '../../world-view';
 import { openCharacterSheet } from '../commands/character-sheet-request';
 import { logClickLookTileDebug } from '../commands/click-look-trace';
 import { getDirectionVectorFromInput } from '../commands/movement-keys';
+import { getSeenDirection } from '../devices/camera-relative-direction';
 import { getInputOwner } from '../input-owner';
 import { runInTurn } from '../prompts/closing';
 import type { ControllerCamera } from './controller-camera';
@@ -9,7 +10,7 @@ import { dispatchControllerActionWheelToggleRequest, dispatchControllerKeyDown }
 import { type ControllerActionSnapshot, readStick, type StickPosition } from './controller-snapshot';
 import { DpadSteps } from './dpad-steps';
 import type { StepHighlight } from './step-highlight';
-import { getStickStep, resolveFirstPersonDirection, resolveOverheadDirection } from './stick-directions';
+import { getStickStep, resolveFirstPersonDirection } from './stick-directions';
 
 type GameplayParts = Pick<
   WorldView,
@@ -98,10 +99,10 @@ export class ControllerGameplay {
     const isRunning = active.run_modifier;
     const heldStep = getStickStep(readStick(snapshot, 'dpad'));
     const releasedStep = this.dpadSteps.update(heldStep, Date.now());
-    if (releasedStep) this.step(resolveOverheadDirection(this.view, releasedStep), isRunning);
+    if (releasedStep) this.step(getSeenDirection(this.view, releasedStep), isRunning);
 
     const stick = active.zoom_in ? MIDDLE : readStick(snapshot, 'left_stick');
-    const pointed = resolveOverheadDirection(this.view, getStickStep(stick));
+    const pointed = getSeenDirection(this.view, getStickStep(stick));
     // The stick may be let go with the very press.
     const target = pointed ?? (heldStep ? null : this.controllerLeftStickMovePreviewInput);
     this.controllerLeftStickMovePreviewInput = pointed;
@@ -109,7 +110,7 @@ export class ControllerGameplay {
       if (target) this.step(target, isRunning);
       else this.clickOwnCell();
     }
-    const preview = pointed ?? resolveOverheadDirection(this.view, this.dpadSteps.preview);
+    const preview = pointed ?? getSeenDirection(this.view, this.dpadSteps.preview);
     this.highlight.show(preview);
     if (pressed.search && !preview) this.search();
   }
@@ -121,7 +122,7 @@ export class ControllerGameplay {
       return;
     }
     const { core, numberPad } = this.view;
-    const step = getDirectionVectorFromInput(direction, numberPad.numberPadModeEnabled);
+    const step = getDirectionVectorFromInput(direction, numberPad.setting);
     if (!step) return;
     this.act(() => {
       const { x, y } = core.playerPos;

@@ -26,7 +26,7 @@ export class StepHighlight {
 
   private findCell(input: string): MapCell | null {
     const { core, numberPad, tileRenderer } = this.view;
-    const step = getDirectionVectorFromInput(input, numberPad.numberPadModeEnabled);
+    const step = getDirectionVectorFromInput(input, numberPad.setting);
     if (!step) return null;
     const cell = { x: core.playerPos.x + step.dx, y: core.playerPos.y + step.dy };
     return tileRenderer.tileMap.has(getTileKey(cell.x, cell.y)) ? cell : null;

@@ -1,5 +1,5 @@
 import type { WorldView } from '../../world-view';
-import { getDirectionInputFromMapDelta, getStepTowards, type MapStep } from '../commands/movement-keys';
+import { getStepTowards, type MapStep } from '../commands/movement-keys';
 import { turnStepWithCamera } from '../devices/camera-relative-direction';
 import type { StickPosition } from './controller-snapshot';
 import { AXIS_DEAD_ZONE } from './gamepad-bindings';
@@ -17,20 +17,11 @@ export function getStickStep(stick: StickPosition): MapStep | null {
   return isDeflected(stick) ? getStepTowards(stick.x, stick.y, 0, STRAIGHT_RATIO) : null;
 }
 
-/** The game's key for a step on the map seen from above. */
-export function resolveOverheadDirection(
-  { keyboard, numberPad }: Pick<WorldView, 'keyboard' | 'numberPad'>,
-  step: MapStep | null,
-): string | null {
-  const input = step && getDirectionInputFromMapDelta(step.dx, step.dy, numberPad.numberPadModeEnabled);
-  return input && keyboard.resolveDirectionQuestionInputForCurrentCamera(input);
-}
-
-/** The same in first person, where the smallest deflection counts. */
+/** The game's key in first person, where the smallest deflection counts. */
 export function resolveFirstPersonDirection(
   { cameras, numberPad }: Pick<WorldView, 'cameras' | 'numberPad'>,
   { x, y }: StickPosition,
 ): string | null {
   const step = x === 0 && y === 0 ? null : getStepTowards(x, y, 0, STRAIGHT_RATIO);
-  return step && turnStepWithCamera(step, cameras.getActiveFpsAimYaw(), numberPad.numberPadModeEnabled);
+  return step && turnStepWithCamera(step, cameras.getActiveFpsAimYaw(), numberPad.setting);
 }

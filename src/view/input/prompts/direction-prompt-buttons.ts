@@ -1,4 +1,4 @@
-import { DIRECTIONS, type DirectionId } from '../../../config/directions';
+import { DIRECTIONS, type DirectionId, type NumberPadSetting } from '../../../config/directions';
 import {
   getDirectionInputFromMapDelta,
   getDirectionVectorFromInput,
@@ -20,22 +20,22 @@ const OTHER_INPUTS = new Map<DirectionPromptButtonId, string>([
 
 export function resolveDirectionPromptInputFromOverlayButton(
   id: DirectionPromptButtonId,
-  numberPadMode: boolean,
+  numberPad: NumberPadSetting,
 ): string | null {
   const button = DIRECTION_PROMPT_GROUND_BUTTONS.find((each) => each.id === id);
   const input = OTHER_INPUTS.get(id);
-  return input ?? (button ? getDirectionInputFromMapDelta(button.dx, button.dy, numberPadMode) : null);
+  return input ?? (button ? getDirectionInputFromMapDelta(button.dx, button.dy, numberPad) : null);
 }
 
 export function resolveDirectionPromptOverlayButtonFromInput(
   input: string,
-  numberPadMode: boolean,
+  numberPad: NumberPadSetting,
 ): DirectionPromptButtonId | null {
   const answer = input.trim();
   if (answer === 's' || answer === 'S') return 'self';
   if (answer === '<' || answer === ',') return 'up';
   if (answer === '>') return 'down';
-  const step = getDirectionVectorFromInput(answer, numberPadMode);
+  const step = getDirectionVectorFromInput(answer, numberPad);
   return step && getDirectionPromptOverlayButtonFromTileDelta(step);
 }
 

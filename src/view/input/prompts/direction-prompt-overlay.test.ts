@@ -7,6 +7,8 @@ import { bakeDirectionPromptTextures, loadDirectionPromptImages } from './direct
 vi.mock('./direction-prompt-textures', () => ({
   loadDirectionPromptImages: vi.fn(),
   bakeDirectionPromptTextures: vi.fn(),
+  bakeDirectionPromptLabel: (text: string) =>
+    Object.assign(new Texture({ width: 1, height: 1 }), { name: text }),
 }));
 
 const createLooks = (icon: string) => {
@@ -41,11 +43,14 @@ afterEach(() => {
 
 const settle = () => vi.advanceTimersByTimeAsync(0);
 
+const LABELS = ['< Up', '> Down'];
+
 function getDrawnButtons() {
   const drawn: { texture?: string; scale: number }[] = [];
   scene.traverseVisible((node) => {
     const { material, scale } = node as Mesh<never, MeshBasicMaterial>;
-    if (material) drawn.push({ texture: material.map?.name, scale: scale.x });
+    const texture = material?.map?.name ?? '';
+    if (material && !LABELS.includes(texture)) drawn.push({ texture, scale: scale.x });
   });
   return drawn;
 }

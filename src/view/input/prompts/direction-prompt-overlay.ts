@@ -8,14 +8,17 @@ import {
   OneFactor,
   PlaneGeometry,
   type Raycaster,
+  type Texture,
   Vector2,
   Vector3,
 } from 'three';
 import { COARSE_POINTER_QUERY, matchesMediaQuery } from '../../../config/device';
+import { getLocaleStrings } from '../../../i18n/locale';
 import { WORLD_TILE_SIZE } from '../../scene/world-units';
 import type { WorldView } from '../../world-view';
 import { DIRECTION_PROMPT_GROUND_BUTTONS, type DirectionPromptButtonId } from './direction-prompt-buttons';
 import {
+  bakeDirectionPromptLabel,
   bakeDirectionPromptTextures,
   type DirectionPromptButtonVisualState,
   type DirectionPromptIcon,
@@ -35,6 +38,12 @@ const DIRECTION_PROMPT_VERTICAL_SPACING = 0.42 * WORLD_TILE_SIZE;
 const ARROW_SIZE = 0.76 * WORLD_TILE_SIZE;
 const CIRCLE_SIZE = 0.84 * WORLD_TILE_SIZE;
 const PANEL_ARROW_SIZE = 0.68 * WORLD_TILE_SIZE;
+/** The word covers half of it. */
+const LABEL_HEIGHT = 0.6 * WORLD_TILE_SIZE;
+/** In pixels of the page, to be legible over a small map. */
+const LEAST_LABEL_HEIGHT = 30;
+/** From the middle of an arrow to the word beyond its tip. */
+const LABEL_OFFSET = 0.32 * WORLD_TILE_SIZE;
 
 /** From button to button, in pixels of the page. */
 const LEAST_SPACING_FOR_FINGERS = 48;
@@ -77,6 +86,7 @@ export class DirectionPromptOverlay {
   private readonly billboardButtonGroup = new Group();
   /** Empty until the images are loaded. */
   private readonly buttons = new Map<DirectionPromptButtonId, OverlayButton>();
+  private readonly labels: Mesh<PlaneGeometry, MeshBasicMaterial>[] = [];
   private textures: DirectionPromptTextures | null = null;
   private isLoading = false;
   private textureLoadFailureCount = 0;
@@ -104,6 +114,11 @@ export class DirectionPromptOverlay {
     for (const { mesh } of this.buttons.values()) {
       mesh.geometry.dispose();
       mesh.material.dispose();
+    }
+    for (const { geometry, material } of this.labels) {
+      geometry.dispose();
+      material.map?.dispose();
+      material.dispose();
     }
     this.buttons.clear();
     for (const looks of Object.values(this.textures ?? {})) {
@@ -192,14 +207,26 @@ export class DirectionPromptOverlay {
     const end = this.buttonPlace.copy(position).addScaledVector(right, WORLD_TILE_SIZE).project(camera).x;
     // Of a cell, in halves of the screen.
     const width = end - start;
-    const isFitted = this.displayMode === 'full' && width > 0;
-    if (!isFitted) return { scale: 1, panelDistance: DIRECTION_PROMPT_VERTICAL_SIDE_OFFSET };
     const spacing = (width / 2) * this.view.stage.renderer.domElement.clientWidth;
+    const isFitted = this.displayMode === 'full' && spacing > 0;
+    if (!isFitted) return { scale: 1, panelDistance: DIRECTION_PROMPT_VERTICAL_SIDE_OFFSET };
     const isForFingers = matchesMediaQuery(COARSE_POINTER_QUERY);
     const scale = isForFingers ? Math.max(1, LEAST_SPACING_FOR_FINGERS / spacing) : 1;
-    const distanceToEdge = ((1 - start) / width) * WORLD_TILE_SIZE - (PANEL_ARROW_SIZE / 2) * scale;
+    const panelWidth = Math.max(PANEL_ARROW_SIZE, this.fitLabels(spacing * scale));
+    const distanceToEdge = ((1 - start) / width) * WORLD_TILE_SIZE - (panelWidth / 2) * scale;
     const panelDistance = Math.min(DIRECTION_PROMPT_VERTICAL_SIDE_OFFSET * scale, distanceToEdge);
     return { scale, panelDistance };
+  }
+
+  /** For cells with so many pixels. Returns the width of the longest word. */
+  private fitLabels(cellSize: number): number {
+    const leastHeight = (LEAST_LABEL_HEIGHT / cellSize) * WORLD_TILE_SIZE;
+    const scale = Math.max(1, leastHeight / LABEL_HEIGHT);
+    for (const label of this.labels) {
+      label.scale.setScalar(scale);
+      label.position.x = LABEL_OFFSET + (LABEL_HEIGHT / 4) * scale;
+    }
+    return Math.max(...this.labels.map(({ geometry }) => geometry.parameters.width * scale));
   }
 
   /** The point is in device coordinates, from -1 to 1 and upwards. */
@@ -266,19 +293,7 @@ export class DirectionPromptOverlay {
       place: { x: number; y: number; angle: number },
       { icon, size }: { icon: DirectionPromptIcon; size: number },
     ) => {
-      const material = new MeshBasicMaterial({
-        map: textures[icon].normal,
-        transparent: true,
-        // The textures' colours are already multiplied by their opacity.
-        blending: CustomBlending,
-        blendSrc: OneFactor,
-        depthTest: false,
-        depthWrite: false,
-        toneMapped: false,
-        alphaTest: 0.02,
-      });
-      const mesh = new Mesh(new PlaneGeometry(size, size), material);
-      mesh.renderOrder = DIRECTION_PROMPT_RENDER_ORDER;
+      const mesh = createPlane(textures[icon].normal, size, size);
       mesh.rotation.z = place.angle;
       const aspectRoot = new Group();
       aspectRoot.position.set(place.x, place.y, 0);
@@ -298,5 +313,35 @@ export class DirectionPromptOverlay {
     const y = DIRECTION_PROMPT_VERTICAL_SPACING;
     addButton('up', this.billboardButtonGroup, { x: 0, y, angle: Math.PI / 2 }, panelLook);
     addButton('down', this.billboardButtonGroup, { x: 0, y: -y, angle: -Math.PI / 2 }, panelLook);
+    for (const id of ['up', 'down'] as const) this.addLabel(id);
   }
+
+  /** Beside a hero these arrows could mean anything. */
+  private addLabel(id: 'up' | 'down'): void {
+    const texture = bakeDirectionPromptLabel(getLocaleStrings().app.dialogs.direction[id]);
+    const { width, height } = texture.image;
+    const label = createPlane(texture, (LABEL_HEIGHT * width) / height, LABEL_HEIGHT);
+    const arrow = this.buttons.get(id)?.mesh;
+    label.position.x = LABEL_OFFSET + LABEL_HEIGHT / 4;
+    label.rotation.z = -(arrow?.rotation.z ?? 0);
+    arrow?.add(label);
+    this.labels.push(label);
+  }
+}
+
+function createPlane(map: Texture, width: number, height: number): Mesh<PlaneGeometry, MeshBasicMaterial> {
+  const material = new MeshBasicMaterial({
+    map,
+    transparent: true,
+    // The textures' colours are already multiplied by their opacity.
+    blending: CustomBlending,
+    blendSrc: OneFactor,
+    depthTest: false,
+    depthWrite: false,
+    toneMapped: false,
+    alphaTest: 0.02,
+  });
+  const mesh = new Mesh(new PlaneGeometry(width, height), material);
+  mesh.renderOrder = DIRECTION_PROMPT_RENDER_ORDER;
+  return mesh;
 }

@@ -1,5 +1,6 @@
 import { CanvasTexture, type Texture } from 'three';
 import { resolveAppAssetUrl } from '../../../config/app-asset-url';
+import { createDamageNumberCanvas } from '../../entities/effects/number-canvas';
 
 // How the direction buttons look: a tinted icon with a white outline, brighter the closer it is to being chosen.
 
@@ -96,6 +97,11 @@ export function bakeDirectionPromptTextures(images: DirectionPromptImages): Dire
   return { arrow: bakeIcon(images.arrow, ICONS.arrow), circle: bakeIcon(images.circle, ICONS.circle) };
 }
 
+/** A word that stands beside a button. */
+export function bakeDirectionPromptLabel(text: string): CanvasTexture<HTMLCanvasElement> {
+  return createTexture(createDamageNumberCanvas(text, { fillStyle: '#fff' }));
+}
+
 function bakeIcon(
   image: HTMLImageElement,
   { padding, looks }: Icon,
@@ -132,7 +138,11 @@ function bakeDirectionPromptButtonTexture(
   button.shadowColor = 'transparent';
   button.drawImage(tint.canvas, 0, 0);
 
-  const texture = new CanvasTexture(button.canvas);
+  return createTexture(button.canvas);
+}
+
+function createTexture(canvas: HTMLCanvasElement): CanvasTexture<HTMLCanvasElement> {
+  const texture = new CanvasTexture(canvas);
   // Keeps the transparent parts from darkening the outline when the texture is drawn smaller.
   texture.premultiplyAlpha = true;
   return texture;

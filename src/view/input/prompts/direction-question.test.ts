@@ -25,11 +25,10 @@ it.each([
 ] as [DirectionPromptButtonId, string, string][])(
   'answers %s with %s, or %s on the number pad',
   (id, letter, digit) => {
-    const getInput = (numberPadMode: boolean) =>
-      resolveDirectionPromptInputFromOverlayButton(id, numberPadMode);
-    expect([getInput(false), getInput(true)]).toEqual([letter, digit]);
-    expect(resolveDirectionPromptOverlayButtonFromInput(letter, false)).toBe(id);
-    expect(resolveDirectionPromptOverlayButtonFromInput(digit, true)).toBe(id);
+    const getInput = (numberPad: 0 | 1) => resolveDirectionPromptInputFromOverlayButton(id, numberPad);
+    expect([getInput(0), getInput(1)]).toEqual([letter, digit]);
+    expect(resolveDirectionPromptOverlayButtonFromInput(letter, 0)).toBe(id);
+    expect(resolveDirectionPromptOverlayButtonFromInput(digit, 1)).toBe(id);
   },
 );
 

@@ -121,10 +121,7 @@ export class DirectionQuestion {
     const { core, inputState, numberPad } = this.view;
     if (!core.isFpsMode() || !inputState.isInDirectionQuestion) return null;
     if (this.controllerButtonId) return this.controllerButtonId;
-    return resolveDirectionPromptOverlayButtonFromInput(
-      this.getAimedAnswer(),
-      numberPad.numberPadModeEnabled,
-    );
+    return resolveDirectionPromptOverlayButtonFromInput(this.getAimedAnswer(), numberPad.setting);
   }
 
   // --- the buttons under a mouse or a finger; null for none
@@ -144,8 +141,8 @@ export class DirectionQuestion {
 
   /** Shows what a pad would answer; null for nothing. */
   previewAnswer(answer: string | null): void {
-    const { numberPadModeEnabled } = this.view.numberPad;
-    const id = answer ? resolveDirectionPromptOverlayButtonFromInput(answer, numberPadModeEnabled) : null;
+    const { setting } = this.view.numberPad;
+    const id = answer ? resolveDirectionPromptOverlayButtonFromInput(answer, setting) : null;
     if (id === this.controllerButtonId) return;
     this.controllerButtonId = id;
     this.updateDirectionPromptOverlayState();
@@ -175,8 +172,8 @@ export class DirectionQuestion {
   }
 
   private confirmDirectionPromptOverlayButton(id: DirectionPromptButtonId): void {
-    const { numberPadModeEnabled } = this.view.numberPad;
-    const input = resolveDirectionPromptInputFromOverlayButton(id, numberPadModeEnabled);
+    const { setting } = this.view.numberPad;
+    const input = resolveDirectionPromptInputFromOverlayButton(id, setting);
     if (input) this.submitDirectionAnswer(input);
   }
 }

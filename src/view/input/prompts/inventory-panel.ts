@@ -1,3 +1,4 @@
+import { getCommandKey } from '../../../config/directions';
 import { GAME_COMMANDS } from '../../../config/game-commands';
 import { RUNTIME_INPUT_TOKENS, type RuntimeMenuItem } from '../../../runtime/protocol';
 import { logAppLine } from '../../app-logging';
@@ -34,6 +35,7 @@ type InventoryParts = Pick<
   | 'connection'
   | 'publisher'
   | 'menuTilePreviews'
+  | 'numberPad'
   | 'sender'
   | 'infoWindow'
   | 'repeatAction'
@@ -181,7 +183,7 @@ export class InventoryPanel {
     const selection = `${id === 'unwield' ? '-' : letter}:${id}`;
     this.view.sender.sendInputSequence([
       RUNTIME_INPUT_TOKENS.inventoryContextSelectionPrefix + selection,
-      key,
+      getCommandKey(key, this.view.numberPad.setting),
     ]);
     if (id !== 'info')
       this.view.repeatAction.queueRepeatDirectionCandidate({ kind: 'inventory_command', value: key });

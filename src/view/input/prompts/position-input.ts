@@ -1,13 +1,16 @@
+import type { NumberPadSetting } from '../../../config/directions';
 import type { PositionInputOrigin } from '../../../runtime/protocol';
 import { logAppLine } from '../../app-logging';
 import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
-import { getDirectionInputFromMapDelta, resolveDirectionKey } from '../commands/movement-keys';
+import { getDirectionInputFromMapDelta } from '../commands/movement-keys';
+import { getBearings, getPressedMove } from '../devices/camera-relative-direction';
 import { resolvePositionKey } from '../devices/position-keys';
 
 type PositionInputParts = Pick<
   WorldView,
   | 'core'
+  | 'cameras'
   | 'inputState'
   | 'numberPad'
   | 'sender'
@@ -82,11 +85,7 @@ export class PositionInput {
       // The camera has followed the cursor, so another cell is under the mouse by now.
       sender.sendMouseInput(x, y, 0);
     } else {
-      const steps = buildPositionCursorMovementInputSequence(
-        this.positionCursor,
-        target,
-        numberPad.numberPadModeEnabled,
-      );
+      const steps = buildPositionCursorMovementInputSequence(this.positionCursor, target, numberPad.setting);
       this.setPositionCursorPosition(target.x, target.y);
       sender.sendInputSequence(steps);
     }
@@ -105,12 +104,12 @@ export class PositionInput {
   }
 
   resolveKey(event: KeyboardEvent): string | null {
-    const { core, fpsAim, numberPad } = this.view;
-    const isFirstPerson = core.isFpsMode();
-    const direction = isFirstPerson
-      ? fpsAim.tryResolveFpsPositionLookInput(event)
-      : resolveDirectionKey(event, numberPad.numberPadModeEnabled);
-    return resolvePositionKey(event, direction, isFirstPerson);
+    const { core, fpsAim } = this.view;
+    if (core.isFpsMode()) return resolvePositionKey(event, fpsAim.tryResolveFpsPositionLookInput(event));
+    const bearings = getBearings(this.view);
+    // Where digits move the cursor, letters make it leap.
+    const leap = bearings.numberPad > 0 ? getPressedMove(event, { ...bearings, numberPad: 0 }) : null;
+    return resolvePositionKey(event, getPressedMove(event, bearings) ?? leap);
   }
 }
 
@@ -118,13 +117,13 @@ export class PositionInput {
 function buildPositionCursorMovementInputSequence(
   from: MapCell,
   target: MapCell,
-  numberPadMode: boolean,
+  numberPad: NumberPadSetting,
 ): string[] {
   const dx = target.x - from.x;
   const dy = target.y - from.y;
   const length = Math.max(Math.abs(dx), Math.abs(dy));
   return Array.from({ length }, (_, step) => {
     const isStillLeft = (distance: number) => Math.abs(distance) > step;
-    return getDirectionInputFromMapDelta(isStillLeft(dx) ? dx : 0, isStillLeft(dy) ? dy : 0, numberPadMode);
+    return getDirectionInputFromMapDelta(isStillLeft(dx) ? dx : 0, isStillLeft(dy) ? dy : 0, numberPad);
   }).filter((input) => input !== null);
 }
