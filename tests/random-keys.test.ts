@@ -20,9 +20,19 @@ const FIRST_SEED = Number(process.env.RANDOM_SEED ?? 1);
 const CHARACTERS = Array.from({ length: 95 }, (_, index) => String.fromCharCode(32 + index)).filter(
   (character) => character !== 'S',
 );
-const NAMED_KEYS = ['Escape', 'Enter', 'ArrowUp', 'ArrowDown', 'ArrowLeft', 'ArrowRight', 'Backspace', 'Tab'];
+const NAMED_KEYS = [
+  'Escape',
+  'Enter',
+  'ArrowUp',
+  'ArrowDown',
+  'ArrowLeft',
+  'ArrowRight',
+  'Backspace',
+  'Tab',
+  'Control+a',
+];
 
-/** What the page may believe, by what the game waits for. A key may be awaited without a question. */
+/** What the page may believe, by what the game waits for. */
 const AGREEING: Record<string, string[]> = {
   nothing: ['nothing'],
   'first input': ['key', 'game'],
@@ -30,7 +40,7 @@ const AGREEING: Record<string, string[]> = {
   count: ['game'],
   position: ['position'],
   direction: ['direction'],
-  key: ['question', 'direction', 'key', 'game'],
+  key: ['question', 'direction', 'key'],
   menu: ['question'],
   text: ['text'],
 };

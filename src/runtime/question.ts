@@ -14,10 +14,18 @@ export function isMenu({ asks, keys }: Pick<QuestionEvent, 'asks' | 'keys'>): bo
   return asks === 'line' || asks === 'lines' || (asks === 'item' && keys.length === 0);
 }
 
-/** The player chooses things, and not only what the game can tell of them or do. */
-export function isAboutThings(
+/** The number that a line begins with, when it is more than one. */
+export function parseStackCount(itemText: string): number | null {
+  const count = Number(/^\s*(\d+)\b/.exec(itemText)?.[1]);
+  return count > 1 ? count : null;
+}
+
+/** The player may want only some of a thing, and not of what the game can tell or do. */
+export function isAboutStacks(
   { asks }: Pick<QuestionEvent, 'asks'>,
-  lines: readonly { isTileApplicable?: boolean }[],
+  lines: readonly { text: string; isTileApplicable?: boolean }[],
 ): boolean {
-  return (asks === 'item' || asks === 'lines') && lines.some(({ isTileApplicable }) => isTileApplicable);
+  const isStack = ({ text, isTileApplicable }: (typeof lines)[number]) =>
+    isTileApplicable && parseStackCount(text) !== null;
+  return (asks === 'item' || asks === 'lines') && lines.some(isStack);
 }

@@ -22,6 +22,7 @@ export function clearScene(view: WorldView): void {
   view.playerMotion.clearLevel();
   view.entityBillboards.clearLevel();
   view.tileContextMenu.closeAnyTileContextMenu();
+  view.errand.forget();
   view.touch.clearLevel();
   view.cellHighlight.hide();
   view.cameras.clearLevel();

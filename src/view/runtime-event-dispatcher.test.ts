@@ -270,7 +270,9 @@ describe('a window of text', () => {
     game.tells({ type: 'info_menu', title: 'Dungeon overview', lines: ['No.'] });
     expect(view.interface.gameOver.postmortemReports.dungeonOverview, 'for he lives').toBeNull();
     player.presses(' ');
-    game.tells({ type: 'info_menu', ...message, lines: ['It is dark.'], source: 'doprev_message' });
+    const lines = ['\u00b3        a doorway'];
+    game.tells({ type: 'info_menu', ...message, lines, source: 'doprev_message' });
+    expect(view.interface.infoMenu?.lines, 'as in the log').toEqual(['│ a doorway']);
     player.presses(' ');
     player.controls.toggleInfoMenuDialog();
     const reopened = { title: message.title, lines: ['You fall asleep.'] };

@@ -76,7 +76,10 @@ const EVENT_HANDLERS: EventHandlers = {
     view.runTelemetry.recordRunKillTelemetryFromRuntimeEvent(event.killerId);
     showMonsterKill(view, event);
   },
-  trap_sprung: (view, { kind }) => view.runTelemetry.noteSprungTrap(kind),
+  trap_sprung: (view, { kind }) => {
+    view.runTelemetry.noteSprungTrap(kind);
+    view.errand.forget();
+  },
   number_pad_mode: (view, { mode }) => view.numberPad.changeSetting(mode),
 
   // Questions, menus and windows.
@@ -87,6 +90,7 @@ const EVENT_HANDLERS: EventHandlers = {
     if (view.inputState.isGameBusy()) return;
     view.tileLook.finish(awaited);
     closeUnasked(view, awaited);
+    view.errand.finish(awaited);
     view.typeAhead.continue();
   },
   question: (view, question) => {
@@ -193,8 +197,13 @@ function movePlayer(view: WorldView, { x, y }: RuntimeEventOf<'player_position'>
   view.publisher.updateStatus(`Player at (${x}, ${y}) - Vorlith`);
 }
 
+/** As the player sees its symbols on the map. */
+function readMessage({ terminalDisplay }: WorldView, text: string): string {
+  return mapLeadingSymbol(text, terminalDisplay.terminalRenderOptionStates.symsetHint);
+}
+
 function showMessage(view: WorldView, event: RuntimeEventOf<'text' | 'raw_print'>): void {
-  const text = mapLeadingSymbol(event.text, view.terminalDisplay.terminalRenderOptionStates.symsetHint);
+  const text = readMessage(view, event.text);
   if (view.commands.shouldSkipMobileFpsClickLookPromptMessageEvent(text)) return;
   if (view.tileLook.captureMessage(text)) return;
   if (event.type === 'text' && event.isPassing) {
@@ -251,7 +260,10 @@ function askQuestion(view: WorldView, question: QuestionEvent): void {
 function showInfoMenu(view: WorldView, event: RuntimeEventOf<'info_menu'>): void {
   const { gameOver, infoWindow } = view;
   const title = event.title || 'NetHack Information';
-  const lines = normalizeInfoMenuLines(event.lines);
+  const isMessageHistory = event.source === 'doprev_message';
+  // Some messages begin with a column, such as a symbol and what it is. Together they are no table.
+  const readLine = (line: string) => readMessage(view, line).replace(/ {2,}/g, ' ');
+  const lines = normalizeInfoMenuLines(isMessageHistory ? event.lines.map(readLine) : event.lines);
   const isBlocking = Boolean(event.blocking);
   if (view.tileLook.captureWindow(lines)) {
     if (isBlocking) view.connection.session?.sendInput(' ');
@@ -270,7 +282,6 @@ function showInfoMenu(view: WorldView, event: RuntimeEventOf<'info_menu'>): void
   }
   const isMessageWindow = isNetHackMessageInfoMenuTitle(title);
   const shownLines = isMessageWindow ? lines.filter((line) => !isNetHackMessageInfoMenuTitle(line)) : lines;
-  const isMessageHistory = event.source === 'doprev_message';
   if (isMessageWindow && !isMessageHistory) {
     infoWindow.lastMessageInfoMenu = { title, lines: shownLines };
   }

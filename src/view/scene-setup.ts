@@ -129,6 +129,7 @@ export function setUpInterface(view: WorldView): void {
     view.darkCorridorWalls,
     view.heldWeaponAnimations,
     view.tileContextMenu,
+    view.errand,
   ];
   view.inputState.isGameBusy = () => view.connection.session?.isGameBusy ?? false;
   view.inputState.isShowingSteps = () => view.connection.session?.isShowingSteps ?? false;

@@ -31,6 +31,7 @@ import { RunTelemetry } from './hero/run-telemetry';
 import { ActionNotes } from './input/commands/action-notes';
 import { CommandPrompt } from './input/commands/command-prompt';
 import { CommandRunner, type CommandRunOptions } from './input/commands/command-runner';
+import { Errand } from './input/commands/errand';
 import { InputSender } from './input/commands/input-sender';
 import { NumberPadMode } from './input/commands/number-pad-mode';
 import { RepeatAction } from './input/commands/repeat-action';
@@ -166,6 +167,7 @@ export class WorldView {
   readonly repeatAction: RepeatAction = new RepeatAction(this);
   readonly inventory: InventoryPanel = new InventoryPanel(this);
   readonly commands: CommandRunner = new CommandRunner(this);
+  readonly errand: Errand = new Errand(this);
   readonly commandPrompt: CommandPrompt = new CommandPrompt(this);
   readonly gameOver: GameOver = new GameOver(this);
   readonly actionNotes: ActionNotes = new ActionNotes(this);
@@ -202,8 +204,8 @@ export class WorldView {
     this.sender.sendInput(input);
   }
 
-  runQuickAction(id: string, options?: CommandRunOptions): void {
-    runInTurn(this, () => this.commands.runQuickAction(id, options));
+  runQuickAction(id: string, options: CommandRunOptions = {}): void {
+    runInTurn(this, () => this.errand.run(options, () => this.commands.runQuickAction(id, options)));
   }
 
   /** Whatever the game asks just now: it would take the command for an answer. */
@@ -212,8 +214,8 @@ export class WorldView {
     runInTurn(this, () => this.commands.saveGame(isConfirmed));
   }
 
-  runExtendedCommand(name: string, options?: CommandRunOptions): void {
-    runInTurn(this, () => this.commands.runExtendedCommand(name, options));
+  runExtendedCommand(name: string, options: CommandRunOptions = {}): void {
+    runInTurn(this, () => this.errand.run(options, () => this.commands.runExtendedCommand(name, options)));
   }
 
   runContextualAction(id: string, tile: MapCell): void {

@@ -78,10 +78,13 @@ get_key_or_click(int *x, int *y, int *button)
         is_command_due = is_counting = FALSE;
         last_key = 0;
         begin_command();
+        begin_things();
         survive();
         write_due_checkpoint();
     }
     last_key = ask(is_counting ? COUNT : last_key && prefix_cmd(last_key) ? DIRECTION : COMMAND, x, y, button);
+    if (is_first && last_key != DOAGAIN)
+        forget_things();
     is_counting = (is_first || is_counting) && is_part_of_count();
     return last_key;
 }

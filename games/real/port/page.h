@@ -21,6 +21,12 @@ const char *complete_title(const char *title);
 
 /* questions.c */
 char ask_choice(const char *question, const char *choices, CHAR_P preset);
+/* The game reads a bare key only where a repeated command asks for more directions than before. */
+int ask_further_direction(void);
+/* When a command begins. */
+void begin_things(void);
+/* When it isn't the last one again. */
+void forget_things(void);
 int select_lines(winid window, int how, menu_item **selected);
 
 /* keys.c */

@@ -11,22 +11,57 @@ static boolean is_listing_pack = FALSE;
 /* The player wants to see what lies here, and not in his pack. */
 static boolean is_looking_down;
 
+/* How the player names a thing. */
+struct answer {
+    char letter; /* 0 for none */
+    long count; /* -1 for all */
+};
+
+static struct answer answer;
+/* The things of the last command, in the order in which it asked for them: Control+A does it again with them. */
+static struct answer last_things[4];
+static int asked_things = 0;
+static boolean is_answer_known = FALSE;
+
 static boolean
 is_thing_wanted(void)
 {
     return wanted == THING || wanted == THINGS;
 }
 
-/* Instead of getobj(). */
+void
+begin_things(void)
+{
+    asked_things = 0;
+}
+
+void
+forget_things(void)
+{
+    memset(last_things, 0, sizeof last_things);
+}
+
+/*
+ * Instead of getobj(), which reads a bare key while a command is repeated. That may be one that was meant for something
+ * else, since the game forgets counts, gold and empty hands.
+ */
 struct obj *
 getobj(const char *classes, const char *verb)
 {
+    struct answer *last = asked_things < SIZE(last_things) ? &last_things[asked_things++] : 0;
+    boolean is_repeating = in_doagain;
     struct obj *thing;
 
+    is_answer_known = is_repeating && last && last->letter;
+    if (is_answer_known)
+        answer = *last;
     wanted = *classes == ALLOW_COUNT ? THINGS : THING;
-    is_looking_down = FALSE;
+    is_looking_down = in_doagain = FALSE;
     thing = game_getobj(classes, verb);
     wanted = DIRECTION;
+    in_doagain = is_repeating;
+    if (thing && last)
+        *last = answer;
     return thing;
 }
 
@@ -108,23 +143,39 @@ limit_count(long count, char key)
     return thing && count > thing->quan ? thing->quan : count;
 }
 
-/* The player may say how many first. Of none the game would take all. */
+/* True once for each thing of a repeated command. */
+static boolean
+take_known_answer(void)
+{
+    boolean is_known = is_answer_known;
+
+    is_answer_known = FALSE;
+    return is_known;
+}
+
+/* The player may say how many first. */
+static void
+read_thing(const char *question)
+{
+    list_pack();
+    answer.letter = ask_page(wanted, question, "", 0);
+    answer.count = wanted == THINGS && digit(answer.letter) ? read_count(&answer.letter) : -1;
+}
+
+/* Of none the game would take all. */
 static char
 ask_for_thing(const char *question)
 {
     static char typed[16];
-    long count;
-    char key;
 
-    list_pack();
-    key = ask_page(wanted, question, "", 0);
-    is_looking_down = key == ',';
-    if (wanted != THINGS || !digit(key))
-        return key;
-    count = read_count(&key);
-    if (!count)
+    if (!take_known_answer())
+        read_thing(question);
+    is_looking_down = answer.letter == ',';
+    if (answer.count < 0)
+        return answer.letter;
+    if (!answer.count)
         return '\033';
-    Sprintf(typed, "%ld%c", limit_count(count, key), key);
+    Sprintf(typed, "%ld%c", limit_count(answer.count, answer.letter), answer.letter);
     type_for_player(typed + 1);
     return *typed;
 }
@@ -160,6 +211,12 @@ ask_choice(const char *question, const char *choices, CHAR_P preset)
     return ask_page(wanted, question, "", preset);
 }
 
+int
+ask_further_direction(void)
+{
+    return ask_choice("", 0, 0);
+}
+
 /*
  * The page also answers with things that the menu lacks. Over one that nobody has, the game would fret for ever. Two of
  * its lines are no things: no thing at all, and the list of everything.
@@ -168,6 +225,29 @@ static boolean
 names_nothing(const menu_item *line)
 {
     return !index("-*", line->item.a_char) && !find_thing(line->item.a_char);
+}
+
+/* For a list of the pack. */
+static int
+select_thing(winid window, int how, menu_item **selected)
+{
+    int count;
+
+    do {
+        if (take_known_answer()) {
+            *selected = (menu_item *) alloc(sizeof(menu_item));
+            (*selected)->item.a_char = answer.letter;
+            (*selected)->count = answer.count;
+            count = 1;
+        } else {
+            count = call_page("shim_select_menu", "iiip", window, how, selected);
+        }
+    } while (count > 0 && names_nothing(*selected));
+    if (count > 0) {
+        answer.letter = (*selected)->item.a_char;
+        answer.count = (*selected)->count = limit_count((*selected)->count, answer.letter);
+    }
+    return count;
 }
 
 int
@@ -181,11 +261,8 @@ select_lines(winid window, int how, menu_item **selected)
         return 0;
     update_map();
     awaited_input = program_state.gameover ? REPORT : is_for_thing ? wanted : CHOICE;
-    do
-        count = call_page("shim_select_menu", "iiip", window, how, selected);
-    while (is_for_thing && count > 0 && names_nothing(*selected));
+    count = is_for_thing ? select_thing(window, how, selected)
+                         : call_page("shim_select_menu", "iiip", window, how, selected);
     awaited_input = COMMAND;
-    if (is_for_thing && count > 0)
-        (*selected)->count = limit_count((*selected)->count, (*selected)->item.a_char);
     return count;
 }

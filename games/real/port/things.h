@@ -3,3 +3,4 @@
 #define getobj(classes, verb) getobj_ ## classes(classes, verb)
 #define getobj_let game_getobj /* the definition, by the name of its parameter */
 #define getobj_allowall getobj /* the file's one call */
+#define savech(key) /* the port itself remembers things */

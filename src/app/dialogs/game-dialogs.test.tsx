@@ -117,6 +117,15 @@ test('lines are marked, counted and turned over with the mouse', () => {
   expect(passedKeys).toEqual([]);
 });
 
+test('how many are meant is asked only where a stack lies', () => {
+  render(<QuestionDialog />);
+  const question = { asks: 'lines', takesCount: true, menuItems: THINGS } as const;
+  ask(question);
+  expect(screen.queryByLabelText('Amount')).toBeNull();
+  ask({ ...question, menuItems: [...THINGS, { ...THINGS[0], text: '37 arrows', menuIndex: 2 }] });
+  screen.getByLabelText('Amount');
+});
+
 test.each([
   ['a pad', { controllerEnabled: true }, false],
   ['a finger', {}, true],

@@ -62,10 +62,13 @@ function place({ style, offsetWidth, offsetHeight }: HTMLElement, menu: TileCont
   style.top = corner ? `${corner.y}px` : '';
 }
 
-function runTileContextMenuAction(menu: TileContextMenuState, { kind, value }: TileContextAction): void {
+function runTileContextMenuAction(
+  menu: TileContextMenuState,
+  { kind, value, reach }: TileContextAction,
+): void {
   const view = gameUiStore.getState().engineController;
   const tile = { x: menu.tileX, y: menu.tileY };
-  const options = { autoDirectionFromFpsAim: menu.autoDirectionFromFpsAim, tile };
+  const options = { autoDirectionFromFpsAim: menu.autoDirectionFromFpsAim, tile, reach };
   if (kind === 'contextual') view?.runContextualAction(value, tile);
   else if (kind === 'quick') view?.runQuickAction(value, options);
   else view?.runExtendedCommand(value, options);

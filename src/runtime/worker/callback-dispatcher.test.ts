@@ -140,6 +140,9 @@ describe('what a prompt may refer to', () => {
     session.menus.currentMenuQuestionText = 'Call what?';
     session.handleUICallback('shim_putstr', [1, 0, 'Call what?']);
     expect(windows.getGetlinPromptContextMessage('call it:')).toBe('of clear water');
+    session.handleUICallback('shim_raw_print', ['You attack thin air.']);
+    void session.handleUICallback('shim_nh_poskey', [1024, 1028, 1032]);
+    expect(windows.getGetlinPromptContextMessage('Call it:'), 'after the next command').toBe('');
   });
 });
 

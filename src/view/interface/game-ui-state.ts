@@ -89,6 +89,8 @@ export interface TileContextAction {
   label: string;
   kind: 'quick' | 'extended' | 'contextual';
   value: string;
+  /** In cells: the hero has to be this close. Absent for what can be done from afar. */
+  reach?: number;
 }
 
 export interface TileContextMenuState {

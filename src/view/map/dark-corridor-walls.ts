@@ -1,4 +1,3 @@
-import { DIRECTIONS } from '../../config/directions';
 import { isVultureTilesActive } from '../../config/tilesets';
 import { getStoneGlyph, isCorridorGlyph, isDoorGlyph } from '../../glyphs/glyph-registry';
 import { isPlaneOfEarth } from '../hero/level-names';
@@ -9,7 +8,7 @@ import type { WorldView } from '../world-view';
 import { isEmptyAdjacentFloorFallbackBehavior } from './cell-behavior';
 import { listOverlookedCells } from './dark-corridor-sight';
 import { classifyTerrainSnapshot } from './floor-behavior';
-import { isOnMap } from './map-size';
+import { isOnMap, listCellsAround } from './map-size';
 import type { TileUpdate } from './terrain-memory';
 import { getTileKey } from './tile-key';
 
@@ -222,8 +221,4 @@ export class DarkCorridorWalls implements SentInputListener {
     const terrain = this.getTerrain(cell);
     return terrain !== undefined && isDoorGlyph(terrain.glyph);
   }
-}
-
-function listCellsAround({ x, y }: MapCell): MapCell[] {
-  return DIRECTIONS.map(({ dx, dy }) => ({ x: x + dx, y: y + dy }));
 }

@@ -1,6 +1,7 @@
 import { type PointerEvent, useEffect, useLayoutEffect, useRef } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
+import { parseStackCount } from '../../../runtime/question';
 import { appStore } from '../../app-state';
 import {
   type InventoryContextMenuState,
@@ -9,7 +10,7 @@ import {
   runDropTypeCommand,
   runInventoryContextAction,
 } from './inventory-menus';
-import { type InventoryContextAction, parseStackCount } from './item-actions';
+import type { InventoryContextAction } from './item-actions';
 import { placeDropTypeMenu } from './menu-placement';
 
 const LONG_PRESS_MS = 260;

@@ -2,6 +2,7 @@ import { useLayoutEffect, useMemo } from 'react';
 import { useStore } from 'zustand';
 import { CLOSE_INVENTORY_CONTEXT_MENU_EVENT } from '../../../config/window-events';
 import { getLocaleStrings } from '../../../i18n/locale';
+import { parseStackCount } from '../../../runtime/question';
 import { gameUiStore } from '../../../view/interface/game-ui-store';
 import { appStore, getActiveRuntimeVersion } from '../../app-state';
 import { AnimatedDialog } from '../animated-dialog';
@@ -14,7 +15,7 @@ import {
   openDropCountDialog,
   runInventoryContextAction,
 } from './inventory-menus';
-import { buildInventoryContextActions, parseStackCount } from './item-actions';
+import { buildInventoryContextActions } from './item-actions';
 import { placeInventoryContextMenu } from './menu-placement';
 import './inventory-menus.css';
 

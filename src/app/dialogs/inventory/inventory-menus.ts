@@ -1,7 +1,8 @@
+import { parseStackCount } from '../../../runtime/question';
 import { gameUiStore } from '../../../view/interface/game-ui-store';
 import { appStore } from '../../app-state';
 import { findInventoryRow } from './inventory-rows';
-import { type InventoryContextAction, parseStackCount } from './item-actions';
+import type { InventoryContextAction } from './item-actions';
 
 // What opens over the inventory: an item's menu, the ways to drop it, and the question how many. Each of them
 // belongs to what lies below it and closes with that.

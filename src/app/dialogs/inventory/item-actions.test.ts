@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import { parseStackCount } from '../../../runtime/question';
 import type { QuestionMenuItem } from '../../../view/interface/game-ui-state';
-import { buildInventoryContextActions, INVENTORY_CONTEXT_ACTIONS, parseStackCount } from './item-actions';
+import { buildInventoryContextActions, INVENTORY_CONTEXT_ACTIONS } from './item-actions';
 
 const list = (header: string, text: string): QuestionMenuItem[] => [
   { text: 'Amulets', accelerator: '', isCategory: true },

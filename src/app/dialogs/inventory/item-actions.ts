@@ -126,9 +126,3 @@ export function buildInventoryContextActions(
     action.id === 'wield' && isWielded ? UNWIELD : action,
   );
 }
-
-/** The number that a line begins with, when it is more than one. */
-export function parseStackCount(itemText: string): number | null {
-  const count = Number(/^\s*(\d+)\b/.exec(itemText)?.[1]);
-  return count > 1 ? count : null;
-}

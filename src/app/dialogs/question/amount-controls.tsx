@@ -15,6 +15,9 @@ export function AmountControls({ count }: { count: number | null }) {
   };
   return (
     <div className="vrl-question-amount-controls">
+      <label className="vrl-question-amount-label" htmlFor="question-amount">
+        {texts.amountLabel}
+      </label>
       <StepButton
         label={texts.decreaseAmount}
         icon={ChevronDown}
@@ -22,12 +25,12 @@ export function AmountControls({ count }: { count: number | null }) {
         onClick={() => getView()?.stepQuestionSelectionCount(-1)}
       />
       <input
+        id="question-amount"
         type="number"
         className="vrl-question-amount-input"
         inputMode="numeric"
         min={1}
         max={MAX_AMOUNT}
-        aria-label={texts.amount}
         placeholder="–"
         value={count ?? ''}
         onChange={changeAmount}

@@ -1,7 +1,7 @@
 import { type CSSProperties, useMemo } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
-import { isAboutThings } from '../../../runtime/question';
+import { isAboutStacks } from '../../../runtime/question';
 import type { QuestionDialogState } from '../../../view/interface/game-ui-state';
 import { gameUiStore } from '../../../view/interface/game-ui-store';
 import { AnimatedDialog } from '../animated-dialog';
@@ -94,15 +94,15 @@ function listControllerHints(question: QuestionDialogState): ControllerHint[] {
   if (asks === 'lines') hints.push([['search'], goTo(common.confirm)]);
   hints.push([['cancel_or_context'], common.cancel]);
   if (menuPageCount > 1) hints.push([['dpad_left', 'dpad_right'], turnPage]);
-  else if (takesCount && isAboutThings(question, menuItems))
+  else if (takesCount && isAboutStacks(question, menuItems))
     hints.push([['dpad_left', 'dpad_right'], amount]);
   return hints;
 }
 
-/** A number may come before many answers, but one seldom wants so many of what is no thing. */
+/** A number may come before many answers, but only of a stack does one want so many. */
 function showsAmount(question: QuestionDialogState): boolean {
   const { asks, takesCount, pendingSelectionCount, menuItems } = question;
-  const mayWantSome = isAboutThings(question, menuItems) || asks === 'choice';
+  const mayWantSome = isAboutStacks(question, menuItems) || asks === 'choice';
   return takesCount && (mayWantSome || pendingSelectionCount !== null);
 }
 

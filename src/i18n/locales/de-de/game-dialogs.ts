@@ -13,6 +13,7 @@ export const questionDialog: PartialTree<typeof english.questionDialog> = {
   cancelPrompt: 'Frage abbrechen',
   selectAll: 'Alle auswählen',
   deselectAll: 'Alle abwählen',
+  amountLabel: 'Anzahl',
   page: (page, count) => `Seite ${page} / ${count}`,
   pageHintMultiple: 'Mit < und > blätterst du um. ESC zum Abbrechen',
   pageHintSingle: 'ESC zum Abbrechen',

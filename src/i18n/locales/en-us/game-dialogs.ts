@@ -13,7 +13,7 @@ export const questionDialog = {
   cancelPrompt: 'Cancel prompt',
   selectAll: 'Select All',
   deselectAll: 'Deselect All',
-  amount: 'Amount',
+  amountLabel: 'Amount',
   decreaseAmount: 'Decrease amount by one',
   increaseAmount: 'Increase amount by one',
   page: (page: number, count: number) => `Page ${page} / ${count}`,

@@ -74,6 +74,7 @@ export const unshownTexts = {
     createDescription: 'Name a new sound pack, then give it sounds of your own.',
   },
   question: {
+    amount: 'Amount',
     amountDefault: 'Default amount',
     clearAmount: 'Clear amount',
   },

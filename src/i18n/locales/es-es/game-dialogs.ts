@@ -13,6 +13,7 @@ export const questionDialog: PartialTree<typeof english.questionDialog> = {
   cancelPrompt: 'Cancelar la pregunta',
   selectAll: 'Seleccionar todo',
   deselectAll: 'Deseleccionar todo',
+  amountLabel: 'Cantidad',
   amount: 'Amount',
   amountDefault: 'Default amount',
   clearAmount: 'Clear amount',

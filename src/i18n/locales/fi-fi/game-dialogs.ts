@@ -13,6 +13,7 @@ export const questionDialog: PartialTree<typeof english.questionDialog> = {
   cancelPrompt: 'Peruuta kehote',
   selectAll: 'Valitse kaikki',
   deselectAll: 'Poista valinnat',
+  amountLabel: 'Määrä',
   page: english.questionDialog.page,
   pageHintMultiple: 'Vaihda sivua merkeillä < ja >. Paina ESC peruuttaaksesi',
   pageHintSingle: 'Paina ESC peruuttaaksesi',

@@ -13,6 +13,7 @@ export const questionDialog: PartialTree<typeof english.questionDialog> = {
   cancelPrompt: "Annuler l'invite",
   selectAll: 'Tout sélectionner',
   deselectAll: 'Tout désélectionner',
+  amountLabel: 'Quantité',
   amount: 'Amount',
   amountDefault: 'Default amount',
   clearAmount: 'Clear amount',

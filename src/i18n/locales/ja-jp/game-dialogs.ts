@@ -12,6 +12,7 @@ export const questionDialog: PartialTree<typeof english.questionDialog> = {
   cancelPrompt: '質問をキャンセル',
   selectAll: 'すべて選択',
   deselectAll: 'すべて解除',
+  amountLabel: '個数',
   page: (page, count) => `ページ ${page} / ${count}`,
   pageHintMultiple: '< と > でページを切り替えます。ESC でキャンセル',
   pageHintSingle: 'ESC でキャンセル',

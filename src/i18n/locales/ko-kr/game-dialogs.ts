@@ -13,6 +13,7 @@ export const questionDialog: PartialTree<typeof english.questionDialog> = {
   cancelPrompt: '질문 취소',
   selectAll: '모두 선택',
   deselectAll: '모두 선택 해제',
+  amountLabel: '개수',
   amount: 'Amount',
   amountDefault: 'Default amount',
   clearAmount: 'Clear amount',

@@ -13,6 +13,7 @@ export const questionDialog: PartialTree<typeof english.questionDialog> = {
   cancelPrompt: 'Cancelar prompt',
   selectAll: 'Selecionar tudo',
   deselectAll: 'Desmarcar tudo',
+  amountLabel: 'Quantidade',
   amount: 'Amount',
   amountDefault: 'Default amount',
   clearAmount: 'Clear amount',

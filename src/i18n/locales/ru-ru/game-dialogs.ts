@@ -13,6 +13,7 @@ export const questionDialog: PartialTree<typeof english.questionDialog> = {
   cancelPrompt: 'Отменить вопрос',
   selectAll: 'Выбрать всё',
   deselectAll: 'Снять выбор',
+  amountLabel: 'Количество',
   amount: 'Amount',
   amountDefault: 'Default amount',
   clearAmount: 'Clear amount',

@@ -13,6 +13,7 @@ export const questionDialog: PartialTree<typeof english.questionDialog> = {
   cancelPrompt: '取消提问',
   selectAll: '全选',
   deselectAll: '取消全选',
+  amountLabel: '数量',
   amount: 'Amount',
   amountDefault: 'Default amount',
   clearAmount: 'Clear amount',

@@ -26,7 +26,7 @@ interface PromptParts {
   menus: ShownMenu;
   menuDisplay: Pick<MenuDisplay, 'reportMissingInventory'>;
   chosenItem: ChosenItem;
-  windows: Pick<WindowText, 'getGetlinPromptContextMessage'>;
+  windows: Pick<WindowText, 'beginCommand' | 'getGetlinPromptContextMessage'>;
   checkpoints: Pick<Checkpoints, 'shouldAutoConfirmCheckpointCleanup' | 'shouldAutoRecoverCheckpointResume'>;
   gameOver: Pick<GameOverSequence, 'beginGameOverSequence'>;
   /** A saved hero waits for his first command. */
@@ -111,12 +111,15 @@ export class PromptCallbacks {
 
   /** The callback `shim_nh_poskey`: a key code, or 0 after a click. */
   handleNhPoskey(xPtr: unknown, yPtr: unknown, modPtr: unknown): CallbackAnswer {
-    const { cellLook, chosenItem, host, input, position, question } = this.parts;
+    const { cellLook, chosenItem, host, input, position, question, windows } = this.parts;
     if (host.isResuming) this.parts.whenHeroIsBack();
     question.itemQuestion = '';
     this.parts.menuDisplay.reportMissingInventory();
     const awaited = readAwaitedCommand();
-    if (awaited === 'command') chosenItem.beginCommand();
+    if (awaited === 'command') {
+      chosenItem.beginCommand();
+      windows.beginCommand();
+    }
     if (cellLook.takeGlanceCancel() && awaited !== 'command') {
       console.log('Auto-canceling contextual look/glance follow-up position request');
       position.setPositionInputActive(false);

@@ -13,9 +13,10 @@ describe('MenuBuilder', () => {
       text: `line ${index}`,
       identifier: index + 1,
     }));
-    showMenu(fixture, '', [{ text: 'header', isHeader: true }, { text: 'note' }, ...choices]);
+    const gold = { text: '5 gold pieces', identifier: 99, key: '$' };
+    showMenu(fixture, '', [{ text: 'header', isHeader: true }, gold, ...choices]);
     const keys = fixture.session.menus.currentMenuItems.map((item) => item.accelerator);
-    expect([keys[0], keys[1], keys[2], keys[27], keys[28], keys[54]]).toEqual(['', '', 'a', 'z', 'A', 'a']);
+    expect([keys[0], keys[1], keys[2], keys[27], keys[28], keys[54]]).toEqual(['', '$', 'a', 'z', 'A', 'a']);
   });
 
   it('lets a line be chosen that is printed like a header', () => {

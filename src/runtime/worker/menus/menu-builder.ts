@@ -73,7 +73,7 @@ export class MenuBuilder {
     const isSelected = (Number(args[mode.itemFlagsArgIndex]) & SELECTED_FLAG) !== 0;
     return {
       text: String(args[mode.menuTextArgIndex] ?? ''),
-      accelerator: isSelectable ? ownKey || getAutomaticAccelerator(currentMenuItems) : '',
+      accelerator: isSelectable ? ownKey || getAutomaticAccelerator(currentMenuItems, runtimeVersion) : '',
       originalAccelerator,
       groupAccelerator: getPrintableAcceleratorCharacter(originalGroupAccelerator, runtimeVersion),
       originalGroupAccelerator,

@@ -33,9 +33,14 @@ function isPrintableAccelerator(accelerator: unknown, version: RuntimeVersion): 
   return getPrintableAcceleratorCharacter(accelerator, version) !== '';
 }
 
-/** The key of a selectable line that the game gave none; they repeat after the 52nd. */
-export function getAutomaticAccelerator(collectedItems: readonly RuntimeMenuItem[]): string {
-  const count = collectedItems.filter((item) => item.isSelectable && !item.isCategory).length;
+/** The key of a selectable line that the game gave none; they repeat after the 52nd such line. */
+export function getAutomaticAccelerator(
+  collectedItems: readonly RuntimeMenuItem[],
+  version: RuntimeVersion,
+): string {
+  const count = collectedItems.filter(
+    (item) => item.isSelectable && !isPrintableAccelerator(item.originalAccelerator, version),
+  ).length;
   return LETTERS[count % LETTERS.length];
 }
 

@@ -132,6 +132,22 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('the questions of the rea
     expect((await listInventory()).join()).toMatch(/\b2 [^,]*potions/);
   });
 
+  it('does a command again with the same things, and asks for those that it never got', async () => {
+    await game.send('w', 'Escape');
+    game.takeEvents();
+    await game.send('__CTRL__:a');
+    expect(game.takeEventsOf('question')).toMatchObject([{ asks: 'item' }]);
+    await game.send('-', '__CTRL__:w', '__TEXT_INPUT__:9 +0 arrows');
+    await listInventory();
+    const arrows = game.session.menus.latestInventoryItems.find(({ text }) => /^9 .*arrows/.test(text));
+    await game.send('d');
+    await game.sendSequence('2', arrows?.accelerator ?? '');
+    game.takeEvents();
+    await game.send('__CTRL__:a');
+    expect(game.takeEventsOf('question')).toEqual([]);
+    expect((await listInventory()).join()).toMatch(/\b5 [^,]*arrows/);
+  });
+
   it('ends at once when the player leaves while it still asks about a dead hero', async () => {
     await game.runCommand('quit');
     await game.send('y', 'y');

@@ -82,13 +82,15 @@ it('recalls the last messages, whichever way the game printed them', () => {
   session.handleUICallback('shim_doprev_message', []);
   for (let turn = 1; turn < 120; turn += 1) session.handleUICallback('shim_putstr', [1, 0, `Turn ${turn}.`]);
   session.handleUICallback('shim_raw_print', ['@        Turn 120.']);
+  session.handleUICallback('shim_message_menu', ['m', 1, 'm - 10 uncursed apples.']);
   session.handleUICallback('shim_putstr', [2, 0, 'Dlvl:1']);
   session.handleUICallback('shim_doprev_message', []);
   const [history] = eventsOf('info_menu');
   expect(history).toMatchObject({ title: 'Message History', source: 'doprev_message' });
-  expect([history.lines.length, history.lines[0], history.lines.at(-1)]).toEqual([
+  expect([history.lines.length, history.lines[0], ...history.lines.slice(-2)]).toEqual([
     99,
-    'Turn 22.',
-    '@ Turn 120.',
+    'Turn 23.',
+    '@        Turn 120.',
+    'm - 10 uncursed apples.',
   ]);
 });

@@ -138,8 +138,7 @@ export class DisplayFiles {
 
   getRecallableMessageHistoryLines(): string[] {
     const messages = this.parts.windows.gameMessages.filter(({ window }) => isMessageWindow(window));
-    // Some messages begin with a column, such as a symbol and what it is. Together they are no table.
-    const lines = messages.map(({ text }) => withoutNul(text).replace(/ {2,}/g, ' ')).filter(Boolean);
+    const lines = messages.map(({ text }) => withoutNul(text)).filter(Boolean);
     return lines.slice(-HISTORY_LIMIT);
   }
 

@@ -5,6 +5,7 @@ import type { ShownMenu } from '../state/shown-menu';
 
 const MESSAGE_STORE_LIMIT = 100;
 const PROMPT_CONTEXT_LIMIT = 120;
+const COMMAND_REQUEST = 'shim_nh_poskey';
 
 export interface StoredGameMessage {
   text: string;
@@ -50,7 +51,7 @@ export class WindowText {
   readonly windowTextBuffers = new Map<number, string[]>();
   /** The newest messages, oldest first. */
   readonly gameMessages: StoredGameMessage[] = [];
-  /** Lines that the next prompt may refer to, oldest first. */
+  /** Lines of the present command, to which its next prompt may refer, oldest first. */
   readonly promptContextHistory: PromptContextEntry[] = [];
   lastPromptContextMessage = '';
 
@@ -88,11 +89,16 @@ export class WindowText {
     if (this.promptContextHistory.length > PROMPT_CONTEXT_LIMIT) this.promptContextHistory.shift();
   }
 
-  /** The raw lines printed in a row just before now, unless the hero has moved since. */
+  /** What the game has said so far has nothing to do with the next command. */
+  beginCommand(): void {
+    this.promptContextHistory.length = 0;
+  }
+
+  /** The raw lines printed in a row just before now, unless the hero has moved or had another command since. */
   getRecentRawPrintContextMessage(): string {
     const lines: string[] = [];
     for (const callback of this.parts.callbacks.recentUICallbackHistory.toReversed()) {
-      if (callback.isPlayerMovement) break;
+      if (callback.isPlayerMovement || callback.name === COMMAND_REQUEST) break;
       const isRawPrint = callback.name === 'shim_raw_print' || callback.name === 'shim_raw_print_bold';
       if (isRawPrint && callback.text !== '') lines.unshift(callback.text);
       if (!isRawPrint && lines.length > 0) break;
@@ -100,9 +106,14 @@ export class WindowText {
     return lines.join('\n');
   }
 
-  getMostRecentToplineMessage(): string {
+  private getLastLineOfCommand(): string {
     const entry = this.promptContextHistory.findLast((line) => line.source !== 'menu_question_echo');
-    if (entry) return entry.text;
+    return entry?.text ?? '';
+  }
+
+  getMostRecentToplineMessage(): string {
+    const line = this.getLastLineOfCommand();
+    if (line) return line;
     const last = this.lastPromptContextMessage;
     if (last !== '' && !this.isCurrentMenuQuestion(last)) return last;
     const message = this.gameMessages.findLast(({ text, window }) => {
@@ -113,7 +124,7 @@ export class WindowText {
 
   getGetlinPromptContextMessage(prompt: string): string {
     if (!shouldAppendPreviousMessageToGetlinPrompt(prompt)) return '';
-    const candidate = this.getRecentRawPrintContextMessage() || this.getMostRecentToplineMessage();
+    const candidate = this.getRecentRawPrintContextMessage() || this.getLastLineOfCommand();
     return this.isCurrentMenuQuestion(candidate) || isSameText(candidate, prompt) ? '' : candidate;
   }
 
@@ -144,6 +155,7 @@ export class WindowText {
     if (typeof message === 'string' && cleanGameText(message) !== '') {
       this.rememberPromptContextMessage(message, 'message_menu');
       const window = getRuntimeWindowId('WIN_MESSAGE');
+      this.storeGameMessage(message, window, 0);
       this.parts.host.emit({ type: 'text', text: message, window, attr: 0, source: 'message_menu' });
     }
     return 0;

@@ -26,6 +26,8 @@ export interface CommandRunOptions {
   autoDirectionFromFpsAim?: boolean;
   /** The cell from whose menu the command was chosen; a command that reaches it goes there. */
   tile?: MapCell;
+  /** Of the command, as its entry in that menu tells it. */
+  reach?: number;
 }
 
 type CommandParts = Pick<

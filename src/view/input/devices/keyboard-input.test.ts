@@ -198,6 +198,18 @@ const SITUATIONS: Record<string, Situation> = {
       ['#', [], true],
     ],
   },
+  'a text lies over a question for a direction': {
+    setUp: ({ view }) => {
+      view.directionQuestion.showDirectionQuestion('Which move?');
+      view.infoWindow.showInfoMenuDialog('Moves', ['RR  dash']);
+    },
+    keys: [
+      ['l', ['l'], true],
+      ['ArrowLeft', ['h'], true],
+      ['.', ['.'], true],
+      [' ', [], true],
+    ],
+  },
   'the inventory is open': {
     setUp: ({ view }) => view.inventory.showInventoryDialog(),
     keys: [

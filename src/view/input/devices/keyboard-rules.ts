@@ -63,7 +63,6 @@ export const KEY_RULES: Readonly<Record<InputOwner, readonly KeyRule[]>> = {
     closeWithEnter,
     closeWithSpace,
     navigateDialog,
-    ignoreMovement,
     toggleMessageWindow,
     ignoreOverGame,
   ],

@@ -1,4 +1,4 @@
-import { isAboutThings } from '../../../runtime/question';
+import { isAboutStacks } from '../../../runtime/question';
 import type { WorldView } from '../../world-view';
 import { clickFocusedOrFirstControl } from '../dialogs/click-control';
 import { getTopControllerOverlayElement } from '../dialogs/dialog-elements';
@@ -127,7 +127,7 @@ export class ControllerDialogs {
     const { inputState, question } = this.view;
     const isAcross = direction === 'left' || direction === 'right';
     const isAsked =
-      inputState.question?.takesCount && isAboutThings(inputState.question, question.answerLines);
+      inputState.question?.takesCount && isAboutStacks(inputState.question, question.answerLines);
     if (!isAcross || !isAsked || question.isQuestionActionFocused()) return false;
     question.stepQuestionSelectionCount(direction === 'left' ? -1 : 1);
     return true;

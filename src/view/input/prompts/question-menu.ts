@@ -131,6 +131,12 @@ export class QuestionMenu {
     return this.page.selectableLines.filter(({ menuIndex }) => this.selection.has(menuIndex));
   }
 
+  /** The selected line that a number without a line of its own is for. */
+  get countedLine(): SelectableQuestionLine | undefined {
+    const focused = this.page.selectableLines[this.focus.line];
+    return this.selectedLines.find((line) => line === focused) ?? this.selectedLines.at(-1);
+  }
+
   /** How many of the item are selected; null for all of them. */
   getSelectedCount({ menuIndex }: QuestionLine): number | null {
     return this.selection.get(menuIndex) ?? null;

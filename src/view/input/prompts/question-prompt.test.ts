@@ -140,6 +140,20 @@ describe('a menu', () => {
     expect(input.takeSent()).toEqual([['1', '2', 'B']]);
   });
 
+  it('of several things counts those of the line that shows the number', () => {
+    const question = ask('lines', ['apple', 'bread']);
+    question.togglePickupChoice('a');
+    type('5');
+    expect(published()?.selectedCounts).toEqual({ '__MENU_SELECT__:0': 5 });
+    question.togglePickupChoice('b');
+    expect(published()?.selectedCounts).toEqual({ '__MENU_SELECT__:1': 5 });
+    question.togglePickupChoice('b');
+    question.setQuestionSelectionCount(3);
+    question.confirmPickupChoices();
+    const [apple, bread] = ['__MENU_SELECT__:0', '__MENU_SELECT__:1'];
+    expect(input.takeSent()).toEqual([apple, `${bread}:5`, bread, [`${apple}:3`], 'Enter']);
+  });
+
   it('turns its pages, and the focus keeps its place where it can', () => {
     const texts = Array.from({ length: 60 }, () => 'a rock');
     const question = ask('line', texts);

@@ -75,9 +75,11 @@ export class QuestionPrompt {
   private buildQuestionDialogState(question: QuestionEvent): QuestionDialogState {
     const { menu } = this;
     const { asks, text, keys, defaultKey, takesCount } = question;
-    const counts = menu.selectedLines.map(
-      (line) => [line.selectionInput, menu.getSelectedCount(line)] as const,
-    );
+    const pendingCount = this.getActiveQuestionPendingCount();
+    const counts = menu.selectedLines.map((line) => {
+      const count = line === menu.countedLine ? pendingCount : null;
+      return [line.selectionInput, count ?? menu.getSelectedCount(line)] as const;
+    });
     const lines = isMenu(question) ? menu.page.lines : question.lines;
     return {
       asks,
@@ -88,7 +90,7 @@ export class QuestionPrompt {
       menuItems: this.view.menuTilePreviews.normalizeMenuItemsForUi(lines),
       selectedAccelerators: menu.selectedLines.map(({ accelerator }) => accelerator),
       selectedCounts: Object.fromEntries(counts.flatMap(([input, count]) => (count ? [[input, count]] : []))),
-      pendingSelectionCount: this.getActiveQuestionPendingCount(),
+      pendingSelectionCount: pendingCount,
       allPickupSelected: menu.takesSeveral && menu.areAllSelected(),
       activeMenuSelectionInput: menu.focusedLine?.selectionInput ?? null,
       activeActionButton: menu.focusedButton,
@@ -236,6 +238,8 @@ export class QuestionPrompt {
 
   confirmPickupChoices(): void {
     if (!this.menu.takesSeveral) return;
+    const line = this.menu.countedLine;
+    if (line && this.typedCount) this.applyPickupSelectionOperation({ operation: 'select', lines: [line] });
     this.view.sender.sendInput('Enter');
     this.hideQuestion();
   }

@@ -103,6 +103,19 @@ const ACTIONS = {
 
 type ActionId = keyof typeof ACTIONS;
 
+const DONE_ON_CELL: readonly ActionId[] = [
+  'pickup',
+  'eat',
+  'tip',
+  'force',
+  'apply',
+  'ascend',
+  'descend',
+  'loot',
+  'quaff',
+];
+const DONE_BESIDE_CELL: readonly ActionId[] = ['kick', 'search', 'open', 'close'];
+
 /** `text` is what the game has said of the cell; empty until then. */
 export function getFpsCrosshairActionsForTile(
   shownFacts: TileFacts,
@@ -124,8 +137,15 @@ export function getFpsCrosshairActionsForTile(
   ids.push('info');
   return [...new Set(ids)].map((id) => {
     const [kind, label] = ACTIONS[id];
-    return { id, label, kind, value: id };
+    return { id, label, kind, value: id, reach: findReach(id, facts) };
   });
+}
+
+function findReach(id: ActionId, { isMonster }: TileFacts): number | undefined {
+  if (DONE_ON_CELL.includes(id)) return 0;
+  // Nobody looks for what he sees: then it only means to wait.
+  const isWaiting = id === 'search' && isMonster;
+  return DONE_BESIDE_CELL.includes(id) && !isWaiting ? 1 : undefined;
 }
 
 function listActionsOfKind(
