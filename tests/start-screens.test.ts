@@ -50,11 +50,9 @@ async function walkThrough(
     () => (window as unknown as { nethackGame: WorldView }).nethackGame.inputState.question !== null,
   );
   await page.keyboard.press('y');
-  await page.getByText('Return to main menu?').waitFor();
-  await press(page, 'Yes');
+  await page.getByText('Your game is saved.').waitFor();
 
   // What was chosen and what was saved outlast the page.
-  await page.getByText('Choose your NetHack variant:').waitFor();
   await page.reload();
   await press(page, build);
   await press(page, 'Random character');

@@ -1,8 +1,10 @@
 import { normalizeClientOptions } from '../config/client-options-normaliser';
+import { getLocaleStrings } from '../i18n/locale';
 import { createEmptyGameOverState } from '../view/interface/game-ui-state';
 import { gameUiStore } from '../view/interface/game-ui-store';
 import type { CharacterCreationConfig } from '../view/view-core';
 import { type AppState, appStore } from './app-state';
+import { requestConfirmation } from './dialogs/confirmation-flow';
 import { CLOSED_COMMAND_PANELS } from './hud/action-wheel/command-panel-state';
 import { deriveScreenFlags } from './screen-flags';
 import { closeOptionsDialog } from './settings/options-dialog/options-dialog-flow';
@@ -44,6 +46,27 @@ export function returnToStartScreens(): void {
   appStore.setState({ characterCreationConfig: null });
 }
 
+/** The game has ended by saving, and has nothing left to show. Returns what ends the watch. */
+export function leaveSavedGames(): () => void {
+  return gameUiStore.subscribe(({ newGamePrompt }, before) => {
+    if (!newGamePrompt.isHeroSaved || newGamePrompt === before.newGamePrompt) return;
+    returnToStartScreens();
+    appStore.setState({ hasSavedGame: true });
+  });
+}
+
+/** Leaves a game that nothing can store, if the player agrees to lose his hero. */
+export async function giveUpHero(): Promise<boolean> {
+  const { pauseMenu, unwrittenFiles } = getLocaleStrings().app.dialogs;
+  const isAgreed = await requestConfirmation({
+    message: `${pauseMenu.cannotSave} ${pauseMenu.heroIsLost}`,
+    confirmLabel: unwrittenFiles.leaveWithoutSaving,
+    isDestructive: true,
+  });
+  if (isAgreed) returnToStartScreens();
+  return isAgreed;
+}
+
 /** The same game once more, in a new worker. */
 export function startGameAgain(changes: Partial<CharacterCreationConfig> = {}): void {
   forgetGame();
@@ -55,6 +78,7 @@ export function startGameAgain(changes: Partial<CharacterCreationConfig> = {}): 
 /** Nothing that was shown of a game may still stand when the next one begins. */
 function forgetGame(): void {
   const game = gameUiStore.getState();
+  game.setNewGamePrompt({ visible: false, reason: null });
   game.setGameOver(createEmptyGameOverState());
   game.setPositionRequest(null);
   game.setGameFailure(null);

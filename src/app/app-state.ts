@@ -43,6 +43,8 @@ export interface AppState extends CommandPanels {
   // Start screens
 
   startupStep: StartupStep;
+  /** The player has just left a game by saving it. Told until he goes on to another start screen. */
+  hasSavedGame: boolean;
   /** The build picked on the first screen. */
   selectedRuntimeVersion: RuntimeVersion;
   /** They wait for the first loading overlay to end; once shown, they stay behind later overlays. */
@@ -161,6 +163,7 @@ export function createAppState(): AppState {
   const clientOptions = createStartupClientOptions();
   return {
     startupStep: 'variant',
+    hasSavedGame: false,
     selectedRuntimeVersion: DEFAULT_RUNTIME_VERSION,
     startScreensShownOnce: false,
     gameStartPending: false,

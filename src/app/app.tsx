@@ -6,6 +6,8 @@ import {
   useStartScreensLatch,
   useTilesetRepair,
 } from './app-effects';
+import { leaveSavedGames } from './app-handlers';
+import { BrokenPage } from './broken-page';
 import { useClosingRules } from './closing-rules';
 import { DebugLogsDialog } from './debug-logs/debug-logs-dialog';
 import { answerCharacterSheetRequests } from './dialogs/character-sheet/character-sheet-request';
@@ -28,6 +30,7 @@ import { TextKeyboard } from './dialogs/text-keyboard';
 import { TileContextMenu } from './dialogs/tile-context-menu';
 import { UnwrittenFilesDialog } from './dialogs/unwritten-files-dialog';
 import { useDocumentEffects } from './document-effects';
+import { ErrorBoundary } from './error-boundary';
 import { useAppEscapeKey } from './escape-key';
 import { useGameWatch } from './game-watch';
 import { CommandBars } from './hud/action-wheel/command-bars';
@@ -56,12 +59,21 @@ import { UpdateDialog } from './updates/update-dialog';
 import { useWorldView } from './use-world-view';
 import './app.css';
 
-/** Puts the interface together. A dialog covers those that stand before it. */
 export function App() {
+  return (
+    <ErrorBoundary fallback={(reason) => <BrokenPage reason={reason} />}>
+      <Interface />
+    </ErrorBoundary>
+  );
+}
+
+/** Puts the interface together. A dialog covers those that stand before it. */
+function Interface() {
   const canvasRoot = useRef<HTMLDivElement>(null);
 
   useEffect(keepSettingsStored, []);
   useEffect(answerCharacterSheetRequests, []);
+  useEffect(leaveSavedGames, []);
   useStartScreensLatch();
   useTilesetRepair();
   useGamePrefetch();

@@ -381,7 +381,8 @@ type LifeCycleEvent =
       playMode?: TestingMode;
     }
   | { type: 'game_over_complete'; tombstoneLines: string[]; deathMessage: string; playMode?: TestingMode }
-  | { type: 'runtime_terminated'; reason: string; exitCode: number }
+  /** The hero is saved when he can be loaded again. */
+  | { type: 'runtime_terminated'; reason: string; exitCode: number; isHeroSaved?: true }
   | { type: 'runtime_error'; error: string }
   | { type: 'runtime_object_tile_map'; objectTileIndexByObjectId: number[] }
   | { type: 'runtime_globals_snapshot'; snapshot: RuntimeGlobalsSnapshot };

@@ -5,6 +5,7 @@ const WORDS = {
   /** "-" then stands for nothing, and not for the hands. */
   quiver: /\bto ready\?/i,
   options: /^set what options\?/i,
+  saving: /^really save\?/i,
 
   // Tables
   spellToCast: /\bspell\b.*\bcast\b|\bcast\b.*\bspell\b/i,

@@ -38,6 +38,7 @@ const BASE_FOLDER = 'base';
 /** No honest archive comes near these, but a small one may unpack to more than the device can hold. */
 const LARGEST_MANIFEST_BYTES = 2 ** 24;
 const LARGEST_PACK_BYTES = 2 ** 30;
+const MOST_SOUNDS = 1000;
 
 interface ArchivedSoundEntry extends Omit<SoundEntry, 'key'> {
   /** The name of its file in the archive; null without one. */
@@ -163,7 +164,9 @@ export async function openSoundPackArchive(
   refuseGiant(manifest.size, LARGEST_MANIFEST_BYTES);
   const text = await manifest.unpack().catch(blameArchive);
   const parsed = parseSoundPackManifest(parseManifestText(await text.arrayBuffer()));
-  const names = new Set([...parsed.soundsByKey.values()].flat().map(({ archivePath }) => archivePath ?? ''));
+  const entries = [...parsed.soundsByKey.values()].flat();
+  refuseGiant(entries.length, MOST_SOUNDS);
+  const names = new Set(entries.map(({ archivePath }) => archivePath ?? ''));
   const sounds = [...zipped].filter(([name]) => names.has(name));
   const size = sounds.reduce((sum, [, file]) => sum + file.size, 0);
   refuseGiant(size, LARGEST_PACK_BYTES);
@@ -207,16 +210,18 @@ function parseSoundPackManifest(value: unknown): ParsedSoundPackManifest {
 }
 
 function parseSound(sound: Record<string, unknown>, key: SoundEffectKey): ParsedSoundEntry[] {
-  const entries = [parseEntry(sound, key, BASE_VARIATION_ID)];
+  const entries = new Map([[BASE_VARIATION_ID, parseEntry(sound, key, BASE_VARIATION_ID)]]);
+  const folders = new Set([BASE_FOLDER]);
   const variations: unknown[] = Array.isArray(sound.variations) ? sound.variations : [];
   for (const variation of variations) {
     if (!isPlainObject(variation)) continue;
-    const id = normalizeSoundVariationId(variation.id, key);
-    if (entries.some((entry) => entry.id === id)) continue;
-    const isFolderTaken = entries.some((entry) => getFolder(entry.id) === getFolder(id));
-    entries.push(parseEntry(variation, key, isFolderTaken ? createSoundVariationId(key) : id));
+    const wantedId = normalizeSoundVariationId(variation.id, key);
+    if (entries.has(wantedId)) continue;
+    const id = folders.has(getFolder(wantedId)) ? createSoundVariationId(key) : wantedId;
+    entries.set(id, parseEntry(variation, key, id));
+    folders.add(getFolder(id));
   }
-  return entries;
+  return [...entries.values()];
 }
 
 function parseEntry(entry: Record<string, unknown>, key: SoundEffectKey, id: string): ParsedSoundEntry {

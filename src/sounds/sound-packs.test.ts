@@ -151,9 +151,16 @@ async function buildLyingArchive(size: number): Promise<Blob> {
   return new Blob([archive]);
 }
 
+async function buildCrowdedArchive(): Promise<Blob> {
+  const pack = createDefaultSoundPackRecord(0);
+  for (let number = 1; number <= 10_000; number += 1) addVariation(pack, { id: `hit ${number}` });
+  return new Blob([await buildSoundPackArchive(pack, () => null)]);
+}
+
 test.each([
   ['not a ZIP', () => new Blob(['PK']), 'Failed to read sound pack ZIP archive.'],
   ['a small archive of giant sounds', () => buildLyingArchive(3e9), /^Unpacked, this archive is far larger/],
+  ['one sound in 10,000 variations', buildCrowdedArchive, /^Unpacked, this archive is far larger/],
   ['an archive of more than it tells', () => buildLyingArchive(10), 'Failed to read sound pack ZIP archive.'],
 ])('%s is refused', async (_, build, message) => {
   const { importSoundPackArchive } = await loadPage();

@@ -5,14 +5,15 @@ import type { GameFailure } from './interface/game-ui-state';
 import type { WorldView } from './world-view';
 
 /** The game program has ended: what it still asked for is closed, and a new game is offered. */
-export function endGame(view: WorldView, reason: string): void {
+export function endGame(view: WorldView, reason: string, isHeroSaved = false): void {
   const { publisher, messageLog } = view;
   if (!closeGame(view)) return;
   publisher.updateConnectionStatus('Game ended', 'error');
   publisher.updateStatus('Game ended');
   publisher.setLoadingVisible(false);
   messageLog.addGameMessage('Game ended.');
-  publisher.setNewGamePrompt(true, reason);
+  // In explore mode, a dead hero may leave the save from which he was loaded.
+  publisher.setNewGamePrompt(true, reason, isHeroSaved && !view.gameOver.gameOverState.active);
 }
 
 /** The game can't be played on, and the player is told what can be done. */
@@ -47,16 +48,17 @@ export function declineQuestionsAfterDeath({ gameOver, sender }: WorldView): voi
   if (active && !promptReady) sender.sendInputSequence([...LAST_ANSWERS]);
 }
 
-/** The game may go on after an error, so nothing is closed. */
+/** An error that came without its kind. In the middle of a game, only the last checkpoint leads on from it. */
 export function showGameError(view: WorldView, error: string): void {
   const text = error.trim() || 'Runtime error';
   if (isNormalRuntimeExit(text)) {
     endGame(view, text);
     return;
   }
-  console.error('Runtime error:', text);
-  view.typeAhead.clear();
-  view.publisher.updateConnectionStatus('Error', 'error');
-  view.publisher.updateStatus('Runtime error');
-  view.messageLog.addGameMessage(text);
+  const { connection, messageLog, publisher } = view;
+  if (connection.hasEnded) return;
+  const kind = publisher.runtimeConnectionState === 'running' ? 'crashed' : 'not_started';
+  publisher.updateStatus('Runtime error');
+  messageLog.addGameMessage(text);
+  failGame(view, { kind, reason: text, heroName: connection.session?.storedHeroName });
 }

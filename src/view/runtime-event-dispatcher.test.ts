@@ -75,12 +75,20 @@ test.each<[string, RuntimeEvent, Partial<GameUiState>]>([
   [
     'the end of the game',
     { type: 'runtime_terminated', reason: 'Saved.', exitCode: 0 },
-    { newGamePrompt: { visible: true, reason: 'Saved.' }, gameMessages: ['Game ended.'] },
+    { newGamePrompt: { visible: true, reason: 'Saved.', isHeroSaved: false }, gameMessages: ['Game ended.'] },
+  ],
+  [
+    'the end of a game that was saved',
+    { type: 'runtime_terminated', reason: '', exitCode: 0, isHeroSaved: true },
+    { newGamePrompt: { visible: true, reason: null, isHeroSaved: true } },
   ],
   [
     'the end of a game that ends its program by an error',
     { type: 'runtime_error', error: 'ExitStatus: exit(0)' },
-    { newGamePrompt: { visible: true, reason: 'ExitStatus: exit(0)' }, connectionState: 'error' },
+    {
+      newGamePrompt: { visible: true, reason: 'ExitStatus: exit(0)', isHeroSaved: false },
+      connectionState: 'error',
+    },
   ],
   [
     'a failure of the game',
@@ -91,6 +99,26 @@ test.each<[string, RuntimeEvent, Partial<GameUiState>]>([
   const { game, view } = await startGame();
   game.tells(event);
   expect(view.interface).toMatchObject(shown);
+});
+
+test('a fault in the middle of a game leads back to the last checkpoint', async () => {
+  const { game, view } = await startGame();
+  game.tells({ type: 'checkpoint_stored', heroName: 'Tarn' });
+  game.tells(createQuestion('choice', 'Really?', { keys: ['y', 'n'] }));
+  game.posts({ type: 'runtime_error', error: 'x' });
+  game.posts({ type: 'runtime_error', error: 'y' });
+  const gameFailure = { kind: 'crashed', reason: 'x', heroName: 'Tarn' };
+  expect(view.interface).toMatchObject({ gameFailure, question: null });
+});
+
+test('where nothing can be stored, the game neither offers to save nor does it', async () => {
+  const { game, view, player } = await startGame();
+  player.controls.core.characterCreationConfig.playsWithoutStorage = true;
+  game.tells({ type: 'extended_commands', commands: ['pray', 'save'], source: 'snapshot' });
+  game.tells(createQuestion('choice', 'Really save?', { keys: ['y', 'n'], defaultKey: 'n' }));
+  expect(game.takeHeard()).toEqual(['n']);
+  const gameMessages = [expect.stringMatching(/^Your game can't be saved/)];
+  expect(view.interface).toMatchObject({ question: null, extendedCommands: ['pray'], gameMessages });
 });
 
 describe('the hero', () => {

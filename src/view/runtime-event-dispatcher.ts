@@ -1,5 +1,6 @@
 import { normalizeRuntimeExtendedCommands } from '../glyphs/extended-command-keys';
 import { mapLeadingSymbol } from '../glyphs/terminal-symbols';
+import { getLocaleStrings } from '../i18n/locale';
 import type {
   MapCellGlyph,
   QuestionEvent,
@@ -7,6 +8,7 @@ import type {
   RuntimeEventOf,
   RuntimeEventType,
 } from '../runtime/protocol';
+import { isAbout } from '../runtime/question-texts';
 import type { SoundEffectKey } from '../sounds/sound-effects';
 import { logAppLine } from './app-logging';
 import { extractRuntimeNumberPadModeEnabled } from './connection/runtime-globals';
@@ -117,7 +119,9 @@ const EVENT_HANDLERS: EventHandlers = {
   info_menu: showInfoMenu,
   extended_commands: (view, { commands }) => {
     const { commandPrompt } = view;
-    commandPrompt.availableExtendedCommands = normalizeRuntimeExtendedCommands(commands);
+    commandPrompt.availableExtendedCommands = normalizeRuntimeExtendedCommands(commands).filter(
+      (name) => name !== 'save' || !view.core.characterCreationConfig.playsWithoutStorage,
+    );
     view.core.uiAdapter.setExtendedCommands([...commandPrompt.availableExtendedCommands]);
     if (!view.inputState.metaCommandModeActive) return;
     commandPrompt.updateMetaCommandSuggestionsState();
@@ -135,7 +139,7 @@ const EVENT_HANDLERS: EventHandlers = {
   game_over_complete: (view, { deathMessage, tombstoneLines, playMode }) => {
     view.gameOver.completeGameOver(deathMessage, tombstoneLines, playMode);
   },
-  runtime_terminated: (view, { reason }) => endGame(view, reason),
+  runtime_terminated: (view, { reason, isHeroSaved }) => endGame(view, reason, isHeroSaved),
   runtime_error: (view, { error }) => showGameError(view, error),
   start_failed: (view, { error, cause }) => failGame(view, { kind: cause, reason: error }),
   game_crashed: (view, { error, heroName }) => failGame(view, { kind: 'crashed', reason: error, heroName }),
@@ -254,7 +258,16 @@ function askQuestion(view: WorldView, question: QuestionEvent): void {
   }
   view.runTelemetry.captureKnownSpellsFromQuestionMenu(question.text, question.lines);
   view.question.showQuestion(question);
-  if (view.declinedReport.declinesUnseen(question)) view.question.chooseQuestionChoice('n');
+  if (view.declinedReport.declinesUnseen(question) || explainImpossibleSave(view, question)) {
+    view.question.chooseQuestionChoice('n');
+  }
+}
+
+/** The game would end as if the hero were saved. */
+function explainImpossibleSave({ core, messageLog }: WorldView, { text }: QuestionEvent): boolean {
+  if (!core.characterCreationConfig.playsWithoutStorage || !isAbout('saving', text)) return false;
+  messageLog.addGameMessage(getLocaleStrings().app.dialogs.pauseMenu.cannotSave);
+  return true;
 }
 
 function showInfoMenu(view: WorldView, event: RuntimeEventOf<'info_menu'>): void {

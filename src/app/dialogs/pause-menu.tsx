@@ -1,7 +1,7 @@
 import { DoorOpen, Play, Power, Save, SlidersHorizontal } from 'lucide-react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
-import { closePauseMenu, returnToStartScreens, saveGame } from '../app-handlers';
+import { closePauseMenu, giveUpHero, returnToStartScreens, saveGame } from '../app-handlers';
 import { appStore, getActiveRuntimeVersion, getRuntimeDisplayName } from '../app-state';
 import { quitApplication } from '../host-application';
 import { openOptionsDialog } from '../settings/options-dialog/options-dialog-flow';
@@ -30,6 +30,10 @@ export function PauseMenu() {
 function MenuEntries() {
   const texts = getLocaleStrings().app.dialogs.pauseMenu;
   const runtimeVersion = useStore(appStore, getActiveRuntimeVersion);
+  const canSave = useStore(appStore, (state) => !state.characterCreationConfig?.playsWithoutStorage);
+  const quit = async () => {
+    if (canSave || (await giveUpHero())) await quitApplication();
+  };
   return (
     <>
       <div id="pause-menu-title" className="vrl-options-title vrl-pause-menu-title">
@@ -42,13 +46,13 @@ function MenuEntries() {
       <div className="vrl-choice-list" data-vrl-overflow-glow="">
         <ChoiceButton icon={Play} label={texts.resume} onClick={closePauseMenu} />
         <ChoiceButton icon={SlidersHorizontal} label={texts.options} onClick={openOptionsDialog} />
-        <ChoiceButton icon={Save} label={texts.saveGame} onClick={() => saveGame()} />
+        {canSave && <ChoiceButton icon={Save} label={texts.saveGame} onClick={() => saveGame()} />}
         <ChoiceButton
           icon={DoorOpen}
           label={texts.exitToMainMenu}
-          onClick={() => appStore.setState({ pauseExitConfirmationOpen: true })}
+          onClick={() => (canSave ? appStore.setState({ pauseExitConfirmationOpen: true }) : giveUpHero())}
         />
-        <ChoiceButton icon={Power} label={texts.quitGame} onClick={() => void quitApplication()} />
+        <ChoiceButton icon={Power} label={texts.quitGame} onClick={quit} />
       </div>
     </>
   );

@@ -49,7 +49,7 @@ export function RuntimeStartErrorDialog() {
   );
 }
 
-/** An error from which the game may recover is told by its last message alone. */
+/** Where nobody has said what failed, the last message tells it. */
 function useShownFailure(): GameFailure {
   const failure = useStore(gameUiStore, (state) => state.gameFailure);
   const lastMessage = useStore(gameUiStore, (state) => state.gameMessages[0]?.trim());

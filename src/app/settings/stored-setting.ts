@@ -24,6 +24,8 @@ interface StoredSettingRules<Value> {
 export class StoredSetting<Value extends object> {
   /** What stood in the state when the read failed; null while state and store agree. */
   private unreadBaseline: Value | null = null;
+  /** Settles after all writes so far: they never overlap. */
+  private lastWrite: Promise<boolean> = Promise.resolve(true);
 
   constructor(private readonly rules: StoredSettingRules<Value>) {}
 
@@ -33,39 +35,47 @@ export class StoredSetting<Value extends object> {
     this.rules.apply(value);
   }
 
-  /** Called after every change of the state. */
-  async store(): Promise<void> {
-    const { rules, unreadBaseline } = this;
-    if (unreadBaseline) {
-      if (hasChanges(unreadBaseline, rules.read())) await this.joinWithStored(unreadBaseline);
-      return;
-    }
-    await this.save(rules.read());
+  /** Called after every change of the state. Returns whether the store has it. */
+  store(): Promise<boolean> {
+    this.lastWrite = this.lastWrite.then(() => this.write());
+    return this.lastWrite;
   }
 
-  private async save(value: Value): Promise<void> {
+  private async write(): Promise<boolean> {
+    const { rules, unreadBaseline } = this;
+    if (!unreadBaseline) return this.save(rules.read());
+    return !hasChanges(unreadBaseline, rules.read()) || this.joinWithStored();
+  }
+
+  private async save(value: Value): Promise<boolean> {
     try {
       await this.rules.save(value);
+      return true;
     } catch (error) {
       console.warn(this.rules.saveFailureText, error);
+      return false;
     }
   }
 
   /**
-   * Puts the joined value into the state, which stores it. While the state can't hold all that is stored, only the
-   * store gets the changes; while that can't be read, nothing happens.
+   * Puts the joined value into the state, too. While the state can't hold all that is stored, only the store gets the
+   * changes; while that can't be read, nothing happens.
    */
-  private async joinWithStored(baseline: Value): Promise<void> {
-    const { value, isIncomplete, stored } = await this.rules.load();
-    if (this.unreadBaseline !== baseline) return;
-    const current = this.rules.read();
+  private async joinWithStored(): Promise<boolean> {
+    const { rules } = this;
+    const { value, isIncomplete, stored } = await rules.load();
+    const current = rules.read();
+    const baseline = this.unreadBaseline ?? current;
     if (!isIncomplete) {
       this.unreadBaseline = null;
-      this.rules.apply(layChangesOver(value, baseline, current));
-    } else if (stored) {
-      this.unreadBaseline = current;
-      await this.save(layChangesOver(stored, baseline, current));
+      rules.apply(layChangesOver(value, baseline, current));
+      return this.save(rules.read());
     }
+    if (!stored) return false;
+    this.unreadBaseline = current;
+    const isSaved = await this.save(layChangesOver(stored, baseline, current));
+    if (!isSaved) this.unreadBaseline = baseline;
+    return isSaved;
   }
 
   /** For changes that the App makes by itself: they are no reason to write. */

@@ -128,8 +128,8 @@ export function keepSettingsStored(): () => void {
   return unsubscribe;
 }
 
-/** Done when the options in force are written; they are written after each change anyway. */
-export function storeClientOptions(): Promise<void> {
+/** Done when the options in force are written, or can't be; they are written after each change anyway. */
+export function storeClientOptions(): Promise<boolean> {
   return clientOptions.store();
 }
 

@@ -9,6 +9,10 @@ export const DEFAULT_USER_TILESET_LAYOUT: UserTilesetLayoutVersion = '3.6.7';
 
 /** In points: 10,000 tiles with 96 a side are 92 million. */
 const LARGEST_TILESET = 100_000_000;
+/** In pixels a side. */
+const SMALLEST_TILE = 8;
+/** The monsters alone are more in every layout. */
+const FEWEST_ROWS = 9;
 
 const USER_TILESET_SUFFIX = ' (user)';
 
@@ -28,10 +32,14 @@ export async function detectTilesetImageTileSize(image: Blob): Promise<number> {
   try {
     const size = await measureImage(address).catch(() => 0);
     if (size > LARGEST_TILESET) throw new Error(texts.imageTooLarge);
-    const { naturalWidth } = await loadTilesetImage(address).catch(() => {
+    const { naturalWidth, naturalHeight } = await loadTilesetImage(address).catch(() => {
       throw new Error(texts.failedToReadImage);
     });
-    return computeTilesetTileSize(naturalWidth, '');
+    const tileSize = computeTilesetTileSize(naturalWidth, '');
+    if (tileSize < SMALLEST_TILE || naturalHeight < tileSize * FEWEST_ROWS) {
+      throw new Error(texts.imageTooSmall);
+    }
+    return tileSize;
   } finally {
     URL.revokeObjectURL(address);
   }

@@ -120,6 +120,17 @@ test('a save of the same name, however the game spells it, is not lost unasked',
   expect(await saveNames(), 'the old hero stays until the new one is stored').toHaveLength(3);
 });
 
+test('the question about a saved hero calls him by his own name', async () => {
+  updateCharacterPreferences({ randomName: 'Ann Lee' });
+  await startRandomGame();
+  appStore.setState({ characterCreationConfig: null });
+  await storeSaves({ '0Ann_Lee': 900 });
+  const ask = answer('cancel');
+  updateCharacterPreferences({ randomName: 'Ann_Lee' });
+  await startRandomGame();
+  expect(ask.mock.calls[0]?.[0].message).toContain('"Ann Lee"');
+});
+
 test('what nobody can be loaded from is no saved game, and keeps no name from a new hero', async () => {
   await storeSaves({ '0Web_user.0': 4, '0Web_user.3': 900 });
   const ask = answer('cancel');

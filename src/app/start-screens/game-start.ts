@@ -51,7 +51,7 @@ function startGame(character: StartableGame): Promise<void> {
 
     const decision = await decideAboutExistingSaves(name, runtimeVersion);
     if (decision.action === 'stop') return;
-    if (decision.action === 'resume') return runGame(createResumeConfig(decision.save), typedName);
+    if (decision.action === 'resume') return runSave(decision.save);
     recordSavePresentation(
       name,
       typedName,
@@ -64,9 +64,11 @@ function startGame(character: StartableGame): Promise<void> {
 }
 
 export function resumeSave(save: SaveEntry): Promise<void> {
-  return startInLockedBuild(save.runtimeVersion, async () => {
-    runGame(createResumeConfig(save), save.displayName);
-  });
+  return startInLockedBuild(save.runtimeVersion, async () => runSave(save));
+}
+
+function runSave(save: SaveEntry): void {
+  runGame(createResumeConfig(save), save.displayName);
 }
 
 /** Presses while a game is being started are ignored. The build stays locked for a game that runs. */
@@ -95,7 +97,7 @@ async function decideAboutExistingSaves(
   const save = existing.find((entry) => entry.isResumable && isSameHero(entry.name, name));
   if (!save) return { action: 'start' };
 
-  const choice = await requestConfirmationChoice(buildOverwriteQuestion(name));
+  const choice = await requestConfirmationChoice(buildOverwriteQuestion(save.displayName));
   if (choice === 'cancel') return { action: 'stop' };
   if (choice === 'extra') return { action: 'resume', save };
   // The old hero goes only when the new game's first checkpoint is stored.

@@ -3,7 +3,7 @@ import { appStore, type StartupStep } from '../app-state';
 // The way through the start screens.
 
 export function showStartScreen(startupStep: StartupStep): void {
-  appStore.setState({ startupStep });
+  appStore.setState({ startupStep, hasSavedGame: false });
 }
 
 /** Every other screen is reached from the one where the player chooses how to come by a hero. */

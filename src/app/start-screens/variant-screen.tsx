@@ -1,15 +1,18 @@
-import { LogOut } from 'lucide-react';
+import { LogOut, Save } from 'lucide-react';
+import { useStore } from 'zustand';
 import {
   DEFAULT_RUNTIME_VERSION,
   type RuntimeVersion,
   SMALL_DUNGEON_VERSION,
 } from '../../config/runtime-version';
 import { getLocaleStrings } from '../../i18n/locale';
+import { appStore } from '../app-state';
 import { quitApplication } from '../host-application';
 import { ChoiceButton } from './choice-button';
 import { FalseColoursNote } from './false-colours-note';
 import { selectRuntimeVersion } from './start-choices';
 import { StartDialog } from './start-dialog';
+import { StartNote } from './start-note';
 
 const BUILDS: ReadonlyArray<readonly [RuntimeVersion, label: string]> = [
   ['5.0', 'NetHack 5.0'],
@@ -20,8 +23,10 @@ const BUILDS: ReadonlyArray<readonly [RuntimeVersion, label: string]> = [
 /** Which NetHack to play. Whoever only presses Enter plays the default build. */
 export function VariantScreen() {
   const { startup } = getLocaleStrings().app.dialogs;
+  const hasSavedGame = useStore(appStore, (state) => state.hasSavedGame);
   return (
     <StartDialog step="variant" question={startup.chooseVariant}>
+      {hasSavedGame && <StartNote icon={Save} text={startup.gameSaved} />}
       <FalseColoursNote />
       <div className="vrl-choice-list vrl-choice-list-startup-choose" data-vrl-overflow-glow="">
         {BUILDS.map(([version, label]) => (

@@ -6,6 +6,7 @@ import { appStore } from '../app-state';
 import { AnimatedDialog } from '../dialogs/animated-dialog';
 import { useDialogKeyboard } from '../dialogs/dialog-keyboard';
 import { ScrollFrame } from '../dialogs/scroll-frame';
+import { ErrorBoundary } from '../error-boundary';
 import { useScreenFlags } from '../screen-flags';
 import { updateClientOptions } from '../settings/stored-settings';
 import { useStartDialogFocus } from '../start-screens/start-dialog';
@@ -94,9 +95,11 @@ function PendingUpdates({ releases }: { releases: readonly Release[] }) {
             <ExternalLink href={releasePageUrl}>{name}</ExternalLink>
           </h4>
           {releaseNotesMarkdown && (
-            <Suspense>
-              <ReleaseNotes markdown={releaseNotesMarkdown} />
-            </Suspense>
+            <ErrorBoundary fallback={() => <PlainReleaseNotes markdown={releaseNotesMarkdown} />}>
+              <Suspense>
+                <ReleaseNotes markdown={releaseNotesMarkdown} />
+              </Suspense>
+            </ErrorBoundary>
           )}
         </section>
       ))}
@@ -104,7 +107,7 @@ function PendingUpdates({ releases }: { releases: readonly Release[] }) {
   );
 }
 
-/** As they were written, where the rest of the client can't be fetched any more. */
+/** As they were written, where they can't be drawn, or the rest of the client can't be fetched any more. */
 function PlainReleaseNotes({ markdown }: { markdown: string }) {
   return <div className="vrl-startup-update-release-notes is-plain">{markdown}</div>;
 }

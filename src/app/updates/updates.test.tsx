@@ -109,6 +109,18 @@ test('at the start the newer releases take the place of the first screen, until 
   expect(listDialogs()).toEqual(['character-setup-dialog-variant']);
 });
 
+test.each([
+  ['quotes', `${'>'.repeat(2500)} The end`],
+  ['lists', `${'- '.repeat(2500)}The end`],
+  ['bold words', `The end ${'**a '.repeat(2500)}${' b**'.repeat(2500)}`],
+])('notes with thousands of %s in each other are cut', async (_, body) => {
+  startClient();
+  await answers[0]([release('v1.6.0', { body })]);
+  press('More Details');
+  const notes = await screen.findByText(/The end/, {}, { timeout: 10_000 });
+  expect(notes.closest('.is-plain')).toBeNull();
+});
+
 test('a player who wants no news, or has begun to play, is not disturbed', async () => {
   updateClientOptions((options) => ({ ...options, showVersionNotificationsOnLaunch: false }));
   startClient();

@@ -43,6 +43,7 @@ function createShell(start: () => Promise<void> = async () => {}) {
     whenGameCrashes: note('crash'),
     writing: { write, storeEndedGame: write, retry: note('retry') },
     runRecord: { receive: note('runRecord'), receiveLast: () => {} },
+    gameOver: { isHeroSaved: () => true },
   };
   const shell = new WorkerShell(
     (message) => void messages.push(structuredClone(message)),
@@ -178,6 +179,7 @@ describe('the life of a worker', () => {
     await Promise.resolve();
     await Promise.resolve();
     expect(summarize(messages)).toEqual(['clear_scene', 'runtime_terminated']);
+    expect(messages[1]).toMatchObject({ event: { isHeroSaved: true } });
   });
 });
 

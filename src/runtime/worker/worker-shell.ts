@@ -31,6 +31,7 @@ export type ShellSession = Pick<
 > & {
   writing: Pick<LocalNetHackSession['writing'], 'write' | 'storeEndedGame' | 'retry'>;
   runRecord: Pick<LocalNetHackSession['runRecord'], 'receive' | 'receiveLast'>;
+  gameOver: Pick<LocalNetHackSession['gameOver'], 'isHeroSaved'>;
 };
 
 export type CreateSession = (handler: RuntimeEventHandler, options?: RuntimeStartupOptions) => ShellSession;
@@ -157,8 +158,13 @@ export class WorkerShell {
   private async postTermination(event: RuntimeEventOf<'runtime_terminated'>): Promise<void> {
     if (this.isGameOver) return;
     this.isGameOver = true;
-    await this.runtimeSession?.writing.storeEndedGame(event.exitCode !== 0);
-    this.postRawWorkerMessage({ type: 'runtime_event', event });
+    const session = this.runtimeSession;
+    await session?.writing.storeEndedGame(event.exitCode !== 0);
+    const isHeroSaved = event.exitCode === 0 && session?.gameOver.isHeroSaved();
+    this.postRawWorkerMessage({
+      type: 'runtime_event',
+      event: { ...event, ...(isHeroSaved && { isHeroSaved }) },
+    });
   }
 
   /** Whether the failure was the game's normal end. */

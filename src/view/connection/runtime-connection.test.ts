@@ -174,22 +174,17 @@ describe('the start of a game', () => {
   });
 });
 
-it('ends the game once, and takes an exit that is reported as an error for the end', () => {
+it('tells the end of a game once, and takes an exit that is reported as an error for it', () => {
   const { view, published } = createConnection();
-  showGameError(view, '  ');
-  expect(published).toEqual([
-    ['setConnectionStatus', 'Error', 'error'],
-    ['setStatus', 'Runtime error'],
-    ['message', 'Runtime error'],
-  ]);
   showGameError(view, 'Program terminated with exit(0)');
   expect(published).toContainEqual(['hide question']);
   expect(published.at(-1)).toEqual([
     'setNewGamePrompt',
-    { visible: true, reason: 'Program terminated with exit(0)' },
+    { visible: true, reason: 'Program terminated with exit(0)', isHeroSaved: false },
   ]);
   const { length } = published;
   endGame(view, 'again');
+  showGameError(view, 'broken');
   expect(published).toHaveLength(length);
 });
 

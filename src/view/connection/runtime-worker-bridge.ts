@@ -50,7 +50,7 @@ export class RuntimeWorkerBridge {
   private pendingStart: PendingStart | null = null;
   private disposed = false;
   /** The autosave of this name brings the hero back; null without one. */
-  private storedHeroName: string | null = null;
+  storedHeroName: string | null = null;
   private readonly stopWatching = new AbortController();
   /** The worker holds the lock of this name for as long as it lives. */
   private readonly lifeLockName = `vorlith-worker-${Date.now()}-${Math.random()}`;

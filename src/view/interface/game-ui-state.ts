@@ -108,6 +108,8 @@ export interface NewGamePromptState {
   visible: boolean;
   /** Why the game ended. */
   reason: string | null;
+  /** The player has ended it by saving, and the hero can be loaded again. */
+  isHeroSaved?: boolean;
 }
 
 /** Why a game can't be played, or not any more. */

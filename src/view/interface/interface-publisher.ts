@@ -44,8 +44,8 @@ export class InterfacePublisher {
     );
   }
 
-  setNewGamePrompt(visible: boolean, reason?: string | null): void {
-    this.view.core.uiAdapter.setNewGamePrompt({ visible, reason: reason?.trim() || null });
+  setNewGamePrompt(visible: boolean, reason?: string | null, isHeroSaved = false): void {
+    this.view.core.uiAdapter.setNewGamePrompt({ visible, reason: reason?.trim() || null, isHeroSaved });
   }
 
   /** A game that has ended waits for no position and offers no action. */

@@ -1,10 +1,12 @@
 import { clientOptionDefaults } from '../../../config/client-options';
 import { normalizeClientOptions } from '../../../config/client-options-normaliser';
+import { getLocaleStrings } from '../../../i18n/locale';
 import { resetDefaultSoundPackVolumes } from '../../../sounds/sound-pack-import';
 import { appStore } from '../../app-state';
+import { requestConfirmation } from '../../dialogs/confirmation-flow';
 import { type ClientOptionsTabId, DEFAULT_CLIENT_OPTION_TAB } from '../client-option-schema';
 import { confirmDiscardIfNeeded, reloadFromStorage, saveIfNeeded } from '../sound-packs/sound-pack-flow';
-import { updateClientOptions } from '../stored-settings';
+import { storeClientOptions, updateClientOptions } from '../stored-settings';
 import { closeTilePicker } from '../tile-pickers/tile-picker-flow';
 import { closeTilesetManager } from '../tileset-manager/tileset-manager-flow';
 import {
@@ -49,6 +51,19 @@ export async function confirmOptionsDialog(): Promise<void> {
   const { draftClientOptions } = appStore.getState();
   updateClientOptions(() => normalizeClientOptions(draftClientOptions));
   closeOptionsDialog();
+  await storeOrExplain();
+}
+
+async function storeOrExplain(): Promise<void> {
+  const { app, common } = getLocaleStrings();
+  while (!(await storeClientOptions())) {
+    const isToTryAgain = await requestConfirmation({
+      ...app.dialogs.clientOptions.notStored,
+      confirmLabel: app.saves.tryAgain,
+      cancelLabel: common.close,
+    });
+    if (!isToTryAgain) return;
+  }
 }
 
 export async function cancelOptionsDialog(): Promise<void> {

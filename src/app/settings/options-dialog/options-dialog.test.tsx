@@ -6,7 +6,9 @@ import { clientOptionDefaults } from '../../../config/client-options';
 import { normalizeClientOptions } from '../../../config/client-options-normaliser';
 import { startFixtureGame } from '../../app-fixture';
 import { appStore } from '../../app-state';
+import { resolveConfirmation } from '../../dialogs/confirmation-flow';
 import { handleAppEscapeKey } from '../../escape-key';
+import { loadClientOptions } from '../client-settings-store';
 import { confirmDiscardIfNeeded, saveIfNeeded } from '../sound-packs/sound-pack-flow';
 import { updateClientOptions } from '../stored-settings';
 import { placeExplanation } from './option-info';
@@ -67,6 +69,24 @@ test('edits count when they are confirmed, and are gone when they are cancelled'
     bloodMistColorHex: '#00ff00',
     damageNumbers: false,
   });
+});
+
+test('options that cannot be stored are in force, and the player hears of it until they stand', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const opening = vi.spyOn(indexedDB, 'open').mockImplementation(() => {
+    throw new DOMException('', 'QuotaExceededError');
+  });
+  change('Gamma', '2.2');
+  await press('Confirm');
+  await vi.waitFor(() => expect(state().confirmation?.title).toBe('Your options are not stored.'));
+  expect(state()).toMatchObject({ optionsDialogOpen: false, appliedClientOptions: { gamma: 2.2 } });
+  act(() => resolveConfirmation('confirm'));
+  await vi.waitFor(() => expect(state().confirmation).not.toBeNull());
+
+  opening.mockRestore();
+  act(() => resolveConfirmation('confirm'));
+  await vi.waitFor(async () => expect((await loadClientOptions('')).options).toMatchObject({ gamma: 2.2 }));
+  expect(state().confirmation).toBeNull();
 });
 
 test('what has no effect cannot be changed, and says what would help', () => {

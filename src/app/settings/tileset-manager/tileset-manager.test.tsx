@@ -102,16 +102,25 @@ test('an image becomes a tileset that can be chosen, changed and deleted', async
   ]);
 });
 
-test('a picture that no device could hold is refused before it is unpacked', async () => {
+test.each([
+  [
+    'that no device could hold',
+    { naturalWidth: 24_000, naturalHeight: 20_000 },
+    /^This image is far larger/,
+    0,
+  ],
+  ['of a single point', { naturalWidth: 1, naturalHeight: 1 }, /^This image is too small/, 1],
+  ['of one row', { naturalWidth: 640, naturalHeight: 16 }, /^This image is too small/, 1],
+])('a picture %s is no tileset', async (_, size, message, timesUnpacked) => {
   const usualSize = imageSize;
-  imageSize = { naturalWidth: 24_000, naturalHeight: 20_000 };
+  imageSize = size;
   const unpack = vi.spyOn(FakeImage.prototype, 'decode');
   click('+ Import New Tile Set');
-  chooseFile('giant.png');
+  chooseFile('picture.png');
   await save('Create Tile Set');
   imageSize = usualSize;
-  expect(screen.getByRole('alert').textContent).toMatch(/^This image is far larger than any tileset/);
-  expect(unpack).not.toHaveBeenCalled();
+  expect(screen.getByRole('alert').textContent).toMatch(message);
+  expect(unpack).toHaveBeenCalledTimes(timesUnpacked);
   expect(state().userTilesetRecords).toEqual([]);
 });
 

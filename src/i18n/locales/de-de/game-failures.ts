@@ -46,6 +46,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
   },
   reason: (text) => `Grund: ${text}`,
   tryAgain: 'Erneut versuchen',
+  pageBroken: 'Diese Seite ist abgestürzt.',
   reloadPage: 'Seite neu laden',
   playWithoutSaving: 'Ohne Speichern spielen',
   backToSaves: 'Zurück zu den Spielständen',

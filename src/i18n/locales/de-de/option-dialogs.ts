@@ -7,6 +7,10 @@ export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog
   categoriesLabel: 'Einstellungskategorien',
   informationAbout: (option) => `${option}: Informationen`,
   resetPrompt: 'Vorlith-Optionen auf Standard zurücksetzen? Eigene Tilesets bleiben erhalten.',
+  notStored: {
+    title: 'Deine Optionen sind nicht gespeichert.',
+    message: 'Sie gelten nur, bis du diese Seite schließt. Vielleicht ist auf diesem Gerät kein Platz mehr.',
+  },
   updates: {
     checkOnLaunchLabel: 'Beim Start nach Updates suchen',
     checkOnLaunchDescription: 'Sucht auf GitHub nach neuen Versionen, wenn der Client startet.',

@@ -3,6 +3,8 @@ import type * as english from '../en-us/start-dialogs';
 
 export const pauseMenuDialog: PartialTree<typeof english.pauseMenuDialog> = {
   saveBeforeQuit: 'Möchtest du vor dem Beenden speichern?',
+  cannotSave: 'Dein Spiel lässt sich nicht speichern: Dieser Browser speichert nichts für diese Seite.',
+  heroIsLost: 'Wenn du gehst, ist dein Charakter verloren.',
   title: 'Spiel pausiert',
   resume: 'Fortsetzen',
   options: 'Optionen',
@@ -46,6 +48,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'Wähle deine NetHack-Variante:',
   smallDungeon: 'Statt NetHack 5.0: ein kleiner Dungeon.',
+  gameSaved: 'Dein Spiel ist gespeichert.',
   falseColours:
     'Dieser Browser lässt die Seite ihre eigenen Bilder nicht lesen, deshalb bestünde die Karte nur aus bunten Streifen. Erlaube es ihr über das Bildsymbol in der Adressleiste und lade die Seite neu.',
   options: 'Vorlith-Optionen',

@@ -15,6 +15,7 @@ export const tilesets: PartialTree<typeof english.tilesets> = {
   noTilesetsFound: 'Keine Tilesets gefunden',
   failedToReadImage: 'Das Tileset-Bild konnte nicht gelesen werden.',
   imageTooLarge: 'Dieses Bild ist weit größer als jedes Tileset. Es wurde nicht gespeichert.',
+  imageTooSmall: 'Dieses Bild ist zu klein für ein Tileset. Es wurde nicht gespeichert.',
 };
 
 export const tilePicker: PartialTree<typeof english.tilePicker> = {

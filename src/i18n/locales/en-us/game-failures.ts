@@ -45,6 +45,7 @@ export const gameFailureDialog = {
   failures,
   reason: (text: string) => `Reason: ${text}`,
   tryAgain: 'Try again',
+  pageBroken: 'This page has broken down.',
   reloadPage: 'Reload the page',
   playWithoutSaving: 'Play without saving',
   backToSaves: 'Back to the saved games',

@@ -6,6 +6,10 @@ export const clientOptionsDialog = {
   categoriesLabel: 'Settings categories',
   informationAbout: (option: string) => `${option}: information`,
   resetPrompt: 'Reset Vorlith options to defaults? Custom tile sets will be kept.',
+  notStored: {
+    title: 'Your options are not stored.',
+    message: 'They only count until you close this page. Maybe there is no room left on this device.',
+  },
   updates: {
     checkOnLaunchLabel: 'Check for updates at startup',
     checkOnLaunchDescription: 'Look for new releases on GitHub when the client starts.',

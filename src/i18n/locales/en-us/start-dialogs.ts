@@ -2,6 +2,8 @@ import { unshownTexts } from './unshown-texts';
 
 export const pauseMenuDialog = {
   saveBeforeQuit: 'Do you want to save before quitting?',
+  cannotSave: "Your game can't be saved: this browser keeps nothing for this site.",
+  heroIsLost: 'If you leave, your hero is lost.',
   title: 'Game Paused',
   resume: 'Resume',
   options: 'Options',
@@ -34,6 +36,7 @@ export const startupUpdateDialog = {
 export const startupDialog = {
   chooseVariant: 'Choose your NetHack variant:',
   smallDungeon: 'A small dungeon stands in for NetHack 5.0.',
+  gameSaved: 'Your game is saved.',
   falseColours:
     "This browser won't let the page read its own pictures, so the map would be only colored stripes. Click the picture icon in the address bar, allow it, then reload the page.",
   options: 'Vorlith Options',

@@ -14,6 +14,7 @@ export const tilesets = {
   noTilesetsFound: 'No tilesets found',
   failedToReadImage: 'Failed to read tileset image.',
   imageTooLarge: 'This image is far larger than any tileset. It was not saved.',
+  imageTooSmall: 'This image is too small for a tileset. It was not saved.',
 };
 
 export const tilePicker = {

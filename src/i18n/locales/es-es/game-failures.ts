@@ -46,6 +46,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
   },
   reason: (text) => `Motivo: ${text}`,
   tryAgain: 'Reintentar',
+  pageBroken: 'Esta página ha fallado.',
   reloadPage: 'Recargar la página',
   playWithoutSaving: 'Jugar sin guardar',
   backToSaves: 'Volver a las partidas guardadas',

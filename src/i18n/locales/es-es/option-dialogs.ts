@@ -8,6 +8,10 @@ export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog
   informationAbout: (option) => `${option}: información`,
   resetPrompt:
     '¿Restablecer las opciones de Vorlith? Los conjuntos de mosaicos personalizados se conservarán.',
+  notStored: {
+    title: 'Sus opciones no están guardadas.',
+    message: 'Solo valen hasta que cierre esta página. Quizá ya no quede espacio en este dispositivo.',
+  },
   updates: {
     checkOnLaunchLabel: 'Buscar actualizaciones al iniciar',
     checkOnLaunchDescription: 'Busca versiones nuevas en GitHub cada vez que abres el cliente.',

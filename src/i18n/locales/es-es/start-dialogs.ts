@@ -3,6 +3,8 @@ import type * as english from '../en-us/start-dialogs';
 
 export const pauseMenuDialog: PartialTree<typeof english.pauseMenuDialog> = {
   saveBeforeQuit: '¿Quieres guardar antes de salir?',
+  cannotSave: 'Su partida no se puede guardar: este navegador no guarda nada de este sitio.',
+  heroIsLost: 'Si sale, perderá a su héroe.',
   title: 'Juego en pausa',
   resume: 'Reanudar',
   options: 'Opciones',
@@ -46,6 +48,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'Elija su variante de NetHack:',
   smallDungeon: 'En lugar de NetHack 5.0, una pequeña mazmorra.',
+  gameSaved: 'Su partida está guardada.',
   falseColours:
     'Este navegador no deja que la página lea sus propias imágenes, y el mapa serían solo rayas de colores. Permita la lectura con el icono de imagen de la barra de direcciones y vuelva a cargar la página.',
   options: 'Opciones de Vorlith',

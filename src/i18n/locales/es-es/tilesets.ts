@@ -15,6 +15,7 @@ export const tilesets: PartialTree<typeof english.tilesets> = {
   noTilesetsFound: 'No se han encontrado conjuntos de mosaicos',
   failedToReadImage: 'No se ha podido leer la imagen del conjunto de mosaicos.',
   imageTooLarge: 'Esta imagen es mucho mayor que cualquier conjunto de mosaicos. No se ha guardado.',
+  imageTooSmall: 'Esta imagen es demasiado pequeña para un conjunto de mosaicos. No se ha guardado.',
 };
 
 export const tilePicker: PartialTree<typeof english.tilePicker> = {

@@ -45,6 +45,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
   },
   reason: (text) => `Syy: ${text}`,
   tryAgain: 'Yritä uudelleen',
+  pageBroken: 'Tämä sivu on kaatunut.',
   reloadPage: 'Lataa sivu uudelleen',
   playWithoutSaving: 'Pelaa tallentamatta',
   backToSaves: 'Takaisin tallennettuihin peleihin',

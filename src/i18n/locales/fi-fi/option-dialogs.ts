@@ -7,6 +7,10 @@ export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog
   categoriesLabel: 'Asetusten luokat',
   informationAbout: (option) => `${option}: tietoja`,
   resetPrompt: 'Palautetaanko Vorlith -asetukset oletuksiin? Omat ruutusetit säilyvät.',
+  notStored: {
+    title: 'Asetuksiasi ei ole tallennettu.',
+    message: 'Ne ovat voimassa vain, kunnes suljet tämän sivun. Ehkä laitteessa ei ole enää tilaa.',
+  },
   updates: {
     checkOnLaunchLabel: 'Tarkista päivitykset käynnistettäessä',
     checkOnLaunchDescription: 'Etsi uusia julkaisuja GitHubista, kun asiakasohjelma käynnistyy.',

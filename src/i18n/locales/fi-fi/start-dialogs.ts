@@ -3,6 +3,8 @@ import * as english from '../en-us/start-dialogs';
 
 export const pauseMenuDialog: PartialTree<typeof english.pauseMenuDialog> = {
   saveBeforeQuit: 'Haluatko tallentaa ennen lopettamista?',
+  cannotSave: 'Peliäsi ei voi tallentaa: tämä selain ei säilytä mitään tältä sivustolta.',
+  heroIsLost: 'Jos poistut, menetät sankarisi.',
   title: 'Peli tauolla',
   resume: 'Jatka',
   options: 'Asetukset',
@@ -46,6 +48,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'Valitse NetHack-versiosi:',
   smallDungeon: 'NetHack 5.0:n tilalla on pieni luolasto.',
+  gameSaved: 'Pelisi on tallennettu.',
   falseColours:
     'Tämä selain salaa sivulta, mitä sivu on piirtänyt, ja kartta näkyisi värillisinä raitoina. Salli lukeminen osoiterivin kuvakuvakkeesta ja lataa sivu uudelleen.',
   options: 'Vorlith -asetukset',

@@ -15,6 +15,7 @@ export const tilesets: PartialTree<typeof english.tilesets> = {
   noTilesetsFound: 'Ruutusettejä ei löytynyt',
   failedToReadImage: 'Ruutusetin kuvan lukeminen epäonnistui.',
   imageTooLarge: 'Tämä kuva on paljon suurempi kuin mikään ruutusetti. Sitä ei tallennettu.',
+  imageTooSmall: 'Tämä kuva on liian pieni ruutusetiksi. Sitä ei tallennettu.',
 };
 
 export const tilePicker: PartialTree<typeof english.tilePicker> = {

@@ -46,6 +46,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
   },
   reason: (text) => `Raison : ${text}`,
   tryAgain: 'Réessayer',
+  pageBroken: 'Cette page a planté.',
   reloadPage: 'Recharger la page',
   playWithoutSaving: 'Jouer sans sauvegarder',
   backToSaves: 'Revenir aux parties sauvegardées',

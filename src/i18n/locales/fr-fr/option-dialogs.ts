@@ -7,6 +7,11 @@ export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog
   categoriesLabel: 'Catégories de paramètres',
   informationAbout: (option) => `${option} : informations`,
   resetPrompt: 'Réinitialiser les options de Vorlith ? Vos jeux de tuiles personnels seront conservés.',
+  notStored: {
+    title: 'Vos paramètres ne sont pas enregistrés.',
+    message:
+      "Ils ne comptent que jusqu'à la fermeture de cette page. Il n'y a peut-être plus de place sur cet appareil.",
+  },
   updates: {
     checkOnLaunchLabel: 'Rechercher les mises à jour au démarrage',
     checkOnLaunchDescription: 'Cherche les nouvelles versions sur GitHub au démarrage du client.',

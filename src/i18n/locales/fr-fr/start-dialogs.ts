@@ -3,6 +3,8 @@ import type * as english from '../en-us/start-dialogs';
 
 export const pauseMenuDialog: PartialTree<typeof english.pauseMenuDialog> = {
   saveBeforeQuit: 'Voulez-vous sauvegarder avant de quitter ?',
+  cannotSave: "Votre partie ne peut pas être sauvegardée : ce navigateur n'enregistre rien pour ce site.",
+  heroIsLost: 'Si vous quittez, votre personnage est perdu.',
   title: 'Jeu en pause',
   resume: 'Reprendre',
   options: 'Paramètres',
@@ -46,6 +48,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'Choisissez votre variante de NetHack :',
   smallDungeon: 'Un petit donjon tient lieu de NetHack 5.0.',
+  gameSaved: 'Votre partie est sauvegardée.',
   falseColours:
     "Ce navigateur empêche la page de lire ses propres images : la carte ne serait que des rayures de couleur. Autorisez la lecture avec l'icône d'image dans la barre d'adresse, puis rechargez la page.",
   options: 'Options de Vorlith',

@@ -16,6 +16,7 @@ export const tilesets: PartialTree<typeof english.tilesets> = {
   failedToReadImage: "L'image du jeu de tuiles n'a pas pu être lue.",
   imageTooLarge:
     "Cette image est bien plus grande que n'importe quel jeu de tuiles. Elle n'a pas été enregistrée.",
+  imageTooSmall: "Cette image est trop petite pour un jeu de tuiles. Elle n'a pas été enregistrée.",
 };
 
 export const tilePicker: PartialTree<typeof english.tilePicker> = {

@@ -45,6 +45,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
   },
   reason: (text) => `理由: ${text}`,
   tryAgain: '再試行',
+  pageBroken: 'このページで問題が発生しました。',
   reloadPage: 'ページを再読み込み',
   playWithoutSaving: '保存せずにプレイ',
   backToSaves: 'セーブデータ一覧に戻る',

@@ -7,6 +7,10 @@ export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog
   categoriesLabel: '設定の分類',
   informationAbout: (option) => `${option}: 説明`,
   resetPrompt: 'Vorlith オプションをデフォルトに戻しますか？ 追加したタイルセットは残ります。',
+  notStored: {
+    title: 'オプションは保存されていません。',
+    message: 'このページを閉じるまでの間だけ有効です。この端末の空き容量が足りないのかもしれません。',
+  },
   updates: {
     checkOnLaunchLabel: '起動時に更新を確認',
     checkOnLaunchDescription: 'クライアントの起動時に、GitHub で新しいリリースを探します。',

@@ -3,6 +3,8 @@ import type * as english from '../en-us/start-dialogs';
 
 export const pauseMenuDialog: PartialTree<typeof english.pauseMenuDialog> = {
   saveBeforeQuit: '終了する前に保存しますか？',
+  cannotSave: 'ゲームは保存できません。このブラウザーは、このサイトのデータを保存しません。',
+  heroIsLost: '終了すると、キャラクターは失われます。',
   title: 'ポーズ中',
   resume: '再開',
   options: 'オプション',
@@ -45,6 +47,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'NetHack の種類を選択:',
   smallDungeon: 'NetHack 5.0 の代わりに小さなダンジョンで遊びます。',
+  gameSaved: 'ゲームを保存しました。',
   falseColours:
     'このブラウザーは描いた画像をページから読めないようにしているため、マップが色の縞模様になります。アドレスバーの画像アイコンから許可して、ページを再読み込みしてください。',
   options: 'Vorlith オプション',

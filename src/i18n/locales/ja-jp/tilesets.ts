@@ -15,6 +15,7 @@ export const tilesets: PartialTree<typeof english.tilesets> = {
   noTilesetsFound: 'タイルセットが見つかりません',
   failedToReadImage: 'タイルセットの画像を読み込めませんでした。',
   imageTooLarge: 'この画像はどのタイルセットよりもはるかに大きいため、保存しませんでした。',
+  imageTooSmall: 'この画像はタイルセットとしては小さすぎるため、保存しませんでした。',
 };
 
 export const tilePicker: PartialTree<typeof english.tilePicker> = {

@@ -45,6 +45,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
   },
   reason: (text) => `이유: ${text}`,
   tryAgain: '다시 시도',
+  pageBroken: '이 페이지에 문제가 생겼습니다.',
   reloadPage: '페이지 새로 고침',
   playWithoutSaving: '저장하지 않고 플레이',
   backToSaves: '저장된 게임으로 돌아가기',

@@ -7,6 +7,10 @@ export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog
   categoriesLabel: '설정 분류',
   informationAbout: (option) => `${option}: 설명`,
   resetPrompt: 'Vorlith 옵션을 기본값으로 재설정할까요? 직접 추가한 타일셋은 유지됩니다.',
+  notStored: {
+    title: '옵션이 저장되지 않았습니다.',
+    message: '이 페이지를 닫을 때까지만 적용됩니다. 이 기기에 남은 공간이 없을 수도 있습니다.',
+  },
   updates: {
     checkOnLaunchLabel: '시작할 때 업데이트 확인',
     checkOnLaunchDescription: '클라이언트를 시작할 때 GitHub에서 새 릴리스를 찾습니다.',

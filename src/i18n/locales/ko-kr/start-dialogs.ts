@@ -3,6 +3,8 @@ import type * as english from '../en-us/start-dialogs';
 
 export const pauseMenuDialog: PartialTree<typeof english.pauseMenuDialog> = {
   saveBeforeQuit: '나가기 전에 저장할까요?',
+  cannotSave: '게임을 저장할 수 없습니다. 브라우저가 이 사이트의 데이터를 보관하지 않습니다.',
+  heroIsLost: '나가면 캐릭터가 사라집니다.',
   title: '게임 일시 정지',
   resume: '계속하기',
   options: '옵션',
@@ -45,6 +47,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'NetHack 종류를 선택하세요:',
   smallDungeon: 'NetHack 5.0 대신 작은 던전을 플레이합니다.',
+  gameSaved: '게임을 저장했습니다.',
   falseColours:
     '이 브라우저는 페이지가 그린 그림을 페이지에서 읽지 못하게 하므로 지도가 색 줄무늬로 보입니다. 주소 표시줄의 그림 아이콘에서 허용한 다음 페이지를 새로 고치세요.',
   options: 'Vorlith 옵션',

@@ -15,6 +15,7 @@ export const tilesets: PartialTree<typeof english.tilesets> = {
   noTilesetsFound: '타일셋 없음',
   failedToReadImage: '타일셋 이미지를 읽지 못했습니다.',
   imageTooLarge: '이 이미지는 어떤 타일셋보다도 훨씬 큽니다. 저장하지 않았습니다.',
+  imageTooSmall: '이 이미지는 타일셋으로 쓰기에 너무 작습니다. 저장하지 않았습니다.',
 };
 
 export const tilePicker: PartialTree<typeof english.tilePicker> = {

@@ -45,6 +45,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
   },
   reason: (text) => `Motivo: ${text}`,
   tryAgain: 'Tentar de novo',
+  pageBroken: 'Esta página travou.',
   reloadPage: 'Recarregar a página',
   playWithoutSaving: 'Jogar sem salvar',
   backToSaves: 'Voltar aos jogos salvos',

@@ -7,6 +7,10 @@ export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog
   categoriesLabel: 'Categorias de configurações',
   informationAbout: (option) => `${option}: informações`,
   resetPrompt: 'Restaurar os padrões das opções do Vorlith? Os tilesets personalizados serão mantidos.',
+  notStored: {
+    title: 'Suas opções não estão salvas.',
+    message: 'Elas só valem até você fechar esta página. Talvez não haja mais espaço neste dispositivo.',
+  },
   updates: {
     checkOnLaunchLabel: 'Verificar atualizações ao iniciar',
     checkOnLaunchDescription: 'Procura novos lançamentos no GitHub quando o cliente inicia.',

@@ -3,6 +3,8 @@ import type * as english from '../en-us/start-dialogs';
 
 export const pauseMenuDialog: PartialTree<typeof english.pauseMenuDialog> = {
   saveBeforeQuit: 'Deseja salvar antes de sair?',
+  cannotSave: 'Seu jogo não pode ser salvo: este navegador não guarda nada deste site.',
+  heroIsLost: 'Se você sair, perderá seu herói.',
   title: 'Jogo pausado',
   resume: 'Continuar',
   options: 'Opções',
@@ -46,6 +48,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'Escolha sua variante do NetHack:',
   smallDungeon: 'No lugar do NetHack 5.0, uma pequena masmorra.',
+  gameSaved: 'Seu jogo está salvo.',
   falseColours:
     'Este navegador esconde da página o que ela desenhou, e o mapa seria só listras coloridas. Permita a leitura pelo ícone de imagem na barra de endereço e recarregue a página.',
   options: 'Opções do Vorlith',

@@ -15,6 +15,7 @@ export const tilesets: PartialTree<typeof english.tilesets> = {
   noTilesetsFound: 'Nenhum tileset encontrado',
   failedToReadImage: 'Falha ao ler a imagem do tileset.',
   imageTooLarge: 'Esta imagem é muito maior do que qualquer tileset. Ela não foi salva.',
+  imageTooSmall: 'Esta imagem é pequena demais para um tileset. Ela não foi salva.',
 };
 
 export const tilePicker: PartialTree<typeof english.tilePicker> = {

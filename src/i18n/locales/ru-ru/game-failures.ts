@@ -46,6 +46,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
   },
   reason: (text) => `Причина: ${text}`,
   tryAgain: 'Попробовать ещё раз',
+  pageBroken: 'На этой странице произошёл сбой.',
   reloadPage: 'Перезагрузить страницу',
   playWithoutSaving: 'Играть без сохранения',
   backToSaves: 'Вернуться к сохранениям',

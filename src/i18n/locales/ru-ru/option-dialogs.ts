@@ -7,6 +7,11 @@ export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog
   categoriesLabel: 'Категории настроек',
   informationAbout: (option) => `${option}: сведения`,
   resetPrompt: 'Сбросить параметры Vorlith? Ваши собственные тайлсеты сохранятся.',
+  notStored: {
+    title: 'Ваши параметры не сохранены.',
+    message:
+      'Они действуют, только пока открыта эта страница. Возможно, на этом устройстве не осталось места.',
+  },
   updates: {
     checkOnLaunchLabel: 'Проверять обновления при запуске',
     checkOnLaunchDescription: 'Искать новые релизы на GitHub при запуске клиента.',

@@ -3,6 +3,8 @@ import type * as english from '../en-us/start-dialogs';
 
 export const pauseMenuDialog: PartialTree<typeof english.pauseMenuDialog> = {
   saveBeforeQuit: 'Хотите сохранить игру перед выходом?',
+  cannotSave: 'Игру нельзя сохранить: этот браузер ничего не хранит для этого сайта.',
+  heroIsLost: 'Если вы выйдете, ваш персонаж пропадёт.',
   title: 'Пауза',
   resume: 'Продолжить',
   options: 'Параметры',
@@ -45,6 +47,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'Выберите вариант NetHack:',
   smallDungeon: 'Вместо NetHack 5.0 — небольшое подземелье.',
+  gameSaved: 'Ваша игра сохранена.',
   falseColours:
     'Этот браузер скрывает от страницы то, что она нарисовала, и вместо карты были бы цветные полосы. Разрешите чтение значком картинки в адресной строке и перезагрузите страницу.',
   options: 'Параметры Vorlith',

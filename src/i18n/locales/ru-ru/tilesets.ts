@@ -15,6 +15,7 @@ export const tilesets: PartialTree<typeof english.tilesets> = {
   noTilesetsFound: 'Тайлсеты не найдены',
   failedToReadImage: 'Не удалось прочитать изображение тайлсета.',
   imageTooLarge: 'Это изображение намного больше любого тайлсета. Оно не сохранено.',
+  imageTooSmall: 'Это изображение слишком мало для тайлсета. Оно не сохранено.',
 };
 
 export const tilePicker: PartialTree<typeof english.tilePicker> = {

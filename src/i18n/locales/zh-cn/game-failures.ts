@@ -42,6 +42,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
   },
   reason: (text) => `原因：${text}`,
   tryAgain: '重试',
+  pageBroken: '此页面出现了故障。',
   reloadPage: '重新加载页面',
   playWithoutSaving: '不保存，直接玩',
   backToSaves: '返回存档列表',

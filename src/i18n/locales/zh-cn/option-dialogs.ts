@@ -7,6 +7,10 @@ export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog
   categoriesLabel: '设置类别',
   informationAbout: (option) => `${option}：说明`,
   resetPrompt: '要将 Vorlith 选项恢复为默认值吗？自定义瓦片集会保留。',
+  notStored: {
+    title: '你的选项没有保存。',
+    message: '它们只在关闭此页面之前有效。此设备可能已没有剩余空间。',
+  },
   updates: {
     checkOnLaunchLabel: '启动时检查更新',
     checkOnLaunchDescription: '客户端启动时在 GitHub 上查找新的发行版。',

@@ -3,6 +3,8 @@ import type * as english from '../en-us/start-dialogs';
 
 export const pauseMenuDialog: PartialTree<typeof english.pauseMenuDialog> = {
   saveBeforeQuit: '要在退出前保存吗？',
+  cannotSave: '游戏无法保存：浏览器不为此网站保存任何数据。',
+  heroIsLost: '如果退出，你的角色就会丢失。',
   title: '游戏已暂停',
   resume: '继续',
   options: '选项',
@@ -45,6 +47,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: '选择你的 NetHack 版本：',
   smallDungeon: '这里由小型地牢代替 NetHack 5.0。',
+  gameSaved: '你的游戏已保存。',
   falseColours:
     '此浏览器不让页面读取自己绘制的图像，地图会变成彩色条纹。请点击地址栏中的图片图标允许读取，然后重新加载页面。',
   options: 'Vorlith 选项',

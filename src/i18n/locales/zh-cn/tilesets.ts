@@ -15,6 +15,7 @@ export const tilesets: PartialTree<typeof english.tilesets> = {
   noTilesetsFound: '没有找到瓦片集',
   failedToReadImage: '无法读取瓦片集图像。',
   imageTooLarge: '此图像远大于任何瓦片集，因此没有保存。',
+  imageTooSmall: '此图像太小，不能用作瓦片集，因此没有保存。',
 };
 
 export const tilePicker: PartialTree<typeof english.tilePicker> = {

@@ -49,6 +49,7 @@ it.skipIf(!GAMES.every(hasRealGame)).each(GAMES)(
         // Without a save the page dies, and leaves a checkpoint.
         if (resumeCategory === 'manual') await game.send('S', 'y');
         await game.session.writing.write();
+        expect(game.session.gameOver.isHeroSaved()).toBe(resumeCategory === 'manual');
         game = await play({ mode: 'resume', resumeCategory, name });
       }
       await game.runCommand('quit');

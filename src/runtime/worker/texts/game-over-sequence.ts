@@ -1,3 +1,4 @@
+import { getHeroFile, runtimeSaveDirectory } from '../../../config/save-names';
 import type { TestingMode } from '../../protocol';
 import type { Checkpoints } from '../files/checkpoints';
 import type { FileWriting } from '../files/file-writing';
@@ -18,7 +19,7 @@ const CLOSING_EMPTY_PRINTS = 3;
 
 interface GameOverParts {
   host: GameHost;
-  startup: Pick<StartupSettings, 'lastKnownPlayerName'>;
+  startup: Pick<StartupSettings, 'heroName' | 'lastKnownPlayerName'>;
   status: Pick<GameStatus, 'lastKnownGold'>;
   windows: WindowText;
   checkpoints: Pick<Checkpoints, 'removeCheckpointAfterGameOver'>;
@@ -64,6 +65,15 @@ export class GameOverSequence {
     this.gameOverEmptyRawPrintCount = 0;
     this.lastGameOverDeathSummary = '';
     this.isCompleting = false;
+  }
+
+  /** Whether the game, which has ended, has left a file from which the hero comes back. */
+  isHeroSaved(): boolean {
+    const { nethackModule, startupOptions } = this.parts.host;
+    const fileSystem = nethackModule?.FS;
+    if (!fileSystem || startupOptions.playsWithoutStorage) return false;
+    const saveDirectory = runtimeSaveDirectory(fileSystem.cwd());
+    return fileSystem.analyzePath(`${saveDirectory}/${getHeroFile(this.parts.startup.heroName)}`).exists;
   }
 
   /** For shutdown. */
