@@ -161,6 +161,14 @@ export interface MapGlyphBatchEvent {
   tiles: (MapGlyphEvent | RuntimeMapTile)[];
 }
 
+/** The first and the last column and row within its walls. It may lie inside another, which comes before it. */
+export interface LevelRoom {
+  left: number;
+  top: number;
+  right: number;
+  bottom: number;
+}
+
 /** What a place on the map is chosen for: where to travel, or anything else. */
 export type PositionInputOrigin = 'direct' | 'travel';
 
@@ -168,7 +176,7 @@ type MapEvent =
   | MapGlyphEvent
   | MapGlyphBatchEvent
   /** The level is the one that the game draws next; null while the hero sees nothing of it from inside a monster. */
-  | { type: 'clear_scene'; levelIdentity: RuntimeLevelIdentity | null }
+  | { type: 'clear_scene'; levelIdentity: RuntimeLevelIdentity | null; rooms: readonly LevelRoom[] }
   | { type: 'player_position'; x: number; y: number }
   | { type: 'map_cursor'; x: number; y: number; window: number; source: 'curs' }
   | { type: 'position_cursor'; x: number; y: number }

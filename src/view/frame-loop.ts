@@ -12,7 +12,6 @@ const MOTIONS: readonly Motion[] = [
     return isUnfinished;
   },
   ({ darkCorridorWalls }, timeMs) => darkCorridorWalls.update(timeMs),
-  ({ roomDecorRefresh }) => roomDecorRefresh.update(),
   ({ tileRenderer }) => tileRenderer.refreshBlocksBesideChanges(),
   ({ cameras }, _timeMs, stepSeconds) => cameras.updateCameraPanInertia(stepSeconds),
   ({ cameraControl }, _timeMs, stepSeconds) => cameraControl.updateQueuedCameraYawSnap(stepSeconds),

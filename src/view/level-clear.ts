@@ -31,13 +31,11 @@ export function clearScene(view: WorldView): void {
   view.terrainMemory.clearLevel();
   view.darkCorridorWalls.clearLevel();
   view.fpsAim.clearLevel();
-  view.arrivalLook.clearLevel();
   view.actionNotes.clearLevel();
   view.messageSoundHooks.reset();
   view.effectTilePulse.clearLevel();
   view.cellRequests.clearAllTileRefreshRetryPlans();
   view.tileUpdateQueue.clearLevel();
-  view.roomDecorRefresh.clearLevel();
   view.minimap.resetMinimap();
   logAppLine('🧹 Scene cleared - ready for new level');
 }

@@ -51,11 +51,13 @@ const EVENT_HANDLERS: EventHandlers = {
     if (!active || !view.tileLook.isAsking) view.positionInput.setPositionInputMode(active, origin);
   },
   position_cursor: (view, { x, y }) => view.positionInput.setPositionCursorPosition(x, y),
-  clear_scene: (view, { levelIdentity }) => {
+  clear_scene: (view, { levelIdentity, rooms }) => {
     logAppLine('🧹 Clearing 3D scene for level transition');
     view.levelMemory.leaveLevel();
     clearScene(view);
+    view.terrainMemory.enterRooms(rooms);
     view.levelMemory.enterLevel(levelIdentity);
+    view.arrivalLook.enterLevel(levelIdentity);
   },
   area_refresh_complete: (view, { tilesRefreshed, centerX, centerY }) => {
     view.messageLog.addGameMessage(`Refreshed ${tilesRefreshed} tiles around (${centerX}, ${centerY})`);
@@ -172,7 +174,6 @@ export function handleRuntimeEvent(view: WorldView, event: RuntimeEvent): void {
 }
 
 function takeCell(view: WorldView, cell: MapCellGlyph): void {
-  view.darkCorridorWalls.noteCell(cell);
   view.monsterTracker.updateRuntimeMonsterTrackingFromTile(cell);
   view.combatMessages.tryResolvePendingCharacterDamage(cell);
   view.tileUpdateQueue.enqueueTileUpdate(view.playerMotion.identifyPlayer(cell));
@@ -188,7 +189,6 @@ function movePlayer(view: WorldView, { x, y }: RuntimeEventOf<'player_position'>
   view.playerMotion.recordPlayerMovement({ x, y });
   core.playerPos = { x, y };
   view.moveTransitions.finalizeHeldPlayerMoveTransitionIfConfirmed();
-  view.darkCorridorWalls.noteStep(core.playerPos);
   view.arrivalLook.noteStep(from, core.playerPos);
   if (view.actionNotes.takePlayerFootstep(from, core.playerPos))
     view.messageSoundHooks.playPlayerFootstepSound();

@@ -65,7 +65,6 @@ import { DarkCorridorWalls } from './map/dark-corridor-walls';
 import { EffectTilePulse } from './map/effect-tile-pulse';
 import { FloorOcclusion } from './map/floor-occlusion';
 import { LevelMemory } from './map/level-memory';
-import { RoomDecorRefresh } from './map/room-decor-refresh';
 import { TerminalDisplay } from './map/terminal-display';
 import { TerrainMemory } from './map/terrain-memory';
 import { TileRenderer } from './map/tile-renderer';
@@ -122,7 +121,6 @@ export class WorldView {
   readonly terrainMemory: TerrainMemory = new TerrainMemory(this);
   readonly tileRenderer: TileRenderer = new TileRenderer(this);
   readonly darkCorridorWalls: DarkCorridorWalls = new DarkCorridorWalls(this);
-  readonly roomDecorRefresh: RoomDecorRefresh = new RoomDecorRefresh(this);
   readonly levelMemory: LevelMemory = new LevelMemory(this);
   readonly cellRequests: CellRequests = new CellRequests(this);
   readonly cellMeshes: CellMeshes = new CellMeshes(this);

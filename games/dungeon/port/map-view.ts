@@ -39,6 +39,7 @@ import { Monster } from '../creatures/monster';
 import { canSenseMonsters, canSpot, heroGlyphKind } from '../creatures/perception';
 import { game } from '../game';
 import { glyphOfThing } from '../items/thing-glyph';
+import { Dungeon } from '../world/dungeon-plan';
 import { CELLS, COLUMNS, cellAt, hasFlag, isInside, isLit, Level, topThingAt, trapAt } from '../world/level';
 import { CellFlag, isWall, Terrain } from '../world/terrain';
 import { inSight } from '../world/vision';
@@ -148,8 +149,7 @@ function glyphOfGround(level: Level, x: i32, y: i32): i32 {
 export function rememberSight(): void {
   const level = game.level;
   for (let cell = 0; cell < CELLS; cell++) {
-    // Only the newest build shows the rock beside a corridor.
-    if (inSight[cell] == 0 || (BUILD != BUILD_5 && level.terrain[cell] == Terrain.Stone)) continue;
+    if (inSight[cell] == 0) continue;
     level.remembered[cell] = <u16>(glyphOfGround(level, cell % COLUMNS, cell / COLUMNS) + 1);
   }
 }
@@ -270,12 +270,22 @@ export function showCursor(): void {
   moveCursor(MAP_WINDOW, game.hero.x, game.hero.y);
 }
 
+/** The page furnishes them. Those of a cave are only stretches of it. */
+function tellRooms(level: Level): void {
+  if (level.dungeon == Dungeon.Mines) return;
+  for (let i = 0; i < level.rooms.length; i++) {
+    const room = level.rooms[i];
+    notify('shim_room', room.left, room.top, room.right, room.bottom);
+  }
+}
+
 /** After a change of level, or when the page shall draw everything anew. */
 export function clearMap(): void {
   shownGlyph.fill(0);
   shownBeing.fill(0);
   shownFloor.fill(0);
   heroCell = -1;
+  tellRooms(game.level);
   clearWindow(MAP_WINDOW);
 }
 

@@ -3,6 +3,7 @@
 
 #define POINTER_LAYOUT "nh367-pointer-v1"
 #define REMEMBERED_GLYPH(x, y) (levl[x][y].glyph)
+#define PRINT_CELL(x, y, glyph) print_glyph(WIN_MAP, x, y, glyph, NO_GLYPH)
 #define GOLD_GAINED() (money_cnt(invent) + hidden_gold() - u.umoney0)
 #define MANNER_FOR_PAGE(how) (how)
 #define CAN_SPOT_SELF() canspotself()

@@ -4,6 +4,7 @@
 
 #define POINTER_LAYOUT "slashem-pointer-v1"
 #define REMEMBERED_GLYPH(x, y) memory_glyph(x, y)
+#define PRINT_CELL(x, y, glyph) print_glyph(WIN_MAP, x, y, glyph)
 #define GOLD_GAINED() (u.ugold + hidden_gold() - u.ugold0)
 /* The page doesn't know of heroes who were betrayed, which this game counts second. */
 #define MANNER_FOR_PAGE(how) ((how) >= BETRAYED ? (how) - 1 : (how))

@@ -11,11 +11,58 @@ static struct {
     int glyph, x, y;
 } underfoot;
 
+/* What the page last got to know of each cell. */
+static struct cell_look told[COLNO][ROWNO];
+
+/* The page furnishes rooms, but neither caves nor swamps, and nothing in hell. */
+static void
+tell_rooms(const struct mkroom *room)
+{
+    for (; room->hx > 0; room++)
+        if (!room->irregular && room->rtype != SWAMP)
+            glue_queue_notification("shim_room", room->lx, room->ly, room->hx, room->hy);
+}
+
 void
 begin_map(void)
 {
+    const struct cell_look blank = { cmap_to_glyph(S_stone), -1 };
+
     is_level_shown = u.ux && !u.uswallow;
     underfoot.x = 0;
+    for (int x = 0; x < COLNO; x++)
+        for (int y = 0; y < ROWNO; y++)
+            told[x][y] = blank;
+    if (is_level_shown && !Inhell) {
+        tell_rooms(rooms);
+        tell_rooms(subrooms);
+    }
+}
+
+static struct cell_look
+look_at_cell(int x, int y, int glyph)
+{
+    return (struct cell_look) { reveal_hero(x, y, glyph), find_ground(x, y) };
+}
+
+struct cell_look
+tell_cell(int x, int y, int glyph)
+{
+    return told[x][y] = look_at_cell(x, y, glyph);
+}
+
+/* The game prints a cell only when what is on top has changed, and it knows of no unseen hero there, nor of rock. */
+static void
+print_changed_grounds(void)
+{
+    for (int x = 1; x < COLNO; x++)
+        for (int y = 0; y < ROWNO; y++) {
+            int glyph = glyph_at(x, y);
+            struct cell_look look = look_at_cell(x, y, glyph);
+
+            if (look.glyph != told[x][y].glyph || look.ground != told[x][y].ground)
+                PRINT_CELL(x, y, glyph);
+        }
 }
 
 void
@@ -91,6 +138,27 @@ is_guard_at(int x, int y)
     return monster && monster->isgd && glyph_is_monster(glyph_at(x, y));
 }
 
+/* What the hero could walk on, as far as the map shows it. */
+static boolean
+is_way_shown(int x, int y)
+{
+    return isok(x, y) && glyph_at(x, y) != cmap_to_glyph(S_stone) && recall_ground(x, y) > cmap_to_glyph(S_trwall);
+}
+
+/* The game shows nothing where the hero has seen rock, as where he has seen nothing. Only beside his ways it matters. */
+static boolean
+is_rock_known(int x, int y)
+{
+    /* What has become a corridor since he looked was rock then. */
+    if (!levl[x][y].seenv || REMEMBERED_GLYPH(x, y) != cmap_to_glyph(S_stone)
+        || (levl[x][y].typ != CORR && back_to_glyph(x, y) != cmap_to_glyph(S_stone)))
+        return FALSE;
+    for (int way = 0; way < 8; way++)
+        if (is_way_shown(x + xdir[way], y + ydir[way]))
+            return TRUE;
+    return FALSE;
+}
+
 FOR_LOADER(floor_glyph_at_position) int
 find_ground(int x, int y)
 {
@@ -98,6 +166,8 @@ find_ground(int x, int y)
 
     if (!isok(x, y) || u.uswallow)
         return -1;
+    if (glyph_at(x, y) == cmap_to_glyph(S_stone))
+        return is_rock_known(x, y) ? cmap_to_glyph(S_stone) : -1;
     ground = recall_ground(x, y);
     if (ground >= cmap_to_glyph(S_vwall) && ground <= cmap_to_glyph(S_trwall) && is_guard_at(x, y))
         return cmap_to_glyph(S_ndoor);

@@ -69,8 +69,17 @@ void finish_map(void);
 int reveal_hero(int x, int y, int glyph);
 /* Who is seen at a cell: 0 for the hero, -1 for nobody. */
 int find_monster(int x, int y, int glyph);
-/* The ground as the hero knows it, whatever stands or lies on it; -1 where he knows none. */
+/*
+ * The ground as the hero knows it, whatever stands or lies on it; -1 where he knows none. It is solid rock only where the
+ * map is blank.
+ */
 int find_ground(int x, int y);
+
+struct cell_look {
+    int glyph, ground;
+};
+/* What the page is to know of a cell, which it is told now. */
+struct cell_look tell_cell(int x, int y, int glyph);
 
 /* traps.c */
 
@@ -120,8 +129,6 @@ void end_scores(void);
 void add_score(int how, time_t when);
 /* For find_ground(): without what the port adds to it. */
 int recall_ground(int x, int y);
-/* Prints the cells that look the same on top, but stand on other ground than before. */
-void print_changed_grounds(void);
 void add_own_calls(struct window_procs *procs);
 void publish_own_values(void);
 void prepare_symbols(void);

@@ -10,6 +10,7 @@ import { type GameMemory, getSafeCallbackDefaultReturn } from './game/game-memor
 import { normalizeCharacterNameValue } from './game/runtime-options';
 import type { PositionInput } from './input/position-input';
 import type { TextInput } from './input/text-input';
+import type { MapCells } from './map/map-cells';
 import type { MenuBuilder } from './menus/menu-builder';
 import type { MenuDisplay } from './menus/menu-display';
 import type { CallbackReports } from './state/callback-reports';
@@ -46,6 +47,7 @@ const SILENT_CALLBACKS = new Set([
 
 interface DispatcherParts {
   host: GameHost;
+  mapCells: Pick<MapCells, 'noteRoom'>;
   memory: GameMemory;
   callbacks: CallbackReports;
   startup: StartupSettings;
@@ -137,6 +139,7 @@ export class CallbackDispatcher {
       shim_message_menu: ([, , message]) => parts.windows.handleMessageMenu(message),
       shim_doprev_message: () => parts.displayFiles.handleDoprevMessage(),
 
+      shim_room: (args) => parts.mapCells.noteRoom(args),
       shim_print_glyph: (args) => parts.mapCallbacks.printGlyph(args),
       shim_cliparound: ([x, y]) => parts.mapCallbacks.clipAround(Number(x), Number(y)),
       shim_curs: ([window, x, y]) => parts.mapCallbacks.moveCursor(Number(window), Number(x), Number(y)),

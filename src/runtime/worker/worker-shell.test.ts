@@ -173,7 +173,7 @@ describe('the life of a worker', () => {
     await send(startCommand);
     messages.length = 0;
     emit({ type: 'runtime_terminated', reason: 'Be seeing you...', exitCode: 0 });
-    emit({ type: 'clear_scene', levelIdentity: null });
+    emit({ type: 'clear_scene', levelIdentity: null, rooms: [] });
     expect(summarize(messages)).toEqual(['clear_scene']);
     writes[0]();
     await Promise.resolve();

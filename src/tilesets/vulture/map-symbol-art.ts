@@ -14,7 +14,6 @@ export const DARK_ROOM_FLOOR = 20;
 
 export const VULTURE_CMAP_FLOOR_STYLES: Readonly<Partial<Record<number, FloorStyle>>> = {
   12: 'ROUGH',
-  20: 'DARK',
   21: 'ROUGH',
   22: 'ROUGH_LIT',
   32: 'WATER',
@@ -106,6 +105,8 @@ export const CMAP_INDEX_BY_MATERIAL: Readonly<Partial<Record<CellMaterialKind, n
   default: ROOM_FLOOR,
 };
 
+/** Of floors in no room: in caves, mazes and streets. */
+export const CAVE_FLOOR_STYLE: FloorStyle = 'COBBLESTONE';
 /** By the selector of a room. */
 export const ROOM_FLOOR_STYLES: readonly FloorStyle[] = ['CERAMIC', 'COBBLESTONE', 'MOSS_COVERED', 'MARBLE'];
 

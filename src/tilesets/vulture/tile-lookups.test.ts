@@ -1,6 +1,7 @@
 import { afterEach, describe, expect, test } from 'vitest';
 import type { GlyphKind } from '../../glyphs/glyph-catalog';
 import { getGlyphCatalogEntry, getGlyphKindRange, setActiveGlyphCatalog } from '../../glyphs/glyph-registry';
+import { selectRoomStyle } from './room-decor';
 import { VultureTileLookups, type VultureTileRequest, type VultureWallFaceRequest } from './tile-lookups';
 import type { WallFace } from './tile-names';
 
@@ -34,8 +35,7 @@ function createLookups(runtimeVersion = '3.6.7') {
         face: 'east',
         wallX: 0,
         wallY: 0,
-        floorX: 1,
-        floorY: 0,
+        floorRoom: null,
         floorTileIndex: null,
         floorGlyph: -1,
         floorMaterialKind: null,
@@ -44,6 +44,17 @@ function createLookups(runtimeVersion = '3.6.7') {
         ...request,
       })?.name ?? null,
   };
+}
+
+/** One that is too small for a carpet, with its walls of that style. */
+function findRoom(style: number) {
+  const rooms = [2, 4, 6, 8, 10, 12, 14, 16, 18, 20].map((left) => ({
+    left,
+    top: 3,
+    right: left + 1,
+    bottom: 4,
+  }));
+  return rooms.find((room) => selectRoomStyle(room) === style) ?? null;
 }
 
 /** A glyph of the build in use, by its place within its kind. */
@@ -56,9 +67,13 @@ afterEach(() => setActiveGlyphCatalog('3.6.7'));
 describe('3.6.7', () => {
   test('the ground is painted by its symbol, and floors go on from cell to cell', () => {
     const { nameSymbol, nameTile } = createLookups();
-    expect(nameSymbol(19, 12, 7)).toBe('floor.FLOOR_MARBLE_0_1');
-    expect(nameSymbol(19, 24, 8)).toBe('floor.FLOOR_CERAMIC_0_2');
-    expect(nameSymbol(20, 5, 5)).toBe('floor.FLOOR_DARK_0_0');
+    expect([nameSymbol(19, 12, 7), nameSymbol(20, 12, 7)]).toEqual(
+      Array(2).fill('floor.FLOOR_COBBLESTONE_0_1'),
+    );
+    const inRoom = { tileX: 24, tileY: 8, room: findRoom(0) };
+    expect(nameTile({ ...inRoom, glyph: CMAP_START + 19 })).toBe('floor.FLOOR_CERAMIC_0_2');
+    expect(nameTile({ ...inRoom, glyph: CMAP_START + 20 }), 'in the dark').toBe('floor.FLOOR_CERAMIC_0_2');
+    expect(nameTile({ ...inRoom, glyph: CMAP_START + 21 }), 'no floor').toBe('floor.FLOOR_ROUGH_0_2');
     expect([nameSymbol(21, 5, 7), nameSymbol(12, 5, 7)]).toEqual(Array(2).fill('floor.FLOOR_ROUGH_2_1'));
     expect(nameSymbol(32)).toBe('floor.FLOOR_WATER_1_1');
     expect([0, 1, 2, 10].map((piece) => nameSymbol(piece))).toEqual([
@@ -120,7 +135,7 @@ describe('3.6.7', () => {
   });
 
   test('the side of a wall suits the floor that it looks upon', () => {
-    const { nameWallFace, nameSymbol } = createLookups();
+    const { nameWallFace } = createLookups();
     const floor = CMAP_START + 19;
     const faces: WallFace[] = ['north', 'east', 'south', 'west'];
     expect(faces.map((face) => nameWallFace({ face, floorGlyph: CMAP_START + 21 }))).toEqual([
@@ -129,40 +144,19 @@ describe('3.6.7', () => {
       'WALL_ROUGH_F_S',
       'WALL_ROUGH_F_W',
     ]);
-    expect(nameWallFace({ floorGlyph: floor, halfHeight: true })).toBe('WALL_STUCCO_H_E');
-    expect(nameWallFace({ floorGlyph: floor, wallMaterialKind: 'dark_wall' })).toBe('WALL_DARK_F_E');
-    expect(nameWallFace({ floorGlyph: CMAP_START + 34 })).toBe('WALL_BRICK_F_E');
+    const stucco = { floorGlyph: floor, floorRoom: findRoom(0) };
+    expect(nameWallFace({ ...stucco, halfHeight: true })).toBe('WALL_STUCCO_H_E');
+    expect(nameWallFace({ ...stucco, floorGlyph: CMAP_START + 24 }), 'beside stairs').toBe('WALL_STUCCO_F_E');
+    expect(nameWallFace({ ...stucco, wallMaterialKind: 'dark_wall' })).toBe('WALL_DARK_F_E');
+    expect(nameWallFace({ floorGlyph: floor }), 'in a cave').toBe('WALL_BRICK_F_E');
     expect([nameWallFace({ floorGlyph: CMAP_START + 2 }), nameWallFace({})]).toEqual([null, null]);
-    // A room whose walls are of brick.
-    const beside = { floorX: 0, floorY: 8, floorMaterialKind: 'monster_hostile' } as const;
+    const brick = { floorRoom: findRoom(1), floorMaterialKind: 'monster_hostile' } as const;
     const walls = [
       [0, 0],
       [1, 1],
       [2, 3],
-    ].map(([wallX, wallY]) => nameWallFace({ ...beside, wallX, wallY }));
+    ].map(([wallX, wallY]) => nameWallFace({ ...brick, wallX, wallY }));
     expect(walls).toEqual(['WALL_BRICK_F_E', 'WALL_BRICK_POCKET_F_E', 'WALL_BRICK_BANNER_F_E']);
-    expect(nameSymbol(19, 0, 8)).toBe('floor.FLOOR_COBBLESTONE_0_2');
-  });
-
-  test('a wall beside stairs keeps the look of its room', () => {
-    const { nameWallFace, nameSymbol } = createLookups();
-    const stairs = { floorX: 10, floorY: 10, floorGlyph: CMAP_START + 24 };
-    expect(nameWallFace(stairs), 'without a room').toBe('WALL_BRICK_F_E');
-    nameSymbol(19, 10, 11);
-    const besideFloor = nameWallFace({ floorX: 10, floorY: 11, floorGlyph: CMAP_START + 19 });
-    expect(besideFloor).not.toContain('BRICK');
-    expect(nameWallFace(stairs)).toBe(besideFloor);
-  });
-
-  test('a cell changes its picture with its room', () => {
-    const { nameSymbol, lookups } = createLookups();
-    expect(nameSymbol(19, 10, 10)).toBe('floor.FLOOR_MOSS_COVERED_1_1');
-    const names = [9, 10, 11].flatMap((x) => [9, 10].map((y) => nameSymbol(19, x, y)));
-    expect(names.at(-1)).toBe('floor.FLOOR_CARPET_2_1');
-    expect(lookups.consumeRoomDecorDirtyCoordinateKeys()).toContain('10,10');
-    expect(nameSymbol(19, 10, 10)).toBe('floor.FLOOR_CARPET_1_1');
-    lookups.resetRuntimeMapState();
-    expect(nameSymbol(19, 10, 10)).toBe('floor.FLOOR_MOSS_COVERED_1_1');
   });
 });
 

@@ -1,6 +1,8 @@
 import { toTableIndex } from '../../glyphs/glyph-registry';
+import type { LevelRoom } from '../../runtime/protocol';
 import { DecisionCache } from './decision-cache';
 import {
+  CAVE_FLOOR_STYLE,
   type CellMaterialKind,
   CMAP_INDEX_BY_MATERIAL,
   DARK_ROOM_FLOOR,
@@ -16,7 +18,7 @@ import {
 } from './map-symbol-art';
 import { NETHACK_MONSTER_IDENTIFIERS } from './monster-identifiers';
 import { NETHACK_OBJECT_TILE_NAMES } from './object-tile-names';
-import { VultureRoomDecor } from './room-decor';
+import { findDecorPiece, selectRoomStyle } from './room-decor';
 import { type FloorStyle, VULTURE_FLOOR_STYLES, type VultureTileLookup, type WallFace } from './tile-names';
 import { createTileSubjects, type TileSubject, type TileSubjects } from './tile-subjects';
 
@@ -26,11 +28,11 @@ export interface VultureTileRequest {
   tileIndex: number | null;
   tileX: number | null;
   tileY: number | null;
+  /** In which the cell lies; none for a creature or an object. */
+  room?: LevelRoom | null;
   materialKind: CellMaterialKind | null;
   /** A creature or an object that stands on a cell, not the cell itself. */
   forBillboard: boolean;
-  /** The game doesn't show it there, so it tells nothing of the rooms. */
-  isGuess?: boolean;
 }
 
 export interface VultureWallFaceRequest {
@@ -38,8 +40,7 @@ export interface VultureWallFaceRequest {
   face: WallFace;
   wallX: number;
   wallY: number;
-  floorX: number;
-  floorY: number;
+  floorRoom: LevelRoom | null;
   floorTileIndex: number | null;
   floorGlyph: number;
   floorMaterialKind: CellMaterialKind | null;
@@ -67,7 +68,6 @@ export const PASSING_SPRITES: readonly VultureTileLookup[] = [
 /** Decides which picture stands for what the game shows. */
 export class VultureTileLookups {
   private readonly subjects: TileSubjects;
-  private readonly roomDecor = new VultureRoomDecor(() => this.clearLookupDecisionCaches());
   private readonly tileLookupDecisionCache = new DecisionCache<VultureTileLookup | null>(8192);
   private readonly wallFaceLookupDecisionCache = new DecisionCache<VultureTileLookup | null>(4096);
   /** Every record that was ever answered, to be answered again. */
@@ -77,47 +77,26 @@ export class VultureTileLookups {
     this.subjects = createTileSubjects(runtimeVersion);
   }
 
-  resetRuntimeMapState(): void {
-    this.roomDecor.resetRuntimeMapState();
-  }
-
-  recallRoomFloor(x: number, y: number): void {
-    this.roomDecor.observeCmapIndexAtCoordinate(x, y, ROOM_FLOOR);
-    // Where a carpet lies depends on how much of the rooms is known when it is laid.
-    this.roomDecor.getDecorativeFloorPlacement(x, y);
-  }
-
-  consumeRoomDecorDirtyCoordinateKeys(): `${number},${number}`[] {
-    return this.roomDecor.consumeRoomDecorDirtyCoordinateKeys();
-  }
-
   setRuntimeObjectTileIndexByObjectId(tileIndices: readonly number[] | null): void {
     this.subjects.setRuntimeObjectTileIndexByObjectId(tileIndices ?? []);
-    this.clearLookupDecisionCaches();
+    this.tileLookupDecisionCache.clear();
+    this.wallFaceLookupDecisionCache.clear();
   }
 
   resolveCmapIndexForTileIndex(tileIndex: number): number | null {
     return this.subjects.resolveCmapIndex({ glyph: -1, tileIndex: toTableIndex(tileIndex) });
   }
 
-  private clearLookupDecisionCaches(): void {
-    this.tileLookupDecisionCache.clear();
-    this.wallFaceLookupDecisionCache.clear();
-  }
-
   // --- cells, and what stands on them
 
   resolveLookupForTile(request: VultureTileRequest): VultureTileLookup | null {
-    const { materialKind, forBillboard, isGuess = false } = request;
+    const { materialKind, forBillboard, room = null } = request;
     const tile = { glyph: Math.trunc(request.glyph), tileIndex: toTableIndex(request.tileIndex) };
     const [x, y] = [toTableIndex(request.tileX), toTableIndex(request.tileY)];
-    if (!forBillboard && !isGuess) {
-      this.roomDecor.observeCmapIndexAtCoordinate(x, y, this.subjects.resolveCmapIndex(tile));
-    }
-    const question = `${tile.glyph}|${tile.tileIndex}|${materialKind}|${forBillboard}|${x}|${y}`;
+    const question = `${tile.glyph}|${tile.tileIndex}|${materialKind}|${forBillboard}|${x}|${y}|${nameRoom(room)}`;
     return this.tileLookupDecisionCache.resolve(question, () => {
       const subject = this.subjects.findSubject(tile, forBillboard);
-      if (subject?.kind === 'cmap') return this.resolveCmapLookup(subject.number, materialKind, x, y);
+      if (subject?.kind === 'cmap') return this.resolveCmapLookup(subject.number, request);
       return subject && this.resolveEntityLookup(subject, forBillboard);
     });
   }
@@ -153,12 +132,11 @@ export class VultureTileLookups {
 
   private resolveCmapLookup(
     cmapIndex: number,
-    materialKind: CellMaterialKind | null,
-    x: Coordinate,
-    y: Coordinate,
+    { materialKind, tileX: x, tileY: y, room = null }: VultureTileRequest,
   ): VultureTileLookup {
-    const isKnownRoom = cmapIndex === DARK_ROOM_FLOOR && this.roomDecor.isRoomKnown(x, y);
-    if (cmapIndex === ROOM_FLOOR || isKnownRoom) return this.resolveRoomFloorLookup(x, y);
+    if (cmapIndex === ROOM_FLOOR || cmapIndex === DARK_ROOM_FLOOR) {
+      return this.resolveRoomFloorLookup(x, y, room);
+    }
     if (cmapIndex <= LAST_WALL_PIECE) return this.resolveWallLookup(cmapIndex, materialKind);
     const floorStyle = VULTURE_CMAP_FLOOR_STYLES[cmapIndex];
     if (floorStyle) return this.resolveFloorLookup(floorStyle, x, y);
@@ -171,14 +149,10 @@ export class VultureTileLookups {
     return materialKind === 'dark' ? this.resolveFloorLookup('DARK', x, y) : this.getDefaultFloor();
   }
 
-  private resolveRoomFloorLookup(x: Coordinate, y: Coordinate): VultureTileLookup {
-    const decor = this.roomDecor.getDecorativeFloorPlacement(x, y);
-    if (decor) {
-      const { width } = VULTURE_FLOOR_STYLES[decor.style];
-      return this.getFloor(decor.style, decor.position % width, Math.floor(decor.position / width));
-    }
-    const selector = this.roomDecor.resolveRoomSelectorForCoordinate(x, y);
-    return this.resolveFloorLookup(ROOM_FLOOR_STYLES[selector], x, y);
+  private resolveRoomFloorLookup(x: Coordinate, y: Coordinate, room: LevelRoom | null): VultureTileLookup {
+    const decor = room && findDecorPiece(room, x ?? 0, y ?? 0);
+    if (decor) return this.getFloor(decor.style, decor.column, decor.row);
+    return this.resolveFloorLookup(room ? ROOM_FLOOR_STYLES[selectRoomStyle(room)] : CAVE_FLOOR_STYLE, x, y);
   }
 
   /** A floor's pattern goes through all rooms alike, so that it never breaks off. */
@@ -201,11 +175,10 @@ export class VultureTileLookups {
 
   /** Null for a side that looks upon another wall, or upon nothing known. */
   resolveWallFaceLookup(request: VultureWallFaceRequest): VultureTileLookup | null {
-    const { face, wallX, wallY, floorX, floorY, wallMaterialKind, halfHeight } = request;
+    const { face, wallX, wallY, floorRoom, wallMaterialKind, halfHeight } = request;
     const floorCmapIndex = this.resolveCmapIndexFromContext(request);
-    this.roomDecor.observeCmapIndexAtCoordinate(floorX, floorY, floorCmapIndex);
-    const cells = `${wallX},${wallY}|${floorX},${floorY}`;
-    const question = `${floorCmapIndex}|${wallMaterialKind}|${cells}|${face}|${halfHeight}`;
+    const place = `${wallX},${wallY}|${nameRoom(floorRoom)}`;
+    const question = `${floorCmapIndex}|${wallMaterialKind}|${place}|${face}|${halfHeight}`;
     return this.wallFaceLookupDecisionCache.resolve(question, () => {
       if (floorCmapIndex === null || floorCmapIndex <= LAST_WALL_PIECE) return null;
       const style = this.resolveWallDecorStyle(request, floorCmapIndex);
@@ -223,16 +196,14 @@ export class VultureTileLookups {
     );
   }
 
-  private resolveWallDecorStyle(request: VultureWallFaceRequest, floorCmapIndex: number): string {
-    const { wallX, wallY, floorX, floorY, wallMaterialKind } = request;
+  private resolveWallDecorStyle(
+    { wallX, wallY, floorRoom, wallMaterialKind }: VultureWallFaceRequest,
+    floorCmapIndex: number,
+  ): string {
     if (wallMaterialKind === 'dark_wall') return 'DARK';
     const passageStyle = resolveWallStyleBesidePassage(floorCmapIndex);
     if (passageStyle) return passageStyle;
-    const isRoomFloor = floorCmapIndex === ROOM_FLOOR || this.roomDecor.isRoomKnown(floorX, floorY);
-    const selector = isRoomFloor
-      ? this.roomDecor.resolveRoomSelectorForCoordinate(floorX, floorY)
-      : this.roomDecor.findRoomSelectorAround(floorX, floorY);
-    return selector === null ? 'BRICK' : resolveRoomWallStyle(selector, wallX, wallY);
+    return floorRoom ? resolveRoomWallStyle(selectRoomStyle(floorRoom), wallX, wallY) : 'BRICK';
   }
 
   // --- the records
@@ -263,4 +234,8 @@ export class VultureTileLookups {
     this.lookupByToken.set(token, lookup);
     return lookup;
   }
+}
+
+function nameRoom(room: LevelRoom | null): string {
+  return room ? `${room.left},${room.top},${room.right},${room.bottom}` : '';
 }

@@ -68,23 +68,8 @@ export class VultureTilesetTranslator {
 
   // --- what the game tells
 
-  /** For a new level. */
-  resetRuntimeMapState(): void {
-    this.lookups.resetRuntimeMapState();
-  }
-
-  /** Floor that was once seen in light. In the same order, the same rooms are made out. */
-  recallRoomFloor(x: number, y: number): void {
-    this.lookups.recallRoomFloor(x, y);
-  }
-
   setRuntimeObjectTileIndexByObjectId(tileIndices: readonly number[] | null): void {
     this.lookups.setRuntimeObjectTileIndexByObjectId(tileIndices);
-  }
-
-  /** The cells that have another floor than when this was last asked, or other walls around it. */
-  consumeRoomDecorDirtyCoordinateKeys(): `${number},${number}`[] {
-    return this.lookups.consumeRoomDecorDirtyCoordinateKeys();
   }
 
   // --- which picture

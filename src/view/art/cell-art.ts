@@ -67,8 +67,7 @@ export type MapCells = ReadonlyMap<TileKey, TileMeshRecord>;
 export interface CellArt {
   /** The block looks different when a cell beside it changes. */
   followsSurroundings?(block: TileMeshRecord): boolean;
-  /** `isBesideBlock`: it is seen past a block that stands on the cell, and what it looks like is only a guess. */
-  pictureFloor(cell: TileMeshRecord, isBesideBlock?: boolean): Picture;
+  pictureFloor(cell: TileMeshRecord): Picture;
   pictureBlock(cell: TileMeshRecord, cells: MapCells): BlockPictures;
   /** A door that stands on the cell's floor, in place of a block; null where there is none. */
   pictureDoor?(cell: TileMeshRecord): readonly UprightPicture[] | null;

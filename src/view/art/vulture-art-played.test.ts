@@ -36,64 +36,57 @@ async function enterRoom(): Promise<Played> {
   return played;
 }
 
-function showRoom({ game, view }: Played, left: number, top: number): void {
-  for (let y = top; y < top + 2; y += 1) {
-    for (let x = left; x < left + 3; x += 1) game.showCell(x, y, symbol(SYMBOL.floor));
-  }
+/** Two small rooms that are covered by their carpets, and one cell of a cave. */
+const ROOMS = [14, 30].map((left) => ({ left, top: 7, right: left + 2, bottom: 8 }));
+const CARPETED = ROOMS.map(({ left, top }) =>
+  [0, 1, 2, 3, 4, 5].map((i) => [left + (i % 3), top + Math.floor(i / 3)]),
+);
+const CAVE = [40, 7];
+const CELLS = [...CARPETED.flat(), CAVE];
+
+function show({ game, view }: Played, cells: number[][], ground = SYMBOL.floor): void {
+  for (const [x, y] of cells) game.showCell(x, y, symbol(ground));
   view.passFrames(30);
 }
 
-const listFloors = ({ view }: Played, left: number, top: number) =>
-  [0, 1, 2, 3, 4, 5].map((cell) => view.cellAt(left + (cell % 3), top + Math.floor(cell / 3))?.picture);
+const seeFloors = ({ view }: Played) => CELLS.map(([x, y]) => view.cellAt(x, y)?.picture);
 
-test('a room gets its carpet when it is known, also where the floor was drawn before', async () => {
-  const played = await enterRoom();
-  showRoom(played, 10, 5);
-  expect(new Set(listFloors(played, 10, 5))).toEqual(new Set(['CARPET.png 0']));
-});
-
-test('a room keeps its floor in the dark, also for art that is chosen only then', async () => {
-  const darken = (played: Played) => {
-    for (let x = 10; x < 13; x += 1) {
-      for (const y of [5, 6]) played.game.showCell(x, y, symbol(DARK_ROOM));
-    }
-    played.view.passFrames(30);
+test('a floor looks the same however the hero got to know it', async () => {
+  const enterLevel = async () => {
+    const played = await enterRoom();
+    played.game.heroArrivesAt(60, 15, new Map(), 1, ROOMS);
+    return played;
   };
-  const dimCarpet = new Set(['CARPET.png 0 + rgba(0, 0, 0, 0.5)']);
-  const played = await enterRoom();
-  showRoom(played, 10, 5);
-  darken(played);
-  expect(new Set(listFloors(played, 10, 5))).toEqual(dimCarpet);
-
-  const later = await startGame();
-  showRoom(later, 10, 5);
-  darken(later);
-  later.player.changes(CLIENT_OPTIONS);
-  await later.view.passTime(500);
-  expect(new Set(listFloors(later, 10, 5))).toEqual(dimCarpet);
-});
-
-test('the rooms of a level have the same carpets when the hero comes back', async () => {
-  const played = await enterRoom();
+  const played = await enterLevel();
   const { game, view } = played;
-  game.heroArrivesAt(60, 15, new Map(), 1);
-  // The one to the right is seen first, and gets its carpet before there is another room.
-  for (const left of [30, 10]) showRoom(played, left, 5);
-  const seeRooms = () => [10, 30].map((left) => listFloors(played, left, 5));
-  const rooms = seeRooms();
-  const known = new Map([...game.knownCells].sort(([one], [other]) => one.localeCompare(other)));
-  game.heroArrivesAt(60, 15, new Map(), 2);
-  game.heroArrivesAt(60, 15, known, 1);
-  view.passFrames(30);
-  expect(seeRooms()).toEqual(rooms);
-});
+  show(played, CELLS);
+  const floors = seeFloors(played);
+  const styles = floors.map((picture) => picture?.split('.')[0]);
+  expect(styles).toEqual([...Array(6).fill('CARPET'), ...Array(6).fill('MURAL'), 'COBBLESTONE']);
 
-test('a new level knows nothing of the rooms of the last one', async () => {
-  const played = await enterRoom();
-  showRoom(played, 10, 5);
-  played.game.heroArrivesAt(60, 15);
-  showRoom(played, 12, 5);
-  expect(new Set(listFloors(played, 12, 5))).toEqual(new Set(['CARPET.png 0']));
+  const known = new Map([...game.knownCells].reverse());
+  game.heroArrivesAt(60, 15, known, 1, ROOMS);
+  view.passFrames(30);
+  expect(seeFloors(played), 'on a map that is drawn anew').toEqual(floors);
+  game.heroArrivesAt(60, 15, new Map(), 2);
+  show(played, CELLS);
+  expect(new Set(seeFloors(played)), 'without the rooms, on another level').toEqual(new Set([floors.at(-1)]));
+
+  const later = await enterLevel();
+  for (const cell of CELLS.toReversed()) show(later, [cell]);
+  expect(seeFloors(later), 'seen cell by cell').toEqual(floors);
+
+  const dark = await enterLevel();
+  show(dark, CELLS, DARK_ROOM);
+  const dimFloors = floors.map((picture) => `${picture} + rgba(0, 0, 0, 0.35)`);
+  expect(seeFloors(dark), 'known from a map').toEqual(dimFloors);
+
+  const restyled = await startGame();
+  restyled.game.heroArrivesAt(60, 15, new Map(), 1, ROOMS);
+  show(restyled, CELLS);
+  restyled.player.changes(CLIENT_OPTIONS);
+  await restyled.view.passTime(500);
+  expect(seeFloors(restyled), 'in art that is chosen later').toEqual(floors);
 });
 
 test('objects are found by the tiles that the game tells of them', async () => {

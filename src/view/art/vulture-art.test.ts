@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { getGlyphForCmapIndex } from '../../glyphs/glyph-registry';
-import type { VultureTileLookup } from '../../tilesets/vulture/vulture-translator';
+import type { VultureTileLookup, VultureWallFaceRequest } from '../../tilesets/vulture/vulture-translator';
 import { getTileKey } from '../map/tile-key';
 import type { TileMeshRecord } from '../map/tile-mesh-record';
 import { DOOR_FACES } from '../scene/cell-faces';
@@ -8,14 +8,17 @@ import { getProjectionRotation, type SquareProjection } from './vulture/projecti
 import type { VultureTileset } from './vulture/vulture-tileset';
 import { VultureArt } from './vulture-art';
 
-type FaceRequest = { face: string; floorX: number; floorY: number };
+type FaceRequest = Pick<VultureWallFaceRequest, 'face' | 'floorRoom'>;
 
-/** Walls are named after the floor that they look upon, and pictures after the art and the way it is stretched. */
+/**
+ * Each floor is a room of its own. Walls are named after the one that they look upon, and pictures after the art and the
+ * way it is stretched.
+ */
 function createArt(isFirstPerson = false): VultureArt {
   const translator = {
-    resolveWallFaceLookup: ({ face, floorX, floorY }: FaceRequest) => ({
+    resolveWallFaceLookup: ({ face, floorRoom }: FaceRequest) => ({
       category: 'wall',
-      name: `${floorX},${floorY}_${face === 'east' ? 'E' : 'S'}`,
+      name: `${floorRoom?.left},${floorRoom?.top}_${face === 'east' ? 'E' : 'S'}`,
     }),
     resolveLookupForTile: ({ materialKind }: { materialKind: string }) =>
       materialKind === 'door' ? { category: 'misc', name: 'DOOR' } : { category: 'wall', name: 'ROCK_S' },
@@ -48,7 +51,10 @@ function readMap(rows: string[]): Map<`${number},${number}`, TileMeshRecord> {
       const tileTextureSourceGlyph = getGlyphForCmapIndex(symbol);
       const doorGlyph = '+@'.includes(character) ? getGlyphForCmapIndex(DOOR) : null;
       const isWall = '#+'.includes(character);
-      return [{ tileX, tileY, materialKind, tileTextureSourceGlyph, doorGlyph, isWall } as TileMeshRecord];
+      const room = { left: tileX, top: tileY, right: tileX, bottom: tileY };
+      return [
+        { tileX, tileY, room, materialKind, tileTextureSourceGlyph, doorGlyph, isWall } as TileMeshRecord,
+      ];
     }),
   );
   return new Map(cells.map((cell) => [getTileKey(cell.tileX, cell.tileY), cell]));

@@ -21,9 +21,9 @@ import { hidesFloor, resolveWallSides } from './vulture/wall-surroundings';
 const DARK_FLOOR = 'FLOOR_DARK_0_0';
 const WALL_TOP: VultureTileLookup = { category: 'floor', name: DARK_FLOOR, projection: 'iso_floor' };
 /** Darker than a floor of the same stone. */
-const WALL_TOP_BRIGHTNESS = 0.6;
+const WALL_TOP_BRIGHTNESS = 0.45;
 /** Of the floor of a room that the hero has left. */
-const DIM_BRIGHTNESS = 0.5;
+const DIM_BRIGHTNESS = 0.65;
 const FLOOR: SquareProjection = { family: 'floor' };
 const EAST_WALL: SquareProjection = { family: 'ew', face: 'east' };
 const SOUTH_WALL: SquareProjection = { family: 'sn', face: 'south' };
@@ -41,16 +41,16 @@ export class VultureArt implements CellArt {
     return true;
   }
 
-  pictureFloor(cell: TileMeshRecord, isBesideBlock = false): Picture {
-    return this.findFloorPicture(cell, isBesideBlock) ?? CHARACTER_ART.pictureFloor(cell);
+  pictureFloor(cell: TileMeshRecord): Picture {
+    return this.findFloorPicture(cell) ?? CHARACTER_ART.pictureFloor(cell);
   }
 
-  private findFloorPicture(cell: TileMeshRecord, isGuess: boolean): Picture | null {
+  private findFloorPicture(cell: TileMeshRecord): Picture | null {
     const { tileX, tileY, doorGlyph, drawnDarkenFactor } = cell;
     const { translator } = this.tileset;
     const doorway = translator.resolveDoorwayFloorLookup(tileX, tileY);
     if (doorGlyph !== null) return this.tileset.pictureFace(doorway, FLOOR, drawnDarkenFactor);
-    const lookup = this.findCellArt(cell, isGuess);
+    const lookup = this.findCellArt(cell);
     if (lookup?.projection === 'iso_floor') {
       return this.tileset.pictureFace(
         lookup,
@@ -70,7 +70,7 @@ export class VultureArt implements CellArt {
 
   /** Of the floor beneath what the game shows there. */
   private findFloorArt(
-    { tileX, tileY }: TileMeshRecord,
+    { tileX, tileY, room }: TileMeshRecord,
     { sourceGlyph, tileIndex, materialKind }: FloorUnderlay,
   ): VultureTileLookup | null {
     return this.tileset.translator.resolveLookupForTile({
@@ -79,18 +79,18 @@ export class VultureArt implements CellArt {
       materialKind,
       tileX,
       tileY,
+      room,
       forBillboard: false,
-      isGuess: true,
     });
   }
 
-  private findCellArt(cell: TileMeshRecord, isGuess = false): VultureTileLookup | null {
+  private findCellArt(cell: TileMeshRecord): VultureTileLookup | null {
     return this.tileset.translator.resolveLookupForTile({
       ...describeGround(cell),
       tileX: cell.tileX,
       tileY: cell.tileY,
+      room: cell.room,
       forBillboard: false,
-      isGuess,
     });
   }
 

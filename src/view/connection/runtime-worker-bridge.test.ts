@@ -96,7 +96,7 @@ describe('the end of a worker', () => {
   it('comes after five seconds of silence, and nothing is heard of it meanwhile', () => {
     const { bridge, events, worker } = createBridge();
     bridge.dispose();
-    worker.say({ type: 'runtime_event', event: { type: 'clear_scene', levelIdentity: null } });
+    worker.say({ type: 'runtime_event', event: { type: 'clear_scene', levelIdentity: null, rooms: [] } });
     vi.advanceTimersByTime(4999);
     expect(worker.isEnded).toBe(false);
     vi.advanceTimersByTime(1);

@@ -40,6 +40,23 @@ test('in first person the first look at a level is along its longest view', asyn
   expect(cameras.cameraYaw, 'back from above').toBeCloseTo(-Math.PI / 2);
 });
 
+test('he looks on where he looked when the game draws his level anew, also after a while inside a monster', async () => {
+  const { game, view, player } = await startGame({ clientOptions: { fpsMode: true } });
+  const { cameras } = player.controls;
+  const known = new Map([7, 8, 9, 10].map((x) => [`${x},5`, symbol(SYMBOL.floor)] as const));
+  const arrive = async (level: number | null) => {
+    game.heroArrivesAt(10, 5, level === null ? new Map() : known, level);
+    await view.passTime(500);
+    return cameras.cameraYaw;
+  };
+  expect(await arrive(1)).toBeCloseTo(Math.PI / 2);
+  cameras.turnEye(Math.PI / 2, 0.2);
+  const gaze = [cameras.cameraYaw, cameras.cameraPitch];
+  for (const level of [1, null, 1]) await arrive(level);
+  expect([cameras.cameraYaw, cameras.cameraPitch]).toEqual(gaze);
+  expect(await arrive(2), 'another level').toBeCloseTo(Math.PI / 2);
+});
+
 test('he looks around behind a text that the game shows first', async () => {
   const { game, view, player } = await startGame({ clientOptions: { fpsMode: true } });
   player.presses('s');

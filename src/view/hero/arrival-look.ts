@@ -1,7 +1,9 @@
 import { DIRECTIONS } from '../../config/directions';
+import type { RuntimeLevelIdentity } from '../../runtime/protocol';
 import { isTeleport } from '../entities/player-motion';
 import type { MapStep } from '../input/commands/movement-keys';
 import { getMapDirectionOfYaw, getYawOfMapStep } from '../input/devices/camera-relative-direction';
+import { nameLevel } from '../map/level-memory';
 import { getTileKey } from '../map/tile-key';
 import { wrapAngle } from '../scene/view-cameras';
 import type { MapCell } from '../view-core';
@@ -21,11 +23,16 @@ type ArrivalParts = Pick<
  */
 export class ArrivalLook {
   private isArriving = true;
+  /** The one that he saw last. */
+  private levelName: string | null = null;
 
   constructor(private readonly view: ArrivalParts) {}
 
-  clearLevel(): void {
-    this.isArriving = true;
+  /** On a cleared map. The game may have cleared it only to draw the same level anew. */
+  enterLevel(level: RuntimeLevelIdentity | null): void {
+    const name = level && nameLevel(level);
+    if (name === null || name !== this.levelName) this.isArriving = true;
+    this.levelName = name ?? this.levelName;
   }
 
   noteStep(from: MapCell, to: MapCell): void {

@@ -71,11 +71,6 @@ export function formatLocationLabel(
   return joinLocation(dungeon ?? normalizeDungeonDisplayName(shownDungeon), dlevel);
 }
 
-/** The level has no walls: all that isn't hollow is rock. */
-export function isPlaneOfEarth({ locationLabel }: Pick<PlayerStats, 'locationLabel'>): boolean {
-  return locationLabel === PLANE_LABELS.get('earth');
-}
-
 /** As the status line says it, also while it lacks the game's own name for the place. */
 export function formatStatusLocation({
   locationLabel,

@@ -48,6 +48,7 @@ function describeMesh(scene: CellScene, ground: GlyphCellClassification): TileMe
   return {
     tileX: tile.x,
     tileY: tile.y,
+    room: map.memory.findRoom(tile),
     sourceGlyph: tile.glyph,
     glyphChar: own.glyphChar,
     disposition: own.disposition,

@@ -8,6 +8,7 @@ import {
   isLootLikeBehavior,
   isMonsterLikeBehavior,
   shouldUseRaisedSpecialTileBillboardInTiles,
+  showsNothing,
 } from './cell-behavior';
 import type { DisplayModes } from './display-modes';
 import { isFpsPlayerTile, isKnownPlayerTile } from './player-tile';
@@ -37,7 +38,7 @@ type GroundSource =
   | 'under-feature'
   /** What lies beneath a monster, an item or a statue. */
   | 'under-entity'
-  /** Solid rock that the game doesn't show. */
+  /** Solid rock, though the game shows nothing there. */
   | 'inferred-rock';
 
 /** A cell that is being drawn, and what the modes make of it. */
@@ -74,7 +75,11 @@ export function describeCellScene(map: MapState, tile: TileUpdate, own: GlyphCel
     playerTileBillboard:
       modes.isFirstPerson && isPlayerTile ? memory.getFpsPlayerTileBillboardBehaviorFromCache(key) : null,
     hasStandingContent,
-    ground: isEyeTile ? 'under-eye' : chooseGround(modes, own, hasStandingContent),
+    ground: isEyeTile
+      ? 'under-eye'
+      : showsNothing(own, core.resolveRuntimeVersion())
+        ? 'inferred-rock'
+        : chooseGround(modes, own, hasStandingContent),
   };
 }
 

@@ -77,6 +77,7 @@ export class FixtureMap {
         refreshBanksNear: () => {},
       },
       minimap: { showCell: () => {} },
+      darkCorridorWalls: { isShownAt: () => false },
       terminalDisplay: this.terminalDisplay,
       connection: { session: { requestTileUpdate: (x: number, y: number) => requests.push([x, y]) } },
       tilesetLoader: { loadedTileset: this.tileset },

@@ -1,6 +1,6 @@
 import { classifyGlyphCell, type GlyphCellClassification } from '../../glyphs/cell-classifier';
-import { getRoomFloorGlyph, resolveCellSymidx, type TerrainSnapshot } from '../../glyphs/glyph-registry';
-import type { MapCellGlyph, RuntimeEventOf } from '../../runtime/protocol';
+import { resolveCellSymidx, type TerrainSnapshot } from '../../glyphs/glyph-registry';
+import type { LevelRoom, MapCellGlyph, RuntimeEventOf } from '../../runtime/protocol';
 import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
 import {
@@ -30,8 +30,8 @@ export type ToldFloorFields = Pick<
 export class TerrainMemory {
   /** The ground last seen at each cell, which may be a trap; what stands on it doesn't replace it. */
   readonly lastKnownTerrain = new Map<TileKey, TerrainSnapshot>();
-  /** Floors of rooms that the hero has seen in light, though the game darkens them behind him. */
-  readonly litFloors = new Set<TileKey>();
+  /** Of the level on screen, known and unknown ones. */
+  private rooms: readonly LevelRoom[] = [];
   /** The thing on the hero's cell, whom the game draws on top; null where there is only ground. */
   private underfoot: { key: TileKey; thing: TerrainSnapshot } | null = null;
 
@@ -39,11 +39,16 @@ export class TerrainMemory {
 
   clearLevel(): void {
     this.lastKnownTerrain.clear();
-    this.litFloors.clear();
+    this.rooms = [];
     this.underfoot = null;
   }
 
   // --- what the game shows
+
+  /** On a cleared map. */
+  enterRooms(rooms: readonly LevelRoom[]): void {
+    this.rooms = rooms;
+  }
 
   classifyTilePayload(tile: TileUpdate): GlyphCellClassification {
     return classifyGlyphCell({
@@ -61,19 +66,14 @@ export class TerrainMemory {
     const key = getTileKey(tile.x, tile.y);
     const known = this.lastKnownTerrain.get(key);
     if (isPersistentTerrainKind(behavior.resolved.kind) && !isPassingEffect(behavior)) {
-      this.rememberGround(key, snapshotTile(tile, behavior, known));
+      this.lastKnownTerrain.set(key, snapshotTile(tile, behavior, known));
       return;
     }
     // The game tells what a trap lies on.
     if (isTrap(known)) return;
     const floor = getToldFloor(tile);
-    if (floor) this.rememberGround(key, floor);
+    if (floor) this.lastKnownTerrain.set(key, floor);
     else this.lastKnownTerrain.delete(key);
-  }
-
-  private rememberGround(key: TileKey, ground: TerrainSnapshot): void {
-    this.lastKnownTerrain.set(key, ground);
-    if (ground.glyph === getRoomFloorGlyph()) this.litFloors.add(key);
   }
 
   // --- what lies under the hero; true when his cell looks different now
@@ -105,6 +105,13 @@ export class TerrainMemory {
   }
 
   // --- questions about a cell
+
+  /** The innermost one, its walls counted in. */
+  findRoom({ x, y }: MapCell): LevelRoom | null {
+    const isAround = ({ left, top, right, bottom }: LevelRoom) =>
+      x >= left - 1 && x <= right + 1 && y >= top - 1 && y <= bottom + 1;
+    return this.rooms.findLast(isAround) ?? null;
+  }
 
   findThingUnderfoot(key: TileKey): TerrainSnapshot | null {
     return this.underfoot?.key === key ? this.underfoot.thing : null;

@@ -1,4 +1,5 @@
 import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
+import type { LevelRoom } from '../../runtime/protocol';
 import type { SolidLook } from '../art/solid-block';
 
 /** The floor painted beneath a tile that has see-through parts. */
@@ -19,6 +20,8 @@ export interface FloorUnderlay {
 export interface TileMeshRecord {
   tileX: number;
   tileY: number;
+  /** In which it lies, or whose wall it is. */
+  room: LevelRoom | null;
 
   // What the game shows there.
   sourceGlyph: number;
@@ -31,7 +34,7 @@ export interface TileMeshRecord {
   // What the cell is drawn as.
   /** A block. */
   isWall: boolean;
-  /** The game shows nothing there: see `DarkCorridorWalls`. */
+  /** Rock that the hero knows, though the game shows nothing there: see `DarkCorridorWalls`. */
   isInferredWall: boolean;
   /** In place of all pictures. */
   solidLook: SolidLook | null;

@@ -1,13 +1,12 @@
-import { classifyGlyphCell, type GlyphCellClassification } from '../../glyphs/cell-classifier';
-import { getGlyphCatalogEntry, getStoneGlyph, toTableIndex } from '../../glyphs/glyph-registry';
+import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
+import { getGlyphCatalogEntry, toTableIndex } from '../../glyphs/glyph-registry';
 import type { CellArt } from '../art/cell-art';
 import { chooseCellArt } from '../art/choose-cell-art';
-import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
 import type { BillboardLook } from './billboard-look';
 import { isPassingEffect, isUndiscoveredKind, showsNothing } from './cell-behavior';
 import { type CellDescription, describeCell } from './cell-description';
-import { type CellScene, describeCellScene, type MapState, shouldShowEntityBillboard } from './cell-scene';
+import { describeCellScene, type MapState, shouldShowEntityBillboard } from './cell-scene';
 import { logAsciiPlayerTileDebug } from './character-cell-log';
 import { resolveDisplayModes } from './display-modes';
 import { classifyTerrainSnapshot } from './floor-behavior';
@@ -23,6 +22,7 @@ type RendererParts = Pick<
   WorldView,
   | 'core'
   | 'terrainMemory'
+  | 'darkCorridorWalls'
   | 'terminalDisplay'
   | 'tilesetLoader'
   | 'cellMeshes'
@@ -51,13 +51,12 @@ export class TileRenderer {
   }
 
   updateTile(tile: TileUpdate): void {
-    const { core, terrainMemory, effectTilePulse } = this.view;
+    const { core, terrainMemory, effectTilePulse, darkCorridorWalls } = this.view;
     const own = terrainMemory.classifyTilePayload(tile);
     const map = this.readMapState();
     if (!map.modes.isTerminal && endsAtBlock(tile, own)) return;
     const key = getTileKey(tile.x, tile.y);
-    const isBlank = showsNothing(own, core.resolveRuntimeVersion());
-    if (isBlank && this.tileMap.get(key)?.isInferredWall) return;
+    const isBlank = showsNothing(own, core.resolveRuntimeVersion()) && !darkCorridorWalls.isShownAt(tile);
     this.view.minimap.showCell(tile, own, isBlank);
     if (!isUndiscoveredKind(own.effective.kind)) terrainMemory.rememberTile(tile, own);
     if (isBlank) {
@@ -77,27 +76,6 @@ export class TileRenderer {
     if (scene.isKnownPlayerTile) this.logPlayerTile(tile, own, cell.record);
   }
 
-  /** Draws a cell of which the game shows nothing as solid rock. What it shows there later takes its place. */
-  drawInferredWall({ x, y }: MapCell): void {
-    const tile = { x, y, glyph: getStoneGlyph(), char: ' ' };
-    const own = classifyGlyphCell({ glyph: tile.glyph, runtimeChar: tile.char });
-    const map = this.readMapState();
-    const scene: CellScene = { ...describeCellScene(map, tile, own), ground: 'inferred-rock' };
-    this.view.minimap.showCell(tile, own, false);
-    this.drawMesh(getTileKey(x, y), describeCell(scene), map, chooseCellArt(map));
-  }
-
-  removeInferredWall({ x, y }: MapCell): void {
-    const tile = { x, y, glyph: getStoneGlyph() };
-    this.view.minimap.showCell(tile, classifyGlyphCell(tile), true);
-    this.removeTile(getTileKey(x, y), tile);
-  }
-
-  listInferredWalls(): MapCell[] {
-    const walls = [...this.tileMap.values()].filter(({ isInferredWall }) => isInferredWall);
-    return walls.map(({ tileX, tileY }) => ({ x: tileX, y: tileY }));
-  }
-
   shouldShowEntityBillboard(tile: TileUpdate): boolean {
     const own = this.view.terrainMemory.classifyTilePayload(tile);
     return shouldShowEntityBillboard(describeCellScene(this.readMapState(), tile, own));
@@ -107,11 +85,6 @@ export class TileRenderer {
   describeStandingSprite(tile: TileUpdate): BillboardLook | null {
     const own = this.view.terrainMemory.classifyTilePayload(tile);
     return describeCell(describeCellScene(this.readMapState(), tile, own)).standing;
-  }
-
-  /** A cell got another floor though the game shows the same there: walls are built like the floors beside them. */
-  noteStyleChange({ x, y }: MapCell): void {
-    this.wallChamfers.noteChange(x, y, chooseCellArt(this.readMapState()));
   }
 
   /** For every frame, after the cells that have changed are drawn. True while some are left for the next one. */

@@ -192,10 +192,6 @@ export class TileUpdateQueue {
       const tile = this.getTileSnapshotFromStateCache(key);
       if (tile) this.drawTile(tile, () => this.view.tileRenderer.updateTile(tile));
     }
-    const { tileRenderer } = this.view;
-    for (const wall of tileRenderer.listInferredWalls()) {
-      this.drawTile(wall, () => tileRenderer.drawInferredWall(wall));
-    }
   }
 
   /** The ground without what lay or stood there, until the game sends the cell. */

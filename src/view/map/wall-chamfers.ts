@@ -86,7 +86,7 @@ export class WallChamfers {
   }
 
   /** Blocks beside the cell may look different now. */
-  noteChange(x: number, y: number, art: CellArt): void {
+  private noteChange(x: number, y: number, art: CellArt): void {
     if (!art.followsSurroundings) return;
     for (const { dx, dy } of DIRECTIONS) {
       const key = getTileKey(x + dx, y + dy);
@@ -144,7 +144,7 @@ export class WallChamfers {
     }
     const { faces, floor } = chamfer;
     const bevelKind = chooseBevelKind(record);
-    floorOcclusion.drawGround(record, art.pictureFloor(describeFloor(record, floor), true), (ground) =>
+    floorOcclusion.drawGround(record, art.pictureFloor(describeFloor(record, floor)), (ground) =>
       cellMeshes.drawCutBlock(key, record, pictures, { faces, ground, bevelKind }),
     );
     this.drawnChamfers.set(key, chamfer.key);

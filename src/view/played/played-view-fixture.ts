@@ -1,9 +1,10 @@
 import { afterEach, beforeEach, vi } from 'vitest';
 import type { ClientOptions } from '../../config/client-options';
 import type { RuntimeVersion } from '../../config/runtime-version';
-import { getGlyphCatalogEntry, setActiveGlyphCatalog } from '../../glyphs/glyph-registry';
+import { getGlyphCatalogEntry, getStoneGlyph, setActiveGlyphCatalog } from '../../glyphs/glyph-registry';
 import type {
   AwaitedInput,
+  LevelRoom,
   MapGlyphEvent,
   QuestionEvent,
   RuntimeEvent,
@@ -162,7 +163,9 @@ export class PlayedGame {
 
   showCell(x: number, y: number, appearance: Appearance): void {
     const cell = `${x},${y}`;
-    if (!isThing(appearance)) this.floors.set(cell, appearance.glyph);
+    // A blank is no ground.
+    if (appearance.glyph === getStoneGlyph()) this.floors.delete(cell);
+    else if (!isThing(appearance)) this.floors.set(cell, appearance.glyph);
     const shown = { floorUnderlayGlyph: this.floors.get(cell) ?? null, ...appearance };
     if (appearance.monsterId !== 0) this.ground.set(cell, shown);
     this.tells(describeCell(x, y, shown));
@@ -184,9 +187,15 @@ export class PlayedGame {
    * He is there before the old level is cleared away. What he knows of the new one is shown again. Without a number it is
    * none that he comes back to.
    */
-  heroArrivesAt(x: number, y: number, known: KnownCells = new Map(), level: number | null = null): void {
+  heroArrivesAt(
+    x: number,
+    y: number,
+    known: KnownCells = new Map(),
+    level: number | null = null,
+    rooms: readonly LevelRoom[] = [],
+  ): void {
     this.tells({ type: 'player_position', x, y });
-    this.clearsMap(level);
+    this.clearsMap(level, rooms);
     this.ground.clear();
     this.floors.clear();
     for (const [cell, appearance] of known) {
@@ -196,10 +205,10 @@ export class PlayedGame {
     this.showHero(x, y);
   }
 
-  clearsMap(level: number | null = null): void {
+  clearsMap(level: number | null = null, rooms: readonly LevelRoom[] = []): void {
     const identity = { dnum: 0, depth: level, dungeonName: null, branchTag: null };
     const levelIdentity = level === null ? null : { ...identity, dlevel: level, ledgerNo: level };
-    this.tells({ type: 'clear_scene', levelIdentity });
+    this.tells({ type: 'clear_scene', levelIdentity, rooms });
   }
 
   /** Null for the ground alone. */

@@ -26,7 +26,7 @@ const NO_HISTORY = 32;
 interface WindowCallbackParts {
   host: GameHost;
   windows: WindowText;
-  mapCells: Pick<MapCells, 'clear'>;
+  mapCells: Pick<MapCells, 'clear' | 'rooms'>;
   displayFiles: Pick<DisplayFiles, 'emitWindowTextLinesToLog'>;
   input: Pick<InputRequests, 'waitForQuestionInput'>;
   position: Pick<PositionInput, 'noteMessage'>;
@@ -51,8 +51,9 @@ export class WindowCallbacks {
   clearWindow(window: unknown): number {
     this.parts.windows.resetWindowTextBuffer(window);
     if (!isMapWindow(window)) return 0;
-    this.parts.mapCells.clear();
-    this.parts.host.emit({ type: 'clear_scene', levelIdentity: this.parts.status.resolveShownLevel() });
+    const { host, mapCells, status } = this.parts;
+    mapCells.clear();
+    host.emit({ type: 'clear_scene', levelIdentity: status.resolveShownLevel(), rooms: mapCells.rooms });
     return 0;
   }
 

@@ -1,4 +1,4 @@
-import type { MapGlyphEvent, RuntimeMapTile } from '../../protocol';
+import type { LevelRoom, MapGlyphEvent, RuntimeMapTile } from '../../protocol';
 import type { GameHost } from '../game/game-host';
 import { countOrNull } from '../game/runtime-numbers';
 import {
@@ -52,6 +52,10 @@ export type UnflaggedMapGlyphEvent = Omit<MapGlyphEvent, 'glyphFlags'> & { glyph
 /** The session's own record of every map cell that the game shows. */
 export class MapCells {
   readonly gameMap = new Map<TileKey, RuntimeMapTile>();
+  /** Of the level that is shown. */
+  rooms: readonly LevelRoom[] = [];
+  /** Of the level that the game is about to show. */
+  private toldRooms: LevelRoom[] = [];
 
   constructor(private readonly parts: { host: GameHost }) {}
 
@@ -59,9 +63,21 @@ export class MapCells {
     return this.gameMap.get(`${x},${y}`);
   }
 
+  /** The callback `shim_room`: the game tells all rooms of a level before it clears its map. */
+  noteRoom([left, top, right, bottom]: readonly unknown[]): void {
+    this.toldRooms.push({
+      left: Number(left),
+      top: Number(top),
+      right: Number(right),
+      bottom: Number(bottom),
+    });
+  }
+
   /** The game has cleared its map, and shows again what the hero remembers. */
   clear(): void {
     this.gameMap.clear();
+    this.rooms = this.toldRooms;
+    this.toldRooms = [];
   }
 
   storePrintedMapCell(cell: PrintedMapCell): void {

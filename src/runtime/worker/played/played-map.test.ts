@@ -47,11 +47,13 @@ describe.each(RUNTIME_VERSIONS)('on the map of %s', (runtimeVersion) => {
     });
   });
 
-  it('a picture that is drawn anew begins with the name of its level', async () => {
+  it('a picture that is drawn anew begins with the name of its level, and its rooms', async () => {
     const game = await start();
     game.takeEvents();
     await game.send('__CTRL__:r');
-    expect(game.takeEventsOf('clear_scene')).toMatchObject([{ levelIdentity: { dnum: 0, dlevel: 1 } }]);
+    const pictures = game.takeEventsOf('clear_scene');
+    expect(pictures).toMatchObject([{ levelIdentity: { dnum: 0, dlevel: 1 } }]);
+    expect(pictures[0].rooms.length).toBeGreaterThan(2);
   });
 
   it('the page hears what lies under the hero as soon as that is something else', async () => {

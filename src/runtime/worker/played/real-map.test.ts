@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { hasRealGame } from '../../../../games/game-files';
+import { getStoneGlyph, setActiveGlyphCatalog } from '../../../glyphs/glyph-registry';
+import type { RuntimeCharacterCreation } from '../../protocol';
 import { LastingDatabases } from '../files/database-fixture';
 import { PlayedGame, RealGameSession } from './played-game-fixture';
 
@@ -14,6 +16,7 @@ const WAYS = [
   ['b', 'u', 1, -1],
 ] as const;
 const HERO = { name: 'wizard', role: 'Valkyrie', race: 'human', gender: 'female', align: 'neutral' };
+const INIT_OPTIONS = ['playmode:debug', '!autopickup', 'pettype:none', 'number_pad:0'];
 
 beforeEach(() => {
   new LastingDatabases();
@@ -31,7 +34,7 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('on the map of the real %
       {
         runtimeVersion,
         characterCreation: { mode: 'create', ...HERO },
-        initOptions: ['playmode:debug', '!autopickup', 'pettype:none', 'number_pad:0', ...options],
+        initOptions: [...INIT_OPTIONS, ...options],
       },
       RealGameSession,
     );
@@ -85,6 +88,36 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('on the map of the real %
     expect([...told]).toEqual(expect.arrayContaining(['You escape', 'gush of water']));
   });
 
+  it('a map that is drawn anew or loaded has the same ground, rock and rooms', async () => {
+    const seeLevel = ({ session: { mapCells } }: PlayedGame) => {
+      const cells = [...mapCells.gameMap.values()].filter(({ floorUnderlayGlyph }) => floorUnderlayGlyph);
+      const ground = cells.map(({ x, y, floorUnderlayGlyph }) => `${x},${y}: ${floorUnderlayGlyph}`).sort();
+      return { ground, rooms: mapCells.rooms };
+    };
+    const play = (characterCreation: RuntimeCharacterCreation) => {
+      const initOptions = [...INIT_OPTIONS, '!legacy'];
+      const options = { runtimeVersion, characterCreation, initOptions, playsWithoutStorage: undefined };
+      return PlayedGame.start(options, RealGameSession);
+    };
+    const game = await play({ mode: 'create', ...HERO });
+    await game.send(...wish('wand of digging'), 'z');
+    const lines = game.takeEventsOf('question').at(-1)?.lines ?? [];
+    await game.send(lines.find(({ text }) => text.includes('wand'))?.accelerator ?? '', ...'h'.repeat(30));
+
+    await setActiveGlyphCatalog(runtimeVersion);
+    const rock = [...game.session.mapCells.gameMap.values()].filter(
+      ({ glyph, floorUnderlayGlyph }) => glyph === getStoneGlyph() && glyph === floorUnderlayGlyph,
+    );
+    expect(rock.length, 'beside the way that he has dug').toBeGreaterThan(2);
+    const level = seeLevel(game);
+    expect(level.rooms.length).toBeGreaterThan(2);
+    await game.send('__CTRL__:r');
+    expect(seeLevel(game)).toEqual(level);
+    await game.send('S', 'y');
+    await game.session.writing.write();
+    expect(seeLevel(await play({ mode: 'resume', name: HERO.name }))).toEqual(level);
+  });
+
   it('the boulders of Sokoban stand on the floor that its map shows', async () => {
     const game = await start('!legacy', 'boulder:0');
     await game.send('__CTRL__:v', '__TEXT_INPUT__:?');
@@ -93,6 +126,14 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('on the map of the real %
     const boulders = [...game.session.mapCells.gameMap.values()].filter(({ char }) => char === '0');
     expect(boulders.length).toBeGreaterThan(10);
     expect(boulders.filter(({ floorUnderlayGlyph }) => floorUnderlayGlyph === null)).toEqual([]);
+  });
+
+  it('traps that a map shows lie on the ground that they are in', async () => {
+    const game = await start('!legacy');
+    await game.send('__CTRL__:v', '__TEXT_INPUT__:12', '__CTRL__:f');
+    const traps = [...game.session.mapCells.gameMap.values()].filter(({ char }) => char === '^');
+    expect(traps).not.toEqual([]);
+    expect(traps.filter(({ floorUnderlayGlyph }) => floorUnderlayGlyph === null)).toEqual([]);
   });
 
   it('what the game asks on the way is asked where the hero has come to', async () => {

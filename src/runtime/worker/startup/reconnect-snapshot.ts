@@ -14,7 +14,7 @@ interface SnapshotParts {
   host: GameHost;
   callbacks: CallbackReports;
   commands: Pick<ExtendedCommands, 'emitExtendedCommands'>;
-  mapCells: Pick<MapCells, 'gameMap'>;
+  mapCells: Pick<MapCells, 'gameMap' | 'rooms'>;
   status: Pick<GameStatus, 'latestStatusUpdates' | 'resolveShownLevel'>;
   menus: ShownMenu;
   windows: Pick<WindowText, 'gameMessages'>;
@@ -23,7 +23,7 @@ interface SnapshotParts {
 /** All that the page needs to draw a game that is already running. */
 export function sendReconnectSnapshot(parts: SnapshotParts): void {
   const { host, callbacks, commands, mapCells, status, menus, windows } = parts;
-  host.emit({ type: 'clear_scene', levelIdentity: status.resolveShownLevel() });
+  host.emit({ type: 'clear_scene', levelIdentity: status.resolveShownLevel(), rooms: mapCells.rooms });
   commands.emitExtendedCommands('snapshot');
   const tiles = [...mapCells.gameMap.values()];
   for (let first = 0; first < tiles.length; first += SNAPSHOT_BATCH_TILES) {
