@@ -29,7 +29,7 @@ export function monsterLook(monster: MonsterRecord, female = false, isCoarse = f
   return creatureLook(name, isCoarse);
 }
 
-const UNSEEN =
+export const UNSEEN =
   line('M9 11Q9 3.6 16 3.6T23 11Q23 15 18.6 17.4Q16 19 16 22.6', '#1c1430', 6) +
   line('M9 11Q9 3.6 16 3.6T23 11Q23 15 18.6 17.4Q16 19 16 22.6M16 28V28.1', '#8ab0f8', 3.8);
 

@@ -189,6 +189,12 @@ type MapEvent =
       glyphFlags?: number | null;
     } & MapCellAppearance)
   | { type: 'under_player_item_glyph_cleared'; x: number; y: number }
+  /** What the hero's cell doesn't show: who sits on his steed, and whether he is in water. */
+  | {
+      type: 'hero_posture';
+      rider: ({ glyph: number; glyphFlags: number | null } & MapCellAppearance) | null;
+      isInWater: boolean;
+    }
   | { type: 'confirmed_boulder_push'; fromX: number; fromY: number; toX: number; toY: number }
   | { type: 'tile_not_found'; x: number; y: number; message: string }
   | {

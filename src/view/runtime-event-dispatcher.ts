@@ -24,6 +24,7 @@ import { clearScene } from './level-clear';
 import {
   refreshAsciiPlayerTilesForCursorHint,
   refreshTilesAfterPlayerPositionUpdate,
+  takeHeroPosture,
   takeItemUnderPlayer,
 } from './map/player-cell-redraw';
 import type { WorldView } from './world-view';
@@ -44,6 +45,7 @@ const EVENT_HANDLERS: EventHandlers = {
   confirmed_boulder_push: (view, push) => view.moveTransitions.startConfirmedBoulderPushTransition(push),
   under_player_item_glyph: takeItemUnderPlayer,
   under_player_item_glyph_cleared: takeItemUnderPlayer,
+  hero_posture: takeHeroPosture,
   map_cursor: (view, { x, y }) => refreshAsciiPlayerTilesForCursorHint(view, { x, y }),
   player_position: movePlayer,
   position_input_state: (view, { active, origin }) => {

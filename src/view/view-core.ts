@@ -2,7 +2,7 @@ import type { ClientOptions } from '../config/client-options';
 import { normalizeClientOptions } from '../config/client-options-normaliser';
 import { DEFAULT_RUNTIME_VERSION, type RuntimeVersion } from '../config/runtime-version';
 import type { StartupOptionEntry } from '../config/startup-options';
-import type { RuntimeCharacterCreation } from '../runtime/protocol';
+import type { RuntimeCharacterCreation, RuntimeEventOf } from '../runtime/protocol';
 import { resolveStartupExtmenuEnabled } from './connection/startup-input-options';
 import type { UiAdapter } from './interface/game-ui-state';
 
@@ -52,6 +52,11 @@ export class ViewCore {
   playerPos: MapCell = { x: 0, y: 0 };
   /** The cell of the player's cursor while the game asks for a place. */
   positionCursor: MapCell | null = null;
+  /** What the hero's cell doesn't show: who sits on his steed, and whether he is in water. Replaced as a whole. */
+  heroPosture: Pick<RuntimeEventOf<'hero_posture'>, 'rider' | 'isInWater'> = {
+    rider: null,
+    isInWater: false,
+  };
   /** The game has told a hero's position. */
   hasSeenPlayerPosition = false;
 

@@ -97,6 +97,7 @@ describe('the art that the set-up step has made', () => {
       ...['VDOOR', 'HDOOR'].flatMap((door) => [`misc.${door}_WOOD_OPEN`, `misc.${door}_WOOD_CLOSED`]),
       'misc.ZAP_SLANT_LEFT',
       'misc.WARNLEV_6',
+      'misc.UNSEEN_MONSTER',
       'explosion.DARK_1',
       'explosion.FROSTY_9',
       ...MONSTERS['3.6.7'].flatMap(({ identifier }) => [
@@ -104,6 +105,7 @@ describe('the art that the set-up step has made', () => {
         `statue.PM_${identifier}`,
       ]),
       ...OBJECTS['3.6.7'].map(({ tileName }) => `object.${tileName}`),
+      ...OBJECTS['3.6.7'].flatMap((object) => (object.class === 'WEAPON' ? `held.${object.tileName}` : [])),
       'object.SOMETHING_NEW',
     ];
     expect(names.length).toBeGreaterThan(1450);

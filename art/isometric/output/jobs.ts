@@ -1,6 +1,6 @@
 import { MONSTERS } from '../../../games/tables/monsters';
 import { OBJECTS } from '../../../games/tables/objects';
-import { monsterLook, onPlinth } from '../../atlas/tile-plan';
+import { monsterLook, onPlinth, UNSEEN } from '../../atlas/tile-plan';
 import { posterise } from '../../drawing/palette';
 import { warningPicture } from '../../terrain/effects';
 import { FLOORS } from '../floors/floors';
@@ -11,7 +11,7 @@ import { closedDoor, openDoor } from '../things/doors';
 import { BEAMS, BLAST_STYLES, beamOnFloor, blastOnFloor } from '../things/effects';
 import { CREATURE_HEIGHTS, standing, statue } from '../things/figures';
 import { FLAT_FEATURES } from '../things/flat-features';
-import { drawObject, findSameObjects } from '../things/objects';
+import { drawHeldWeapon, drawObject, findSameObjects } from '../things/objects';
 import { RAISED_FEATURES } from '../things/raised-features';
 import { WALLS } from '../walls/walls';
 import { addCentred, addFace, addGlow, addStanding, type DrawnArt } from './drawn-art';
@@ -145,6 +145,7 @@ export function planJobs(): Job[] {
       const { thing = '' } = warningPicture(level);
       return (art) => addStanding(art, `misc.WARNLEV_${level + 1}`, standing(thing, WARNING_HEIGHT));
     }),
+    (art) => addStanding(art, 'misc.UNSEEN_MONSTER', standing(UNSEEN, CREATURE_HEIGHTS.M)),
     ...Object.entries(RAISED_FEATURES).map(([name, { thing = '', finish }]): Job => {
       return (art) => addStanding(art, `misc.${name}`, standing(thing, RAISED_HEIGHT, { finish }));
     }),
@@ -159,7 +160,10 @@ export function planJobs(): Job[] {
     ...OBJECTS['3.6.7']
       .filter(({ tileName }) => !same.has(tileName))
       .map((object): Job => {
-        return (art) => addStanding(art, `object.${object.tileName}`, drawObject(object));
+        return (art) => {
+          addStanding(art, `object.${object.tileName}`, drawObject(object));
+          if (object.class === 'WEAPON') addStanding(art, `held.${object.tileName}`, drawHeldWeapon(object));
+        };
       }),
   ];
 }

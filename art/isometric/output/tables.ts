@@ -28,7 +28,9 @@ export function writeConfiguration(art: DrawnArt, sameObjects: ReadonlyMap<strin
   const assets = [...art.assets]
     .map(([name, { path, hotspot }]) => `${name} = "${path}" ${hotspot.join(' ')}`)
     .sort();
-  const objects = [...sameObjects].map((names) => names.map((name) => `object.${name}`));
+  const objects = [...sameObjects].flatMap((names) =>
+    ['object', 'held'].map((category) => names.map((name) => `${category}.${name}`)),
+  );
   const redirects = [...WALL_REDIRECTS, ...objects].map(([name, target]) => `${name} => ${target}`);
   return [
     '# Made by the set-up step. Name = "picture" left top, from the middle of the cell.',

@@ -24,6 +24,13 @@ export function drawObject(object: ObjectRecord): Painting {
   return standing(drawing, objectHeight(object), { finish, colours: 24, isLying: true });
 }
 
+/** Almost as large as the drawings are cut out, but small enough for smooth edges. */
+const HELD_HEIGHT = 96;
+
+/** A weapon as the hero sees it in his hand. */
+export const drawHeldWeapon = (weapon: ObjectRecord): Painting =>
+  standing(objectLook(weapon), HELD_HEIGHT, { colours: 24, isLying: true });
+
 /** As wide as its cell, for the client shows things larger than the ground. */
 const BOULDER_HEIGHT = 80;
 

@@ -11,6 +11,12 @@ static struct {
     int glyph, x, y;
 } underfoot;
 
+/* What the page knows of the hero beside his glyph. */
+static struct {
+    int rider; /* the hero on his steed, which alone the game draws, or NO_GLYPH */
+    boolean is_in_water;
+} posture = { NO_GLYPH, FALSE };
+
 /* What the page last got to know of each cell. */
 static struct cell_look told[COLNO][ROWNO];
 
@@ -65,11 +71,25 @@ print_changed_grounds(void)
         }
 }
 
+static void
+tell_posture(void)
+{
+    int rider = u.usteed ? hero_glyph : NO_GLYPH;
+    boolean is_in_water = u.uinwater && !u.uswallow;
+
+    if (rider == posture.rider && is_in_water == posture.is_in_water)
+        return;
+    posture.rider = rider;
+    posture.is_in_water = is_in_water;
+    glue_queue_notification("shim_hero_posture", rider, is_in_water, u.ux, u.uy);
+}
+
 void
 finish_map(void)
 {
     int glyph = REMEMBERED_GLYPH(u.ux, u.uy);
 
+    tell_posture();
     if (!is_level_shown)
         return;
     print_changed_grounds();
@@ -164,8 +184,10 @@ find_ground(int x, int y)
 {
     int ground;
 
-    if (!isok(x, y) || u.uswallow)
+    if (!isok(x, y))
         return -1;
+    if (u.uswallow) /* there are only pictures of what is about him: this is the upper one */
+        return GLYPH_SWALLOW_OFF + (monsndx(u.ustuck->data) << 3) + S_sw_tc - S_sw_tl;
     if (glyph_at(x, y) == cmap_to_glyph(S_stone))
         return is_rock_known(x, y) ? cmap_to_glyph(S_stone) : -1;
     ground = recall_ground(x, y);

@@ -70,8 +70,8 @@ int reveal_hero(int x, int y, int glyph);
 /* Who is seen at a cell: 0 for the hero, -1 for nobody. */
 int find_monster(int x, int y, int glyph);
 /*
- * The ground as the hero knows it, whatever stands or lies on it; -1 where he knows none. It is solid rock only where the
- * map is blank.
+ * The ground as the hero knows it, whatever stands or lies on it: inside of a monster that; -1 where he knows none. It is
+ * solid rock only where the map is blank.
  */
 int find_ground(int x, int y);
 

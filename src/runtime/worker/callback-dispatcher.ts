@@ -150,6 +150,9 @@ export class CallbackDispatcher {
       shim_underfoot: ([glyph, , x, y]) => {
         return parts.mapCallbacks.reportUnderfoot(Number(glyph), Number(x), Number(y));
       },
+      shim_hero_posture: ([rider, isInWater, x, y]) => {
+        return parts.mapCallbacks.reportPosture(Number(rider), Boolean(isInWater), Number(x), Number(y));
+      },
 
       shim_init_nhwindows: () => this.initWindows(),
       shim_askname: () => this.askName(),

@@ -56,7 +56,6 @@ export function drawSourcePicture(context: Context, size: number, { image }: Vul
   const width = Math.max(1, Math.round(image.width * scale));
   const height = Math.max(1, Math.round(image.height * scale));
   context.clearRect(0, 0, size, size);
-  context.imageSmoothingEnabled = false;
   context.drawImage(image, Math.floor((size - width) / 2), Math.floor((size - height) / 2), width, height);
 }
 

@@ -106,7 +106,8 @@ describe('3.6.7', () => {
       'explosion.NOXIOUS_2',
       'explosion.FROSTY_9',
     ]);
-    expect([nameSprite(762), nameSprite(-1), nameSprite(99_999)]).toEqual([null, null, null]);
+    expect(nameSprite(762)).toBe('misc.UNSEEN_MONSTER');
+    expect([nameSprite(-1), nameSprite(99_999)]).toEqual([null, null]);
 
     const arrow = OBJECT_START + 1;
     expect(nameSprite(arrow)).toBe('object.STRANGE_OBJECT');

@@ -117,6 +117,8 @@ export class VultureTileLookups {
         return forBillboard
           ? this.getSprite('object', NETHACK_OBJECT_TILE_NAMES[number])
           : this.getDefaultFloor();
+      case 'invis':
+        return this.getSprite('misc', 'UNSEEN_MONSTER');
       case 'warning':
         return this.getSprite('misc', `WARNLEV_${number + 1}`);
       case 'zap':

@@ -1,7 +1,7 @@
 /** Which picture to draw, and how. These records are shared: whoever adds to one takes a copy. */
 export interface VultureTileLookup {
   /** Both as in the tile configuration. */
-  category: 'floor' | 'wall' | 'misc' | 'object' | 'monster' | 'statue' | 'explosion';
+  category: 'floor' | 'wall' | 'misc' | 'object' | 'held' | 'monster' | 'statue' | 'explosion';
   name: string;
   /** Floors are painted as diamonds, as they are seen from the side. */
   projection: 'sprite' | 'iso_floor';

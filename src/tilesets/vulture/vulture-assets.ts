@@ -61,6 +61,13 @@ export class VultureAssets {
     return image && { ...entry, image };
   }
 
+  /** It has been asked for, and may still come. */
+  isOnItsWay(category: string, name: string): boolean {
+    if (!(this.config instanceof VultureTileConfig)) return false;
+    const entry = this.config.resolveTileEntry(category, name);
+    return entry !== null && this.imageByUrl.get(this.resolveAssetUrl(entry.path)) === 'loading';
+  }
+
   /** One after the other, so that what is seen now goes first. */
   async fetchAhead(names: readonly { category: string; name: string }[]): Promise<void> {
     for (const { category, name } of names) {

@@ -119,6 +119,11 @@ export class VultureTilesetTranslator {
     return picture !== null;
   }
 
+  /** It couldn't be drawn, but will be. */
+  isOnItsWay({ category, name }: VultureTileLookup): boolean {
+    return this.assets.isOnItsWay(category, name);
+  }
+
   private findPicture({ category, name }: VultureTileLookup): VulturePicture | null {
     this.assets.ensureAssetLoadingStarted();
     return this.assets.findPicture(category, name);

@@ -37,6 +37,8 @@ export interface PaintedSprite extends PaintedPicture {
 export interface SpritePicture extends Picture<PaintedSprite> {
   /** How much larger it is shown than others; 1 when left out. */
   enlargement?: number;
+  /** It can't be read when something hides a part of it. */
+  isLetter?: true;
 }
 
 /** The faces of a block, by the directions of the map. Null is a face in the plain colour of the cell's material. */

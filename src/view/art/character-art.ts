@@ -28,6 +28,7 @@ export const CHARACTER_ART = {
       width: size,
       height: size,
       isPixelArt: false,
+      isLetter: true,
       paint: () => paintLetter(size, glyphChar, textColor),
     };
     return markSprite(letter, look);

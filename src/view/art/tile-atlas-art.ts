@@ -43,6 +43,8 @@ export interface TilePicture extends TileArt {
   isCutOut?: boolean;
   /** It was drawn on the floor of a room, which is background as well. */
   isOnRoomFloor?: boolean;
+  /** Inside of a monster there are pictures only for what is around: the lower edge of the upper one tells the middle. */
+  isLowerEdge?: boolean;
   /** The upper edge of a closed door, seen from above in the wall. */
   doorEdge?: { tileIndex: number; isVertical: boolean } | null;
 }
@@ -144,6 +146,7 @@ export class TileAtlasArt implements CellArt {
       `under:${floorUnderlay ? this.getTileArtKey(floorUnderlay) : 'none'}${floorUnderlay?.isOnFloor ? ' on floor' : ''}`,
       `bg:${isCutOut ? background : 'kept'}`,
       darkenFactor.toFixed(3),
+      picture.isLowerEdge ? 'lower edge' : 'whole',
       doorEdge ? `door:${doorEdge.tileIndex}` : 'no door',
       this.tileset.assetUrl,
     ].join('|');
@@ -187,7 +190,7 @@ export class TileAtlasArt implements CellArt {
     return { canvas: context.canvas };
   }
 
-  private drawWholeTile(art: TileArt): CanvasRenderingContext2D {
+  private drawWholeTile(art: TileArt & Pick<TilePicture, 'isLowerEdge'>): CanvasRenderingContext2D {
     const { tileSize } = this.tileset.atlas;
     const context = createDrawingContext('tile picture', {
       width: tileSize,
@@ -195,6 +198,10 @@ export class TileAtlasArt implements CellArt {
       willReadFrequently: true,
     });
     this.drawTileArt(context, art);
+    if (art.isLowerEdge) {
+      context.imageSmoothingEnabled = false;
+      context.drawImage(context.canvas, tileSize / 2, tileSize - 1, 1, 1, 0, 0, tileSize, tileSize);
+    }
     return context;
   }
 
@@ -217,6 +224,7 @@ function describeTile(cell: TileMeshRecord): TilePicture {
     darkenFactor: cell.drawnDarkenFactor,
     isCutOut: cell.floorUnderlay !== null,
     isOnRoomFloor: cell.materialKind === 'trap' || cell.effectKind !== null,
+    isLowerEdge: cell.materialKind === 'effect_swallow' && cell.effectKind === null,
   };
 }
 

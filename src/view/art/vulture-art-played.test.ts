@@ -10,6 +10,7 @@ import { buildVultureProjectionProfileSignature } from './vulture/projection-pro
 const CLIENT_OPTIONS = { tilesetMode: 'tiles', tilesetPath: 'vulture:art' } as const;
 const ARROW_TILE = 5000;
 const DARK_ROOM = 20;
+const STAIRS_DOWN = 24;
 
 const FLOORS = Object.entries(VULTURE_FLOOR_STYLES).flatMap(([style, { width, height }]) =>
   Array.from({ length: width * height }, (_, cell) => `${style}_${cell % width}_${Math.floor(cell / width)}`),
@@ -18,13 +19,21 @@ const ENTRIES = Object.fromEntries(
   FLOORS.map((floor) => [`floor.FLOOR_${floor}|family:floor|face:none`, `${floor.split('_')[0]}.png`]),
 );
 
+const CONFIGURATION = `
+object.ARROW = "arrow.png" -600 -600
+held.ARROW = "large-arrow.png" -600 -600
+misc.ZAP_VERTICAL = "ray.png" 0 0
+misc.STAIRS_DOWN = "stairs.png" 0 0
+misc.UNSEEN_MONSTER = "question-mark.png" -600 -600
+`;
+
 beforeEach(() => {
   // Stands in for pictures, too.
   vi.stubGlobal('HTMLImageElement', Image);
   vi.stubGlobal('fetch', async (url: string) =>
     url.endsWith('.json')
       ? Response.json({ profileSignature: buildVultureProjectionProfileSignature(), entries: ENTRIES })
-      : new Response('object.ARROW = "arrow.png" -600 -600\nmisc.ZAP_VERTICAL = "ray.png" 0 0'),
+      : new Response(CONFIGURATION),
   );
 });
 
@@ -113,7 +122,25 @@ test('in first person the hero holds a weapon of the same art', async () => {
   const items = [{ text: 'an arrow (weapon in hand)', tileIndex: ARROW_TILE, isCategory: false }];
   game.tells({ type: 'inventory_update', items: items as RuntimeMenuItem[], window: 4 });
   await view.passTime(2000);
-  expect(view.thingsAt(10, 4)).toContain('arrow.png 0');
+  expect(view.thingsAt(10, 4)).toContain('large-arrow.png 0');
+});
+
+test('until the picture of a creature or of stairs is here, one sees the bare floor', async () => {
+  const { game, view } = await enterRoom();
+  const arrive = holdImages();
+  const look = () => [view.thingsAt(12, 5), view.cellAt(13, 5)?.picture];
+  game.showCell(12, 5, { glyph: getGlyphKindRange('invis')?.start ?? -1 });
+  game.showCell(13, 5, symbol(STAIRS_DOWN));
+  view.passFrames(3);
+  const [things, floor] = look();
+  expect(things).not.toContainEqual(expect.stringMatching(/^I /));
+  expect(floor).toBe('ROUGH.png 0');
+  arrive();
+  await view.passTime(500);
+  expect(look()).toEqual([
+    expect.arrayContaining(['question-mark.png 0']),
+    expect.stringContaining('stairs.png'),
+  ]);
 });
 
 test('a wall before a floor is cut low as soon as that is in sight', async () => {

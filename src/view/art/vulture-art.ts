@@ -1,3 +1,4 @@
+import { VULTURE_TILE_SIZE } from '../../config/tilesets';
 import {
   getOpenDoorGlyph,
   isDarkRoomFloorGlyph,
@@ -5,6 +6,7 @@ import {
   isVerticalDoorGlyph,
   toTableIndex,
 } from '../../glyphs/glyph-registry';
+import { createDrawingContext } from '../../tilesets/drawing-context';
 import type { VultureTileLookup } from '../../tilesets/vulture/vulture-translator';
 import type { BillboardLook } from '../map/billboard-look';
 import { getTileKey } from '../map/tile-key';
@@ -28,8 +30,21 @@ const FLOOR: SquareProjection = { family: 'floor' };
 const EAST_WALL: SquareProjection = { family: 'ew', face: 'east' };
 const SOUTH_WALL: SquareProjection = { family: 'sn', face: 'south' };
 
+/** As large as the others, with which it is drawn. */
+const SPRITE_SIZE = { width: VULTURE_TILE_SIZE, height: VULTURE_TILE_SIZE };
+const NOTHING_YET: SpritePicture = {
+  ...SPRITE_SIZE,
+  key: 'nothing yet',
+  isPixelArt: false,
+  paint: () => ({
+    canvas: createDrawingContext('empty picture', SPRITE_SIZE).canvas,
+    content: { lowest: 1, width: 0 },
+  }),
+};
+
 /**
- * Painted rooms for an eye in the south-east. What has no picture, or none yet, is drawn as a character.
+ * Painted rooms for an eye in the south-east. What has no picture is drawn as a character, and what has none yet isn't
+ * drawn.
  */
 export class VultureArt implements CellArt {
   constructor(
@@ -162,8 +177,9 @@ export class VultureArt implements CellArt {
       forBillboard: true,
     });
     const sprite = lookup && this.tileset.pictureSprite(lookup);
-    if (!sprite) return CHARACTER_ART.pictureSprite(look);
-    return markSprite(sprite, look);
+    if (sprite) return markSprite(sprite, look);
+    const isOnItsWay = lookup !== null && this.tileset.translator.isOnItsWay(lookup);
+    return isOnItsWay ? NOTHING_YET : CHARACTER_ART.pictureSprite(look);
   }
 }
 

@@ -1,4 +1,5 @@
 import { chooseCellArt } from '../art/choose-cell-art';
+import { pictureInPlace } from '../art/placed-picture';
 import type { BillboardLook } from '../map/billboard-look';
 import { resolveDisplayModes } from '../map/display-modes';
 import type { WorldView } from '../world-view';
@@ -22,6 +23,6 @@ export function createDetachedRuntimeMonsterBillboardSprite(
     terminalCellWidthPx: terminalDisplay.terminalRasterCellWidthPx,
   });
   const key = 'runtime-monster-shatter';
-  entityBillboards.ensureMonsterBillboard(key, x, y, appearance, art.pictureSprite(appearance));
+  entityBillboards.ensureMonsterBillboard(key, x, y, appearance, pictureInPlace(art, appearance));
   return entityBillboards.detachMonsterBillboard(key);
 }

@@ -40,6 +40,8 @@ function createBillboards() {
       materialKind: 'monster_hostile',
       showPetHeart: false,
       isFaint: false,
+      rider: null,
+      place: 'ground',
       isWall: false,
       size: 1,
       stance: 'facing',

@@ -5,6 +5,7 @@ import type { BillboardLook, BillboardStance } from '../map/billboard-look';
 import { PictureTextures, type SharedTexture } from '../map/picture-textures';
 import {
   getPlayerUnderlayBillboardKey,
+  getThingAtFeetBillboardKey,
   getTileKey,
   isUnderlayFeatureBillboardKey,
   parseTileKey,
@@ -111,7 +112,9 @@ export class EntityBillboards {
       floorZ,
       stance,
     } satisfies Partial<EntityBillboardRecord>);
-    if (!isUnderlayFeatureBillboardKey(key)) {
+    if (look.place !== 'ground') {
+      this.shadows.removeEntityBlobShadow(key);
+    } else if (!isUnderlayFeatureBillboardKey(key)) {
       const { x: middleX, y: middleY } = billboard.position;
       const shadowWidth = size * width * SHADOW_WIDTH;
       this.shadows.ensureEntityBlobShadow(key, {
@@ -136,10 +139,14 @@ export class EntityBillboards {
     return billboard;
   }
 
-  /** With a cell's sprite goes the feature under it. */
+  /** With a cell's sprite go the others there. */
   removeMonsterBillboard(key: string): void {
     const cell = parseTileKey(key);
-    if (cell) this.removeMonsterBillboard(getPlayerUnderlayBillboardKey(getTileKey(cell.x, cell.y)));
+    if (cell) {
+      const cellKey = getTileKey(cell.x, cell.y);
+      this.removeMonsterBillboard(getPlayerUnderlayBillboardKey(cellKey));
+      this.removeMonsterBillboard(getThingAtFeetBillboardKey(cellKey));
+    }
     const billboard = this.detachMonsterBillboard(key);
     if (billboard) this.disposeDetachedMonsterBillboard(billboard);
   }

@@ -9,7 +9,7 @@ import type { EntityBillboard } from './entity-billboards';
 import { createSpriteMaterial } from './sprite-material';
 
 /** Larger pictures would need too much memory in one texture. */
-const LARGEST_PICTURE = 128;
+const LARGEST_PICTURE = 256;
 
 /** Sprites whose pictures have the same size and sampling. */
 interface SpriteSheet {

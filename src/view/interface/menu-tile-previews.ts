@@ -69,6 +69,7 @@ export class MenuTilePreviews {
     const size = translator.nominalTileSize;
     this.menuTilePreviewContext ??= createDrawingContext('menu tile preview', { width: size, height: size });
     const context = this.menuTilePreviewContext;
+    context.imageSmoothingEnabled = false;
     const isDrawn = lookup !== null && translator.drawLookupSourcePreview({ context, size, lookup });
     return isDrawn ? context.canvas.toDataURL() : undefined;
   }

@@ -3,6 +3,9 @@ import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
 /** Turned fully to the camera, upright and turned about its foot only, or flat on the ground. */
 export type BillboardStance = 'facing' | 'upright' | 'flat';
 
+/** On the ground, sunk to the chest in water, or small at the feet of who stands on the cell. */
+type BillboardPlace = 'ground' | 'water' | 'at-feet';
+
 /** What stands on a cell as a sprite: a monster, an item or a raised feature. */
 export interface BillboardLook {
   glyphChar: string;
@@ -15,6 +18,9 @@ export interface BillboardLook {
   showPetHeart: boolean;
   /** Nobody sees him, not even himself. */
   isFaint: boolean;
+  /** Who sits on its back. */
+  rider: BillboardLook | null;
+  place: BillboardPlace;
   /** It stands on top of a wall. */
   isWall: boolean;
   /** The edge of its picture, in cells. */

@@ -84,7 +84,7 @@ function findDoorGlyph({ key, map }: CellScene, ground: GlyphCellClassification)
 /** Among characters, the hero's cell does. */
 function standsOut({ map: { modes }, own, tile, isKnownPlayerTile }: CellScene): boolean {
   if (modes.isFirstPerson || modes.isTiles) return false;
-  return isKnownPlayerTile && hasExplicitPlayerVisual(own, tile.char);
+  return isKnownPlayerTile && (own.effective.kind === 'ridden' || hasExplicitPlayerVisual(own, tile.char));
 }
 
 /** A letter stands alone: a dot at its feet would look like a part of it. */

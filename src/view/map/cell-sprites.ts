@@ -16,34 +16,42 @@ import { classifyTerrainSnapshot } from './floor-behavior';
 export interface CellSprites {
   /** A monster, an item or a raised feature. */
   standing: BillboardLook | null;
-  /** The feature on which that stands in turn, or what lies under the hero. */
+  /** The feature on which that stands in turn. */
   beneath: BillboardLook | null;
+  /** The thing on the hero's cell, which he would hide. */
+  atFeet: BillboardLook | null;
 }
 
 /** Added to the drawing order of all sprites, so that the lower of two on a cell comes first. */
-const ORDER_OFFSETS = { onFeature: 0.1, shownUnderPlayer: -0.05, underPlayer: -0.25 };
+const ORDER_OFFSETS = { atFeet: 0.15, onFeature: 0.1, shownUnderPlayer: -0.05, underPlayer: -0.25 };
 /** Whatever stands at the hero's own feet must not block his view. */
 const FIRST_PERSON_SIZES = { item: 0.5, other: 0.75, underfoot: 0.35 };
 
 /** `ground` is what the cell's own block or floor is drawn as. */
 export function describeSprites(scene: CellScene, ground: GlyphCellClassification): CellSprites {
   if (!shouldShowEntityBillboard(scene)) {
-    return { standing: null, beneath: describeFeatureUnderPlayer(scene, ground) };
+    return { standing: null, beneath: describeFeatureUnderPlayer(scene, ground), atFeet: null };
   }
   const { map, own, tile, playerTileBillboard } = scene;
   const entity = playerTileBillboard ?? own;
   const feature = findFeatureUnderEntity(scene, entity);
+  const isPlayer = scene.isKnownPlayerTile && entity === own;
+  const rider = isPlayer && entity.effective.kind === 'ridden' ? map.core.heroPosture.rider : null;
   const standing: BillboardLook = {
-    ...describeLook(scene, entity, scene.isKnownPlayerTile && entity === own),
+    ...describeLook(scene, entity, isPlayer),
+    rider: rider && describeLook(scene, classifyTerrainSnapshot(rider), true),
+    place: isPlayer && map.core.heroPosture.isInWater ? 'water' : 'ground',
     size: resolveSize(map.modes, entity, scene.isFpsPlayerTile),
     stance: resolveStance(map.modes),
     isWall: (playerTileBillboard ?? ground).isWall,
-    showPetHeart: map.terminalOptions.hilitePet && isPet(entity, tile.glyphFlags),
+    showPetHeart: map.terminalOptions.hilitePet && !rider && isPet(entity, tile.glyphFlags),
     isFaint: scene.isKnownPlayerTile && entity.effective.kind === 'detect',
     renderOrderOffset: feature ? ORDER_OFFSETS.onFeature : 0,
   };
   const beneath = feature ? describeLook(scene, feature) : describeFeatureUnderPlayer(scene, ground);
-  return { standing, beneath };
+  const thing = describeThingUnderPlayer(scene);
+  const atFeet = thing && { ...thing, renderOrderOffset: ORDER_OFFSETS.atFeet };
+  return { standing, beneath, atFeet };
 }
 
 function findFeatureUnderEntity(
@@ -58,20 +66,28 @@ function findFeatureUnderEntity(
   return !isEntityItself && shouldUseRaisedSpecialTileBillboardInTiles(feature) ? feature : null;
 }
 
-/** Seen from above, the hero doesn't hide an item or a feature that the ground itself doesn't show. */
+/** Seen from above, the hero doesn't hide a feature that the ground itself doesn't show. */
 function describeFeatureUnderPlayer(scene: CellScene, ground: GlyphCellClassification): BillboardLook | null {
   const { modes, memory } = scene.map;
   if (!modes.isTiles || !scene.isKnownPlayerTile || scene.isFpsPlayerTile) return null;
-  const showsItems = modes.showsItemsUnderPlayer;
-  const item = showsItems ? memory.findThingUnderfoot(scene.key) : null;
   const terrain = memory.lastKnownTerrain.get(scene.key);
-  const isShown = showsItems ? isFlatOrRaisedFeature : shouldUseRaisedSpecialTileBillboardInTiles;
-  const feature = [item, terrain]
-    .map((snapshot) => snapshot && classifyTerrainSnapshot(snapshot))
-    .find((behavior) => behavior && isShown(behavior) && behavior.effective.glyph !== ground.effective.glyph);
-  if (!feature) return null;
-  const renderOrderOffset = showsItems ? ORDER_OFFSETS.shownUnderPlayer : ORDER_OFFSETS.underPlayer;
+  const feature = terrain && classifyTerrainSnapshot(terrain);
+  const { showsItemsUnderPlayer } = modes;
+  const isShown = showsItemsUnderPlayer ? isFlatOrRaisedFeature : shouldUseRaisedSpecialTileBillboardInTiles;
+  if (!feature || !isShown(feature) || feature.effective.glyph === ground.effective.glyph) return null;
+  const renderOrderOffset = showsItemsUnderPlayer
+    ? ORDER_OFFSETS.shownUnderPlayer
+    : ORDER_OFFSETS.underPlayer;
   return { ...describeLook(scene, feature), renderOrderOffset };
+}
+
+function describeThingUnderPlayer(scene: CellScene): BillboardLook | null {
+  const { modes, memory } = scene.map;
+  const thing =
+    modes.showsItemsUnderPlayer && scene.isKnownPlayerTile ? memory.findThingUnderfoot(scene.key) : null;
+  const behavior = thing && classifyTerrainSnapshot(thing);
+  if (!behavior || !isFlatOrRaisedFeature(behavior)) return null;
+  return { ...describeLook(scene, behavior), place: 'at-feet' };
 }
 
 /** As of a feature beneath something else. */
@@ -89,6 +105,8 @@ function describeLook(
     materialKind: behavior.materialKind,
     showPetHeart: false,
     isFaint: false,
+    rider: null,
+    place: 'ground',
     isWall: false,
     size: resolveSize(map.modes, behavior, isFpsPlayerTile),
     stance: resolveStance(map.modes, true),

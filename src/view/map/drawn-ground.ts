@@ -71,7 +71,7 @@ function findToldRock({ tile }: CellScene): GlyphCellClassification | null {
 }
 
 function resolveFloorUnderFpsPlayer({ key, playerTileBillboard, map }: CellScene): GlyphCellClassification {
-  const snapshot = map.memory.findFooting(key);
+  const snapshot = map.memory.findFootingUnderEye(key);
   if (!snapshot) return resolveUnknownGround();
   if (playerTileBillboard)
     return resolveFloorBehaviorUnderFpsPlayerTileBillboard(map, key, playerTileBillboard);

@@ -66,3 +66,11 @@ export function takeItemUnderPlayer(
       : terrainMemory.clearUnderfoot(event);
   if (isChanged) tileUpdateQueue.refreshTileVisualFromStateCache(event.x, event.y);
 }
+
+export function takeHeroPosture(
+  { core, tileUpdateQueue }: RedrawnParts,
+  { rider, isInWater }: RuntimeEventOf<'hero_posture'>,
+): void {
+  core.heroPosture = { rider, isInWater };
+  tileUpdateQueue.refreshTileVisualFromStateCache(core.playerPos.x, core.playerPos.y);
+}

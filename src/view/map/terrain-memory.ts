@@ -3,6 +3,7 @@ import { resolveCellSymidx, type TerrainSnapshot } from '../../glyphs/glyph-regi
 import type { LevelRoom, MapCellGlyph, RuntimeEventOf } from '../../runtime/protocol';
 import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
+import { isBoulderGlyphByCatalog } from './boulder-glyphs';
 import {
   isLootLikeBehavior,
   isPassingEffect,
@@ -122,10 +123,17 @@ export class TerrainMemory {
     return this.findThingUnderfoot(key) ?? this.lastKnownTerrain.get(key) ?? null;
   }
 
+  /** The same as the hero himself sees it. A boulder there would be all that he sees. */
+  findFootingUnderEye(key: TileKey): TerrainSnapshot | null {
+    const footing = this.findFooting(key);
+    const isBoulder = footing !== null && isBoulderGlyphByCatalog(footing.glyph);
+    return isBoulder ? (this.lastKnownTerrain.get(key) ?? null) : footing;
+  }
+
   /** In first person: the item or raised feature that stands up on the hero's own cell. */
   getFpsPlayerTileBillboardBehaviorFromCache(key: TileKey): GlyphCellClassification | null {
     const { isTiles, hasStandingSprites } = resolveDisplayModes(this.view.core);
-    const footing = this.findFooting(key);
+    const footing = this.findFootingUnderEye(key);
     if (!isTiles || !hasStandingSprites || !footing) return null;
     const behavior = classifyTerrainSnapshot(footing);
     const isShown = isLootLikeBehavior(behavior) || shouldUseRaisedSpecialTileBillboardInTiles(behavior);

@@ -19,6 +19,11 @@ export function getPlayerUnderlayBillboardKey(key: TileKey): string {
   return `${key}${UNDERLAY_FEATURE_SUFFIX}`;
 }
 
+/** Its third: the thing at the hero's feet. */
+export function getThingAtFeetBillboardKey(key: TileKey): string {
+  return `${key}|at-feet`;
+}
+
 export function isUnderlayFeatureBillboardKey(key: string): boolean {
   return key.endsWith(UNDERLAY_FEATURE_SUFFIX);
 }

@@ -227,7 +227,7 @@ describe('the hero', () => {
       showItemsUnderPlayerInOverheadTilesMode: true,
       tilesetMode: 'tiles',
     });
-    const underlay = () => map.sprites.get('5,5|underlay-feature')?.sourceGlyph;
+    const underlay = () => map.sprites.get('5,5|at-feet')?.sourceGlyph;
     map.showSymbol(5, 5, SYMBOL.floor);
     map.show(5, 5, item(3));
     map.placePlayer(5, 5, item(3));

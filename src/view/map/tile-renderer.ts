@@ -2,6 +2,7 @@ import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
 import { getGlyphCatalogEntry, toTableIndex } from '../../glyphs/glyph-registry';
 import type { CellArt } from '../art/cell-art';
 import { chooseCellArt } from '../art/choose-cell-art';
+import { pictureInPlace } from '../art/placed-picture';
 import type { WorldView } from '../world-view';
 import type { BillboardLook } from './billboard-look';
 import { isPassingEffect, isUndiscoveredKind, showsNothing } from './cell-behavior';
@@ -11,7 +12,12 @@ import { logAsciiPlayerTileDebug } from './character-cell-log';
 import { resolveDisplayModes } from './display-modes';
 import { classifyTerrainSnapshot } from './floor-behavior';
 import { getToldFloor, type TileUpdate } from './terrain-memory';
-import { getPlayerUnderlayBillboardKey, getTileKey, type TileKey } from './tile-key';
+import {
+  getPlayerUnderlayBillboardKey,
+  getThingAtFeetBillboardKey,
+  getTileKey,
+  type TileKey,
+} from './tile-key';
 import type { TileMeshRecord } from './tile-mesh-record';
 import { WallChamfers } from './wall-chamfers';
 
@@ -70,9 +76,11 @@ export class TileRenderer {
     if (!isPassingEffect(cell.record)) {
       this.drawSprite(key, tile, cell.standing, art);
       this.drawSprite(getPlayerUnderlayBillboardKey(key), tile, cell.beneath, art);
+      this.drawSprite(getThingAtFeetBillboardKey(key), tile, cell.atFeet, art);
     }
     // The colours of a terminal stay as they are.
-    effectTilePulse.setEffect(key, tile, map.modes.isTerminal ? null : own.effectKind);
+    const effect = cell.record.materialKind === 'effect_swallow' ? 'swallow' : own.effectKind;
+    effectTilePulse.setEffect(key, tile, map.modes.isTerminal ? null : effect);
     if (scene.isKnownPlayerTile) this.logPlayerTile(tile, own, cell.record);
   }
 
@@ -109,12 +117,14 @@ export class TileRenderer {
   /** The picture for "here" in a menu: what the hero stands on, as the map shows it. */
   resolveLegacyHereChoicePreviewTileIndex(): number | null {
     const { core, entityBillboards } = this.view;
+    const { monsterBillboards } = entityBillboards;
     const key = getTileKey(core.playerPos.x, core.playerPos.y);
     const { hasStandingSprites } = resolveDisplayModes(core);
     const spriteKey = hasStandingSprites ? key : getPlayerUnderlayBillboardKey(key);
     const record = this.tileMap.get(key);
     return (
-      toTableIndex(entityBillboards.monsterBillboards.get(spriteKey)?.userData.tileIndex) ??
+      toTableIndex(monsterBillboards.get(getThingAtFeetBillboardKey(key))?.userData.tileIndex) ??
+      toTableIndex(monsterBillboards.get(spriteKey)?.userData.tileIndex) ??
       toTableIndex(record?.floorUnderlay?.tileIndex) ??
       toTableIndex(record?.tileIndex)
     );
@@ -147,7 +157,7 @@ export class TileRenderer {
 
   private drawSprite(key: string, { x, y }: TileUpdate, look: BillboardLook | null, art: CellArt): void {
     const { entityBillboards } = this.view;
-    if (look) entityBillboards.ensureMonsterBillboard(key, x, y, look, art.pictureSprite(look));
+    if (look) entityBillboards.ensureMonsterBillboard(key, x, y, look, pictureInPlace(art, look));
     else entityBillboards.removeMonsterBillboard(key);
   }
 

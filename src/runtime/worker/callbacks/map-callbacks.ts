@@ -4,7 +4,12 @@ import type { PrintGlyphMode } from '../game/pointer-contracts';
 import { countOrNull, truncatedOrNull } from '../game/runtime-numbers';
 import { isMapWindow } from '../game/window-ids';
 import type { PositionInput } from '../input/position-input';
-import { describeGlyphAt, getGlyphDescriber, UNKNOWN_APPEARANCE } from '../map/glyph-description';
+import {
+  describeGlyphAt,
+  type GlyphAppearance,
+  getGlyphDescriber,
+  UNKNOWN_APPEARANCE,
+} from '../map/glyph-description';
 import { getNoGlyphValue } from '../map/glyph-kinds';
 import { type MapCells, normalizeRuntimeTrackedEntityId } from '../map/map-cells';
 import type { CallbackReports } from '../state/callback-reports';
@@ -77,11 +82,27 @@ export class MapCallbacks {
       host.emit({ type: 'under_player_item_glyph_cleared', x, y });
       return 0;
     }
-    const describe = getGlyphDescriber(host.runtimeVersion);
     const failureText = '[WARN] Error decoding under-player item glyph:';
-    const appearance = describeGlyphAt(describe, glyph, x, y, UNKNOWN_APPEARANCE, failureText);
+    const appearance = this.describeUnprintedGlyph(glyph, x, y, failureText);
     host.emit({ type: 'under_player_item_glyph', x, y, glyph, ...appearance });
     return 0;
+  }
+
+  /** `rider`: the hero on a steed, whom the game doesn't draw; no glyph when he is on his own feet. */
+  reportPosture(rider: number, isInWater: boolean, x: number, y: number): number {
+    const isOnFoot = rider === getNoGlyphValue();
+    const describe = () => this.describeUnprintedGlyph(rider, x, y, '[WARN] Error decoding the rider:');
+    this.parts.host.emit({
+      type: 'hero_posture',
+      rider: isOnFoot ? null : { glyph: rider, ...describe() },
+      isInWater,
+    });
+    return 0;
+  }
+
+  private describeUnprintedGlyph(glyph: number, x: number, y: number, failureText: string): GlyphAppearance {
+    const describe = getGlyphDescriber(this.parts.host.runtimeVersion);
+    return describeGlyphAt(describe, glyph, x, y, UNKNOWN_APPEARANCE, failureText);
   }
 
   /** By the hero. The cells show it only after this. */

@@ -16,7 +16,10 @@ const WAYS = [
   ['b', 'u', 1, -1],
 ] as const;
 const HERO = { name: 'wizard', role: 'Valkyrie', race: 'human', gender: 'female', align: 'neutral' };
-const INIT_OPTIONS = ['playmode:debug', '!autopickup', 'pettype:none', 'number_pad:0'];
+const INIT_OPTIONS = ['playmode:debug', '!autopickup', 'number_pad:0'];
+const KNIGHT = { ...HERO, role: 'Knight', align: 'lawful' };
+/** The keys of steps, by their way. */
+const STEP_KEYS = ['yku', 'h.l', 'bjn'];
 
 beforeEach(() => {
   new LastingDatabases();
@@ -29,16 +32,22 @@ afterEach(() => {
 });
 
 describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('on the map of the real %s', (runtimeVersion) => {
-  const start = (...options: string[]) =>
+  const startAs = (hero: typeof HERO, ...options: string[]) =>
     PlayedGame.start(
       {
         runtimeVersion,
-        characterCreation: { mode: 'create', ...HERO },
+        characterCreation: { mode: 'create', ...hero },
         initOptions: [...INIT_OPTIONS, ...options],
       },
       RealGameSession,
     );
+  const start = (...options: string[]) => startAs(HERO, 'pettype:none', ...options);
   const wish = (thing: string) => ['__CTRL__:w', `__TEXT_INPUT__:${thing}`];
+  const use = async (game: PlayedGame, command: string, thing: string) => {
+    await game.send(command);
+    const lines = game.takeEventsOf('question').at(-1)?.lines ?? [];
+    await game.send(lines.find(({ text }) => text.includes(thing))?.accelerator ?? '');
+  };
   const takeHeroCell = (game: PlayedGame) =>
     game
       .takeEvents()
@@ -95,7 +104,7 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('on the map of the real %
       return { ground, rooms: mapCells.rooms };
     };
     const play = (characterCreation: RuntimeCharacterCreation) => {
-      const initOptions = [...INIT_OPTIONS, '!legacy'];
+      const initOptions = [...INIT_OPTIONS, 'pettype:none', '!legacy'];
       const options = { runtimeVersion, characterCreation, initOptions, playsWithoutStorage: undefined };
       return PlayedGame.start(options, RealGameSession);
     };
@@ -148,12 +157,8 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('on the map of the real %
 
   it('a hero who can’t see himself is shown where he is, and nowhere else', async () => {
     const game = await start('!legacy');
-    await game.send(...wish('potion of invisibility'), 'q');
-    const potion = game
-      .takeEventsOf('question')
-      .at(-1)
-      ?.lines.find(({ text }) => text.includes('potion'));
-    await game.send(potion?.accelerator ?? '');
+    await game.send(...wish('potion of invisibility'));
+    await use(game, 'q', 'potion');
     for (const key of [...'hjkllkjh']) {
       await game.send(key);
       const { x, y } = game.session.callbacks.playerPosition;
@@ -175,6 +180,39 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('on the map of the real %
     await game.send(away, back);
     const push = { fromX: x, fromY: y, toX: x + dx, toY: y + dy };
     expect(game.takeEventsOf('confirmed_boulder_push')).toMatchObject([push]);
+  });
+
+  it('it tells when he is in the water', async () => {
+    const game = await start('!legacy');
+    await game.send(...wish('blessed amulet of magical breathing'));
+    await use(game, 'P', 'amulet');
+    const [away, back] = findWay(game);
+    await game.send(...wish('pool'), away, back);
+    expect(game.takeEventsOf('hero_posture')).toMatchObject([{ rider: null, isInWater: true }]);
+    await game.send(away);
+    expect(game.takeEventsOf('hero_posture')).toMatchObject([{ rider: null, isInWater: false }]);
+  });
+
+  it('it tells who sits on the steed that it shows', async () => {
+    const game = await startAs(KNIGHT, '!legacy');
+    const { x, y } = game.session.callbacks.playerPosition;
+    const pony = [...game.session.mapCells.gameMap.values()].find(({ char }) => char === 'u');
+    if (!pony) throw new Error('no pony');
+    await game.runCommand('ride');
+    await game.send(STEP_KEYS[pony.y - y + 1][pony.x - x + 1], 'y');
+    expect(game.takeEventsOf('hero_posture')).toMatchObject([{ rider: { char: '@' }, isInWater: false }]);
+    await game.runCommand('ride');
+    expect(game.takeEventsOf('hero_posture')).toMatchObject([{ rider: null }]);
+  });
+
+  it('inside of a monster he stands on its flesh', async () => {
+    const game = await start('!legacy');
+    await game.send('__CTRL__:g', '__TEXT_INPUT__:fog cloud');
+    const isInside = () => game.session.mapCells.gameMap.size === 9;
+    for (let turn = 0; turn < 50 && !isInside(); turn += 1) await game.send('s');
+    const flesh = [...game.session.mapCells.gameMap.values()].map(({ glyph }) => glyph);
+    const ground = takeHeroCell(game)?.floorUnderlayGlyph;
+    expect([isInside(), flesh.includes(ground ?? -1)]).toEqual([true, true]);
   });
 
   // The other game has more levels than its menu has letters.

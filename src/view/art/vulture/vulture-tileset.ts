@@ -6,14 +6,13 @@ import {
   VultureTilesetTranslator,
 } from '../../../tilesets/vulture/vulture-translator';
 import type { Picture, SpritePicture } from '../cell-art';
-import { findDrawnArea, measurePictureContent } from '../sprite-picture';
+import { measurePictureContent } from '../sprite-picture';
 import { PrebakedProjections } from './prebaked-projections';
 import type { SquareProjection } from './projection-profile';
 import { reprojectVultureWallTexture } from './reprojection';
 
 const SIZE = VULTURE_TILE_SIZE;
 const FORMAT = { width: SIZE, height: SIZE, isPixelArt: false };
-const WHOLE_PICTURE = { left: 0, top: 0, right: SIZE, bottom: SIZE };
 const THING_SIZE = 512;
 /** Figures are drawn larger than the ground they stand on. */
 const SPRITE_ENLARGEMENT = 1.4;
@@ -87,9 +86,14 @@ export class VultureTileset {
     };
   }
 
-  /** Something flat that lies on a floor. */
+  /** Something flat that lies on a floor, which is bare until the picture is here. */
   pictureFeature(feature: VultureTileLookup, floor: VultureTileLookup, darkenFactor: number): Picture | null {
-    if (!this.isLoaded(feature) || !this.canDrawFace(floor, { family: 'floor' })) return null;
+    if (!this.canDrawFace(floor, { family: 'floor' })) return null;
+    if (!this.isLoaded(feature)) {
+      return this.translator.isOnItsWay(feature)
+        ? this.pictureFace(floor, { family: 'floor' }, darkenFactor)
+        : null;
+    }
     return {
       ...FORMAT,
       key: this.getKey(feature, `on ${floor.name}`, darkenFactor),
@@ -126,13 +130,14 @@ export class VultureTileset {
       materialKind: null,
       forBillboard: true,
     });
-    if (!lookup || !this.isLoaded(lookup)) return null;
-    const canvas = this.paintSprite(lookup);
-    const { left, top, right, bottom } = findDrawnArea(readPixels(canvas)) ?? WHOLE_PICTURE;
-    const edge = Math.max(right - left, bottom - top);
+    if (!lookup) return null;
+    // Weapons have larger pictures for this: the one that lies on the floor would be a blur so near to the eye.
+    const large = { ...lookup, category: 'held' } as const;
+    const shown = this.isLoaded(large) || this.translator.isOnItsWay(large) ? large : lookup;
+    if (!this.isLoaded(shown)) return null;
     const context = createDrawingContext('thing in the hand', { width: THING_SIZE, height: THING_SIZE });
     context.imageSmoothingQuality = 'high';
-    context.drawImage(canvas, left, top, edge, edge, 0, 0, THING_SIZE, THING_SIZE);
+    this.translator.drawLookupSourcePreview({ context, size: THING_SIZE, lookup: shown });
     return context.canvas;
   }
 

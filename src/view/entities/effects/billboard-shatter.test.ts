@@ -77,6 +77,8 @@ test('only creatures break, and as they were last seen', async () => {
     isWall: false,
     showPetHeart: false,
     isFaint: false,
+    rider: null,
+    place: 'ground',
     size: 1,
     stance: 'facing',
     renderOrderOffset: 0,
