@@ -16,6 +16,8 @@ const HERO = 'name:wizard,role:Samurai,race:human,gender:male,align:lawful,petty
 const TEXT_WINDOW = 5;
 const HOW_QUIT = 13;
 const AWAITED = ['command', 'place', 'direction', 'count'];
+/** The page's answer, instead of a key, when it wants a checkpoint. */
+const WRITE_CHECKPOINT = -1;
 
 const control = (letter: string): string => String.fromCharCode(letter.charCodeAt(0) & 31);
 const make = (monster: string): string => `${control('g')}${monster}\n`;
@@ -48,12 +50,13 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('the port of %s', (build)
   it('writes checkpoints that the game never feels, and goes on from any of them', async () => {
     const ways = ['hjkl20syubn', 'HJKL20sYUBN', 'bnyu20slkjh'].map((way) => way.repeat(3));
     const journey = ways.map((way, index) => `${goTo(index * 3 + 2)}${make('newt')}${way}`);
-    const travel = async (options: string) => {
+    const travel = async (options: string, rests = false) => {
       const player = await start({}, options);
       const stops = [];
       const files = [];
       for (const part of journey) {
         await walk(player, part);
+        if (rests) await player.type([WRITE_CHECKPOINT]);
         const { lines, status } = player.port;
         stops.push({ lines: [...lines], map: player.port.drawMap(), status: new Map(status) });
         files.push(player.copyFiles());
@@ -68,6 +71,15 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('the port of %s', (build)
       expect(port.status.get('BL_LEVELDESC')).toBe(status.get('BL_LEVELDESC'));
       // One command may take longer than the turns between two checkpoints.
       expect(Number(status.get('BL_TIME')) - Number(port.status.get('BL_TIME'))).toBeLessThan(40);
+    }
+
+    // A player who rests.
+    const rested = await travel('checkpoint', true);
+    expect(rested.stops).toEqual(stops);
+    for (const [index, { map, status }] of stops.entries()) {
+      const { port } = await start({ files: rested.files[index], resumedName: 'wizard' });
+      expect(port.status.get('BL_TIME')).toBe(status.get('BL_TIME'));
+      expect(port.drawMap()).toBe(map);
     }
   });
 

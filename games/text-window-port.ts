@@ -54,6 +54,8 @@ export class TextWindowPort {
   readonly cells = new Map<string, ShownCell>();
   hero = { x: 0, y: 0 };
   menu: MenuLine[] = [];
+  /** Where the game reads which cell was clicked, and how. */
+  private clickAddresses: readonly number[] = [];
   private readonly contract;
 
   constructor(
@@ -129,7 +131,10 @@ export class TextWindowPort {
       case 'shim_nhgetch':
         return this.nextCharacter();
       case 'shim_nh_poskey':
-        return this.nextKeyOrClick(args.map(Number));
+        this.clickAddresses = args.map(Number);
+        return this.nextKeyOrClick();
+      case 'shim_checkpoint_written':
+        return this.nextKeyOrClick();
       case 'shim_getlin':
         return this.answerText(String(first), Number(second));
       case 'shim_get_ext_cmd':
@@ -277,9 +282,10 @@ export class TextWindowPort {
     return typeof key === 'number' ? key : ESCAPE;
   }
 
-  private async nextKeyOrClick([x, y, modifier]: readonly number[]): Promise<number> {
+  private async nextKeyOrClick(): Promise<number> {
     const key = await this.keys.next();
     if (typeof key === 'number') return key;
+    const [x = 0, y = 0, modifier = 0] = this.clickAddresses;
     const type = this.contract.callbackModes.shim_nh_poskey?.coordArgType ?? 'i32';
     this.module.setValue?.(x, key.x, type);
     this.module.setValue?.(y, key.y, type);

@@ -22,6 +22,8 @@ import {
 /** Saved once, and never touched again. */
 const BYSTANDER: TrialHero = { name: 'Mira', initOptions: [], death: [] };
 const LONGEST_LIFE_MS = 600;
+/** Somebody who rests in between. */
+const LONGEST_QUIET_LIFE_MS = 5000;
 /** The status doesn't tell each turn of a prayer. */
 const LONGEST_ACTION_TURNS = 5;
 
@@ -123,7 +125,7 @@ class Trial {
 
   /** Comes back at the moment at which the worker is to end. */
   private async disturb(life: Life): Promise<void> {
-    const end = Date.now() + this.random(LONGEST_LIFE_MS);
+    const end = Date.now() + this.random(this.random(20) === 0 ? LONGEST_QUIET_LIFE_MS : LONGEST_LIFE_MS);
     while (Date.now() < end) {
       await pause(this.random(60));
       if (life.isKilled) return;

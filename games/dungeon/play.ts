@@ -14,12 +14,16 @@ import { game } from './game';
 import { teach } from './lessons';
 import { options } from './options';
 import { showGame } from './port/screen';
+import { setCheckpointFlag } from './port/shared-variables';
 import { say } from './port/story';
-import { Awaited, handleEvents, Input, nextInput } from './port/window-port';
+import { Awaited, goOnWaiting, handleEvents, Input, nextInput } from './port/window-port';
+import { canRenewCheckpoint, writeCheckpoint } from './saving/save';
 import { start } from './start';
 import { passTime, refreshSight } from './turn';
 
 const ESCAPE: i32 = 27;
+/** The page's answer instead of a key. */
+const WRITE_CHECKPOINT: i32 = -1;
 const MAX_COUNT: i32 = 1000;
 
 function isDigit(key: i32): bool {
@@ -100,6 +104,17 @@ function isHelpless(): bool {
   return lasts(Timer.Paralysed) || lasts(Timer.Asleep);
 }
 
+function nextCommand(): Input {
+  setCheckpointFlag(canRenewCheckpoint());
+  let input = nextInput();
+  if (input.key == WRITE_CHECKPOINT) {
+    writeCheckpoint();
+    input = goOnWaiting();
+  }
+  setCheckpointFlag(false);
+  return input;
+}
+
 /** One thing the hero does, or one turn in which he can't. Gives whether time passes. */
 function act(): bool {
   if (isHelpless() || goOnWorking()) {
@@ -112,7 +127,7 @@ function act(): bool {
   game.isPraying = false;
   teach();
   showGame();
-  const input = nextInput();
+  const input = nextCommand();
   game.isInterrupted = false;
   return obey(input);
 }

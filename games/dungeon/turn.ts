@@ -16,7 +16,7 @@ import { options } from './options';
 import { rememberSight } from './port/map-view';
 import { say } from './port/story';
 import { below, between, oneIn } from './random';
-import { writeCheckpoint } from './saving/save';
+import { ageCheckpoint, writeCheckpoint } from './saving/save';
 import { changeLevel } from './world/arrival';
 import { rotCorpses } from './world/decay';
 import { depthOf } from './world/dungeon-plan';
@@ -96,4 +96,5 @@ export function passTime(): void {
   }
   if (!isOver()) changeLevel();
   refreshSight();
+  ageCheckpoint();
 }

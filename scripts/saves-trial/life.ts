@@ -5,6 +5,7 @@ import type {
   RuntimeWorkerMessage,
 } from '../../src/runtime/protocol';
 import { passTasks } from '../../src/runtime/worker/files/database-fixture';
+import { REST_MS } from '../../src/runtime/worker/files/rest-checkpoint';
 import { gameBridgeGlobals } from '../../src/runtime/worker/game/game-bridge';
 import { PlayedSession, RealGameSession } from '../../src/runtime/worker/played/played-game-fixture';
 import { WorkerShell } from '../../src/runtime/worker/worker-shell';
@@ -76,6 +77,7 @@ export class Life {
 
   /** The game of a dead worker gets no more answers, not even after a pause. */
   private unlessKilled(answer: unknown): unknown {
+    if (this.isKilled) return new Promise(() => {});
     if (!(answer instanceof Promise)) return answer;
     return answer.then((value) => (this.isKilled ? new Promise(() => {}) : value));
   }
@@ -199,7 +201,7 @@ export class Life {
   async goOn(): Promise<void> {
     while (!this.hasStopped) {
       await this.stayAlive();
-      const choice = this.random(12);
+      const choice = this.random(14);
       if (this.isAtEnd) await this.send(LAST_ANSWERS[this.random(LAST_ANSWERS.length)] ?? 'n');
       else if (!this.isAtCommand) await this.send('Escape');
       else if (choice < 5) await this.send(...'ssssss'.slice(this.random(6)));
@@ -207,6 +209,8 @@ export class Life {
       else if (choice < 9) await pause(this.random(60));
       else if (choice === 9) await this.save();
       else if (choice === 10) await this.die();
+      else if (choice === 11) await this.hidePage();
+      else if (choice === 12) await this.rest();
       else return this.leave();
     }
   }
@@ -216,12 +220,28 @@ export class Life {
     await this.send(...(this.hero.travel?.(1 + this.random(4)) ?? []));
     // A question may still hold him on the way.
     if (this.level === oldLevel || !this.isAtCommand || this.random(2) === 0) return;
-    const { turn } = this;
+    await this.expectStored(this.turn);
+  }
+
+  private async expectStored(turn: number): Promise<void> {
     const isStored = await this.session?.writing.write().then(
       () => true,
       () => false,
     );
     if (isStored && !this.isKilled) this.promisedTurn = turn;
+  }
+
+  private async hidePage(): Promise<void> {
+    const { turn } = this;
+    this.deliver();
+    await this.shell.handleCommand({ type: 'write_checkpoint', runRecord: this.record });
+    await this.expectStored(turn);
+  }
+
+  private async rest(): Promise<void> {
+    const { turn } = this;
+    await pause(REST_MS);
+    await this.expectStored(turn);
   }
 
   async save(): Promise<void> {
@@ -234,7 +254,7 @@ export class Life {
   }
 
   private async leave(): Promise<void> {
-    const turn = this.game.getCheckpointTurn(this.turn);
+    const { turn } = this;
     const stored = new Promise<boolean>((resolve) => {
       this.whenFilesStand = resolve;
     });

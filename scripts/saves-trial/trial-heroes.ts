@@ -17,16 +17,11 @@ export interface TrialGame {
   /** Not the small dungeon. */
   isReal: boolean;
   heroes: readonly TrialHero[];
-  /** The turn in which the last checkpoint was written at the latest. */
-  getCheckpointTurn: (turn: number) => number;
 }
 
 const text = (line: string | number) => `${RUNTIME_INPUT_TOKENS.textInputPrefix}${line}`;
 const TELEPORT = `${RUNTIME_INPUT_TOKENS.ctrlInputPrefix}v`;
 const DEBUG_OPTIONS = ['playmode:debug'];
-
-/** A checkpoint is written at least so often. */
-const CHECKPOINT_TURNS = 20;
 
 /** Only this name may debug on every build. */
 const DEBUG_NAME = 'wizard';
@@ -38,8 +33,7 @@ export function chooseSmallDungeon(version: RuntimeVersion): TrialGame {
     travel: (level) => ['#wizlevelport', text(level)],
     death: ['#wizshow', text('die'), 'y'],
   };
-  const getCheckpointTurn = (turn: number) => turn - (turn % CHECKPOINT_TURNS);
-  return { version, isReal: false, heroes: [hero], getCheckpointTurn };
+  return { version, isReal: false, heroes: [hero] };
 }
 
 export function chooseRealGame(version: RuntimeVersion): TrialGame {
@@ -52,6 +46,5 @@ export function chooseRealGame(version: RuntimeVersion): TrialGame {
   };
   // The god of somebody who prays again and again loses his patience.
   const player: TrialHero = { name: 'Tarn', initOptions: [], death: ['#pray', 'y'] };
-  const getCheckpointTurn = (turn: number) => turn - CHECKPOINT_TURNS;
-  return { version, isReal: true, heroes: [tester, player], getCheckpointTurn };
+  return { version, isReal: true, heroes: [tester, player] };
 }

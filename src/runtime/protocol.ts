@@ -50,6 +50,8 @@ export type RuntimeWorkerCommand =
   | { type: 'run_record'; record: unknown; request: number }
   /** The player has made room after `files_unwritten`. */
   | { type: 'retry_file_write' }
+  /** The player may not come back. With the page's record of this moment. */
+  | { type: 'write_checkpoint'; runRecord: unknown }
   /** With the record as the page leaves it. */
   | { type: 'shutdown'; runRecord?: unknown };
 

@@ -153,6 +153,14 @@ test('the view answers the page', async () => {
   leaving.returnValue = null;
   expect([player.does(leaving), leaving.returnValue]).toEqual([false, '']);
   expect(player.does(new MouseEvent('contextmenu', { cancelable: true }))).toBe(false);
+  const storesHero = expect.objectContaining({ type: 'write_checkpoint' });
+  expect(game.takeHeard()).toEqual([storesHero]);
+
+  for (const isHidden of [true, false]) {
+    vi.spyOn(document, 'hidden', 'get').mockReturnValue(isHidden);
+    document.dispatchEvent(new Event('visibilitychange'));
+  }
+  expect(game.takeHeard()).toEqual([storesHero]);
 
   player.presses('Alt');
   player.presses('p');
@@ -165,11 +173,11 @@ test('the view answers the page', async () => {
   expect(game.takeHeard()).toEqual(['__META__:p', 'p', 'p']);
 
   expect(asksBeforeLeaving()).toBe(true);
-  expect(game.takeHeard()).toEqual([]);
+  expect(game.takeHeard()).toEqual([storesHero]);
   // Only after its last question the game counts all of the score.
   game.asks('Do you want your possessions identified?', 'ynq', { isReport: true });
   expect(asksBeforeLeaving()).toBe(true);
-  expect(game.takeHeard()).toEqual([LAST_ANSWERS]);
+  expect(game.takeHeard()).toEqual([LAST_ANSWERS, storesHero]);
   game.tells({ type: 'game_over_complete', deathMessage: 'Killed by a newt.', tombstoneLines: [] });
   player.presses('Enter');
   expect(asksBeforeLeaving()).toBe(true);

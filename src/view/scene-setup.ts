@@ -2,6 +2,7 @@ import { normalizeClientOptions } from '../config/client-options-normaliser';
 import { logGraphicsContext } from './debug-log/graphics-context-log';
 import { updateFrame } from './frame-loop';
 import { declineQuestionsAfterDeath } from './game-end';
+import { writeRunRecord } from './hero/run-record';
 import { redrawCells } from './option-changes';
 import {
   applyStandardCameraPresetForTopDownModes,
@@ -86,6 +87,8 @@ function addPageListeners(view: WorldView): void {
   listen('contextmenu', (event) => event.preventDefault());
   // The browser may have dropped the picture.
   document.addEventListener('visibilitychange', requestFrame, { signal });
+  const storeHiddenHero = () => document.hidden && storeHero(view);
+  document.addEventListener('visibilitychange', storeHiddenHero, { signal });
   const canvas = view.stage.renderer.domElement;
   canvas.addEventListener(
     'webglcontextrestored',
@@ -117,8 +120,13 @@ function confirmLeaving(view: WorldView, event: BeforeUnloadEvent): void {
   if (runtimeConnectionState !== 'starting' && runtimeConnectionState !== 'running') return;
   // While the browser asks, the game's own thread goes on.
   declineQuestionsAfterDeath(view);
+  storeHero(view);
   event.preventDefault();
   event.returnValue = '';
+}
+
+function storeHero(view: WorldView): void {
+  view.connection.session?.writeCheckpoint(writeRunRecord(view));
 }
 
 /** The page's overlays, and what the interface shows before the game answers. */

@@ -22,6 +22,7 @@ const moneyAtEnd: usize = memory.data(4, 4);
 const killerName: usize = memory.data(256, 8);
 const killerFormat: usize = memory.data(4, 4);
 const awaitedInput: usize = memory.data(4, 4);
+const canWriteCheckpoint: usize = memory.data(4, 4);
 const debugMode: usize = memory.data(4, 4);
 const exploreMode: usize = memory.data(4, 4);
 const heroDead: usize = memory.data(4, 4);
@@ -57,6 +58,7 @@ export function publishVariables(): void {
   publish('WIN_INVEN', windowIds + 12, 'i');
   publish('iflags.window_inited', windowsOpen, 'b');
   publish('awaited_input', awaitedInput, 'i');
+  publish('can_write_checkpoint', canWriteCheckpoint, 'i');
   publish('is_level_shown', isLevelShown, 'i');
   publish(`${SCOPE}plname`, heroName, 's');
   publish(`${SCOPE}iflags.num_pad`, numberPad, 'b');
@@ -111,6 +113,10 @@ export function setBranches(mines: i32, quest: i32, sokoban: i32, tower: i32, pl
 
 export function setAwaitedInput(awaited: i32): void {
   store<i32>(awaitedInput, awaited);
+}
+
+export function setCheckpointFlag(canWrite: bool): void {
+  store<i32>(canWriteCheckpoint, canWrite ? 1 : 0);
 }
 
 export function setNumberPadFlag(isOn: bool): void {

@@ -256,6 +256,17 @@ export class Input {
   button: i32 = 0;
 }
 
+function readInput(key: i32): Input {
+  const input = new Input();
+  input.key = key;
+  if (key == 0) {
+    input.x = BUILD == BUILD_5 ? load<i16>(clickX) : load<i32>(clickX);
+    input.y = BUILD == BUILD_5 ? load<i16>(clickY) : load<i32>(clickY);
+    input.button = load<i32>(clickButton);
+  }
+  return input;
+}
+
 export function nextInput(awaited: i32 = Awaited.Command): Input {
   store<i32>(clickX, 0);
   store<i32>(clickY, 0);
@@ -263,16 +274,15 @@ export function nextInput(awaited: i32 = Awaited.Command): Input {
   pointer(clickX);
   pointer(clickY);
   pointer(clickButton);
-  const input = new Input();
   setAwaitedInput(awaited);
-  input.key = send('shim_nh_poskey', 'ippp');
+  const key = send('shim_nh_poskey', 'ippp');
   setAwaitedInput(Awaited.Command);
-  if (input.key == 0) {
-    input.x = BUILD == BUILD_5 ? load<i16>(clickX) : load<i32>(clickX);
-    input.y = BUILD == BUILD_5 ? load<i16>(clickY) : load<i32>(clickY);
-    input.button = load<i32>(clickButton);
-  }
-  return input;
+  return readInput(key);
+}
+
+/** The page wanted a checkpoint while the game waited for the player, and goes on with that. */
+export function goOnWaiting(): Input {
+  return readInput(send('shim_checkpoint_written', 'i'));
 }
 
 export function nextKey(): i32 {

@@ -2,6 +2,7 @@
 // The base file holds the hero and the level under his feet; each level left behind has a file of its own.
 import { BUILD } from '../../generated/tables';
 import { game, ResumeFault } from '../game';
+import { options } from '../options';
 import { Level } from '../world/level';
 import { Archive } from './archive';
 import { fileExists, readFile, removeFile, writeFile } from './files';
@@ -44,7 +45,19 @@ export function takeLock(): void {
   writeFile(levelFile(0), new Uint8Array(4));
 }
 
+/** Set when time passes. */
+let isCheckpointOld = false;
+
+export function ageCheckpoint(): void {
+  isCheckpointOld = true;
+}
+
+export function canRenewCheckpoint(): bool {
+  return options.checkpoint && isCheckpointOld;
+}
+
 export function writeCheckpoint(): void {
+  isCheckpointOld = false;
   for (let i = 0; i < game.others.length; i++) {
     if (!writeLevel(i + 1, game.others[i])) return;
   }

@@ -9,6 +9,10 @@
 
 boolean is_game_going_on = FALSE;
 
+/* The moment of the last checkpoint: a fast hero acts more than once a turn. */
+static long checkpoint_turn = 0;
+static int checkpoint_movement;
+
 /* For do.c, instead of create_levelfile(): before a level is written, the last checkpoint is taken back. */
 int
 begin_checkpoint(int level, char *complaint)
@@ -36,18 +40,29 @@ end_checkpoint(void)
     number_pointers();
     savestateinlock();
     u.uluck = luck;
+    checkpoint_turn = moves;
+    checkpoint_movement = youmonst.movement;
+}
+
+boolean
+is_checkpoint_old(void)
+{
+    return flags.ins_chkpt && (moves != checkpoint_turn || youmonst.movement != checkpoint_movement);
 }
 
 /* Only for the moment before a command, when nothing is half done. */
 void
-write_due_checkpoint(void)
+write_checkpoint(void)
 {
-    static long due = CHECKPOINT_TURNS;
-
-    if (!flags.ins_chkpt || moves < due)
-        return;
-    due = moves + CHECKPOINT_TURNS;
     is_game_going_on = TRUE;
     save_currentstate();
     is_game_going_on = FALSE;
+}
+
+/* For a player who never rests. */
+void
+write_due_checkpoint(void)
+{
+    if (flags.ins_chkpt && moves >= checkpoint_turn + CHECKPOINT_TURNS)
+        write_checkpoint();
 }

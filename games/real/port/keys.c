@@ -2,7 +2,11 @@
 #include "page.h"
 #include "places.h"
 
+/* The page's answer instead of a key. */
+#define WRITE_CHECKPOINT (-1)
+
 int awaited_input = COMMAND;
+int can_write_checkpoint = FALSE;
 
 static coord cursor;
 
@@ -48,6 +52,10 @@ ask(int awaited, int *x, int *y, int *button)
     awaited_input = awaited;
     call_page("shim_curs", "viii", NHW_MAP, cursor.x, cursor.y);
     key = call_page("shim_nh_poskey", "ippp", x, y, button);
+    if (can_write_checkpoint && key == WRITE_CHECKPOINT) {
+        write_checkpoint();
+        key = call_page("shim_checkpoint_written", "i"); /* the page still waits for the player */
+    }
     awaited_input = COMMAND;
     return key;
 }
@@ -81,8 +89,10 @@ get_key_or_click(int *x, int *y, int *button)
         begin_things();
         survive();
         write_due_checkpoint();
+        can_write_checkpoint = is_checkpoint_old();
     }
     last_key = ask(is_counting ? COUNT : last_key && prefix_cmd(last_key) ? DIRECTION : COMMAND, x, y, button);
+    can_write_checkpoint = FALSE;
     if (is_first && last_key != DOAGAIN)
         forget_things();
     is_counting = (is_first || is_counting) && is_part_of_count();

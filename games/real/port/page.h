@@ -45,6 +45,8 @@ enum {
 };
 
 extern int awaited_input;
+/* The page reads it, too: instead of a key, it may then answer that it wants a checkpoint. */
+extern int can_write_checkpoint;
 void move_cursor(winid window, int x, int y);
 void begin_turn(void);
 void end_command(void);
@@ -107,6 +109,9 @@ boolean resume_saved_game(void);
 
 /* Whether the level that is just written is played on. */
 extern boolean is_game_going_on;
+/* Whether time has passed since the last one. */
+boolean is_checkpoint_old(void);
+void write_checkpoint(void);
 void write_due_checkpoint(void);
 
 /* ending.c */

@@ -70,6 +70,7 @@ publish_variables(void)
     create_global("WIN_MAP", &windows[2], "i");
     create_global("WIN_INVEN", &windows[3], "i");
     create_global("awaited_input", &awaited_input, "i");
+    create_global("can_write_checkpoint", &can_write_checkpoint, "i");
     create_global("is_level_shown", &is_level_shown, "i");
     create_global("iflags.window_inited", &iflags.window_inited, "b");
     create_global("iflags.num_pad", &iflags.num_pad, "b");

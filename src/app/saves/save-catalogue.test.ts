@@ -73,6 +73,23 @@ test('tells saved games and interrupted ones from everything else', async () => 
   ]);
 });
 
+test('lists a game that can not be read, so that the player can delete it', async () => {
+  await storeFiles(SAVES, { '0Tarn': 900 });
+  const database = await openDB(SAVES, 21);
+  for (const path of ['/save/0Bob', '/save/0Eve.0', '/unfinished-root-files'])
+    await database.put('FILE_DATA', null, path);
+  database.close();
+  expect(await list()).toEqual([
+    'manual:Tarn resumable 1',
+    'manual:Bob resumable 1',
+    'autosave:Eve resumable 1',
+  ]);
+  const [, bob] = await listResumableSaves('3.6.7');
+  expect(bob).toMatchObject({ displayName: 'Bob', dateFormatted: '' });
+  if (bob) await deleteSaveFiles(bob);
+  expect(await list()).toEqual(['manual:Tarn resumable 1', 'autosave:Eve resumable 1']);
+});
+
 test('shows a save as its player named it, also where the game wrote the name otherwise', async () => {
   recordSavePresentation('Sir Knight', 'Sir Knight', '3.6.7', ['!autopickup', 'playmode:explore']);
   recordSavePresentation('wizard', 'Merlin', '3.6.7', ['playmode:debug']);

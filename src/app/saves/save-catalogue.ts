@@ -3,6 +3,7 @@ import type { RuntimeVersion } from '../../config/runtime-version';
 import {
   getStoredFileByteLength,
   heroFileOf,
+  isHeroLockFileName,
   isLoadableFile,
   listSaveDatabaseNames,
 } from '../../config/save-names';
@@ -48,6 +49,7 @@ export interface SaveEntry {
   isResumable: boolean;
   /** Of the newest file. */
   timestamp: Date;
+  /** Empty when no file can be read. */
   dateFormatted: string;
   files: SaveFileRef[];
 }
@@ -94,17 +96,20 @@ async function readSaveFiles(
 }
 
 function readSaveFile(dbName: string, key: IDBValidKey, record: unknown): FoundSaveFile | null {
-  if (typeof key !== 'string' || !isPlainObject(record) || !record.timestamp) return null;
+  if (typeof key !== 'string') return null;
   const filename = key.slice(key.lastIndexOf('/') + 1);
   if (!isSaveFileName(filename)) return null;
-  // Outside the save directory lie many files that no save belongs to.
-  if (isRootDatabase(dbName) && heroFileOf(filename) === '') return null;
+  const time = isPlainObject(record) ? record.timestamp : null;
+  // Outside the save directory lie many files that no save belongs to, and some records are no files.
+  if ((isRootDatabase(dbName) || !time) && heroFileOf(filename) === '') return null;
 
   const category = classifySaveFileCategory(filename);
   const name = saveNameFromFileName(filename, category);
   if (name === '') return null;
-  const isResumable = isLoadableFile(filename, getStoredFileByteLength(record));
-  const timestamp = new Date(record.timestamp as Date);
+  const size = getStoredFileByteLength(record);
+  // The player gets to know of a damaged game, too: the game says that it can't load it.
+  const isResumable = isLoadableFile(filename, size) || (size === null && isHeroLockFileName(filename));
+  const timestamp = new Date((time as Date | null) ?? 0);
   return { dbName, key, filename, timestamp, name, category, isResumable };
 }
 
@@ -129,7 +134,7 @@ function createSaveEntry(
     category,
     isResumable: false,
     timestamp,
-    dateFormatted: timestamp.toLocaleString(getFormattingLocale()),
+    dateFormatted: formatDate(timestamp),
     files: [],
   };
 }
@@ -140,7 +145,11 @@ function addSaveFile(entry: SaveEntry, file: FoundSaveFile): void {
   entry.isResumable ||= file.isResumable;
   if (timestamp <= entry.timestamp) return;
   entry.timestamp = timestamp;
-  entry.dateFormatted = timestamp.toLocaleString(getFormattingLocale());
+  entry.dateFormatted = formatDate(timestamp);
+}
+
+function formatDate(timestamp: Date): string {
+  return timestamp.getTime() > 0 ? timestamp.toLocaleString(getFormattingLocale()) : '';
 }
 
 /** Goes on when a database fails: what is left shows in the next listing. */

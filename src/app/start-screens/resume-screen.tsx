@@ -90,7 +90,9 @@ function SaveRow({ save, isNewest }: { save: SaveEntry; isNewest: boolean }) {
         onClick={() => void resumeSave(save)}
       >
         <span className="vrl-save-name">{save.displayName}</span>
-        <span className="vrl-save-date">{texts.savedAt(save.dateFormatted)}</span>
+        <span className="vrl-save-date">
+          {save.dateFormatted ? texts.savedAt(save.dateFormatted) : texts.damaged}
+        </span>
       </button>
       <button
         type="button"

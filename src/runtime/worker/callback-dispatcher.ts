@@ -5,6 +5,7 @@ import type { PlayerWait } from './callbacks/player-wait';
 import type { PromptCallbacks } from './callbacks/prompt-callbacks';
 import type { TravelPause } from './callbacks/travel-pause';
 import type { WindowCallbacks } from './callbacks/window-callbacks';
+import type { RestCheckpoint } from './files/rest-checkpoint';
 import type { GameHost } from './game/game-host';
 import { type GameMemory, getSafeCallbackDefaultReturn } from './game/game-memory';
 import { normalizeCharacterNameValue } from './game/runtime-options';
@@ -65,6 +66,7 @@ interface DispatcherParts {
   displayFiles: DisplayFiles;
   status: GameStatus;
   gameOver: GameOverSequence;
+  restCheckpoint: Pick<RestCheckpoint, 'goOnWaiting'>;
 }
 
 /** Answers everything that the game asks of its window port. */
@@ -81,6 +83,8 @@ export class CallbackDispatcher {
   handleUICallback(name: string, args: readonly unknown[]): unknown {
     const { callbacks, gameOver, host, memory } = this.parts;
     if (host.isClosed) return 0;
+    // For the page, the game has been waiting all the time.
+    if (name === 'shim_checkpoint_written') return this.parts.restCheckpoint.goOnWaiting();
     callbacks.uiCallbackCount += 1;
     if (name !== 'shim_print_glyph') console.log('UI Callback: ', name, args);
     const isRawPrint = name === 'shim_raw_print' || name === 'shim_raw_print_bold';

@@ -9,6 +9,7 @@ import { WindowCallbacks } from './callbacks/window-callbacks';
 import { Checkpoints } from './files/checkpoints';
 import { FileWriting } from './files/file-writing';
 import { GameFiles } from './files/game-files';
+import { RestCheckpoint } from './files/rest-checkpoint';
 import { StoredRunRecord } from './files/stored-run-record';
 import { GameHost, type RuntimeEventHandler } from './game/game-host';
 import { GameMemory } from './game/game-memory';
@@ -65,6 +66,7 @@ export class LocalNetHackSession {
   readonly runRecord: StoredRunRecord = new StoredRunRecord(this);
   readonly writing: FileWriting = new FileWriting(this);
   readonly checkpoints: Checkpoints = new Checkpoints(this);
+  readonly restCheckpoint: RestCheckpoint = new RestCheckpoint(this);
   readonly files: GameFiles = new GameFiles(this);
   readonly gameOver: GameOverSequence = new GameOverSequence(this);
 

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { RuntimeEvent, RuntimeMapTile, RuntimeWorkerCommand, RuntimeWorkerMessage } from '../protocol';
 import { StartError } from './files/storage-faults';
 import type { RuntimeEventHandler } from './game/game-host';
@@ -44,6 +44,7 @@ function createShell(start: () => Promise<void> = async () => {}) {
     writing: { write, storeEndedGame: write, retry: note('retry') },
     runRecord: { receive: note('runRecord'), receiveLast: () => {} },
     gameOver: { isHeroSaved: () => true },
+    restCheckpoint: { write: async () => note('writeCheckpoint')() },
   };
   const shell = new WorkerShell(
     (message) => void messages.push(structuredClone(message)),
@@ -159,7 +160,8 @@ describe('the life of a worker', () => {
     messages.length = 0;
     const closing = send({ type: 'shutdown' });
     expect(messages).toEqual([{ type: 'runtime_files', writing: true }]);
-    expect(calls.at(-1)).toEqual(['shutdown', 'runtime bridge dispose']);
+    await vi.waitFor(() => expect(writes).toHaveLength(1));
+    expect(calls.slice(-2)).toEqual([['writeCheckpoint'], ['shutdown', 'runtime bridge dispose']]);
     writes[0](new Error('disk full'));
     await closing;
     expect(messages.slice(1)).toEqual([{ type: 'runtime_files', writing: false, error: 'disk full' }]);

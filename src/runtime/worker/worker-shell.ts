@@ -32,6 +32,7 @@ export type ShellSession = Pick<
   writing: Pick<LocalNetHackSession['writing'], 'write' | 'storeEndedGame' | 'retry'>;
   runRecord: Pick<LocalNetHackSession['runRecord'], 'receive' | 'receiveLast'>;
   gameOver: Pick<LocalNetHackSession['gameOver'], 'isHeroSaved'>;
+  restCheckpoint: Pick<LocalNetHackSession['restCheckpoint'], 'write'>;
 };
 
 export type CreateSession = (handler: RuntimeEventHandler, options?: RuntimeStartupOptions) => ShellSession;
@@ -88,9 +89,12 @@ export class WorkerShell {
       case 'retry_file_write':
         this.runtimeSession?.writing.retry();
         return;
+      case 'write_checkpoint':
+        await this.writeCheckpoint(command.runRecord);
+        // The page hears of a failure by an event.
+        return this.runtimeSession?.writing.write().catch(() => {});
       case 'shutdown':
-        this.runtimeSession?.runRecord.receiveLast(command.runRecord);
-        return this.shutdown();
+        return this.shutdown(command.runRecord);
     }
   }
 
@@ -128,12 +132,19 @@ export class WorkerShell {
     return this.runtimeSession;
   }
 
+  /** The page may not live to answer any request for its record. */
+  private async writeCheckpoint(runRecord: unknown): Promise<void> {
+    await this.runtimeSession?.restCheckpoint.write();
+    this.runtimeSession?.runRecord.receiveLast(runRecord);
+  }
+
   /** Tells the page while files are still being written, so that it doesn't end the worker meanwhile. */
-  private async shutdown(): Promise<void> {
+  private async shutdown(runRecord: unknown): Promise<void> {
     const session = this.runtimeSession;
     if (session) this.postRawWorkerMessage({ type: 'runtime_files', writing: true });
     let failure: { error?: string } = {};
     try {
+      await this.writeCheckpoint(runRecord);
       session?.shutdown('runtime bridge dispose');
       await session?.writing.write();
     } catch (error) {

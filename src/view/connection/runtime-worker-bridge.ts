@@ -128,6 +128,11 @@ export class RuntimeWorkerBridge {
     this.postCommand({ type: 'run_record', record, request });
   }
 
+  /** The player may not come back: the hero is stored as he is now, if the game waits for a command. */
+  writeCheckpoint(runRecord: RunRecord): void {
+    this.postCommand({ type: 'write_checkpoint', runRecord });
+  }
+
   requestRuntimeGlobalsSnapshot(): void {
     this.postCommand({ type: 'request_runtime_globals_snapshot' });
   }

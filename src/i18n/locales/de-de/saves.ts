@@ -33,4 +33,5 @@ export const saves: PartialTree<typeof english.saves> = {
   loading: 'Spielstände werden geladen...',
   noneFound: 'Keine Spielstände gefunden.',
   savedAt: (date) => `Gespeichert: ${date}`,
+  damaged: 'Beschädigt',
 };

@@ -31,4 +31,5 @@ export const saves = {
   loading: 'Loading saves...',
   noneFound: 'No saved games found.',
   savedAt: (date: string) => `Saved: ${date}`,
+  damaged: 'Damaged',
 };

@@ -33,4 +33,5 @@ export const saves: PartialTree<typeof english.saves> = {
   loading: 'Cargando guardados...',
   noneFound: 'No se han encontrado juegos guardados.',
   savedAt: (date) => `Guardado: ${date}`,
+  damaged: 'Dañado',
 };

@@ -31,4 +31,5 @@ export const saves: PartialTree<typeof english.saves> = {
   loading: 'Ladataan tallennuksia...',
   noneFound: 'Tallennettuja pelejä ei löytynyt.',
   savedAt: english.saves.savedAt,
+  damaged: 'Vioittunut',
 };

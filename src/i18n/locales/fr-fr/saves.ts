@@ -33,4 +33,5 @@ export const saves: PartialTree<typeof english.saves> = {
   loading: 'Chargement des sauvegardes...',
   noneFound: 'Aucune partie sauvegardée.',
   savedAt: (date) => `Saved: ${date}`,
+  damaged: 'Endommagée',
 };

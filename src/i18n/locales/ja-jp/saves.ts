@@ -33,4 +33,5 @@ export const saves: PartialTree<typeof english.saves> = {
   loading: 'セーブデータを読み込み中...',
   noneFound: 'セーブデータが見つかりません。',
   savedAt: (date) => `保存日時: ${date}`,
+  damaged: '破損しています',
 };

@@ -32,4 +32,5 @@ export const saves: PartialTree<typeof english.saves> = {
   loading: '저장 데이터 불러오는 중...',
   noneFound: '저장된 게임이 없습니다.',
   savedAt: (date) => `저장됨: ${date}`,
+  damaged: '손상됨',
 };

@@ -33,4 +33,5 @@ export const saves: PartialTree<typeof english.saves> = {
   loading: 'Carregando jogos salvos...',
   noneFound: 'Nenhum jogo salvo encontrado.',
   savedAt: (date) => `Salvo em: ${date}`,
+  damaged: 'Danificado',
 };

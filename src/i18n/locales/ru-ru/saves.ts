@@ -33,4 +33,5 @@ export const saves: PartialTree<typeof english.saves> = {
   loading: 'Загрузка сохранений...',
   noneFound: 'Сохранённых игр нет.',
   savedAt: (date) => `Сохранено: ${date}`,
+  damaged: 'Повреждено',
 };

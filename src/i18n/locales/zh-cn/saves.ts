@@ -31,4 +31,5 @@ export const saves: PartialTree<typeof english.saves> = {
   loading: '正在加载存档...',
   noneFound: '没有找到已保存的游戏。',
   savedAt: (date) => `保存于：${date}`,
+  damaged: '已损坏',
 };

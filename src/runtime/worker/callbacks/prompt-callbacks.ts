@@ -1,6 +1,7 @@
 import type { QuestionEvent } from '../../protocol';
 import { createQuestion } from '../../question';
 import type { Checkpoints } from '../files/checkpoints';
+import type { RestCheckpoint } from '../files/rest-checkpoint';
 import type { GameHost } from '../game/game-host';
 import { truncatedOrNull } from '../game/runtime-numbers';
 import { readAwaitedAnswer, readAwaitedCommand } from '../input/awaited-input';
@@ -28,6 +29,7 @@ interface PromptParts {
   chosenItem: ChosenItem;
   windows: Pick<WindowText, 'beginCommand' | 'getGetlinPromptContextMessage'>;
   checkpoints: Pick<Checkpoints, 'shouldAutoConfirmCheckpointCleanup' | 'shouldAutoRecoverCheckpointResume'>;
+  restCheckpoint: Pick<RestCheckpoint, 'watch'>;
   gameOver: Pick<GameOverSequence, 'beginGameOverSequence'>;
   /** A saved hero waits for his first command. */
   whenHeroIsBack(): void;
@@ -129,7 +131,7 @@ export class PromptCallbacks {
     if (awaited === 'direction' && !input.hasQueuedAnswer('position')) {
       host.emit(createQuestion('direction', '', { takesCommands: true }));
     }
-    return input.requestInputCode('position', { xPtr, yPtr, modPtr });
+    return this.parts.restCheckpoint.watch(input.requestInputCode('position', { xPtr, yPtr, modPtr }));
   }
 
   // --- lines of text

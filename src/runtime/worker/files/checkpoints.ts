@@ -106,6 +106,10 @@ export class Checkpoints {
     return this.parts.host.startupOptions.characterCreation?.mode === 'resume';
   }
 
+  isSavedGameRequested(): boolean {
+    return this.isResumeRequested() && !this.isAutosaveResumeRequested();
+  }
+
   isAutosaveResumeRequested(): boolean {
     const { characterCreation } = this.parts.host.startupOptions;
     return this.isResumeRequested() && characterCreation?.resumeCategory === 'autosave';

@@ -48,6 +48,10 @@ export class FileWriting {
     this.storage = null;
   }
 
+  get canStore(): boolean {
+    return this.storage !== null;
+  }
+
   /** By this name the autosave can be resumed; null without one. */
   get checkpointName(): string | null {
     return this.hasCheckpoint ? this.parts.startup.heroName : null;

@@ -1,4 +1,4 @@
-import { openDB } from 'idb';
+import { deleteDB, openDB } from 'idb';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { GameFileSystem } from '../game/game-module';
 import { LastingDatabases, passTasks } from './database-fixture';
@@ -78,6 +78,52 @@ describe('the files of a game', () => {
     await session.writing.write();
     expect(await readStoredTexts(ROOT_FILES)).toMatchObject({ '/logfile': '8', '/perm': '100 Tarn\n' });
   });
+});
+
+it('a record that can not be read costs only its own hero', async () => {
+  await storeSaves({ '/save/0Tarn': 'Tarn', '/save/0Ann': 'Ann', record: '100 Rat\n' });
+  const unfinished = [null, 'no change', { path: '/record', after: null }, { after: { contents: [55] } }];
+  for (const damage of [null, unfinished]) {
+    await changeStoredFiles(SAVES, async (files) => {
+      await files.put(null, '/save/0Bob');
+      await files.put(damage, '/unfinished-root-files');
+    });
+    const { files, session } = await startFiles({ characterCreation: { mode: 'resume', name: 'Tarn' } });
+    expect([readGameFile(files, '/save/0Tarn'), readGameFile(files, '/record')]).toEqual([
+      'Tarn',
+      '100 Rat\n',
+    ]);
+    session.whenHeroIsBack();
+    writeGameFile(files, '/save/0Tarn', 'Tarn');
+    await session.writing.write();
+    expect(await readStoredTexts(SAVES)).toMatchObject({ '/save/0Ann': 'Ann', '/save/0Bob': '' });
+  }
+  await expect(startFiles({ characterCreation: { mode: 'resume', name: 'Bob' } })).rejects.toMatchObject({
+    fault: 'save_damaged',
+  });
+});
+
+it('a player who clears the data of the site during a game loses nothing', async () => {
+  await storeSaves({ '/save/0Rat': 'Rat', record: '100 Orc\n' });
+  const { files, session } = await startFiles({ characterCreation: newTarn });
+  writeGameFile(files, '0Tarn.1', 'level 1');
+  writeGameFile(files, '0Tarn.0', CHECKPOINT);
+  await session.writing.write();
+  const stored = [await readStoredTexts(SAVES), await readStoredTexts(ROOT_FILES)];
+  for (const name of [SAVES, ROOT_FILES]) await deleteDB(name);
+  writeGameFile(files, '0Tarn.0', `${CHECKPOINT}!`);
+  await session.writing.write();
+  expect([await readStoredTexts(SAVES), await readStoredTexts(ROOT_FILES)]).toEqual([
+    { ...stored[0], '/save/0Tarn.0': `${CHECKPOINT}!` },
+    stored[1],
+  ]);
+  // Somebody else has only deleted what is his.
+  await changeStoredFiles(SAVES, async (saves) => {
+    for (const path of ['/save/0Rat', '/save/0Tarn.1']) await saves.delete(path);
+  });
+  writeGameFile(files, '0Tarn.0', CHECKPOINT);
+  await session.writing.write();
+  expect(await readStoredTexts(SAVES)).toEqual({ '/save/0Tarn.0': CHECKPOINT, '/save/0Tarn.1': 'level 1' });
 });
 
 describe('what another game has stored meanwhile', () => {

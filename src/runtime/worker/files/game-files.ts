@@ -29,7 +29,7 @@ interface GameFileParts {
   startup: Pick<StartupSettings, 'checkpointEnabled'>;
   checkpoints: Pick<
     Checkpoints,
-    'clearSaveDirectoryBeforeStartup' | 'findResumedFile' | 'hasStoredCheckpoint'
+    'clearSaveDirectoryBeforeStartup' | 'findResumedFile' | 'hasStoredCheckpoint' | 'isSavedGameRequested'
   >;
   runRecord: Pick<StoredRunRecord, 'ask' | 'continue'>;
   writing: Pick<FileWriting, 'begin' | 'noteDeparture' | 'schedule'>;
@@ -87,6 +87,10 @@ export class GameFiles {
     checkpoints.clearSaveDirectoryBeforeStartup(module, places.saveDirectory);
     const resumedFile = checkpoints.findResumedFile(module, places.saveDirectory);
     if (resumedFile !== null) runRecord.continue(runRecords.get(resumedFile) ?? null);
+    else if (checkpoints.isSavedGameRequested()) {
+      // The game would begin a new one.
+      throw new StartError('Its file can not be read.', 'save_damaged');
+    }
     writing.begin(storage, hasCheckpoint);
   }
 

@@ -1,3 +1,4 @@
+import { isPlainObject } from '../../../config/plain-object';
 import { heroFileOf, isLoadableFile, UNFINISHED_ROOT_FILES_KEY } from '../../../config/save-names';
 import type { GameFileSystem } from '../game/game-module';
 import {
@@ -51,7 +52,7 @@ export class GameStorage {
     const { saveDatabase, rootDatabase, saveDirectory } = this.places;
     const saves = await readStoredFiles(saveDatabase);
     const unfinished = saves.get(UNFINISHED_ROOT_FILES_KEY);
-    if (unfinished) await this.storeRootFiles(unfinished as FileChange[]);
+    if (unfinished) await this.storeRootFiles(readChanges(unfinished));
     const rootFiles = await readStoredFiles(rootDatabase);
     this.stored = {
       saves: this.restore(saves, (key) => (key === `${saveDirectory}/${getFileName(key)}` ? key : '')),
@@ -59,36 +60,46 @@ export class GameStorage {
         return isPersistableRootPath(key, '/') ? toTopLevelRootPath(key, '/') : '';
       }),
     };
-    return new Map([...saves].map(([path, file]) => [path, (file as Partial<StoredFileRecord>).runRecord]));
+    return new Map([...this.stored.saves].map(([path, { runRecord }]) => [path, runRecord]));
   }
 
-  /** `toPath` gives an empty text for a record that is none of the game's files. */
+  /**
+   * `toPath` gives an empty text for a record that is none of the game's files. One that can't be read costs only its own
+   * hero, and stays as it is.
+   */
   private restore(records: ReadonlyMap<IDBValidKey, unknown>, toPath: (key: string) => string): FileRecords {
     const restored = new Map<string, StoredFileRecord>();
     for (const [key, record] of records) {
       const path = toPath(String(key));
       const bytes = toPersistedFileBytes(record);
-      const { mode, timestamp } = record as Partial<StoredFileRecord>;
-      if (path === '' || !bytes || (typeof mode === 'number' && !this.fileSystem.isFile(mode))) continue;
+      if (path === '' || !bytes) continue;
+      const { mode, timestamp, runRecord } = record as Partial<StoredFileRecord>;
+      if (typeof mode === 'number' && !this.fileSystem.isFile(mode)) continue;
       this.fileSystem.writeFile(path, bytes);
       if (typeof mode === 'number') this.fileSystem.chmod(path, mode);
       const time = new Date(timestamp ?? Number.NaN).getTime();
       if (Number.isFinite(time)) this.fileSystem.utime(path, time, time);
-      restored.set(path, readFileRecord(this.fileSystem, path));
+      restored.set(path, { ...readFileRecord(this.fileSystem, path), runRecord });
     }
     return restored;
   }
 
   /** Stores the files as they are now, and gives the changes in the save directory; null without anything to store. */
   async store({ runRecord, ...progress }: StoredGame): Promise<FileChange[] | null> {
-    const { saves, rootFiles } = chooseChanges(this.stored, this.readPresentFiles(), progress);
+    const changes = chooseChanges(this.stored, this.readPresentFiles(), progress);
+    const saves = changes.saves.map((change) => addRunRecord(change, progress.heroFile, runRecord));
+    let { rootFiles } = changes;
     if (saves.length === 0 && rootFiles.length === 0) return null;
     // The two databases can't change in one transaction. So the second one's share is written down in the first, from
     // where the next start can finish it.
     await changeStoredFiles(this.places.saveDatabase, async (files) => {
-      for (const change of saves)
-        await storeChange(files, addRunRecord(change, progress.heroFile, runRecord));
-      if (rootFiles.length > 0) await files.put(rootFiles, UNFINISHED_ROOT_FILES_KEY);
+      const lostFiles = findLostFiles(this.stored.saves, await files.getAllKeys(), progress.heroFile);
+      const isCleared = lostFiles.length > 0 && lostFiles.length === this.stored.saves.size;
+      if (isCleared) rootFiles = [...listFiles(this.stored.rootFiles), ...rootFiles];
+      // All at once: a page that closes leaves little time.
+      const written = [...lostFiles, ...saves].map((change) => storeChange(files, change));
+      if (rootFiles.length > 0) written.push(files.put(rootFiles, UNFINISHED_ROOT_FILES_KEY));
+      await Promise.all(written);
     });
     this.stored = { ...this.stored, saves: applyChanges(this.stored.saves, saves) };
     if (rootFiles.length > 0) {
@@ -127,6 +138,34 @@ export class GameStorage {
   }
 }
 
+/** What a worker has left unfinished, as far as it can be read. */
+function readChanges(stored: unknown): FileChange[] {
+  if (!Array.isArray(stored)) return [];
+  return stored.filter((change) => {
+    if (!isPlainObject(change) || typeof change.path !== 'string') return false;
+    return change.after === undefined || toPersistedFileBytes(change.after) !== null;
+  });
+}
+
+function listFiles(records: FileRecords): FileChange[] {
+  return [...records].map(([path, after]) => ({ path, after }));
+}
+
+/**
+ * The player may clear the site's data while he plays. A database that has none of its files gets them all again; else
+ * others may have deleted their own.
+ */
+function findLostFiles(
+  records: FileRecords,
+  storedKeys: readonly IDBValidKey[],
+  heroFile: string,
+): FileChange[] {
+  const keys = new Set(storedKeys);
+  const lost = listFiles(records).filter(({ path }) => !keys.has(path));
+  if (lost.length === records.size) return lost;
+  return lost.filter(({ path }) => heroFile !== '' && heroFileOf(getFileName(path)) === heroFile);
+}
+
 /** In the same record as the file, neither can get ahead of the other. */
 function addRunRecord(change: FileChange, heroFile: string, runRecord: unknown): FileChange {
   const { path, after } = change;
@@ -136,9 +175,8 @@ function addRunRecord(change: FileChange, heroFile: string, runRecord: unknown):
   return { path, after: { ...after, runRecord } };
 }
 
-async function storeChange(files: StoredFiles, { path, after }: FileChange): Promise<void> {
-  if (after) await files.put(after, path);
-  else await files.delete(path);
+function storeChange(files: StoredFiles, { path, after }: FileChange): Promise<unknown> {
+  return after ? files.put(after, path) : files.delete(path);
 }
 
 function applyChanges(records: FileRecords, changes: readonly FileChange[]): FileRecords {

@@ -38,6 +38,7 @@ export class RealGameSession extends PlayedSession {
 }
 
 export class PlayedGame {
+  private static latest: PlayedGame | null = null;
   /** What the page has been sent since `takeEvents`. */
   private events: RuntimeEvent[] = [];
   private hasEnded = false;
@@ -52,8 +53,12 @@ export class PlayedGame {
 
   /** Gives the game once it waits for the player. */
   static async start(options: RuntimeStartupOptions, Session = PlayedSession): Promise<PlayedGame> {
+    // Both would call the same functions of the page.
+    PlayedGame.latest?.session.shutdown();
+    await new Promise((resolve) => setTimeout(resolve, 0));
     gameBridgeGlobals.nethackGlobal = undefined;
     const game = new PlayedGame({ playsWithoutStorage: true, ...options }, Session);
+    PlayedGame.latest = game;
     await game.session.start();
     await game.settle();
     return game;

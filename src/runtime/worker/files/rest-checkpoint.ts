@@ -1,0 +1,59 @@
+import { readGlobalValue } from '../game/game-globals';
+import type { CallbackAnswer } from '../input/input-requests';
+import type { FileWriting } from './file-writing';
+
+/** After so long (ms) the player rests. */
+export const REST_MS = 1500;
+/** What the game gets instead of a key. It then tells that the checkpoint is written, and waits for the same key. */
+const WRITE_CHECKPOINT = -1;
+
+/**
+ * While the game waits for a command, nobody may call into it, but its answer can be that it shall write a checkpoint. So
+ * a player who rests or leaves finds his hero as he was.
+ */
+export class RestCheckpoint {
+  /** The player's next key or click. */
+  private key: Promise<number> = Promise.resolve(0);
+  /** Set while there is something to write. */
+  private order: (() => void) | null = null;
+  private timer: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(private readonly parts: { writing: Pick<FileWriting, 'canStore'> }) {}
+
+  /** For the callback in which the game waits: gives its answer, which may first be the order. */
+  watch(key: CallbackAnswer): CallbackAnswer {
+    // Only our own ports have this variable. It is 0 when no time has passed since the last checkpoint.
+    const canWrite = this.parts.writing.canStore && readGlobalValue('can_write_checkpoint');
+    if (!(key instanceof Promise) || !canWrite) return key;
+    this.key = key;
+    const order = new Promise<number>((resolve) => {
+      this.order = () => resolve(WRITE_CHECKPOINT);
+    });
+    this.timer = setTimeout(() => this.give(), REST_MS);
+    return Promise.race([key.finally(() => this.forget()), order]);
+  }
+
+  /** For the callback in which the game tells that it has done so. */
+  goOnWaiting(): Promise<number> {
+    return this.key;
+  }
+
+  /** Comes back when the game waits again, or at once when there is nothing to write. */
+  async write(): Promise<void> {
+    if (!this.order) return;
+    this.give();
+    // The game runs only in microtasks.
+    await new Promise((resolve) => setTimeout(resolve));
+  }
+
+  private give(): void {
+    const { order } = this;
+    this.forget();
+    order?.();
+  }
+
+  private forget(): void {
+    clearTimeout(this.timer);
+    this.order = null;
+  }
+}
