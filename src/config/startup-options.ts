@@ -43,7 +43,7 @@ export function normalizeStartupInitOptionValues(stored: unknown): StartupInitOp
 }
 
 /** Each new hero begins in normal mode: the mode is a part of a hero, not a setting. */
-export function forgetPlayMode(values: StartupInitOptionValues): StartupInitOptionValues {
+export function forgetTestingMode(values: StartupInitOptionValues): StartupInitOptionValues {
   return { ...values, playmode: createDefaultStartupInitOptionValues().playmode };
 }
 

@@ -394,9 +394,9 @@ type LifeCycleEvent =
       source: 'outrip' | 'question';
       isAlive?: true;
       deathMessage?: string;
-      playMode?: TestingMode;
+      testingMode?: TestingMode;
     }
-  | { type: 'game_over_complete'; tombstoneLines: string[]; deathMessage: string; playMode?: TestingMode }
+  | { type: 'game_over_complete'; tombstoneLines: string[]; deathMessage: string; testingMode?: TestingMode }
   /** The hero is saved when he can be loaded again. */
   | { type: 'runtime_terminated'; reason: string; exitCode: number; isHeroSaved?: true }
   | { type: 'runtime_error'; error: string }

@@ -134,14 +134,14 @@ const EVENT_HANDLERS: EventHandlers = {
   name_request: (_view, event) => logAppLine('Name request received from runtime:', event),
 
   // The end of the game, and data about the game itself.
-  game_over_started: (view, { isAlive, deathMessage, playMode }) => {
-    view.gameOver.beginGameOver(deathMessage, playMode);
+  game_over_started: (view, { isAlive, deathMessage, testingMode }) => {
+    view.gameOver.beginGameOver(deathMessage, testingMode);
     if (isAlive) return;
     triggerPlayerDeathEffects(view);
     view.gameOver.armGameOverUiRevealDelay();
   },
-  game_over_complete: (view, { deathMessage, tombstoneLines, playMode }) => {
-    view.gameOver.completeGameOver(deathMessage, tombstoneLines, playMode);
+  game_over_complete: (view, { deathMessage, tombstoneLines, testingMode }) => {
+    view.gameOver.completeGameOver(deathMessage, tombstoneLines, testingMode);
   },
   runtime_terminated: (view, { reason, isHeroSaved }) => endGame(view, reason, isHeroSaved),
   runtime_error: (view, { error }) => showGameError(view, error),

@@ -142,6 +142,7 @@ export function setUpInterface(view: WorldView): void {
   view.inputState.isGameBusy = () => view.connection.session?.isGameBusy ?? false;
   view.inputState.isShowingSteps = () => view.connection.session?.isShowingSteps ?? false;
   view.inputState.onClosed = () => view.gameOver.flushDeferredGameOverUiReveal();
+  view.darkCorridorWalls.onChange = () => view.tileUpdateQueue.refreshTilesFromStateCache();
   view.commandPrompt.ensureMetaCommandModal();
   view.minimap.ensureMinimapOverlay();
   publisher.onConnectionChanged = () => view.minimap.updateMinimapVisibility();

@@ -28,6 +28,7 @@ import { PlayerStatus, type StatusDebugRecord } from './hero/player-status';
 import { DeclinedReport } from './hero/postmortem-reports';
 import { RunJournal } from './hero/run-journal';
 import { RunTelemetry } from './hero/run-telemetry';
+import { CellPicker } from './input/cell-picker';
 import { ActionNotes } from './input/commands/action-notes';
 import { CommandPrompt } from './input/commands/command-prompt';
 import { CommandRunner, type CommandRunOptions } from './input/commands/command-runner';
@@ -53,7 +54,6 @@ import { PositionInput } from './input/prompts/position-input';
 import { QuestionPrompt } from './input/prompts/question-prompt';
 import { TextRequest } from './input/prompts/text-request';
 import { TileContextMenu } from './input/prompts/tile-context-menu';
-import { TilePicker } from './input/tile-picker';
 import { TypeAhead } from './input/type-ahead';
 import type { QuestionActionButton } from './interface/game-ui-state';
 import { InterfacePublisher } from './interface/interface-publisher';
@@ -88,54 +88,55 @@ import { GameplaySoundPlayer } from './sound/gameplay-sound-player';
 import { disposeWorldView } from './teardown';
 import { type MapCell, ViewCore, type WorldViewOptions } from './view-core';
 
-/** The 3D view of one game: it names its parts and what the interface may ask for. */
+/** The 3D view of one game: it names its parts, each after those that it uses, and what the interface may ask for. */
 export class WorldView {
   readonly core: ViewCore;
+  readonly inputState: InputState = new InputState();
 
+  // The scene, and who draws it.
   readonly stage: SceneStage = new SceneStage(this);
   readonly vignette: VignettePatch = new VignettePatch();
+  readonly terminalCamera: TerminalCamera = new TerminalCamera(this);
+  readonly stepClock: StepClock = new StepClock();
+  readonly cameras: ViewCameras = new ViewCameras(this);
   readonly pipeline: RenderPipeline = new RenderPipeline(this);
   readonly lighting: ViewLighting = new ViewLighting(this);
-  readonly terminalCamera: TerminalCamera = new TerminalCamera(this);
-  readonly cameras: ViewCameras = new ViewCameras(this);
-  readonly cameraControl: CameraControl = new CameraControl(this);
-  readonly frameClock: FrameClock = new FrameClock(this);
   readonly frameRateOverlay: FrameRateOverlay = new FrameRateOverlay();
-  readonly stepClock: StepClock = new StepClock();
-  readonly effectTilePulse: EffectTilePulse = new EffectTilePulse(this);
+  readonly frameClock: FrameClock = new FrameClock(this);
+  readonly cameraControl: CameraControl = new CameraControl(this);
 
+  // The game, and what it tells of the hero.
   readonly messageSoundHooks: GameplaySoundPlayer = new GameplaySoundPlayer({
     isSoundEnabled: () => this.core.clientOptions.soundEnabled,
   });
   readonly audioEngine: AudioEngine = new AudioEngine(this);
-
-  readonly connection: RuntimeConnection = new RuntimeConnection(this);
   readonly publisher: InterfacePublisher = new InterfacePublisher(this);
-  readonly menuTilePreviews: MenuTilePreviews = new MenuTilePreviews(this);
   readonly messageLog: MessageLog = new MessageLog(this);
+  readonly connection: RuntimeConnection = new RuntimeConnection(this);
+  readonly menuTilePreviews: MenuTilePreviews = new MenuTilePreviews(this);
   readonly playerStatus: PlayerStatus = new PlayerStatus(this);
-  readonly runTelemetry: RunTelemetry = new RunTelemetry(this);
   readonly runJournal: RunJournal = new RunJournal(this);
 
-  readonly tileUpdateQueue: TileUpdateQueue = new TileUpdateQueue(this);
+  // The map.
   readonly terrainMemory: TerrainMemory = new TerrainMemory(this);
-  readonly tileRenderer: TileRenderer = new TileRenderer(this);
-  readonly darkCorridorWalls: DarkCorridorWalls = new DarkCorridorWalls(this);
-  readonly levelMemory: LevelMemory = new LevelMemory(this);
   readonly cellRequests: CellRequests = new CellRequests(this);
   readonly cellMeshes: CellMeshes = new CellMeshes(this);
+  readonly effectTilePulse: EffectTilePulse = new EffectTilePulse(this);
   readonly floorOcclusion: FloorOcclusion = new FloorOcclusion(this);
-  readonly minimap: Minimap = new Minimap(this);
   readonly tilesetLoader: TilesetLoader = new TilesetLoader(this);
   readonly terminalDisplay: TerminalDisplay = new TerminalDisplay(this);
   readonly entityBillboards: EntityBillboards = new EntityBillboards(this);
+  readonly darkCorridorWalls: DarkCorridorWalls = new DarkCorridorWalls(this);
+  readonly minimap: Minimap = new Minimap(this);
+  readonly tileRenderer: TileRenderer = new TileRenderer(this);
+  readonly tileUpdateQueue: TileUpdateQueue = new TileUpdateQueue(this);
   readonly cellHighlight: CellHighlight = new CellHighlight(this);
   readonly moveTransitions: MoveTransitions = new MoveTransitions(this);
   readonly monsterTracker: MonsterTracker = new MonsterTracker(this);
-  readonly playerMotion: PlayerMotion = new PlayerMotion(this);
 
-  // Fights: each effect is on its own, and only `damageEffects` knows them all.
+  // Fights: only `damageEffects` knows all that is seen of a blow.
   readonly bloodGround: BloodGround = new BloodGround(this);
+  readonly levelMemory: LevelMemory = new LevelMemory(this);
   readonly bloodMist: BloodMist = new BloodMist(this);
   readonly billboardShatter: BillboardShatter = new BillboardShatter(this);
   readonly damageNumbers: DamageNumbers = new DamageNumbers(this);
@@ -144,8 +145,7 @@ export class WorldView {
   readonly combatLedger: CombatLedger = new CombatLedger();
   readonly combatMessages: CombatMessages = new CombatMessages(this);
 
-  // The input: each part uses only those before it.
-  readonly inputState: InputState = new InputState();
+  // What the game is asked and answered.
   readonly typeAhead: TypeAhead = new TypeAhead(this);
   readonly numberPad: NumberPadMode = new NumberPadMode(this);
   readonly declinedReport: DeclinedReport = new DeclinedReport(this);
@@ -153,8 +153,6 @@ export class WorldView {
   readonly fpsAim: FpsAim = new FpsAim(this);
   readonly arrivalLook: ArrivalLook = new ArrivalLook(this);
   readonly tileLook: TileLook = new TileLook(this);
-  readonly tilePicker: TilePicker = new TilePicker(this);
-  readonly tileContextMenu: TileContextMenu = new TileContextMenu(this);
   readonly infoWindow: InfoWindow = new InfoWindow(this);
   readonly textRequest: TextRequest = new TextRequest(this);
   readonly positionCursor: PositionCursor = new PositionCursor(this);
@@ -167,18 +165,25 @@ export class WorldView {
   readonly commands: CommandRunner = new CommandRunner(this);
   readonly errand: Errand = new Errand(this);
   readonly commandPrompt: CommandPrompt = new CommandPrompt(this);
-  readonly gameOver: GameOver = new GameOver(this);
+  readonly cellPicker: CellPicker = new CellPicker(this);
+  readonly tileContextMenu: TileContextMenu = new TileContextMenu(this);
+
+  // What the hero does, and what is written down of it.
+  readonly heldWeaponAnimations: HeldWeaponAnimations = new HeldWeaponAnimations(this);
+  readonly heldWeapon: HeldWeapon = new HeldWeapon(this);
+  readonly heldWeaponEditor: HeldWeaponEditor = new HeldWeaponEditor(this);
+  readonly playerMotion: PlayerMotion = new PlayerMotion(this);
   readonly actionNotes: ActionNotes = new ActionNotes(this);
+  readonly runTelemetry: RunTelemetry = new RunTelemetry(this);
+  readonly gameOver: GameOver = new GameOver(this);
+
+  // The devices.
   readonly keyboard: KeyboardInput = new KeyboardInput(this);
   readonly mouse: MouseInput = new MouseInput(this);
   readonly pointerLock: PointerLock = new PointerLock(this);
   readonly firstPersonMouse: FirstPersonMouse = new FirstPersonMouse(this);
   readonly controller: ControllerInput = new ControllerInput(this);
   readonly touch: TouchInput = new TouchInput(this);
-
-  readonly heldWeaponAnimations: HeldWeaponAnimations = new HeldWeaponAnimations(this);
-  readonly heldWeapon: HeldWeapon = new HeldWeapon(this);
-  readonly heldWeaponEditor: HeldWeaponEditor = new HeldWeaponEditor(this);
 
   /** Throws when the browser offers no GPU renderer; then nothing is left running. */
   constructor(options: WorldViewOptions) {

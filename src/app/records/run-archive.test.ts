@@ -20,7 +20,7 @@ const RUN: FinishedRun = {
   runtimeVersion: '5.0',
   playerStats: { ...DEFAULT_PLAYER_STATS, name: 'Tarn the Digger', score: 1234, time: 77 },
   heroName: 'Tarn',
-  playMode: null,
+  testingMode: null,
   hero: { role: 'Fla', race: 'Hum', gender: 'Fem' },
   inventoryItems: [],
   timeline: [],

@@ -25,7 +25,7 @@ const INDEX_NAMES = ['runtimeVersion', 'scoreKey', 'fallbackScoreKey', 'captured
 
 /** A run that has just ended. */
 export interface FinishedRun
-  extends Pick<GameOverState, 'deathMessage' | 'tombstoneLines' | 'playMode' | 'postmortemReports'>,
+  extends Pick<GameOverState, 'deathMessage' | 'tombstoneLines' | 'testingMode' | 'postmortemReports'>,
     Omit<RunRecord, 'reachedLocations'> {
   /** Of an earlier save of the same run, which is replaced. */
   id?: string;
@@ -108,7 +108,7 @@ function buildRunSnapshot(run: FinishedRun, capturedAtMs: number): RunSnapshotRe
     fallbackScoreKey,
     playerName: cleanText(playerStats.name),
     heroName: cleanText(run.heroName),
-    playMode: run.playMode,
+    playMode: run.testingMode,
     hero: normalizeHeroOrigin(run.hero),
     points,
     turns,

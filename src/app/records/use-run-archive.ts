@@ -22,12 +22,12 @@ function archiveRun(runtimeVersion: RuntimeVersion, heroName: string): () => voi
   let saving = Promise.resolve('');
 
   const storeRun = ({ playerStats, inventory, gameOver }: GameUiState) => {
-    const { deathMessage, tombstoneLines, playMode, run, postmortemReports } = gameOver;
+    const { deathMessage, tombstoneLines, testingMode, run, postmortemReports } = gameOver;
     const finishedRun = {
       ...run,
       runtimeVersion,
       heroName,
-      playMode,
+      testingMode,
       playerStats,
       inventoryItems: inventory.items,
       deathMessage,

@@ -22,6 +22,7 @@ import {
   lookupSavePresentation,
   readSavePresentationMap,
   type SavePlayMode,
+  type SavePresentation,
   type SavePresentationMap,
 } from './save-presentation';
 
@@ -165,4 +166,13 @@ export async function deleteSaveFiles(entry: SaveEntry): Promise<void> {
       console.warn(`Could not delete from IndexedDB ${dbName}:`, error);
     }
   }
+}
+
+/** What `recordSavePresentation` once wrote down of a save. */
+export function toSavePresentation(save: SaveEntry): SavePresentation {
+  return {
+    characterName: save.displayName,
+    playMode: save.displayPlayMode,
+    initOptions: save.initOptions,
+  };
 }

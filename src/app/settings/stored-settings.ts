@@ -2,7 +2,7 @@ import type { ClientOptions } from '../../config/client-options';
 import { normalizeClientOptions } from '../../config/client-options-normaliser';
 import {
   createDefaultStartupInitOptionValues,
-  forgetPlayMode,
+  forgetTestingMode,
   type StartupInitOptionValues,
 } from '../../config/startup-options';
 import { registerUserTilesets } from '../../config/tilesets';
@@ -53,7 +53,7 @@ const startupInitOptions = new StoredSetting<StartupInitOptionValues>({
   async load() {
     try {
       const stored = await loadStartupInitOptions();
-      return { value: stored ? forgetPlayMode(stored) : createDefaultStartupInitOptionValues() };
+      return { value: stored ? forgetTestingMode(stored) : createDefaultStartupInitOptionValues() };
     } catch (error) {
       console.warn('Failed to hydrate startup init options from IndexedDB:', error);
       return { value: createDefaultStartupInitOptionValues(), isIncomplete: true };

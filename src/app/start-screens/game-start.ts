@@ -1,6 +1,6 @@
 import type { RuntimeVersion } from '../../config/runtime-version';
 import { mergeForcedStartupOptionEntries } from '../../config/startup-option-entries';
-import { forgetPlayMode } from '../../config/startup-options';
+import { forgetTestingMode } from '../../config/startup-options';
 import { getLocaleStrings } from '../../i18n/locale';
 import { describeStorageFault, explainFailedLoad } from '../../runtime/worker/files/storage-faults';
 import { waitForEndingWorkers } from '../../view/connection/runtime-worker-bridge';
@@ -9,8 +9,8 @@ import { appStore, getStartupInitOptionEntries } from '../app-state';
 import { type ConfirmationRequest, requestConfirmationChoice } from '../dialogs/confirmation-flow';
 import { lockBuildOrExplain, nameOpenHero, unlockBuild } from '../saves/build-lock';
 import { askToKeepHeroes } from '../saves/lasting-storage';
-import { listResumableSaves, type SaveEntry } from '../saves/save-catalogue';
-import { recordSavePresentation, type SavePresentation } from '../saves/save-presentation';
+import { listResumableSaves, type SaveEntry, toSavePresentation } from '../saves/save-catalogue';
+import { recordSavePresentation } from '../saves/save-presentation';
 import { getCreateSelection, resolveCharacterSelection, rollRandomCharacter } from './character-rules';
 import { isSameHero, resolveEffectivePlayerName, sanitizePlayerName } from './player-name';
 import { getCharacterPreferences, repairTilesetPaths } from './start-choices';
@@ -104,14 +104,6 @@ async function decideAboutExistingSaves(
   return { action: 'start', replaced: save };
 }
 
-function toSavePresentation(save: SaveEntry): SavePresentation {
-  return {
-    characterName: save.displayName,
-    playMode: save.displayPlayMode,
-    initOptions: save.initOptions,
-  };
-}
-
 /** Null when the player gives up: a new hero could take the place of one who could not be read. */
 async function readSavesOrExplain(runtimeVersion: RuntimeVersion): Promise<SaveEntry[] | null> {
   const { saves } = getLocaleStrings().app;
@@ -160,7 +152,7 @@ function runGame(game: StartableGame, heroName: string): void {
   if (game.runtimeVersion) nameOpenHero(game.runtimeVersion, heroName);
   repairTilesetPaths();
   appStore.setState(({ appliedClientOptions, startupInitOptionValues }) => ({
-    startupInitOptionValues: forgetPlayMode(startupInitOptionValues),
+    startupInitOptionValues: forgetTestingMode(startupInitOptionValues),
     characterCreationConfig: { ...game, playMode: appliedClientOptions.fpsMode ? 'fps' : 'normal' },
   }));
 }

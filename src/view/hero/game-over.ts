@@ -75,17 +75,17 @@ export class GameOver {
     if (inputState.isInventoryDialogVisible) inventory.publish();
   }
 
-  beginGameOver(deathMessage = '', playMode: TestingMode | null = null): void {
-    this.gameOverState = { ...this.gameOverState, playMode };
+  beginGameOver(deathMessage = '', testingMode: TestingMode | null = null): void {
+    this.gameOverState = { ...this.gameOverState, testingMode };
     this.setGameOverState(true, deathMessage);
   }
 
   completeGameOver(
     deathMessage: string,
     tombstoneLines: string[],
-    playMode: TestingMode | null = null,
+    testingMode: TestingMode | null = null,
   ): void {
-    this.gameOverState = { ...this.gameOverState, playMode };
+    this.gameOverState = { ...this.gameOverState, testingMode };
     this.setGameOverState(true, deathMessage, { tombstoneLines });
     if (this.gameOverUiRevealBlocked) this.isCompletionDeferred = true;
     else this.offerNewGame();

@@ -141,7 +141,7 @@ export interface GameOverState {
   promptReady: boolean;
   tombstoneLines: string[] | null;
   /** Null for an ordinary game. */
-  playMode: TestingMode | null;
+  testingMode: TestingMode | null;
   postmortemReports: GameOverPostmortemReports;
   run: RunRecord;
 }
@@ -156,7 +156,7 @@ export function createEmptyGameOverState(): GameOverState {
     deathMessage: null,
     promptReady: false,
     tombstoneLines: null,
-    playMode: null,
+    testingMode: null,
     postmortemReports: createEmptyGameOverPostmortemReports(),
     run: createEmptyRunRecord(),
   };

@@ -8,7 +8,7 @@ import { getToldFloor, type TileUpdate } from './terrain-memory';
 /** For so long after his search, a blind hero knows the rock about him. */
 const BLIND_SEARCH_MS = 1600;
 
-type WallParts = Pick<WorldView, 'core' | 'playerStatus' | 'inputState' | 'tileUpdateQueue'>;
+type WallParts = Pick<WorldView, 'core' | 'playerStatus' | 'inputState'>;
 
 /**
  * Two of the builds leave the rock blank that the hero has seen beside his ways, which would hang in the air. They tell
@@ -19,6 +19,9 @@ export class DarkCorridorWalls implements SentInputListener {
   private knewRock = true;
   /** On the clock of the frames; 0 unless a blind hero has just searched. */
   private blindSearchEndsAtMs = 0;
+
+  /** What is shown of the rock changes. */
+  onChange: () => void = () => {};
 
   constructor(private readonly view: WallParts) {}
 
@@ -45,7 +48,7 @@ export class DarkCorridorWalls implements SentInputListener {
   update(timeMs: number): boolean {
     if (timeMs >= this.blindSearchEndsAtMs) this.blindSearchEndsAtMs = 0;
     const knowsRock = this.knowsRock();
-    if (knowsRock !== this.knewRock) this.view.tileUpdateQueue.refreshTilesFromStateCache();
+    if (knowsRock !== this.knewRock) this.onChange();
     this.knewRock = knowsRock;
     return this.blindSearchEndsAtMs > 0;
   }

@@ -59,7 +59,7 @@ export class FixtureMap {
     this.core = new ViewCore({
       uiAdapter: {} as UiAdapter,
       characterCreationConfig: { mode: 'create', playMode, runtimeVersion },
-      clientOptions: options,
+      clientOptions: { fpsMode: playMode === 'fps', ...options },
     });
     const { sprites, opacities, brokenCells, requests } = this;
     const drawCell = (key: TileKey) => {

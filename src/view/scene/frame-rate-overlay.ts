@@ -2,7 +2,7 @@ import './frame-rate-overlay.css';
 
 import { MathUtils } from 'three';
 
-const MAX_OVERRIDE_FPS = 240;
+const HIGHEST_FRAME_RATE_LIMIT = 240;
 /** Frames come a little early or late. */
 const TOLERANCE_MS = 0.25;
 /** The share of a new frame in the figures shown. */
@@ -28,7 +28,7 @@ export class FrameRateOverlay {
   /** Null while it is not shown. */
   private panel: Panel | null = null;
   /** Null for as many frames as the screen shows. */
-  private overrideFps: number | null = null;
+  private frameRateLimit: number | null = null;
   /** Time stamp of the last frame that was drawn. */
   private lastFrameTimeMs: number | null = null;
 
@@ -59,8 +59,8 @@ export class FrameRateOverlay {
   }
 
   shouldSkipFrameForFpsDebugOverride(timeMs: number): boolean {
-    if (this.overrideFps === null || this.lastFrameTimeMs === null) return false;
-    return timeMs - this.lastFrameTimeMs < 1000 / this.overrideFps - TOLERANCE_MS;
+    if (this.frameRateLimit === null || this.lastFrameTimeMs === null) return false;
+    return timeMs - this.lastFrameTimeMs < 1000 / this.frameRateLimit - TOLERANCE_MS;
   }
 
   /** For every frame that was drawn. */
@@ -70,7 +70,7 @@ export class FrameRateOverlay {
     if (!this.panel || frameTimeMs <= 0) return;
     const figures = { framesPerSecond: 1000 / frameTimeMs, frameTimeMs, renderTimeMs };
     this.panel.smoothed = smooth(this.panel.smoothed ?? figures, figures);
-    this.panel.metrics.textContent = getFpsDebugDisplayMetricsText(this.panel.smoothed, this.overrideFps);
+    this.panel.metrics.textContent = getFpsDebugDisplayMetricsText(this.panel.smoothed, this.frameRateLimit);
   }
 
   private createPanel(): Panel {
@@ -78,7 +78,7 @@ export class FrameRateOverlay {
     element.className = 'vrl-fps-debug-display';
     for (const type of EVENTS_OF_PANEL) element.addEventListener(type, (event) => event.stopPropagation());
     const metrics = document.createElement('div');
-    metrics.textContent = getFpsDebugDisplayMetricsText(null, this.overrideFps);
+    metrics.textContent = getFpsDebugDisplayMetricsText(null, this.frameRateLimit);
     const label = document.createElement('label');
     label.append('Override FPS', this.createOverrideField());
     element.append(metrics, label);
@@ -88,13 +88,19 @@ export class FrameRateOverlay {
   private createOverrideField(): HTMLInputElement {
     const field = document.createElement('input');
     const showOverride = () => {
-      field.value = String(this.overrideFps ?? '');
+      field.value = String(this.frameRateLimit ?? '');
     };
-    Object.assign(field, { type: 'number', min: 1, max: MAX_OVERRIDE_FPS, step: 1, inputMode: 'numeric' });
+    Object.assign(field, {
+      type: 'number',
+      min: 1,
+      max: HIGHEST_FRAME_RATE_LIMIT,
+      step: 1,
+      inputMode: 'numeric',
+    });
     field.placeholder = 'auto';
     field.title = 'Leave blank to use the real frame rate.';
     field.addEventListener('input', () => {
-      if (!field.validity.badInput) this.overrideFps = readOverrideFps(field.value);
+      if (!field.validity.badInput) this.frameRateLimit = readFrameRateLimit(field.value);
     });
     field.addEventListener('blur', showOverride);
     field.addEventListener('keydown', ({ key }) => {
@@ -106,8 +112,8 @@ export class FrameRateOverlay {
 }
 
 /** Null for no limit. */
-function readOverrideFps(text: string): number | null {
-  return text === '' ? null : MathUtils.clamp(Math.round(Number(text)), 1, MAX_OVERRIDE_FPS);
+function readFrameRateLimit(text: string): number | null {
+  return text === '' ? null : MathUtils.clamp(Math.round(Number(text)), 1, HIGHEST_FRAME_RATE_LIMIT);
 }
 
 function smooth(
@@ -121,11 +127,11 @@ function smooth(
   };
 }
 
-function getFpsDebugDisplayMetricsText(figures: FrameFigures | null, overrideFps: number | null): string {
+function getFpsDebugDisplayMetricsText(figures: FrameFigures | null, frameRateLimit: number | null): string {
   const rate = figures ? Math.round(figures.framesPerSecond) : '--';
   const [frameTime, renderTime] = [figures?.frameTimeMs, figures?.renderTimeMs].map(
     (milliseconds) => milliseconds?.toFixed(2) ?? '--',
   );
-  const override = overrideFps === null ? '' : ` | OVR: ${overrideFps}`;
+  const override = frameRateLimit === null ? '' : ` | OVR: ${frameRateLimit}`;
   return `FPS: ${rate} | FT: ${frameTime} ms | RT: ${renderTime} ms${override}`;
 }

@@ -121,7 +121,7 @@ describe('a game-over sequence', () => {
         source: 'outrip',
         isAlive: true,
         deathMessage: name,
-        ...(explore && { playMode: 'explore' }),
+        ...(explore && { testingMode: 'explore' }),
       },
     ]);
     const [complete] = fixture.eventsOf('game_over_complete');
@@ -132,7 +132,7 @@ describe('a game-over sequence', () => {
       name,
       '1971',
     ]);
-    expect(complete.playMode).toBe(explore ? 'explore' : undefined);
+    expect(complete.testingMode).toBe(explore ? 'explore' : undefined);
   });
 
   it('shows the tombstone in the window that the game then displays', () => {

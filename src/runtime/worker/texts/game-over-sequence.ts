@@ -186,9 +186,9 @@ export class GameOverSequence {
   }
 }
 
-function readPlayMode(): { playMode?: TestingMode } {
-  if (readGlobalValue('flags', 'debug')) return { playMode: 'debug' };
-  return readGlobalValue('flags', 'explore') ? { playMode: 'explore' } : {};
+function readPlayMode(): { testingMode?: TestingMode } {
+  if (readGlobalValue('flags', 'debug')) return { testingMode: 'debug' };
+  return readGlobalValue('flags', 'explore') ? { testingMode: 'explore' } : {};
 }
 
 function readKillerName(): string {

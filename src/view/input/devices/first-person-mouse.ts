@@ -26,7 +26,7 @@ type MouseParts = Pick<
   | 'inventory'
   | 'commands'
   | 'gameOver'
-  | 'tilePicker'
+  | 'cellPicker'
   | 'tileContextMenu'
 >;
 
@@ -73,7 +73,7 @@ export class FirstPersonMouse {
   }
 
   private press(event: MouseEvent): void {
-    const { gameOver, inputState, pointerLock, tileContextMenu, tilePicker, typeAhead } = this.view;
+    const { gameOver, inputState, pointerLock, tileContextMenu, cellPicker, typeAhead } = this.view;
     if (!this.isForView(event.target) || event.altKey || event.ctrlKey || event.metaKey) return;
     const { button, clientX, clientY, detail } = event;
     if (tileContextMenu.shouldConsumeSuppressedMapPrimaryPointerEvent()) return;
@@ -83,7 +83,7 @@ export class FirstPersonMouse {
       if (pointerLock.isActive || getInputOwner(inputState) === 'direction') {
         typeAhead.runClick(() => this.act());
       } else if (getInputOwner(inputState) === 'position') {
-        const cell = tilePicker.getTilePositionFromClientCoordinates(clientX, clientY);
+        const cell = cellPicker.getTilePositionFromClientCoordinates(clientX, clientY);
         if (cell) typeAhead.runClick(() => this.pickPosition(cell, detail > 1));
       } else pointerLock.request();
     } else if (button === SECONDARY_BUTTON) {

@@ -27,7 +27,7 @@ export type ClickParts = Pick<
   | 'positionInput'
   | 'directionQuestion'
   | 'commands'
-  | 'tilePicker'
+  | 'cellPicker'
 >;
 
 /** Where the player has clicked. */
@@ -41,13 +41,13 @@ export interface Click {
 }
 
 export function findClick(
-  { tilePicker }: ClickParts,
+  { cellPicker }: ClickParts,
   { clientX, clientY }: Pick<MouseEvent, 'clientX' | 'clientY'>,
   source: Click['source'],
   isDouble = false,
 ): Click {
-  const cell = tilePicker.getTilePositionFromClientCoordinates(clientX, clientY);
-  const ground = tilePicker.getGridPositionFromClientCoordinates(clientX, clientY);
+  const cell = cellPicker.getTilePositionFromClientCoordinates(clientX, clientY);
+  const ground = cellPicker.getGridPositionFromClientCoordinates(clientX, clientY);
   return { source, cell, ground, isDouble };
 }
 

@@ -99,9 +99,9 @@ export class MouseInput {
 
   /** As it was pointed at: the camera may move a little before the button is released. */
   private findMenuCell(event: MouseEvent): MapCell | null {
-    const { inputState, tilePicker } = this.view;
+    const { inputState, cellPicker } = this.view;
     if (!this.isOnCanvas(event) || hasModifier(event) || getInputOwner(inputState) !== 'game') return null;
-    return tilePicker.getTilePositionFromClientCoordinates(event.clientX, event.clientY);
+    return cellPicker.getTilePositionFromClientCoordinates(event.clientX, event.clientY);
   }
 
   // --- the camera
@@ -120,7 +120,7 @@ export class MouseInput {
   // --- the map
 
   private press(event: MouseEvent): void {
-    const { directionQuestion, inputState, tilePicker } = this.view;
+    const { directionQuestion, inputState, cellPicker } = this.view;
     const owner = getInputOwner(inputState);
     const isDouble = event.detail > 1;
     if (!isDouble) this.ownerOfFirstClick = owner;
@@ -129,7 +129,7 @@ export class MouseInput {
     if (owner === 'direction' && !inputState.isGameBusy()) {
       this.isAnsweringDirection = true;
       directionQuestion.pressDirectionPromptOverlayButton(
-        tilePicker.getDirectionPromptOverlayButtonFromClientCoordinates(event.clientX, event.clientY),
+        cellPicker.getDirectionPromptOverlayButtonFromClientCoordinates(event.clientX, event.clientY),
       );
       return;
     }
@@ -146,14 +146,14 @@ export class MouseInput {
 
   private findDirectionButton(event: MouseEvent): DirectionPromptButtonId | null {
     if (!this.isOnCanvas(event)) return null;
-    return this.view.tilePicker.getDirectionPromptOverlayButtonFromClientCoordinates(
+    return this.view.cellPicker.getDirectionPromptOverlayButtonFromClientCoordinates(
       event.clientX,
       event.clientY,
     );
   }
 
   private hover(event: MouseEvent): void {
-    const { cellHighlight, core, directionQuestion, inputState, tilePicker } = this.view;
+    const { cellHighlight, core, directionQuestion, inputState, cellPicker } = this.view;
     const { isInDirectionQuestion } = inputState;
     // The highlight is on the cell of the menu.
     if (inputState.isTileContextMenuOpen) return;
@@ -166,7 +166,7 @@ export class MouseInput {
       this.isOnCanvas(event) &&
       OWNERS_WITH_MAP.includes(getInputOwner(inputState));
     const cell = isPointing
-      ? tilePicker.getTilePositionFromClientCoordinates(event.clientX, event.clientY)
+      ? cellPicker.getTilePositionFromClientCoordinates(event.clientX, event.clientY)
       : null;
     if (cell) cellHighlight.showOn(cell);
     else cellHighlight.hide();

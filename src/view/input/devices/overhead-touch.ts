@@ -125,10 +125,10 @@ export class OverheadTouch {
   // --- the map
 
   private openMenu(): void {
-    const { inputState, tileContextMenu, tilePicker } = this.view;
+    const { inputState, tileContextMenu, cellPicker } = this.view;
     if (!this.finger || getTouchOwner(inputState) !== 'game') return;
     const { x, y } = this.finger;
-    const cell = tilePicker.getTilePositionFromClientCoordinates(x, y);
+    const cell = cellPicker.getTilePositionFromClientCoordinates(x, y);
     if (!cell) return;
     this.hasOpenedMenu = true;
     tileContextMenu.openNormalTileContextMenuAtTarget(cell);
@@ -178,7 +178,7 @@ export class OverheadTouch {
   }
 
   private findDirectionButton({ x, y }: Pick<Finger, 'x' | 'y'>): DirectionPromptButtonId | null {
-    return this.view.tilePicker.findDirectionButtonNear(x, y, BUTTON_REACH_PX);
+    return this.view.cellPicker.findDirectionButtonNear(x, y, BUTTON_REACH_PX);
   }
 }
 

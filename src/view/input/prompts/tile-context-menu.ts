@@ -32,7 +32,7 @@ type MenuParts = Pick<
   | 'cameras'
   | 'frameClock'
   | 'inputState'
-  | 'tilePicker'
+  | 'cellPicker'
   | 'tileRenderer'
   | 'terrainMemory'
   | 'entityBillboards'
@@ -159,8 +159,8 @@ export class TileContextMenu implements SentInputListener {
 
   /** In first person. */
   private findCellAhead(): MapCell {
-    const { core, fpsAim, tilePicker } = this.view;
-    const cell = tilePicker.getTileUnderFpsCrosshair();
+    const { core, fpsAim, cellPicker } = this.view;
+    const cell = cellPicker.getTileUnderFpsCrosshair();
     const aimedCell = fpsAim.getAimedCell();
     // A wall close by stands for the floor before it, and that is the hero's own: then he looks at the wall.
     if (!cell || (cell.x === core.playerPos.x && cell.y === core.playerPos.y)) return aimedCell;

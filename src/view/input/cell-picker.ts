@@ -18,7 +18,7 @@ type PickingParts = Pick<
 >;
 
 /** Finds what lies under a point of the page, as it was last drawn. */
-export class TilePicker {
+export class CellPicker {
   private readonly pointerRaycaster = new Raycaster();
   /** In device coordinates, from -1 to 1 and upwards. */
   private readonly pointerNdc = new Vector2();
