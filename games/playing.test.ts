@@ -48,6 +48,12 @@ describe('an evening with the game', () => {
     expect(texts[texts.indexOf('a touchstone') - 1]).toBe('Gems/Stones');
   });
 
+  it('leaves the weapon in hand when nobody has the letter of another', async () => {
+    const player = await start();
+    await player.type('wZ\\e\\ei');
+    expect(player.port.menu.map(({ text }) => text).join()).toContain('(weapon in hand');
+  });
+
   it('leaves the rest of a meal that is disturbed', async () => {
     const player = await start();
     await player.type('#wizwish\nfood ration\n');

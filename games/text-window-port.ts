@@ -55,13 +55,13 @@ export class TextWindowPort {
   hero = { x: 0, y: 0 };
   menu: MenuLine[] = [];
   /** Where the game reads which cell was clicked, and how. */
-  private clickAddresses: readonly number[] = [];
+  protected clickAddresses: readonly number[] = [];
   private readonly contract;
 
   constructor(
     private readonly build: GameBuild,
     private readonly module: GameModule,
-    private readonly keys: KeyQueue,
+    protected readonly keys: KeyQueue,
     private readonly listeners: PortListeners,
   ) {
     this.contract = buildDefaultRuntimePointerContract(build);
@@ -225,7 +225,7 @@ export class TextWindowPort {
     return chosen.size;
   }
 
-  private writeSelection(listSlot: number, chosen: ReadonlyMap<MenuLine, number>): void {
+  protected writeSelection(listSlot: number, chosen: ReadonlyMap<MenuLine, number>): void {
     const { stride, countOffset, itemFlagsOffset } = this.contract.menuItem;
     const list = this.module._malloc?.(Math.max(1, chosen.size) * stride) ?? 0;
     let item = list;
@@ -282,7 +282,7 @@ export class TextWindowPort {
     return typeof key === 'number' ? key : ESCAPE;
   }
 
-  private async nextKeyOrClick(): Promise<number> {
+  protected async nextKeyOrClick(): Promise<number> {
     const key = await this.keys.next();
     if (typeof key === 'number') return key;
     const [x = 0, y = 0, modifier = 0] = this.clickAddresses;
@@ -293,11 +293,11 @@ export class TextWindowPort {
     return 0;
   }
 
-  private read(address: number): number {
+  protected read(address: number): number {
     return this.module.getValue?.(address, 'i32') ?? 0;
   }
 
-  private write(address: number, value: number): void {
+  protected write(address: number, value: number): void {
     this.module.setValue?.(address, value, 'i32');
   }
 }

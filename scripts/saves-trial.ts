@@ -8,13 +8,14 @@ import { LastingDatabases, passTasks } from '../src/runtime/worker/files/databas
 import { readStoredTexts, startFiles } from '../src/runtime/worker/files/game-files-fixture';
 import { gameBridgeGlobals } from '../src/runtime/worker/game/game-bridge';
 import { Life, ROLES } from './saves-trial/life';
-import { createRandom, pause, type Random } from './saves-trial/random';
 import {
   chooseRealGame,
   chooseSmallDungeon,
   type TrialGame,
   type TrialHero,
 } from './saves-trial/trial-heroes';
+import { quietConsole } from './trial-parts/quiet-console';
+import { createRandom, pause, type Random } from './trial-parts/random';
 
 // Plays heroes on every build, ends their workers at random moments and lets storage fail, and then looks whether each
 // hero is where the player was told. By hand: npx tsx scripts/saves-trial.ts 300 [--real] [--seed 1]
@@ -32,9 +33,6 @@ interface FoundHero {
   role: string;
   turn: number;
 }
-
-/** Each worker relays its console, and warns of every failure that is tried out here. */
-const SILENT_CONSOLE = { log() {}, warn() {}, error() {} };
 
 export interface TrialReport {
   lives: number;
@@ -66,7 +64,7 @@ class Trial {
   ) {}
 
   async run(lives: number): Promise<TrialReport> {
-    Object.assign(console, SILENT_CONSOLE);
+    quietConsole();
     const first = new Life(this.game, BYSTANDER, this.random);
     process.on('unhandledRejection', first.reportFailure);
     await first.play({ mode: 'create', name: BYSTANDER.name, ...this.choosePerson() });
@@ -144,7 +142,7 @@ class Trial {
     gameBridgeGlobals.nethackCallback = () => new Promise(() => {});
     await this.databases.killWorker();
     process.off('unhandledRejection', life.reportFailure);
-    Object.assign(console, SILENT_CONSOLE);
+    quietConsole();
   }
 
   /** Compares what the player was told in this life with what the next start finds. */

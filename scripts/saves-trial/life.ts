@@ -9,7 +9,7 @@ import { REST_MS } from '../../src/runtime/worker/files/rest-checkpoint';
 import { gameBridgeGlobals } from '../../src/runtime/worker/game/game-bridge';
 import { PlayedSession, RealGameSession } from '../../src/runtime/worker/played/played-game-fixture';
 import { WorkerShell } from '../../src/runtime/worker/worker-shell';
-import { pause, type Random } from './random';
+import { pause, type Random } from '../trial-parts/random';
 import type { TrialGame, TrialHero } from './trial-heroes';
 
 export const ROLES = ['Wizard', 'Valkyrie', 'Samurai', 'Healer'] as const;

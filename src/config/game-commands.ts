@@ -15,10 +15,10 @@ interface CommandRow {
   /** What buttons call the bare key. They send it in every build. */
   quickAction?: string;
   /**
-   * How the command is run on an item that is chosen first: by its key or by its name. With "name-alone" nothing is
-   * chosen, since the game asks for no item. An "unlisted-key" isn't in the item's menu.
+   * How the command is run on an item that is chosen first: by its key or by its name. An "unlisted-key" isn't in the
+   * item's menu.
    */
-  itemAction?: 'key' | 'name' | 'name-alone' | 'unlisted-key';
+  itemAction?: 'key' | 'name' | 'unlisted-key';
 }
 
 export interface GameCommand extends CommandRow {
@@ -33,7 +33,7 @@ export const GAME_COMMANDS = completeRows({
   apply: { key: 'a', itemAction: 'key' },
   invoke: { key: 'i', modifier: 'meta', itemAction: 'name' },
   tip: { key: 'T', modifier: 'meta', typed: 'always', itemAction: 'name' },
-  loot: { key: 'l', modifier: 'meta', numberPadKey: 'l', quickAction: 'loot', itemAction: 'name-alone' },
+  loot: { key: 'l', modifier: 'meta', numberPadKey: 'l', quickAction: 'loot', itemAction: 'key' },
   drop: { key: 'd', itemAction: 'key' },
   eat: { key: 'e', quickAction: 'eat', itemAction: 'key' },
   quaff: { key: 'q', quickAction: 'quaff', itemAction: 'key' },
@@ -47,8 +47,8 @@ export const GAME_COMMANDS = completeRows({
   puton: { key: 'P', id: 'put-on', labelKey: 'putOn', itemAction: 'key' },
   remove: { key: 'R', itemAction: 'key' },
   zap: { key: 'z', itemAction: 'key' },
-  untrap: { key: 'u', modifier: 'meta', numberPadKey: 'u', itemAction: 'name-alone' },
-  offer: { key: 'o', modifier: 'meta', itemAction: 'name-alone' },
+  untrap: { key: 'u', modifier: 'meta', numberPadKey: 'u', itemAction: 'name' },
+  offer: { key: 'o', modifier: 'meta', itemAction: 'name' },
   name: { key: 'n', modifier: 'meta', numberPadKey: 'N', itemAction: 'name' },
   call: { key: 'C', itemAction: 'name' },
   adjust: { key: 'a', modifier: 'meta', typed: 'unless-slashem', itemAction: 'name' },

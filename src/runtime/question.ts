@@ -29,3 +29,8 @@ export function isAboutStacks(
     isTileApplicable && parseStackCount(text) !== null;
   return (asks === 'item' || asks === 'lines') && lines.some(isStack);
 }
+
+/** None of its answers is more likely than another, and a space is one of them. */
+export function takesAnyKey({ asks, keys }: Pick<QuestionEvent, 'asks' | 'keys'>): boolean {
+  return asks === 'letter' || (asks === 'key' && keys.length === 0);
+}

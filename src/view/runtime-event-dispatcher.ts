@@ -251,12 +251,10 @@ function askDirection(view: WorldView, { text, takesCommands }: QuestionEvent): 
 function askQuestion(view: WorldView, question: QuestionEvent): void {
   const { gameOver } = view;
   view.commands.clearPendingRepeat();
-  if (question.isReport) {
-    if (!gameOver.gameOverState.active) gameOver.setGameOverState(true, null);
-    if (gameOver.isGameOverUiRevealBlocked()) {
-      gameOver.deferQuestion(question);
-      return;
-    }
+  if (question.isReport && !gameOver.gameOverState.active) gameOver.setGameOverState(true, null);
+  if (gameOver.isGameOverUiRevealBlocked()) {
+    gameOver.deferQuestion(question);
+    return;
   }
   view.runTelemetry.captureKnownSpellsFromQuestionMenu(question.text, question.lines);
   view.question.showQuestion(question);

@@ -332,7 +332,7 @@ export class WorldView {
     runInTurn(this, () => this.inventory.runInventoryItemAction(actionId, itemLetter));
   }
 
-  runInventoryItemExtendedCommand(name: string, itemLetter: string | null): void {
+  runInventoryItemExtendedCommand(name: string, itemLetter: string): void {
     runInTurn(this, () => this.inventory.runInventoryItemExtendedCommand(name, itemLetter));
   }
 

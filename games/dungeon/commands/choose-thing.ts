@@ -16,6 +16,7 @@ const BARE_HANDS: i32 = 45;
 const QUESTION_MARK: i32 = 63;
 const COMMA: i32 = 44;
 const ESCAPE: i32 = 27;
+const UNKNOWN_LETTER: string = 'Nothing in your pack has that letter.';
 
 export const CLASS_HEADINGS: StaticArray<string> = [
   'Coins',
@@ -78,8 +79,10 @@ function fromMenu(verb: string, fitting: Array<Thing>, withHands: bool): Choice 
     if (menu.show(Pick.One, Awaited.Things) <= 0) return null;
     const letter = menu.picked[0];
     if (letter == BARE_HANDS) return new Choice(null, -1);
-    if (letter != EVERYTHING) return new Choice(thingOfLetter(letter), menu.counts[0]);
-    listed = pack;
+    const thing = thingOfLetter(letter);
+    if (thing != null) return new Choice(thing, menu.counts[0]);
+    if (letter == EVERYTHING) listed = pack;
+    else say(UNKNOWN_LETTER);
   }
 }
 
@@ -104,15 +107,18 @@ function fromLetters(verb: string, fitting: Array<Thing>, withHands: bool): Choi
     const key = askForLetter(question, Awaited.Thing);
     if (key == ESCAPE || key == 0) return null;
     if (key == BARE_HANDS && withHands) return new Choice(null, -1);
+    let letter = key;
+    let count = -1;
     if (key == QUESTION_MARK || key == EVERYTHING || key == COMMA) {
       const menu = new Menu(`What do you want to ${verb}?`);
       addThings(menu, key == QUESTION_MARK || fitting.length > 0 ? fitting : game.hero.pack);
       if (menu.show(Pick.One, Awaited.Thing) <= 0) return null;
-      return new Choice(thingOfLetter(menu.picked[0]), menu.counts[0]);
+      letter = menu.picked[0];
+      count = menu.counts[0];
     }
-    const thing = thingOfLetter(key);
-    if (thing != null) return new Choice(thing, -1);
-    say('Nothing in your pack has that letter.');
+    const thing = thingOfLetter(letter);
+    if (thing != null) return new Choice(thing, count);
+    say(UNKNOWN_LETTER);
   }
   return null;
 }

@@ -194,6 +194,13 @@ ask_how_many(const char *question, const char *choices, CHAR_P preset)
     return yn_number ? '#' : 'n';
 }
 
+/* Of a life that is over. Who debugs is also asked whether it leaves bones. */
+static boolean
+is_report(const char *question)
+{
+    return program_state.gameover && strcmp(question, "Save bones?");
+}
+
 char
 ask_choice(const char *question, const char *choices, CHAR_P preset)
 {
@@ -203,7 +210,7 @@ ask_choice(const char *question, const char *choices, CHAR_P preset)
     if (choices && index(choices, '#'))
         return ask_how_many(question, choices, preset);
     if (choices)
-        return ask_page(program_state.gameover ? REPORT : CHOICE, question, choices, preset);
+        return ask_page(is_report(question) ? REPORT : CHOICE, question, choices, preset);
     if (is_thing_wanted())
         return ask_for_thing(question);
     if (wanted == LETTER)

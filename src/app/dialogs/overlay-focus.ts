@@ -39,9 +39,11 @@ const DEFAULT_ANSWER = '.vrl-choice-button.vrl-choice-button-default:not(:disabl
 /** Where an item is asked for, that is a thing, and not the bare hands or the gold that stand before them. */
 const FIRST_ITEM = '.vrl-choice-button-with-tile';
 
+const FIRST_FOCUS = '[data-vrl-first-focus]';
+
 /** What comes before the first control of an overlay. */
 const FIRST_CONTROLS = [
-  '[data-vrl-first-focus]',
+  FIRST_FOCUS,
   '[data-vrl-wheel-angle]:not(:disabled)',
   '.vrl-controller-action-wheel-extended .vrl-mobile-actions-button:not(:disabled)',
   DEFAULT_ANSWER,
@@ -196,6 +198,6 @@ function focusQuestion(): void {
   const dialog = findTopmostElement(OVERLAYS);
   const target =
     dialog?.id === 'question-dialog' &&
-    findByPreference(dialog, [...ACTIVE_ITEMS, DEFAULT_ANSWER, ...QUESTION_ITEMS]);
+    findByPreference(dialog, [...ACTIVE_ITEMS, FIRST_FOCUS, DEFAULT_ANSWER, ...QUESTION_ITEMS]);
   if (target) focusUnlessTyping(target);
 }

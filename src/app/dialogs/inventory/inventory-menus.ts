@@ -57,8 +57,8 @@ export function runInventoryContextAction(action: InventoryContextAction): void 
   closeInventoryContextMenu();
   if (!inventoryContextMenu || !view) return;
   const { accelerator } = inventoryContextMenu;
-  const { id, value, armInventorySelection = true } = action;
-  if (value) view.runInventoryItemExtendedCommand(value, armInventorySelection ? accelerator : null);
+  const { id, value } = action;
+  if (value) view.runInventoryItemExtendedCommand(value, accelerator);
   else view.runInventoryItemAction(id, accelerator);
 }
 

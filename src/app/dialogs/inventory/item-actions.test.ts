@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { loadGlyphCatalogModule, setActiveGlyphCatalog } from '../../../glyphs/glyph-registry';
 import { parseStackCount } from '../../../runtime/question';
 import type { QuestionMenuItem } from '../../../view/interface/game-ui-state';
 import { buildInventoryContextActions, INVENTORY_CONTEXT_ACTIONS } from './item-actions';
@@ -42,6 +43,26 @@ test('what an item offers depends on its kind', () => {
   expect(listActions('Armor', 'a bag of rubber boots')).not.toMatch(/Rub|Loot|Quaff/);
   // Nothing is known about it, so nearly everything is offered.
   expect(listActions('', 'an oil lamp')).toMatch(/Quaff, Read, Rub, Throw, Wield, Wear/);
+});
+
+test.each([
+  ['Armor', 'a cloak', 'Wear', 'Take Off'],
+  ['Armor', 'a cloak (being worn)', 'Take Off', 'Wear'],
+  ['Rings', 'a ring of hunger', 'Put On', 'Remove'],
+  ['Rings', 'a ring of hunger (on left hand)', 'Remove', 'Put On'],
+])('%s: %s offers "%s" and not "%s"', (header, text, offered, missing) => {
+  const actions = listActions(header, text).split(', ');
+  expect(actions).toContain(offered);
+  expect(actions).not.toContain(missing);
+});
+
+test('in a list without headers a thing has its actions, too', async () => {
+  await setActiveGlyphCatalog('3.6.7');
+  const { GLYPH_CATALOG } = await loadGlyphCatalogModule('3.6.7');
+  const glyph = GLYPH_CATALOG.find(({ kind, asciiChar }) => kind === 'obj' && asciiChar === ')')?.glyph;
+  const items = [{ text: 'a long sword', accelerator: 'a', glyph }];
+  const labels = buildInventoryContextActions('a', 'a long sword', items, '3.6.7').map(({ label }) => label);
+  expect(labels.join(', ')).toBe(FOR_WEAPONS.replace('HAND', 'Wield'));
 });
 
 test('every action has a label', () => {

@@ -4,6 +4,7 @@ import { getLocaleStrings } from '../../../i18n/locale';
 import { isWieldedWeaponText } from '../../../view/hero/wielded-weapon';
 import type { QuestionMenuItem } from '../../../view/interface/game-ui-state';
 import { findItemCategory, type InventoryItemCategory } from './item-categories';
+import { isWornText } from './item-text';
 
 /** What the player can do with an item. */
 export interface InventoryContextAction {
@@ -11,8 +12,6 @@ export interface InventoryContextAction {
   label: string;
   /** Runs the extended command of this name; the others have a command key. */
   value?: string;
-  /** False for commands that the game doesn't ask an item for. */
-  armInventorySelection?: boolean;
 }
 
 const labels: Readonly<Record<string, string>> = getLocaleStrings().app.inventoryContextActions;
@@ -22,8 +21,7 @@ export const INVENTORY_CONTEXT_ACTIONS: readonly InventoryContextAction[] = Obje
   .filter(({ itemAction }) => itemAction && itemAction !== 'unlisted-key')
   .map(({ id, labelKey, name, itemAction }) => {
     const action = { id, label: labels[labelKey] };
-    if (itemAction === 'key') return action;
-    return { ...action, value: name, armInventorySelection: itemAction === 'name' };
+    return itemAction === 'key' ? action : { ...action, value: name };
   });
 
 /** Takes the place of "wield" for what is in the hand. */
@@ -94,6 +92,11 @@ const ITEM_TESTS: ReadonlyMap<string, ItemTest> = new Map<string, ItemTest>([
   ['untrap', (text) => TRAP_REMEDY.test(text)],
   ['call', (_text, category) => CALLABLE.includes(category)],
   ['quiver', (_text, category) => category === 'weapons'],
+  ['wear', (text) => !isWornText(text)],
+  ['put-on', (text) => !isWornText(text)],
+  // With one piece worn the game takes that off, and asks for none.
+  ['take-off', isWornText],
+  ['remove', isWornText],
 ]);
 
 function isContainer(itemText: string, category: InventoryItemCategory | null): boolean {

@@ -70,7 +70,12 @@ function QuestionContent({ question, form }: QuestionContentProps) {
     <>
       <MobileDialogCloseButton label={texts.cancelPrompt} onClose={cancelQuestion} />
       <div className={`vrl-question-text ${hasAmount ? 'vrl-question-text-has-amount' : ''}`}>
-        <div id="question-title" className="vrl-question-title-label">
+        <div
+          id="question-title"
+          className="vrl-question-title-label"
+          // Among all keys none has the focus until the player chooses one.
+          {...(form.kind === 'choices' && form.isKeyboard && { tabIndex: -1, 'data-vrl-first-focus': true })}
+        >
           {title}
         </div>
         {hasAmount && <AmountControls count={pendingSelectionCount} />}

@@ -1,4 +1,4 @@
-import { isMenu } from '../../../runtime/question';
+import { isMenu, takesAnyKey } from '../../../runtime/question';
 import type { QuestionDialogState } from '../../../view/interface/game-ui-state';
 import { KEYBOARD, LETTERS } from '../keyboard-characters';
 import { type CastMenuData, parseCastMenu } from '../menu-tables/cast-menu';
@@ -35,13 +35,12 @@ export function resolveQuestionForm(question: QuestionDialogState): QuestionForm
   const keys = listOfferedKeys(question);
   const isYesNo = isYesNoChoiceSet(keys);
   const isForItem = question.asks === 'item';
-  const isKeyboard = question.asks === 'letter' || (question.asks === 'key' && question.keys.length === 0);
   return {
     kind: 'choices',
     keys,
     isYesNo,
     isCompact: !isForItem && (question.asks !== 'choice' || isYesNo || keys.length <= MAX_COMPACT_KEYS),
-    isKeyboard,
+    isKeyboard: takesAnyKey(question),
     // One of the answers declines.
     hasCancelButton: !['yn', 'ynq', 'ynaq'].includes(keys.join('')),
   };

@@ -61,6 +61,14 @@ describe('questions without a menu', () => {
     expect(eventsOf('question')).toMatchObject([expected]);
   });
 
+  it('takes a space for a space where any key is an answer', async () => {
+    const { session, awaits } = createSessionFixture();
+    awaits('key');
+    const answer = session.prompts.handleYnFunction('What do you look for?', '', 0);
+    session.sendInput(' ');
+    expect(await answer).toBe(code(' '));
+  });
+
   it('asks nothing that a queued key answers', () => {
     const { session, events, awaits } = createSessionFixture();
     awaits('direction');

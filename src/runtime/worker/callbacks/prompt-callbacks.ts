@@ -106,7 +106,7 @@ export class PromptCallbacks {
       console.log('Auto-confirming stale checkpoint cleanup with "y" during fresh-game startup');
       return 'y';
     }
-    return chosenItem.answerChoice(question.keys) ?? cellLook.answerQuestion(question);
+    return chosenItem.answerChoice(question) ?? cellLook.answerQuestion(question);
   }
 
   // --- commands and places

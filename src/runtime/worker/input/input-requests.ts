@@ -1,3 +1,4 @@
+import { takesAnyKey } from '../../question';
 import type { GameHost } from '../game/game-host';
 import type { GameMemory } from '../game/game-memory';
 import type { AskedQuestion } from '../state/asked-question';
@@ -24,6 +25,8 @@ export interface ActiveInputRequest {
 }
 
 export const ESCAPE_KEY_CODE = 27;
+/** Elsewhere the space bar lets the hero rest. */
+const SPACE_CODE = 32;
 
 /** The page asks for the inventory with it. */
 const INVENTORY_COMMAND = 'i';
@@ -161,6 +164,8 @@ export class InputRequests {
       if (endsCellLook) cellLook.endQuestion('synthetic escape consumed');
     } else if (key === 'Escape') {
       key = question.resolveEscape() ?? key;
+    } else if (key === ' ' && question.waiting && takesAnyKey(question.waiting)) {
+      return SPACE_CODE;
     }
     return position.processKey(key);
   }

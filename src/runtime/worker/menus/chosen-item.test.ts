@@ -31,7 +31,8 @@ describe('an item that the player has chosen in the inventory', () => {
 
     act(fixture, token, 'a');
     fixture.awaits('counted-item');
-    const codes = [session.prompts.handleYnFunction('Which? [a or ?*]', '', 0)];
+    // "y" and "n" are things here.
+    const codes = [session.prompts.handleYnFunction('Which? [a-z or ?*]', '', 0)];
     while (codes.length < keys.length) codes.push(session.prompts.handleNhgetch());
     expect(codes).toEqual([...keys].map(code));
     expect(fixture.eventsOf('question')).toEqual([]);
@@ -44,6 +45,31 @@ describe('an item that the player has chosen in the inventory', () => {
     expect(ask()).toBe(code('n'));
     act(fixture, '__INVCTX_SELECT__:f:name', 'N');
     expect(ask()).toBe(code('y'));
+  });
+
+  it('answers nothing that its command asks about something else', () => {
+    const fixture = createSessionFixture();
+    act(fixture, '__INVCTX_SELECT__:f:untrap', 'u');
+    void fixture.session.prompts.handleYnFunction(
+      'There is a box here. Check it for traps?',
+      'ynq',
+      code('q'),
+    );
+    expect(fixture.eventsOf('question')).toHaveLength(1);
+  });
+
+  it('is tipped, and none of the boxes that lie here', async () => {
+    const fixture = createSessionFixture();
+    act(fixture, '__INVCTX_SELECT__:a:tip', 'x');
+    fixture.awaits('choice');
+    showMenu(fixture, 'Tip which container?', [
+      { text: 'a chest', identifier: 5000 },
+      { text: 'tip something being carried', identifier: 6000, isSelected: true },
+    ]);
+    expect((await selectMenu(fixture, PICK_ONE)).chosen).toEqual([[6000, WHOLE_STACK]]);
+    fixture.awaits('item');
+    showMenu(fixture, 'Tip what?', [AXE]);
+    expect((await selectMenu(fixture, PICK_ONE)).chosen).toEqual([[97, WHOLE_STACK]]);
   });
 
   const LINES = ['m', 'i', 'o'].map((key) => ({ text: key, identifier: code(key), key: key.toUpperCase() }));

@@ -1,4 +1,4 @@
-import type { RuntimeMenuItem } from '../../protocol';
+import type { QuestionEvent, RuntimeMenuItem } from '../../protocol';
 import type { InputRequests } from '../input/input-requests';
 import { parseInventoryContextToken } from '../input/input-tokens';
 import type { ShownMenu } from '../state/shown-menu';
@@ -6,6 +6,20 @@ import { getPlainItemName } from './item-name';
 
 /** What these actions choose in the first menu of their command. The game calls its lines by these characters. */
 const MENU_LINES: Readonly<Record<string, string>> = { name: 'i', call: 'o', info: 'i' };
+
+/**
+ * What these actions answer before the game asks for a thing: it may first offer what lies here, and SLASH'EM asks whether
+ * the thing is meant or its kind.
+ */
+const FIRST_CHOICES: Readonly<Record<string, string>> = {
+  eat: 'n',
+  quaff: 'n',
+  offer: 'n',
+  tip: 'n',
+  name: 'y',
+  call: 'n',
+  info: 'n',
+};
 
 interface PendingItem {
   letter: string;
@@ -63,10 +77,10 @@ export class ChosenItem {
 
   // --- what the game asks; null when that isn't answered by the thing
 
-  /** The game may first offer what lies here. SLASH'EM asks whether the thing is meant or its kind. */
-  answerChoice(keys: readonly string[]): string | null {
-    if (!this.item || !keys.includes('y') || !keys.includes('n')) return null;
-    return this.item.actionId === 'name' ? 'y' : 'n';
+  answerChoice({ asks, keys }: QuestionEvent): string | null {
+    // Where a thing is asked for, the keys are letters.
+    const answer = asks === 'choice' ? FIRST_CHOICES[this.item?.actionId ?? ''] : undefined;
+    return answer !== undefined && keys.includes(answer) ? answer : null;
   }
 
   /** The keys that name it. */
@@ -78,6 +92,7 @@ export class ChosenItem {
 
   answerMenu(lines: readonly RuntimeMenuItem[], isAboutItem: boolean): MenuAnswer | null {
     const { item } = this;
+    if (item?.actionId === 'tip' && !isAboutItem) return findCarriedThings(lines);
     const character = isAboutItem ? item?.letter : item?.menuLines.shift();
     const identifier = character?.charCodeAt(0);
     const isLast = isAboutItem || item?.menuLines.length === 0;
@@ -97,4 +112,10 @@ export class ChosenItem {
     );
     return line ? getPlainItemName(line.text) : null;
   }
+}
+
+/** In the list of the boxes that lie here one line stands for all that is carried. The game has chosen it beforehand. */
+function findCarriedThings(lines: readonly RuntimeMenuItem[]): MenuAnswer | null {
+  const identifier = lines.find(({ isSelected }) => isSelected)?.identifier;
+  return identifier ? { identifier } : null;
 }

@@ -156,3 +156,23 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('the questions of the rea
     expect(game.takeEventsOf('game_over_complete')).toHaveLength(1);
   });
 });
+
+it.runIf(hasRealGame('3.6.7'))(
+  'the real 3.6.7 asks about bones apart from its reports on a dead hero',
+  async () => {
+    const hero = { name: 'wizard', role: 'Wizard', race: 'human', gender: 'female', align: 'neutral' };
+    const initOptions = ['playmode:debug', '!legacy'];
+    const options = {
+      runtimeVersion: '3.6.7' as const,
+      characterCreation: { mode: 'create' as const, ...hero },
+      initOptions,
+    };
+    const game = await PlayedGame.start(options, RealGameSession);
+    // Nobody comes back from level 0.
+    await game.send('__CTRL__:v', '__TEXT_INPUT__:0', 'y', 'y');
+    while (game.waitsFor === 'key') await game.send('n');
+    const reports = game.takeEventsOf('question').filter(({ isReport }) => isReport);
+    expect(reports.length).toBeGreaterThan(2);
+    expect(reports.map(({ text }) => text).join()).not.toContain('bones');
+  },
+);

@@ -247,6 +247,8 @@ const SITUATIONS: Record<string, Situation> = {
     keys: [
       [{ key: 'd', ctrlKey: true }, ['__CTRL__:d'], true],
       ['d', ['d'], true],
+      // Some creatures have it for their symbol.
+      [' ', [' '], true],
     ],
   },
   'a menu': {
@@ -472,9 +474,10 @@ describe('with the focus on', () => {
 });
 
 describe('the answers of a plain question', () => {
-  const showAnswers = (defaultKey: string) => {
+  const showAnswers = (defaultKey: string, asks: 'choice' | 'key' = 'choice') => {
     const input = new FixtureInput();
-    const question = createQuestion('choice', 'Really attack?', { keys: [...'ynq'], defaultKey });
+    const keys = asks === 'choice' ? [...'ynq'] : [];
+    const question = createQuestion(asks, 'Really attack?', { keys, defaultKey });
     input.view.question.showQuestion(question);
     const buttons = ['y', 'n', 'q'].map(
       (answer) => `<button class="vrl-choice-button" data-vrl-choice-value="${answer}"></button>`,
@@ -492,6 +495,16 @@ describe('the answers of a plain question', () => {
     const input = showAnswers(defaultKey);
     press(input, 'Enter');
     expect(input.takeSent()).toEqual([answer]);
+  });
+
+  it('Enter takes none of all keys before the player has chosen one', () => {
+    const input = showAnswers('', 'key');
+    press(input, 'Enter');
+    expect(input.takeSent()).toEqual(['Escape']);
+    const next = showAnswers('', 'key');
+    press(next, 'ArrowRight');
+    press(next, 'Enter');
+    expect(next.takeSent()).toEqual(['y']);
   });
 
   it('the arrows lead round, beginning at the default', () => {

@@ -1,3 +1,4 @@
+import { takesAnyKey } from '../../../runtime/question';
 import type { WorldView } from '../../world-view';
 import {
   getFocusedSimpleQuestionChoiceValue,
@@ -64,15 +65,21 @@ export function answerWithModifier(view: KeyboardParts, event: KeyboardEvent): b
 
 function answerPlainQuestion(view: KeyboardParts, event: KeyboardEvent): void {
   const direction = getModalNavigationDirection(event);
+  const { question } = view.inputState;
   const hasSaidHowMany =
-    view.inputState.question?.asks === 'choice' && view.question.getActiveQuestionPendingCount() !== null;
+    question?.asks === 'choice' && view.question.getActiveQuestionPendingCount() !== null;
+  const isSpace = SPACE_KEYS.includes(event.key);
+  const takesAny = question !== null && takesAnyKey(question);
   if (hasSaidHowMany && event.key === 'Enter') {
     view.question.chooseQuestionChoice('y');
   } else if (direction) {
     moveSimpleQuestionChoiceFocus(view, direction);
-  } else if (event.key === 'Enter' || SPACE_KEYS.includes(event.key)) {
-    const answer = getFocusedSimpleQuestionChoiceValue(view) ?? view.inputState.question?.defaultKey;
-    view.question.chooseQuestionChoice(answer || event.key);
+  } else if (isSpace && takesAny) {
+    view.question.chooseQuestionChoice(' ');
+  } else if (event.key === 'Enter' || isSpace) {
+    const answer = getFocusedSimpleQuestionChoiceValue(view) ?? question?.defaultKey;
+    if (takesAny && !answer) view.question.cancelQuestion();
+    else view.question.chooseQuestionChoice(answer || event.key);
   } else {
     chooseByKey(view.question, event.key);
   }

@@ -1,3 +1,4 @@
+import { takesAnyKey } from '../../../runtime/question';
 import type { WorldView } from '../../world-view';
 import { getInputOwner } from '../input-owner';
 import {
@@ -111,10 +112,12 @@ function getSimpleQuestionChoiceButtons({ question }: Pick<WorldView, 'question'
   return [...document.querySelectorAll<HTMLElement>(CHOICE_BUTTONS)];
 }
 
-/** What Enter answers; null when the question shows no answers. */
+/** What Enter answers; null when the question shows no answers, or so many that the player has to choose one. */
 export function getFocusedSimpleQuestionChoiceValue(view: QuestionParts): string | null {
+  const { question } = view.inputState;
   const buttons = getSimpleQuestionChoiceButtons(view);
-  const button = findStartingButton(view, buttons) ?? buttons.at(0);
+  const hasFirst = question !== null && !takesAnyKey(question);
+  const button = findStartingButton(view, buttons) ?? (hasFirst ? buttons.at(0) : undefined);
   return button?.dataset.vrlChoiceValue ?? null;
 }
 

@@ -120,6 +120,7 @@ describe('an action with an item', () => {
     [' Eat ', 'b', ['__INVCTX_SELECT__:b:eat', 'e']],
     ['unwield', 'b', ['__INVCTX_SELECT__:-:unwield', 'w']],
     ['info', 'b', ['__INVCTX_SELECT__:b:info', '/']],
+    ['loot', 'b', ['__INVCTX_SELECT__:b:loot', 'a']],
     ['juggle', 'b', null],
     ['drop', 'ab', null],
   ])('%s of %s', (action, letter, sequence) => {
@@ -130,8 +131,6 @@ describe('an action with an item', () => {
   it('without a key types its command, and chooses nothing for a command that never comes', () => {
     inventory.runInventoryItemExtendedCommand('dip', 'b');
     expect(input.takeSent()).toEqual(['__INVCTX_SELECT__:b:dip', ['#', 'd', 'i', 'p', 'Enter']]);
-    inventory.runInventoryItemExtendedCommand('loot', null);
-    expect(input.takeSent()).toEqual([['#', 'l', 'o', 'o', 't', 'Enter']]);
     input.view.question.showQuestion(createQuestion('choice', 'Really?'));
     inventory.runInventoryItemExtendedCommand('dip', 'b');
     expect(input.takeSent()).toEqual([]);

@@ -21,12 +21,14 @@ const GAME_START = 'game-start';
 /** Answers to a direction question that mean the hero's own cell. */
 export const SELF_DIRECTIONS = ['.', '5', 'Numpad5', 's', 'S'];
 
-/** The command behind each action that the interface offers for an item. */
+/** The command behind each action that the interface offers for an item. The game's "loot" opens only what lies here. */
 const INVENTORY_ITEM_ACTION_KEYS = new Map(
   Object.values(GAME_COMMANDS)
     .filter(({ itemAction }) => itemAction === 'key' || itemAction === 'unlisted-key')
     .map(({ id, key }) => [id, key]),
-).set('unwield', GAME_COMMANDS.wield.key);
+)
+  .set('unwield', GAME_COMMANDS.wield.key)
+  .set('loot', GAME_COMMANDS.apply.key);
 
 type InventoryParts = Pick<
   WorldView,
@@ -189,15 +191,13 @@ export class InventoryPanel {
       this.view.repeatAction.queueRepeatDirectionCandidate({ kind: 'inventory_command', value: key });
   }
 
-  /** For actions without a key. If an item is named, the game's question for it is answered automatically. */
-  runInventoryItemExtendedCommand(name: string, itemLetter: string | null): void {
+  /** For actions without a key. */
+  runInventoryItemExtendedCommand(name: string, itemLetter: string): void {
     const { core, sender } = this.view;
     const command = name.trim().toLowerCase();
     if (!this.canAct() || !command) return;
     this.closeDialogsForCommand();
-    if (itemLetter) {
-      sender.sendInput(`${RUNTIME_INPUT_TOKENS.inventoryContextSelectionPrefix}${itemLetter}:${command}`);
-    }
+    sender.sendInput(`${RUNTIME_INPUT_TOKENS.inventoryContextSelectionPrefix}${itemLetter}:${command}`);
     // SLASH'EM has one command for both, and asks which is meant.
     const isNaming = command === 'call' && core.resolveRuntimeVersion() === 'slashem';
     sender.sendInputSequence(['#', ...(isNaming ? 'name' : command), 'Enter']);

@@ -1,0 +1,208 @@
+import { appStore } from '../../src/app/app-state';
+import {
+  confirmDropCount,
+  openDropCountDialog,
+  runInventoryContextAction,
+} from '../../src/app/dialogs/inventory/inventory-menus';
+import { buildInventoryContextActions } from '../../src/app/dialogs/inventory/item-actions';
+import { parseStackCount } from '../../src/runtime/question';
+import type { RuntimeVersion } from '../../src/config/runtime-version';
+import { classifyGlyphCell } from '../../src/glyphs/cell-classifier';
+import { isDoorGlyph } from '../../src/glyphs/glyph-registry';
+import { RUNTIME_INPUT_TOKENS, type RuntimeMapTile } from '../../src/runtime/protocol';
+import { getFpsCrosshairActionsForTile, type TileFacts } from '../../src/view/input/prompts/tile-actions';
+import { isLootLikeBehavior, isMonsterLikeBehavior } from '../../src/view/map/cell-behavior';
+import type { MapCell } from '../../src/view/view-core';
+import type { Page } from './page';
+import type { Player } from './player';
+import type { Plan } from './terminal';
+
+// The roads by which a player comes to a choice. Each begins a command on the page, and says which one it means.
+
+interface Traveller {
+  page: Page;
+  player: Player;
+  version: RuntimeVersion;
+  /** What the hero knows of the level. */
+  cells: readonly RuntimeMapTile[];
+}
+
+type Beginning = Omit<Plan, 'answers'>;
+/** Null where there is nothing to compare. */
+export type Road = (traveller: Traveller) => Promise<Beginning | null>;
+
+const withAlt = (key: string) => String.fromCharCode(key.charCodeAt(0) | 0x80);
+
+/** What somebody at a terminal types for each action on a thing. */
+const ACTION_KEYS: Readonly<Record<string, string>> = {
+  apply: 'a',
+  invoke: withAlt('i'),
+  tip: withAlt('T'),
+  loot: 'a',
+  drop: 'd',
+  eat: 'e',
+  quaff: 'q',
+  read: 'r',
+  rub: withAlt('r'),
+  throw: 't',
+  wield: 'w',
+  unwield: 'w',
+  quiver: 'Q',
+  wear: 'W',
+  'take-off': 'T',
+  'put-on': 'P',
+  remove: 'R',
+  zap: 'z',
+  untrap: withAlt('u'),
+  offer: withAlt('o'),
+  name: withAlt('n'),
+  call: withAlt('n'),
+  adjust: withAlt('a'),
+  engrave: 'E',
+  dip: withAlt('d'),
+  info: '/',
+};
+
+function listThings({ page }: Traveller) {
+  return page.view.inventory.currentInventory.filter(({ isCategory }) => !isCategory);
+}
+
+/** Chooses something in the inventory, and then what is offered there. What few things offer comes as often as the rest. */
+const actOnThing: Road = async (traveller) => {
+  const { page, player, version } = traveller;
+  const { currentInventory } = page.view.inventory;
+  const offers = listThings(traveller).flatMap(({ accelerator: letter, text }) =>
+    buildInventoryContextActions(letter, text, currentInventory, version).map((action) => ({
+      letter,
+      text,
+      action,
+    })),
+  );
+  const id = player.pick([...new Set(offers.map(({ action }) => action.id))]);
+  const { letter, text, action } = player.pick(offers.filter((offer) => offer.action.id === id));
+  appStore.setState({ inventoryContextMenu: { accelerator: letter, itemText: text, pressX: 0 } });
+  await page.act(() => runInventoryContextAction(action));
+  const thing = { letter: id === 'unwield' ? '-' : letter, text, action: id };
+  return { command: ACTION_KEYS[id], thing };
+};
+
+const dropSome: Road = async (traveller) => {
+  const { page, player } = traveller;
+  const stacks = listThings(traveller).filter(({ text }) => parseStackCount(text) !== null);
+  if (stacks.length === 0) return null;
+  const { accelerator: letter, text } = player.pick(stacks);
+  openDropCountDialog({ accelerator: letter, itemText: text, pressX: 0 });
+  const count = player.pickAmount(parseStackCount(text) ?? 1);
+  await page.act(() => confirmDropCount(count));
+  return { command: 'd', thing: { letter, text, action: 'drop', count } };
+};
+
+const TYPED_KEYS = [...'deqrtwWTPRQEaDA'];
+const ALT_KEYS = [...'adiloTrnu'];
+
+/** Types a command, and is asked for everything. */
+const typeCommand: Road = async ({ page, player }) => {
+  const key = player.pick([...TYPED_KEYS, ...ALT_KEYS.map(withAlt)]);
+  const isPlain = key < '\x80';
+  const input = isPlain
+    ? key
+    : RUNTIME_INPUT_TOKENS.metaInputPrefix + String.fromCharCode(key.charCodeAt(0) & 0x7f);
+  await page.act(() => page.view.sender.sendInput(input));
+  return { command: key };
+};
+
+const pickUp: Road = async ({ page }) => {
+  await page.act(() => page.view.runQuickAction('pickup'));
+  return { command: ',' };
+};
+
+const useTable: Road = async ({ page, player, version }) => {
+  const commands = [
+    ['cast', 'Z'],
+    [version === 'slashem' ? 'spells' : 'seespells', '+'],
+    ['enhance', withAlt('e')],
+    ...(version === 'slashem' ? [['technique', withAlt('t')]] : []),
+  ];
+  const [name, command] = player.pick(commands);
+  await page.act(() => page.view.runExtendedCommand(name));
+  return { command };
+};
+
+/** What can be done at a cell: its command, and how close the hero must be for that. */
+const CELL_ACTIONS: Readonly<Record<string, readonly [command: string, reach?: number]>> = {
+  pickup: [',', 0],
+  eat: ['e', 0],
+  tip: [withAlt('T'), 0],
+  force: [withAlt('f'), 0],
+  apply: ['a', 0],
+  ascend: ['<', 0],
+  descend: ['>', 0],
+  loot: [withAlt('l'), 0],
+  quaff: ['q', 0],
+  kick: ['\x04', 1],
+  open: ['o', 1],
+  close: ['c', 1],
+  search: ['s', 1],
+  throw: ['t'],
+  fire: ['f'],
+  cast: ['Z'],
+  technique: [withAlt('t')],
+};
+const AIMED = ['kick', 'open', 'close'];
+
+function describeCell({ x, y, glyph, floorUnderlayGlyph }: RuntimeMapTile, hero: MapCell): TileFacts {
+  const isOwnCell = x === hero.x && y === hero.y;
+  const look = classifyGlyphCell({ glyph: isOwnCell ? (floorUnderlayGlyph ?? glyph) : glyph });
+  return {
+    isOwnCell,
+    isMonster: !isOwnCell && isMonsterLikeBehavior(look),
+    isLoot: isLootLikeBehavior(look),
+    isWall: look.isWall,
+    materialKind: isDoorGlyph(look.resolved.glyph) ? 'door' : look.materialKind,
+  };
+}
+
+/** Control+A does the last command once more. Whatever that still asks must be seen. */
+const repeatCommand: Road = async (traveller) => {
+  const { page, player } = traveller;
+  await typeCommand(traveller);
+  await player.answerAll();
+  await player.lookAtPack();
+  await page.act(() => page.view.sender.sendInput(`${RUNTIME_INPUT_TOKENS.ctrlInputPrefix}a`));
+  await player.answerAll();
+  return null;
+};
+
+/** Chooses a cell, and then something from its menu. */
+const actOnCell: Road = async ({ page, player, version, cells }) => {
+  const { view } = page;
+  const tile = player.pick(cells);
+  const { x, y } = tile;
+  const hero = view.core.playerPos;
+  const facts = describeCell(tile, hero);
+  const actions = getFpsCrosshairActionsForTile(facts, null, '', version === 'slashem');
+  const { kind, value, id, ...more } = player.pick(actions.filter((action) => action.id in CELL_ACTIONS));
+  const options = { tile: { x, y }, autoDirectionFromFpsAim: false, ...more };
+  await page.act(() =>
+    kind === 'quick' ? view.runQuickAction(value, options) : view.runExtendedCommand(value, options),
+  );
+  const [command, reach] = CELL_ACTIONS[id];
+  const isFar = reach !== undefined && Math.max(Math.abs(x - hero.x), Math.abs(y - hero.y)) > reach;
+  return {
+    command,
+    goal: isFar ? { x, y, reach } : undefined,
+    aim: AIMED.includes(id) ? { x, y } : undefined,
+  };
+};
+
+export const ROADS = {
+  actOnThing,
+  dropSome,
+  typeCommand,
+  pickUp,
+  useTable,
+  actOnCell,
+  repeatCommand,
+} satisfies Record<string, Road>;
+
+export type RoadName = keyof typeof ROADS;
