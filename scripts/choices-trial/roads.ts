@@ -5,11 +5,11 @@ import {
   runInventoryContextAction,
 } from '../../src/app/dialogs/inventory/inventory-menus';
 import { buildInventoryContextActions } from '../../src/app/dialogs/inventory/item-actions';
-import { parseStackCount } from '../../src/runtime/question';
 import type { RuntimeVersion } from '../../src/config/runtime-version';
 import { classifyGlyphCell } from '../../src/glyphs/cell-classifier';
 import { isDoorGlyph } from '../../src/glyphs/glyph-registry';
 import { RUNTIME_INPUT_TOKENS, type RuntimeMapTile } from '../../src/runtime/protocol';
+import { parseStackCount } from '../../src/runtime/question';
 import { getFpsCrosshairActionsForTile, type TileFacts } from '../../src/view/input/prompts/tile-actions';
 import { isLootLikeBehavior, isMonsterLikeBehavior } from '../../src/view/map/cell-behavior';
 import type { MapCell } from '../../src/view/view-core';

@@ -76,7 +76,7 @@ function fromMenu(verb: string, fitting: Array<Thing>, withHands: bool): Choice 
     if (withHands) menu.item(BARE_HANDS, 'your bare hands', BARE_HANDS);
     addThings(menu, listed);
     if (listed.length < pack.length) menu.item(EVERYTHING, '(list everything)', EVERYTHING);
-    if (menu.show(Pick.One, Awaited.Things) <= 0) return null;
+    if (menu.show(Pick.One, Awaited.CountedItem) <= 0) return null;
     const letter = menu.picked[0];
     if (letter == BARE_HANDS) return new Choice(null, -1);
     const thing = thingOfLetter(letter);
@@ -104,7 +104,7 @@ export function askForLetter(question: string, awaited: i32): i32 {
 function fromLetters(verb: string, fitting: Array<Thing>, withHands: bool): Choice | null {
   for (let attempt = 0; attempt < 3; attempt++) {
     const question = `What do you want to ${verb}? [${letterList(fitting, withHands)}]`;
-    const key = askForLetter(question, Awaited.Thing);
+    const key = askForLetter(question, Awaited.Item);
     if (key == ESCAPE || key == 0) return null;
     if (key == BARE_HANDS && withHands) return new Choice(null, -1);
     let letter = key;
@@ -112,7 +112,7 @@ function fromLetters(verb: string, fitting: Array<Thing>, withHands: bool): Choi
     if (key == QUESTION_MARK || key == EVERYTHING || key == COMMA) {
       const menu = new Menu(`What do you want to ${verb}?`);
       addThings(menu, key == QUESTION_MARK || fitting.length > 0 ? fitting : game.hero.pack);
-      if (menu.show(Pick.One, Awaited.Thing) <= 0) return null;
+      if (menu.show(Pick.One, Awaited.Item) <= 0) return null;
       letter = menu.picked[0];
       count = menu.counts[0];
     }

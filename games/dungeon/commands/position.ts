@@ -44,7 +44,7 @@ export function askPosition(last: Position | null = null): Position | null {
   showGame();
   while (true) {
     moveCursor(MAP_WINDOW, x, y);
-    const input = nextInput(Awaited.Place);
+    const input = nextInput(Awaited.Position);
     if (input.key == 0) return new Position(input.x, input.y, 0);
     if (input.key == ESCAPE) return null;
     const letter = String.fromCharCode(input.key);

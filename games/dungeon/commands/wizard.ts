@@ -158,7 +158,7 @@ function showQuestions(what: string): bool {
   else if (what == 'ynq') say(`Answer ${ask('Do you want to add to the current engraving?', 'ynq', 121)}.`);
   else if (what == 'direction') say(`Answer ${ask('In what direction?', '', 0, Awaited.Direction)}.`);
   else if (what == 'letter')
-    say(`Answer ${askForLetter('What do you want to wear? [bd or ?*]', Awaited.Thing)}.`);
+    say(`Answer ${askForLetter('What do you want to wear? [bd or ?*]', Awaited.Item)}.`);
   else if (what == 'cursor') say(`Answer ${ask('Specify unknown object by cursor?', 'ynq', 113)}.`);
   else if (what == 'more') say(`Answer ${ask('More info?', 'yn', 110)}.`);
   else if (what == 'text') say(`You typed "${askText('What do you want to write in the dust here?')}".`);

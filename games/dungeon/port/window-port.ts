@@ -14,16 +14,16 @@ export const INFO_WINDOW: i32 = 6;
 /** What the page learns of a question, as the real games tell it. */
 export enum Awaited {
   Command,
-  Place,
+  Position,
   Direction,
   /** The rest of a number before a command, or that command. */
   Count,
   /** One of the keys or lines that come with the question. */
   Choice,
   /** From the pack, by its letter. */
-  Thing,
+  Item,
   /** The same, and a number may come first. */
-  Things,
+  CountedItem,
   /** A new one for a thing. */
   Letter,
   /** Any. */

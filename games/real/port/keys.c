@@ -102,5 +102,5 @@ get_key_or_click(int *x, int *y, int *button)
 int
 get_place(int *x, int *y, int *button)
 {
-    return ask(PLACE, x, y, button);
+    return ask(POSITION, x, y, button);
 }

@@ -33,12 +33,12 @@ int select_lines(winid window, int how, menu_item **selected);
 
 /* What the page reads in awaited_input while it is asked. */
 enum {
-    COMMAND, PLACE,
+    COMMAND, POSITION,
     DIRECTION,
     COUNT, /* the rest of a count, or the command that it is for */
     CHOICE, /* one of the keys or lines that come with the question */
-    THING, /* from the pack, by its letter */
-    THINGS, /* the same, and a number may come first */
+    ITEM, /* from the pack, by its letter */
+    COUNTED_ITEM, /* the same, and a number may come first */
     LETTER, /* for a thing of the pack, a new one */
     KEY, /* any */
     REPORT, /* whether or what to tell of a life that is over */

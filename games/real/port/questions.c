@@ -26,7 +26,7 @@ static boolean is_answer_known = FALSE;
 static boolean
 is_thing_wanted(void)
 {
-    return wanted == THING || wanted == THINGS;
+    return wanted == ITEM || wanted == COUNTED_ITEM;
 }
 
 void
@@ -55,7 +55,7 @@ getobj(const char *classes, const char *verb)
     is_answer_known = is_repeating && last && last->letter;
     if (is_answer_known)
         answer = *last;
-    wanted = *classes == ALLOW_COUNT ? THINGS : THING;
+    wanted = *classes == ALLOW_COUNT ? COUNTED_ITEM : ITEM;
     is_looking_down = in_doagain = FALSE;
     thing = game_getobj(classes, verb);
     wanted = DIRECTION;
@@ -159,7 +159,7 @@ read_thing(const char *question)
 {
     list_pack();
     answer.letter = ask_page(wanted, question, "", 0);
-    answer.count = wanted == THINGS && digit(answer.letter) ? read_count(&answer.letter) : -1;
+    answer.count = wanted == COUNTED_ITEM && digit(answer.letter) ? read_count(&answer.letter) : -1;
 }
 
 /* Of none the game would take all. */
