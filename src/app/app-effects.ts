@@ -6,8 +6,7 @@ import { prefetchGame } from '../view/connection/game-prefetch';
 import { waitForEndingWorkers } from '../view/connection/runtime-worker-bridge';
 import { appStore } from './app-state';
 import { useScreenFlags } from './screen-flags';
-import { storeClientOptions } from './settings/stored-settings';
-import { repairTilesetPaths } from './start-screens/start-choices';
+import { repairTilesetPaths, storeClientOptions } from './settings/stored-settings';
 import { useTilesetAtlas } from './tiles/use-tileset-atlas';
 
 // Effects that run by themselves as soon as the App's state calls for them.

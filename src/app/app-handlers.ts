@@ -1,36 +1,32 @@
-import { normalizeClientOptions } from '../config/client-options-normaliser';
 import { getLocaleStrings } from '../i18n/locale';
 import { createEmptyGameOverState } from '../view/interface/game-ui-state';
 import { gameUiStore } from '../view/interface/game-ui-store';
 import type { CharacterCreationConfig } from '../view/view-core';
-import { type AppState, appStore } from './app-state';
+import { appStore } from './app-state';
+import { dropCharacterSheetRequest } from './dialogs/character-sheet/character-sheet-request';
 import { requestConfirmation } from './dialogs/confirmation-flow';
-import { CLOSED_COMMAND_PANELS } from './hud/action-wheel/command-panel-state';
+import { closeCommandPanels } from './hud/action-wheel/command-panels';
 import { deriveScreenFlags } from './screen-flags';
 import { closeOptionsDialog } from './settings/options-dialog/options-dialog-flow';
-import { updateClientOptions } from './settings/stored-settings';
-import { showStartScreen } from './start-screens/start-steps';
+import { showStartScreen, switchGame } from './start-screens/start-steps';
 
-// What several dialogs do to the interface as a whole. New options reach the view and the settings store by
-// themselves.
-
-/** The answer to the controller prompt. */
-export function setControllerSupportEnabled(controllerEnabled: boolean): void {
-  updateClientOptions((options) => normalizeClientOptions({ ...options, controllerEnabled }));
-  appStore.setState({ controllerSupportPromptVisible: false, controllerSupportPromptAnswered: true });
-}
-
-const CLOSED_PAUSE_MENU: Partial<AppState> = { pauseMenuOpen: false, pauseExitConfirmationOpen: false };
+// What several dialogs do to the interface as a whole.
 
 /** Only a game that runs can be paused. */
 export function openPauseMenu(): void {
   const { touchHudActive, desktopHudActive } = deriveScreenFlags(appStore.getState(), gameUiStore.getState());
   if (!touchHudActive && !desktopHudActive) return;
-  appStore.setState({ ...CLOSED_PAUSE_MENU, ...CLOSED_COMMAND_PANELS, pauseMenuOpen: true });
+  closeCommandPanels();
+  appStore.setState({ pauseMenuOpen: true, pauseExitConfirmationOpen: false });
 }
 
 export function closePauseMenu(): void {
-  appStore.setState(CLOSED_PAUSE_MENU);
+  appStore.setState({ pauseMenuOpen: false, pauseExitConfirmationOpen: false });
+}
+
+/** In the pause menu. */
+export function askToSaveBeforeExit(pauseExitConfirmationOpen: boolean): void {
+  appStore.setState({ pauseExitConfirmationOpen });
 }
 
 /** The menu closes, because the game may ask its own questions before it saves. */
@@ -43,7 +39,7 @@ export function saveGame({ isConfirmed = false } = {}): void {
 export function returnToStartScreens(): void {
   forgetGame();
   showStartScreen('variant');
-  appStore.setState({ characterCreationConfig: null });
+  switchGame(null);
 }
 
 /** The game has ended by saving, and has nothing left to show. Returns what ends the watch. */
@@ -51,7 +47,7 @@ export function leaveSavedGames(): () => void {
   return gameUiStore.subscribe(({ newGamePrompt }, before) => {
     if (!newGamePrompt.isHeroSaved || newGamePrompt === before.newGamePrompt) return;
     returnToStartScreens();
-    appStore.setState({ hasSavedGame: true });
+    showStartScreen('variant', { hasSavedGame: true });
   });
 }
 
@@ -70,9 +66,8 @@ export async function giveUpHero(): Promise<boolean> {
 /** The same game once more, in a new worker. */
 export function startGameAgain(changes: Partial<CharacterCreationConfig> = {}): void {
   forgetGame();
-  appStore.setState(({ characterCreationConfig: config }) => ({
-    characterCreationConfig: config && { ...config, ...changes },
-  }));
+  const { characterCreationConfig: config } = appStore.getState();
+  if (config) switchGame({ ...config, ...changes });
 }
 
 /** Nothing that was shown of a game may still stand when the next one begins. */
@@ -80,16 +75,10 @@ function forgetGame(): void {
   const game = gameUiStore.getState();
   game.setNewGamePrompt({ visible: false, reason: null });
   game.setGameOver(createEmptyGameOverState());
-  game.setPositionRequest(null);
   game.setGameFailure(null);
   game.setUnwrittenFiles(null);
-  appStore.setState({
-    ...CLOSED_PAUSE_MENU,
-    gameOverPromptDeferred: false,
-    ...CLOSED_COMMAND_PANELS,
-    characterSheetRequested: false,
-    characterSheetPending: false,
-    playsOnUnwritten: false,
-  });
+  closePauseMenu();
+  closeCommandPanels();
+  dropCharacterSheetRequest();
   closeOptionsDialog();
 }

@@ -3,6 +3,9 @@ import { useStore } from 'zustand';
 import { gameUiStore } from '../view/interface/game-ui-store';
 import { closePauseMenu } from './app-handlers';
 import { appStore } from './app-state';
+import { dropCharacterSheetRequest } from './dialogs/character-sheet/character-sheet-request';
+import { showControllerSupportPrompt } from './dialogs/controller-support-prompt';
+import { reopenGameOverPrompt } from './dialogs/game-over-prompt';
 import { closeCommandPanels } from './hud/action-wheel/command-panels';
 import { isGameAsking, useScreenFlags } from './screen-flags';
 import { closeOptionsDialog } from './settings/options-dialog/options-dialog-flow';
@@ -16,16 +19,11 @@ export function useClosingRules(): void {
   const hasCommands = (touchHudActive || desktopHudActive) && !tombstoneVisible && !isLastLook;
   const isAsked = useStore(gameUiStore, isGameAsking);
   // biome-ignore lint/correctness/useExhaustiveDependencies: another layout has other panels, and a question comes first
-  useEffect(closeCommandPanels, [hasCommands, touchHudActive, isAsked]);
+  useEffect(closeCommandPanels, [hasCommands, touchHudActive, isAsked, hasLog]);
 
-  useEffect(() => {
-    if (!hasLog) appStore.setState({ mobileMessageLogOpen: false });
-  }, [hasLog]);
-
-  const areFilesUnwritten = useStore(gameUiStore, (state) => state.unwrittenFiles !== null);
-  useEffect(() => {
-    if (!areFilesUnwritten) appStore.setState({ playsOnUnwritten: false });
-  }, [areFilesUnwritten]);
+  const game = useStore(appStore, (state) => state.characterCreationConfig);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a last look ends with its game
+  useEffect(reopenGameOverPrompt, [game]);
 
   useEffect(() => {
     if (isLastLook) leaveOnlyMap();
@@ -35,13 +33,9 @@ export function useClosingRules(): void {
 function leaveOnlyMap(): void {
   closePauseMenu();
   closeOptionsDialog();
-  appStore.setState({
-    controllerSupportPromptVisible: false,
-    characterSheetRequested: false,
-    characterSheetPending: false,
-  });
-  const { setPositionRequest, engineController } = gameUiStore.getState();
-  setPositionRequest(null);
+  showControllerSupportPrompt(false);
+  dropCharacterSheetRequest();
+  const { engineController } = gameUiStore.getState();
   engineController?.closeInfoMenuDialog();
   engineController?.closeInventoryDialog();
 }

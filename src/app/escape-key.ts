@@ -2,9 +2,11 @@ import { useEffect, useRef } from 'react';
 import { isTextEntry } from '../view/input/dialogs/dialog-elements';
 import { isControllerKey } from '../view/input/gamepad/controller-events';
 import { gameUiStore } from '../view/interface/game-ui-store';
-import { closePauseMenu, openPauseMenu, setControllerSupportEnabled } from './app-handlers';
+import { askToSaveBeforeExit, closePauseMenu, openPauseMenu } from './app-handlers';
 import { appStore } from './app-state';
+import { showDebugLogs } from './debug-logs/debug-logs-dialog';
 import { resolveConfirmation } from './dialogs/confirmation-flow';
+import { setControllerSupportEnabled } from './dialogs/controller-support-prompt';
 import { handleGameOverEscape } from './dialogs/game-over-prompt';
 import { closeInnermostInventoryMenu } from './dialogs/inventory/inventory-menus';
 import { closeTextKeyboard } from './dialogs/text-keyboard-flow';
@@ -66,9 +68,9 @@ export function handleAppEscapeKey(sinceLeftMs = Number.POSITIVE_INFINITY): bool
   else if (closeInnermostOptionsLayer() || closeInnermostTopScoresDialog()) return true;
   // They may lie over the pause menu.
   else if (app.optionsDialogOpen) void cancelOptionsDialog();
-  else if (app.pauseExitConfirmationOpen) appStore.setState({ pauseExitConfirmationOpen: false });
+  else if (app.pauseExitConfirmationOpen) askToSaveBeforeExit(false);
   else if (app.pauseMenuOpen) closePauseMenu();
-  else if (app.debugLogsDialogOpen) appStore.setState({ debugLogsDialogOpen: false });
+  else if (app.debugLogsDialogOpen) showDebugLogs(false);
   else return closePanelByEscape() || (sinceLeftMs > SECOND_PRESS_MS && pauseGame());
   return true;
 }

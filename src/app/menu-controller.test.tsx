@@ -235,11 +235,11 @@ test('a slot takes the next input that is pressed, and until its release the pad
   expect(bindings().dpad_up).toEqual(['button:12', null]);
   pass(200);
   expect(bindings().dpad_up).toEqual(['button:1', null]);
-  expect(gameUiStore.getState().controllerBeingBound).toBe(true);
+  expect(appStore.getState().controllerBindingCapture).not.toBeNull();
   hold({ [B]: 0.3 });
   hold({});
   expect(appStore.getState().controllerRemapDialogOpen).toBe(true);
-  expect(gameUiStore.getState().controllerBeingBound).toBe(false);
+  expect(appStore.getState().controllerBindingCapture).toBeNull();
 
   act(() => screen.getByRole('button', { name: 'Clear: D-Pad Up, Slot 1' }).click());
   expect(slots()[0].textContent).toContain('Unbound');

@@ -24,6 +24,12 @@ test.each<[string, Partial<AppState>, Partial<GameUiState>, GameUiState['interfa
   ['a confirmation', { confirmation: {} as never }, {}, 'other'],
   ['the pause menu', { pauseMenuOpen: true }, {}, 'other'],
   ['the options over it', { pauseMenuOpen: true, optionsDialogOpen: true }, {}, 'options'],
+  [
+    'a pad that is bound there',
+    { optionsDialogOpen: true, controllerBindingCapture: {} as never },
+    {},
+    'controller-binding',
+  ],
   ["an item's menu", { inventoryContextMenu: { ...item, pressX: 0 } }, {}, null],
   ['how many to drop', { dropCountDialog: { ...item, maxCount: 3 } }, {}, 'other'],
   ['the prompt for a new game', {}, ended, 'other'],

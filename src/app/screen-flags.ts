@@ -110,6 +110,7 @@ export function deriveScreenFlags(app: AppState, game: GameFacts): ScreenFlags {
  * inventory, and the game's commands work over that.
  */
 export function getInterfaceDialog(app: AppState, game: GameFacts): InterfaceDialog | null {
+  if (app.controllerBindingCapture) return 'controller-binding';
   if (app.optionsDialogOpen) return 'options';
   const { newGamePromptVisible, runtimeStartErrorVisible, unwrittenFilesVisible } = deriveScreenFlags(
     app,

@@ -5,6 +5,7 @@ import { setAppLoggingEnabled } from '../../view/app-logging';
 import { logDebugSessionEvent, startDebugSessionLog } from '../../view/debug-log/debug-session-log';
 import { BUILD_LABEL } from '../app-constants';
 import { appStore } from '../app-state';
+import { showDebugLogs } from './debug-logs-dialog';
 import './build-label.css';
 
 const DEBUG_LOG_UNLOCK_TAPS = 10;
@@ -40,11 +41,7 @@ export function BuildLabel() {
   return (
     <div className="vrl-startup-build">
       {isLinkVisible && (
-        <button
-          type="button"
-          className="vrl-startup-build-label-link"
-          onClick={() => appStore.setState({ debugLogsDialogOpen: true })}
-        >
+        <button type="button" className="vrl-startup-build-label-link" onClick={() => showDebugLogs(true)}>
           {texts.openLink}
         </button>
       )}

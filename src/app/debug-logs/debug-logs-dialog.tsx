@@ -17,8 +17,8 @@ import { MobileDialogCloseButton } from '../dialogs/mobile-dialog-close-button';
 import { ScrollFrame } from '../dialogs/scroll-frame';
 import './debug-logs-dialog.css';
 
-function closeDialog(): void {
-  appStore.setState({ debugLogsDialogOpen: false });
+export function showDebugLogs(debugLogsDialogOpen: boolean): void {
+  appStore.setState({ debugLogsDialogOpen });
 }
 
 /** What the console showed in the last runs of the page. */
@@ -54,7 +54,7 @@ function DebugLogs() {
 
   return (
     <>
-      <MobileDialogCloseButton label={texts.closeLabel} onClose={closeDialog} />
+      <MobileDialogCloseButton label={texts.closeLabel} onClose={() => showDebugLogs(false)} />
       <div id="vrl-debug-log-title" className="vrl-options-title">
         {texts.title}
       </div>
@@ -95,7 +95,7 @@ function DebugLogs() {
           type="button"
           className="vrl-menu-action-button"
           data-vrl-first-focus=""
-          onClick={closeDialog}
+          onClick={() => showDebugLogs(false)}
         >
           {common.close}
         </button>

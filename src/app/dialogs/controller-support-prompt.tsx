@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
 import { useStore } from 'zustand';
+import { normalizeClientOptions } from '../../config/client-options-normaliser';
 import { getLocaleStrings } from '../../i18n/locale';
 import { getConnectedGamepads } from '../../view/input/gamepad/connected-gamepads';
-import { setControllerSupportEnabled } from '../app-handlers';
 import { appStore } from '../app-state';
+import { updateClientOptions } from '../settings/stored-settings';
 import { AnimatedDialog } from './animated-dialog';
 import { handleInfoDialogKeyDown } from './dialog-keyboard';
 
@@ -46,6 +47,17 @@ export function ControllerSupportPrompt() {
   );
 }
 
+/** Closed without an answer, it comes back with the next look for a controller. */
+export function showControllerSupportPrompt(controllerSupportPromptVisible: boolean): void {
+  appStore.setState({ controllerSupportPromptVisible });
+}
+
+/** The answer. */
+export function setControllerSupportEnabled(controllerEnabled: boolean): void {
+  updateClientOptions((options) => normalizeClientOptions({ ...options, controllerEnabled }));
+  appStore.setState({ controllerSupportPromptVisible: false, controllerSupportPromptAnswered: true });
+}
+
 /** Not every browser tells of a controller that was connected before the page opened, so it also looks. */
 function useControllerDetection(): void {
   const isLooking = useStore(
@@ -55,7 +67,7 @@ function useControllerDetection(): void {
   useEffect(() => {
     if (!isLooking) return;
     const look = () => {
-      if (getConnectedGamepads().length > 0) appStore.setState({ controllerSupportPromptVisible: true });
+      if (getConnectedGamepads().length > 0) showControllerSupportPrompt(true);
     };
     look();
     const timer = setInterval(look, CHECK_INTERVAL_MS);

@@ -16,7 +16,7 @@ export function deferGameOverPrompt(): void {
   appStore.setState({ gameOverPromptDeferred: true });
 }
 
-function reopenGameOverPrompt(): void {
+export function reopenGameOverPrompt(): void {
   appStore.setState({ gameOverPromptDeferred: false });
 }
 

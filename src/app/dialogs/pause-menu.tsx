@@ -1,7 +1,13 @@
 import { DoorOpen, Play, Power, Save, SlidersHorizontal } from 'lucide-react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
-import { closePauseMenu, giveUpHero, returnToStartScreens, saveGame } from '../app-handlers';
+import {
+  askToSaveBeforeExit,
+  closePauseMenu,
+  giveUpHero,
+  returnToStartScreens,
+  saveGame,
+} from '../app-handlers';
 import { appStore, getActiveRuntimeVersion, getRuntimeDisplayName } from '../app-state';
 import { quitApplication } from '../host-application';
 import { openOptionsDialog } from '../settings/options-dialog/options-dialog-flow';
@@ -50,7 +56,7 @@ function MenuEntries() {
         <ChoiceButton
           icon={DoorOpen}
           label={texts.exitToMainMenu}
-          onClick={() => (canSave ? appStore.setState({ pauseExitConfirmationOpen: true }) : giveUpHero())}
+          onClick={() => (canSave ? askToSaveBeforeExit(true) : giveUpHero())}
         />
         <ChoiceButton icon={Power} label={texts.quitGame} onClick={quit} />
       </div>
@@ -79,7 +85,7 @@ function SaveQuestion() {
         <button
           type="button"
           className="vrl-menu-action-button vrl-menu-action-cancel"
-          onClick={() => appStore.setState({ pauseExitConfirmationOpen: false })}
+          onClick={() => askToSaveBeforeExit(false)}
         >
           {common.cancel}
         </button>

@@ -24,11 +24,7 @@ export function PositionPrompt() {
     if (fpsMode) return texts.firstPersonHint;
     return isTravel ? texts.travelDesktopHint : texts.desktopHint;
   };
-  const close = () => {
-    const { engineController, setPositionRequest } = gameUiStore.getState();
-    engineController?.cancelActivePrompt();
-    setPositionRequest(null);
-  };
+  const close = () => gameUiStore.getState().engineController?.cancelActivePrompt();
   return (
     <div id="position-dialog" className="vrl-overflow-glow-frame is-visible" role="status">
       <div

@@ -20,7 +20,10 @@ export function UnwrittenFilesDialog() {
   const texts = getLocaleStrings().app.dialogs.unwrittenFiles;
 
   useEffect(() => {
-    if (!files) return;
+    if (!files) {
+      setPlaysOn(false);
+      return;
+    }
     // The browser then asks before it closes the page.
     const warn = (event: Event) => event.preventDefault();
     window.addEventListener('beforeunload', warn);
@@ -30,11 +33,7 @@ export function UnwrittenFilesDialog() {
   return (
     <>
       {isNoticeVisible && (
-        <button
-          type="button"
-          className="vrl-unwritten-notice"
-          onClick={() => appStore.setState({ playsOnUnwritten: false })}
-        >
+        <button type="button" className="vrl-unwritten-notice" onClick={() => setPlaysOn(false)}>
           <DecorativeIcon icon={TriangleAlert} size={16} />
           {texts.notice}
         </button>
@@ -57,12 +56,12 @@ export function UnwrittenFilesDialog() {
 /** Plays on; when the game has ended, the dialog stays. Returns whether the key was meant for it. */
 export function handleUnwrittenFilesEscape(): boolean {
   const flags = deriveScreenFlags(appStore.getState(), gameUiStore.getState());
-  if (flags.unwrittenFilesVisible) playOn();
+  if (flags.unwrittenFilesVisible) setPlaysOn(true);
   return flags.unwrittenFilesVisible;
 }
 
-function playOn(): void {
-  appStore.setState({ playsOnUnwritten: true });
+function setPlaysOn(playsOnUnwritten: boolean): void {
+  appStore.setState({ playsOnUnwritten });
 }
 
 function Content({ files }: { files: UnwrittenFiles }) {
@@ -101,7 +100,7 @@ function Content({ files }: { files: UnwrittenFiles }) {
             {texts.leaveWithoutSaving}
           </button>
         ) : (
-          <button type="button" className="vrl-menu-action-button" onClick={playOn}>
+          <button type="button" className="vrl-menu-action-button" onClick={() => setPlaysOn(true)}>
             {texts.playOn}
           </button>
         )}

@@ -4,6 +4,7 @@ import { gameUiStore } from '../../view/interface/game-ui-store';
 import { appStore } from '../app-state';
 import { MobileDialogCloseButton } from '../dialogs/mobile-dialog-close-button';
 import { useScreenFlags } from '../screen-flags';
+import { closeCommandPanels } from './action-wheel/command-panels';
 import './game-log.css';
 
 /** Whether there is a message log at all; the terminal has room for one always. */
@@ -17,7 +18,6 @@ export function useHasGameLog(): boolean {
 function GameLog() {
   const messages = useStore(gameUiStore, (state) => state.gameMessages);
   const isSheetOpen = useStore(appStore, (state) => state.mobileMessageLogOpen);
-  const closeSheet = () => appStore.setState({ mobileMessageLogOpen: false });
   return (
     <div
       id="game-log"
@@ -28,7 +28,7 @@ function GameLog() {
       {isSheetOpen && (
         <MobileDialogCloseButton
           label={getLocaleStrings().app.dialogs.mobileActions.closeMessageLog}
-          onClose={closeSheet}
+          onClose={closeCommandPanels}
         />
       )}
       {messages.map((message, index) => (

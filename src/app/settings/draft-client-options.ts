@@ -15,7 +15,7 @@ import type { SelectOptionKey, SliderOptionKey, ToggleOptionKey } from './client
 
 // Edits of the options dialog's working copy.
 
-function changeDraft(change: (draft: ClientOptions) => Partial<ClientOptions>): void {
+export function changeDraft(change: (draft: ClientOptions) => Partial<ClientOptions>): void {
   appStore.setState(({ draftClientOptions }) => ({
     draftClientOptions: { ...draftClientOptions, ...change(draftClientOptions) },
   }));

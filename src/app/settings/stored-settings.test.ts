@@ -3,18 +3,14 @@ import 'fake-indexeddb/auto';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { clientOptionDefaults } from '../../config/client-options';
 import { appStore, createAppState } from '../app-state';
-import {
-  repairTilesetPaths,
-  selectRuntimeVersion,
-  updateCharacterPreferences,
-} from '../start-screens/start-choices';
+import { selectRuntimeVersion, updateCharacterPreferences } from '../start-screens/start-choices';
 import {
   loadClientOptions,
   loadStartupCharacterPreferences,
   saveClientOptions,
   saveStartupCharacterPreferences,
 } from './client-settings-store';
-import { keepSettingsStored, updateClientOptions } from './stored-settings';
+import { keepSettingsStored, repairTilesetPaths, updateClientOptions } from './stored-settings';
 
 let stopStoring: () => void = () => {};
 

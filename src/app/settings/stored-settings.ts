@@ -5,14 +5,14 @@ import {
   forgetTestingMode,
   type StartupInitOptionValues,
 } from '../../config/startup-options';
-import { registerUserTilesets } from '../../config/tilesets';
+import { registerUserTilesets, resolveTilesetPathForRuntime } from '../../config/tilesets';
 import { getCurrentLocale, getLocaleStrings } from '../../i18n/locale';
-import { appStore } from '../app-state';
+import { appStore, getActiveRuntimeVersion } from '../app-state';
 import {
   type CharacterPreferencesByRuntime,
   createDefaultCharacterPreferencesByRuntime,
-  fillInNamesOf,
 } from '../start-screens/character-rules';
+import { setCharacterPreferences, setStartupInitOptionValues } from '../start-screens/start-choices';
 import {
   LEGACY_CLIENT_OPTIONS_STORAGE_KEY,
   loadClientOptions,
@@ -22,6 +22,7 @@ import {
   saveStartupCharacterPreferences,
   saveStartupInitOptions,
 } from './client-settings-store';
+import { changeDraft } from './draft-client-options';
 import { mergeStoredClientOptions } from './startup-client-options';
 import { type LoadedSetting, layChangesOver, StoredSetting } from './stored-setting';
 import { loadUserTilesets } from './user-tileset-store';
@@ -41,11 +42,10 @@ const characterPreferences = new StoredSetting<CharacterPreferencesByRuntime>({
   },
   save: saveStartupCharacterPreferences,
   read: () => appStore.getState().characterPreferencesByRuntime,
-  apply: (preferences) =>
-    appStore.setState(({ selectedRuntimeVersion }) => ({
-      characterPreferencesByRuntime: fillInNamesOf(selectedRuntimeVersion, preferences),
-      characterPreferencesHydrated: true,
-    })),
+  apply: (preferences) => {
+    setCharacterPreferences(preferences);
+    appStore.setState({ characterPreferencesHydrated: true });
+  },
   saveFailureText: 'Failed to persist startup character preferences to IndexedDB:',
 });
 
@@ -61,8 +61,10 @@ const startupInitOptions = new StoredSetting<StartupInitOptionValues>({
   },
   save: saveStartupInitOptions,
   read: () => appStore.getState().startupInitOptionValues,
-  apply: (startupInitOptionValues) =>
-    appStore.setState({ startupInitOptionValues, startupInitOptionsHydrated: true }),
+  apply: (values) => {
+    setStartupInitOptionValues(values);
+    appStore.setState({ startupInitOptionsHydrated: true });
+  },
   saveFailureText: 'Failed to persist startup init options to IndexedDB:',
 });
 
@@ -70,13 +72,12 @@ const clientOptions = new StoredSetting<ClientOptions>({
   load: readClientOptions,
   save: saveClientOptions,
   read: () => appStore.getState().appliedClientOptions,
-  apply: (options) =>
-    appStore.setState(({ appliedClientOptions, draftClientOptions }) => ({
-      appliedClientOptions: options,
-      // What is being edited stays.
-      draftClientOptions: layChangesOver(options, appliedClientOptions, draftClientOptions),
-      clientOptionsHydrated: true,
-    })),
+  apply: (options) => {
+    const { appliedClientOptions } = appStore.getState();
+    // What is being edited stays.
+    changeDraft((draft) => layChangesOver(options, appliedClientOptions, draft));
+    appStore.setState({ appliedClientOptions: options, clientOptionsHydrated: true });
+  },
   saveFailureText: 'Failed to persist client options to IndexedDB:',
 });
 
@@ -135,14 +136,23 @@ export function storeClientOptions(): Promise<boolean> {
 
 /** Changes the options in force and the working copy alike. */
 export function updateClientOptions(change: (options: ClientOptions) => ClientOptions): void {
-  appStore.setState(({ appliedClientOptions, draftClientOptions }) => ({
-    appliedClientOptions: change(appliedClientOptions),
-    draftClientOptions: change(draftClientOptions),
-  }));
+  changeDraft(change);
+  appStore.setState(({ appliedClientOptions }) => ({ appliedClientOptions: change(appliedClientOptions) }));
 }
 
-/** The same where nobody asked for the change. */
-export function adjustClientOptions(change: (options: ClientOptions) => ClientOptions): void {
-  clientOptions.adjustBaseline(change);
-  updateClientOptions(change);
+/** A tileset that the build cannot draw gives way to the nearest one that it can. */
+export function repairTilesetPaths(): void {
+  const state = appStore.getState();
+  const runtimeVersion = getActiveRuntimeVersion(state);
+  const needsRepair = [state.appliedClientOptions, state.draftClientOptions].some(
+    ({ tilesetPath }) => resolveTilesetPathForRuntime(tilesetPath, runtimeVersion) !== tilesetPath,
+  );
+  if (!needsRepair) return;
+  const repair = (options: ClientOptions) =>
+    normalizeClientOptions({
+      ...options,
+      tilesetPath: resolveTilesetPathForRuntime(options.tilesetPath, runtimeVersion),
+    });
+  clientOptions.adjustBaseline(repair);
+  updateClientOptions(repair);
 }

@@ -11,9 +11,11 @@ import { lockBuildOrExplain, nameOpenHero, unlockBuild } from '../saves/build-lo
 import { askToKeepHeroes } from '../saves/lasting-storage';
 import { listResumableSaves, type SaveEntry, toSavePresentation } from '../saves/save-catalogue';
 import { recordSavePresentation } from '../saves/save-presentation';
+import { repairTilesetPaths } from '../settings/stored-settings';
 import { getCreateSelection, resolveCharacterSelection, rollRandomCharacter } from './character-rules';
 import { isSameHero, resolveEffectivePlayerName, sanitizePlayerName } from './player-name';
-import { getCharacterPreferences, repairTilesetPaths } from './start-choices';
+import { getCharacterPreferences, setStartupInitOptionValues } from './start-choices';
+import { switchGame } from './start-steps';
 
 type StartableGame = Omit<CharacterCreationConfig, 'playMode'>;
 
@@ -151,8 +153,7 @@ function createResumeConfig(save: SaveEntry): StartableGame {
 function runGame(game: StartableGame, heroName: string): void {
   if (game.runtimeVersion) nameOpenHero(game.runtimeVersion, heroName);
   repairTilesetPaths();
-  appStore.setState(({ appliedClientOptions, startupInitOptionValues }) => ({
-    startupInitOptionValues: forgetTestingMode(startupInitOptionValues),
-    characterCreationConfig: { ...game, playMode: appliedClientOptions.fpsMode ? 'fps' : 'normal' },
-  }));
+  const { appliedClientOptions, startupInitOptionValues } = appStore.getState();
+  setStartupInitOptionValues(forgetTestingMode(startupInitOptionValues));
+  switchGame({ ...game, playMode: appliedClientOptions.fpsMode ? 'fps' : 'normal' });
 }

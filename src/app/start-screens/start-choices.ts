@@ -1,25 +1,28 @@
-import { normalizeClientOptions } from '../../config/client-options-normaliser';
 import type { RuntimeVersion } from '../../config/runtime-version';
 import type { StartupOptionKey } from '../../config/startup-option-table';
 import {
   createDefaultStartupInitOptionValues,
   type StartupInitOptionValue,
+  type StartupInitOptionValues,
 } from '../../config/startup-options';
-import { resolveTilesetPathForRuntime } from '../../config/tilesets';
-import { type AppState, appStore, getActiveRuntimeVersion } from '../app-state';
+import { type AppState, appStore } from '../app-state';
 import type { StartupCharacterPreferenceEntry } from '../settings/character-preferences';
-import { adjustClientOptions } from '../settings/stored-settings';
-import { fillInNamesOf } from './character-rules';
+import { type CharacterPreferencesByRuntime, fillInNamesOf } from './character-rules';
 import { showStartScreen } from './start-steps';
 
 // What the player chooses for the next game.
 
 export function selectRuntimeVersion(selectedRuntimeVersion: RuntimeVersion): void {
-  appStore.setState(({ characterPreferencesByRuntime }) => ({
-    selectedRuntimeVersion,
-    characterPreferencesByRuntime: fillInNamesOf(selectedRuntimeVersion, characterPreferencesByRuntime),
-  }));
+  appStore.setState({ selectedRuntimeVersion });
+  setCharacterPreferences(appStore.getState().characterPreferencesByRuntime);
   showStartScreen('choose');
+}
+
+/** The chosen build's hero gets a name, if he has none. */
+export function setCharacterPreferences(preferences: CharacterPreferencesByRuntime): void {
+  appStore.setState(({ selectedRuntimeVersion }) => ({
+    characterPreferencesByRuntime: fillInNamesOf(selectedRuntimeVersion, preferences),
+  }));
 }
 
 export function getCharacterPreferences(state: AppState): StartupCharacterPreferenceEntry {
@@ -37,27 +40,13 @@ export function updateCharacterPreferences(changes: Partial<StartupCharacterPref
 }
 
 export function updateStartupInitOptionValue(key: StartupOptionKey, value: StartupInitOptionValue): void {
-  appStore.setState(({ startupInitOptionValues }) => ({
-    startupInitOptionValues: { ...startupInitOptionValues, [key]: value },
-  }));
+  setStartupInitOptionValues({ ...appStore.getState().startupInitOptionValues, [key]: value });
 }
 
 export function resetStartupInitOptionValues(): void {
-  appStore.setState({ startupInitOptionValues: createDefaultStartupInitOptionValues() });
+  setStartupInitOptionValues(createDefaultStartupInitOptionValues());
 }
 
-/** A tileset that the build cannot draw gives way to the nearest one that it can. */
-export function repairTilesetPaths(): void {
-  const state = appStore.getState();
-  const runtimeVersion = getActiveRuntimeVersion(state);
-  const needsRepair = [state.appliedClientOptions, state.draftClientOptions].some(
-    ({ tilesetPath }) => resolveTilesetPathForRuntime(tilesetPath, runtimeVersion) !== tilesetPath,
-  );
-  if (!needsRepair) return;
-  adjustClientOptions((options) =>
-    normalizeClientOptions({
-      ...options,
-      tilesetPath: resolveTilesetPathForRuntime(options.tilesetPath, runtimeVersion),
-    }),
-  );
+export function setStartupInitOptionValues(startupInitOptionValues: StartupInitOptionValues): void {
+  appStore.setState({ startupInitOptionValues });
 }

@@ -1,9 +1,15 @@
+import type { CharacterCreationConfig } from '../../view/view-core';
 import { appStore, type StartupStep } from '../app-state';
 
-// The way through the start screens.
+// The way through the start screens, and into a game.
 
-export function showStartScreen(startupStep: StartupStep): void {
-  appStore.setState({ startupStep, hasSavedGame: false });
+export function showStartScreen(startupStep: StartupStep, { hasSavedGame = false } = {}): void {
+  appStore.setState({ startupStep, hasSavedGame });
+}
+
+/** The view follows: it runs this game in place of the last one, or none. */
+export function switchGame(characterCreationConfig: CharacterCreationConfig | null): void {
+  appStore.setState({ characterCreationConfig });
 }
 
 /** Every other screen is reached from the one where the player chooses how to come by a hero. */

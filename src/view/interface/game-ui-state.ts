@@ -53,9 +53,9 @@ export interface QuestionDialogState
 
 /**
  * Which of the interface's own dialogs lies over the game. The options take every key; others leave it to the view to
- * scroll them.
+ * scroll them. While the player binds an input of a pad, the pad does nothing else.
  */
-export type InterfaceDialog = 'options' | 'other';
+export type InterfaceDialog = 'options' | 'controller-binding' | 'other';
 
 export interface InfoMenuState {
   title: string;
@@ -167,8 +167,6 @@ export interface GameUiState {
   /** The App's own loading overlay is up. */
   uiBlockingVisible: boolean;
   interfaceDialog: InterfaceDialog | null;
-  /** The player binds an input of a pad, which does nothing else meanwhile. */
-  controllerBeingBound: boolean;
   statusText: string;
   connectionState: RuntimeConnectionState;
   connectionText: string;
@@ -201,7 +199,7 @@ export interface GameUiState {
   nextFloatingMessageId: number;
 }
 
-/** The only way in which the view tells the interface anything. */
+/** How the view fills the interface's store. */
 export interface UiAdapter {
   setStatus(text: string): void;
   setConnectionStatus(text: string, state: RuntimeConnectionState): void;

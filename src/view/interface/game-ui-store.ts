@@ -22,7 +22,6 @@ export interface GameUiSetters extends Omit<UiAdapter, 'setStatus'> {
   setStatusText(text: string): void;
   setUiBlockingVisible(visible: boolean): void;
   setInterfaceDialog(dialog: InterfaceDialog | null): void;
-  setControllerBeingBound(isBeingBound: boolean): void;
   removeFloatingMessage(id: number): void;
   /** For the messages that come after it. */
   setFloatingMessageTiming(fadeDelayMs: number, fadeDurationMs: number): void;
@@ -33,7 +32,6 @@ const INITIAL_STATE: GameUiState = {
   loadingVisible: true,
   uiBlockingVisible: false,
   interfaceDialog: null,
-  controllerBeingBound: false,
   statusText: '',
   connectionState: 'disconnected',
   connectionText: 'Disconnected',
@@ -73,7 +71,6 @@ export const gameUiStore = createStore<GameUiState & GameUiSetters>()((set, get)
   setLoadingVisible: (loadingVisible) => set({ loadingVisible }),
   setUiBlockingVisible: (uiBlockingVisible) => set({ uiBlockingVisible }),
   setInterfaceDialog: (interfaceDialog) => set({ interfaceDialog }),
-  setControllerBeingBound: (controllerBeingBound) => set({ controllerBeingBound }),
   setStatusText: (statusText) => set({ statusText }),
   setConnectionStatus: (connectionText, connectionState) => set({ connectionText, connectionState }),
   setGameMessages: (gameMessages) => set({ gameMessages }),

@@ -4,7 +4,7 @@ import { OPEN_CHARACTER_SHEET_EVENT } from '../../../config/window-events';
 import type { InfoMenuState } from '../../../view/interface/game-ui-state';
 import { gameUiStore } from '../../../view/interface/game-ui-store';
 import { appStore } from '../../app-state';
-import { CLOSED_COMMAND_PANELS } from '../../hud/action-wheel/command-panel-state';
+import { closeCommandPanels } from '../../hud/action-wheel/command-panels';
 import { type CharacterSheet, parseCharacterSheet } from './character-sheet';
 
 // The game shows its page about the hero as plain text. The character sheet takes its place only on request.
@@ -16,11 +16,8 @@ export function requestCharacterSheet(): void {
 /** For the buttons that name a command of the game. */
 export function runUiExtendedCommand(command: string): void {
   const asksForSheet = command.trim().toLowerCase() === 'attributes';
-  appStore.setState({
-    ...CLOSED_COMMAND_PANELS,
-    characterSheetRequested: asksForSheet,
-    characterSheetPending: asksForSheet,
-  });
+  closeCommandPanels();
+  appStore.setState({ characterSheetRequested: asksForSheet, characterSheetPending: asksForSheet });
   gameUiStore.getState().engineController?.runExtendedCommand(command);
 }
 

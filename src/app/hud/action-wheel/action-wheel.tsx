@@ -5,7 +5,7 @@ import { appStore } from '../../app-state';
 import { AnimatedDialog } from '../../dialogs/animated-dialog';
 import { handleInfoDialogKeyDown } from '../../dialogs/dialog-keyboard';
 import { ExtendedCommandSections } from './command-lists';
-import { answerActionWheelRequests, runMobileAction } from './command-panels';
+import { answerActionWheelRequests, highlightWedge, runMobileAction } from './command-panels';
 import { MOBILE_ACTIONS } from './mobile-actions';
 import { PanelBackdrop } from './panel-backdrop';
 import { type ActionWheelEntry, layoutActionWheelWedges } from './wheel-layout';
@@ -51,7 +51,7 @@ function Ring() {
 
 function Wedge({ wedge, isChosen }: { wedge: ActionWheelEntry; isChosen: boolean }) {
   const { index, label, angleDeg, clipPath, labelXPercent, labelYPercent } = wedge;
-  const choose = () => appStore.setState({ actionWheelChosenIndex: index });
+  const choose = () => highlightWedge(index);
   const style = { clipPath, '--vrl-wheel-stagger-delay': index % 2 === 0 ? '0ms' : '15ms' } as CSSProperties;
   return (
     <button
@@ -61,7 +61,7 @@ function Wedge({ wedge, isChosen }: { wedge: ActionWheelEntry; isChosen: boolean
       data-vrl-wheel-angle={angleDeg.toFixed(2)}
       data-vrl-wheel-index={index}
       style={style}
-      onClick={() => runActionWheelEntry(wedge)}
+      onClick={() => runMobileAction(wedge)}
       onFocus={choose}
       onMouseEnter={choose}
     >
@@ -73,11 +73,6 @@ function Wedge({ wedge, isChosen }: { wedge: ActionWheelEntry; isChosen: boolean
       </span>
     </button>
   );
-}
-
-function runActionWheelEntry(entry: ActionWheelEntry): void {
-  if (entry.id === 'extended') appStore.setState({ actionWheelMode: 'extended' });
-  else runMobileAction(entry);
 }
 
 function CommandList() {

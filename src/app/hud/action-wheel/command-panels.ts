@@ -23,6 +23,15 @@ export function toggleCommandPanel(panel: PanelFlag): void {
   appStore.setState((state) => ({ ...CLOSED_COMMAND_PANELS, [panel]: !state[panel] }));
 }
 
+/** In whichever of them is open. */
+export function showCommandList(mode: CommandPanels['actionWheelMode']): void {
+  appStore.setState({ actionWheelMode: mode, mobileActionSheetMode: mode });
+}
+
+export function highlightWedge(actionWheelChosenIndex: number): void {
+  appStore.setState({ actionWheelChosenIndex });
+}
+
 /** Says whether Escape had one of them to close. On touch screens it pauses the game over the list of actions. */
 export function closePanelByEscape(): boolean {
   const app = appStore.getState();
@@ -33,8 +42,12 @@ export function closePanelByEscape(): boolean {
   return true;
 }
 
-/** Closes the panel that the action was chosen from. */
-export function runMobileAction({ kind, value }: MobileAction): void {
+/** Closes the panel that the action was chosen from, unless it only shows more of them there. */
+export function runMobileAction({ id, kind, value }: MobileAction): void {
+  if (id === 'extended') {
+    showCommandList('extended');
+    return;
+  }
   closeCommandPanels();
   const view = gameUiStore.getState().engineController;
   if (kind === 'quick') view?.runQuickAction(value);

@@ -5,8 +5,8 @@ import { openPauseMenu } from '../../app-handlers';
 import { appStore } from '../../app-state';
 import { ScrollFrame } from '../../dialogs/scroll-frame';
 import { ExtendedCommandSections } from './command-lists';
-import { closeCommandPanels, runMobileAction } from './command-panels';
-import { MOBILE_ACTIONS, type MobileAction } from './mobile-actions';
+import { closeCommandPanels, runMobileAction, showCommandList } from './command-panels';
+import { MOBILE_ACTIONS } from './mobile-actions';
 import { PanelBackdrop } from './panel-backdrop';
 
 /** What players without a keyboard do by buttons. */
@@ -25,7 +25,7 @@ export function CommandSheet({ isTouchLayout }: { isTouchLayout: boolean }) {
             <button
               type="button"
               className="vrl-mobile-actions-back"
-              onClick={() => appStore.setState({ mobileActionSheetMode: 'quick' })}
+              onClick={() => showCommandList('quick')}
             >
               {common.back}
             </button>
@@ -42,7 +42,7 @@ export function CommandSheet({ isTouchLayout }: { isTouchLayout: boolean }) {
                 key={action.id}
                 type="button"
                 className="vrl-mobile-actions-button"
-                onClick={() => runSheetAction(action)}
+                onClick={() => runMobileAction(action)}
               >
                 {action.label}
               </button>
@@ -56,11 +56,6 @@ export function CommandSheet({ isTouchLayout }: { isTouchLayout: boolean }) {
       </div>
     </>
   );
-}
-
-function runSheetAction(action: MobileAction): void {
-  if (action.id === 'extended') appStore.setState({ mobileActionSheetMode: 'extended' });
-  else runMobileAction(action);
 }
 
 /** The title of a sheet, and the buttons that lead out of it. */

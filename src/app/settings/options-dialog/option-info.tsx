@@ -6,6 +6,7 @@ import { getLocaleStrings } from '../../../i18n/locale';
 import { appStore } from '../../app-state';
 import { DecorativeIcon } from '../../dialogs/decorative-icon';
 import type { OptionRowKey } from '../client-option-schema';
+import { explainOption } from './options-dialog-flow';
 
 const MARGIN = 8;
 const GAP = 7;
@@ -31,9 +32,9 @@ export function OptionInfoPopover({ option, label, description }: OptionInfoPopo
         aria-label={getLocaleStrings().app.dialogs.clientOptions.informationAbout(label)}
         aria-expanded={isOpen}
         aria-describedby={isOpen ? panelId : undefined}
-        onClick={() => appStore.setState({ explainedOption: isOpen ? null : option })}
+        onClick={() => explainOption(isOpen ? null : option)}
         onBlur={({ relatedTarget }) => {
-          if (isOpen && relatedTarget) appStore.setState({ explainedOption: null });
+          if (isOpen && relatedTarget) explainOption(null);
         }}
       >
         <DecorativeIcon icon={Info} size={18} strokeWidth={2.4} />
@@ -80,7 +81,7 @@ function Explanation({ id, button, text }: ExplanationProps) {
   useEffect(() => {
     const close = ({ target }: PointerEvent) => {
       // Its own button does that by itself.
-      if (!button.current?.contains(target as Node)) appStore.setState({ explainedOption: null });
+      if (!button.current?.contains(target as Node)) explainOption(null);
     };
     window.addEventListener('pointerdown', close, { capture: true });
     return () => window.removeEventListener('pointerdown', close, { capture: true });

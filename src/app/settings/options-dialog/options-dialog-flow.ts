@@ -4,8 +4,18 @@ import { getLocaleStrings } from '../../../i18n/locale';
 import { resetDefaultSoundPackVolumes } from '../../../sounds/sound-pack-import';
 import { appStore } from '../../app-state';
 import { requestConfirmation } from '../../dialogs/confirmation-flow';
-import { type ClientOptionsTabId, DEFAULT_CLIENT_OPTION_TAB } from '../client-option-schema';
-import { confirmDiscardIfNeeded, reloadFromStorage, saveIfNeeded } from '../sound-packs/sound-pack-flow';
+import {
+  type ClientOptionsTabId,
+  DEFAULT_CLIENT_OPTION_TAB,
+  type OptionRowKey,
+} from '../client-option-schema';
+import { changeDraft } from '../draft-client-options';
+import {
+  closeSoundPackPanel,
+  confirmDiscardIfNeeded,
+  reloadFromStorage,
+  saveIfNeeded,
+} from '../sound-packs/sound-pack-flow';
 import { storeClientOptions, updateClientOptions } from '../stored-settings';
 import { closeTilePicker } from '../tile-pickers/tile-picker-flow';
 import { closeTilesetManager } from '../tileset-manager/tileset-manager-flow';
@@ -13,6 +23,7 @@ import {
   cancelControllerBindingCapture,
   closeControllerRemapDialog,
 } from './controller-remap/binding-capture';
+import { hideSafeZonePreview } from './safe-zone-preview';
 
 // How the options dialog opens and ends. New options in force reach the view and the settings store by themselves.
 
@@ -20,26 +31,21 @@ import {
 function closeLayers(): void {
   closeControllerRemapDialog();
   closeTilesetManager();
-  appStore.setState({ explainedOption: null, safeZonePreview: null, resetOptionsConfirmationOpen: false });
+  hideSafeZonePreview();
+  appStore.setState({ explainedOption: null, resetOptionsConfirmationOpen: false });
 }
 
 export function openOptionsDialog(): void {
-  closeLayers();
-  appStore.setState(({ appliedClientOptions }) => ({
-    draftClientOptions: appliedClientOptions,
-    optionsDialogTab: DEFAULT_CLIENT_OPTION_TAB,
-    optionsDialogOpen: true,
-  }));
+  closeOptionsDialog();
+  appStore.setState({ optionsDialogTab: DEFAULT_CLIENT_OPTION_TAB, optionsDialogOpen: true });
 }
 
 /** Drops what was edited. */
 export function closeOptionsDialog(): void {
   closeLayers();
-  appStore.setState(({ appliedClientOptions }) => ({
-    draftClientOptions: appliedClientOptions,
-    soundPackPanel: null,
-    optionsDialogOpen: false,
-  }));
+  closeSoundPackPanel();
+  changeDraft(() => appStore.getState().appliedClientOptions);
+  appStore.setState({ optionsDialogOpen: false });
 }
 
 export async function confirmOptionsDialog(): Promise<void> {
@@ -89,19 +95,27 @@ export function selectOptionsTab(optionsDialogTab: ClientOptionsTabId): void {
   appStore.setState({ optionsDialogTab, explainedOption: null });
 }
 
+export function explainOption(explainedOption: OptionRowKey | null): void {
+  appStore.setState({ explainedOption });
+}
+
+export function askToResetOptions(resetOptionsConfirmationOpen: boolean): void {
+  appStore.setState({ resetOptionsConfirmationOpen });
+}
+
 /** For Escape: closes the uppermost layer over the dialog, if there is one. */
 export function closeInnermostOptionsLayer(): boolean {
   const { explainedOption, resetOptionsConfirmationOpen, controllerBindingCapture } = appStore.getState();
   const { controllerRemapDialogOpen, openTilePicker, tilesetManager } = appStore.getState();
   if (explainedOption) {
     document.querySelector<HTMLElement>('.vrl-option-info[aria-expanded="true"]')?.focus();
-    appStore.setState({ explainedOption: null });
+    explainOption(null);
   } else if (controllerBindingCapture) {
     cancelControllerBindingCapture();
   } else if (controllerRemapDialogOpen) {
     closeControllerRemapDialog();
   } else if (resetOptionsConfirmationOpen) {
-    appStore.setState({ resetOptionsConfirmationOpen: false });
+    askToResetOptions(false);
   } else if (openTilePicker) {
     closeTilePicker();
   } else if (tilesetManager) {

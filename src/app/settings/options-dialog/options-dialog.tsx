@@ -12,7 +12,7 @@ import { TilePickers } from '../tile-pickers/tile-pickers';
 import { TilesetManagerDialog } from '../tileset-manager/tileset-manager-dialog';
 import { ControllerRemapDialog } from './controller-remap/controller-remap-dialog';
 import { ClientOptionRow } from './option-rows';
-import { cancelOptionsDialog, confirmOptionsDialog } from './options-dialog-flow';
+import { askToResetOptions, cancelOptionsDialog, confirmOptionsDialog } from './options-dialog-flow';
 import { useOptionsKeyboard } from './options-keyboard';
 import { getTabElementId, OptionsTabList, useSelectedTab } from './options-tabs';
 import { ResetOptionsConfirmation } from './reset-options-confirmation';
@@ -62,7 +62,7 @@ export function OptionsDialog() {
             <button
               type="button"
               className="vrl-menu-action-button vrl-menu-action-cancel vrl-options-reset"
-              onClick={() => appStore.setState({ resetOptionsConfirmationOpen: true })}
+              onClick={() => askToResetOptions(true)}
             >
               {common.resetToDefaults}
             </button>

@@ -3,7 +3,7 @@ import { getLocaleStrings } from '../../../i18n/locale';
 import { appStore } from '../../app-state';
 import { ConfirmationDialog } from '../../dialogs/confirmation-dialog';
 import type { ConfirmationDialogState } from '../../dialogs/confirmation-flow';
-import { resetClientOptionsToDefaults } from './options-dialog-flow';
+import { askToResetOptions, resetClientOptionsToDefaults } from './options-dialog-flow';
 
 const { app, common } = getLocaleStrings();
 
@@ -23,7 +23,7 @@ export function ResetOptionsConfirmation() {
       dialogId="vrl-reset-client-options-confirmation-dialog"
       dialog={isOpen ? QUESTION : null}
       onConfirm={() => void resetClientOptionsToDefaults()}
-      onCancel={() => appStore.setState({ resetOptionsConfirmationOpen: false })}
+      onCancel={() => askToResetOptions(false)}
     />
   );
 }

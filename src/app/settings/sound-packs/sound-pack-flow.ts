@@ -63,6 +63,10 @@ export function openSoundPackPanel(): void {
   void reloadFromStorage();
 }
 
+export function closeSoundPackPanel(): void {
+  appStore.setState({ soundPackPanel: null });
+}
+
 /** Shows the given pack, else the active one. */
 export async function reloadFromStorage(preferredId?: string): Promise<void> {
   changeSoundPackPanel({ isLoading: true });

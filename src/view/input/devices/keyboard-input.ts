@@ -1,5 +1,6 @@
 import { listInputOwners } from '../input-owner';
 import { KEY_RULES, type KeyboardParts } from './keyboard-rules';
+import { isAltOrMeta } from './modified-input';
 
 /** Receives every key press while a game runs. */
 export class KeyboardInput {
@@ -9,13 +10,14 @@ export class KeyboardInput {
   constructor(private readonly view: KeyboardParts) {}
 
   handleKeyDown(event: KeyboardEvent): void {
+    if (isAltOrMeta(event)) this.altOrMetaHeld = true;
     const owners = listInputOwners(this.view.inputState);
     owners.some((owner) => KEY_RULES[owner].some((takeKey) => takeKey(this.view, event)));
   }
 
   handleKeyUp(event: KeyboardEvent): void {
     const { key } = event;
-    if (key === 'Alt' || key === 'Meta') this.altOrMetaHeld = false;
+    if (isAltOrMeta(event)) this.altOrMetaHeld = false;
     // It would open the menu bar of one browser, and the next key would go there.
     if (key === 'Alt') event.preventDefault();
     this.view.typeAhead.forgetRepeats(key);

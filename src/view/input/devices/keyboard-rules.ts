@@ -12,7 +12,7 @@ import { getBearings, getPressedDirection, getPressedMove } from './camera-relat
 import { actInFirstPerson } from './first-person-keys';
 import { INTERFACE_KEYS } from './interface-keys';
 import { isGameKey, REST_KEYS, SPACE_KEYS } from './key-names';
-import { getMetaPrimaryKey, getModifiedInput, isDeveloperShortcut } from './modified-input';
+import { getMetaPrimaryKey, getModifiedInput, isAltOrMeta, isDeveloperShortcut } from './modified-input';
 import { answerDirectionQuestion, answerQuestion, answerWithModifier } from './question-keys';
 
 export type KeyboardParts = Pick<
@@ -46,14 +46,14 @@ export type KeyboardParts = Pick<
 export type KeyRule = (view: KeyboardParts, event: KeyboardEvent) => boolean;
 
 const FIRST: readonly KeyRule[] = [showEndOfGame, toggleFrameRate, toggleWeaponEditor, leaveToField];
-const UNASKED: readonly KeyRule[] = [leaveToControl, holdAltOrMeta, closeWithEscape];
+const UNASKED: readonly KeyRule[] = [leaveToControl, ignoreAltOrMeta, closeWithEscape];
 /** For questions. Keys answer them directly, so none is left to the focused button. */
-const ASKED: readonly KeyRule[] = [ignoreHeldKey, leaveTab, holdAltOrMeta, closeWithEscape];
+const ASKED: readonly KeyRule[] = [ignoreHeldKey, leaveTab, ignoreAltOrMeta, closeWithEscape];
 
 /** What the keys do for whoever has the input. The first rule that takes a key decides. */
 export const KEY_RULES: Readonly<Record<InputOwner, readonly KeyRule[]>> = {
   blocked: [suppress],
-  interface: [...FIRST, leaveToOptions, leaveToControl, holdAltOrMeta, ignoreEscape, navigateDialog, leave],
+  interface: [...FIRST, leaveToOptions, leaveToControl, ignoreAltOrMeta, ignoreEscape, navigateDialog, leave],
   'command-name': [...FIRST, typeCommandName],
   // A window and the inventory leave other keys to what lies below.
   window: [
@@ -138,7 +138,7 @@ function leaveTab(_view: KeyboardParts, { target, key }: KeyboardEvent): boolean
 }
 
 function leaveToOptions({ inputState }: KeyboardParts): boolean {
-  return inputState.interfaceDialog === 'options';
+  return inputState.interfaceDialog !== 'other';
 }
 
 /**
@@ -285,10 +285,8 @@ function stayUnderInventory(view: KeyboardParts, event: KeyboardEvent): boolean 
 
 // --- commands
 
-function holdAltOrMeta(view: KeyboardParts, event: KeyboardEvent): boolean {
-  if (event.key !== 'Alt' && event.key !== 'Meta') return false;
-  view.keyboard.altOrMetaHeld = true;
-  return suppress(view, event);
+function ignoreAltOrMeta(view: KeyboardParts, event: KeyboardEvent): boolean {
+  return isAltOrMeta(event) && suppress(view, event);
 }
 
 /** Its digits are no directions. */

@@ -2,6 +2,10 @@ import { RUNTIME_INPUT_TOKENS } from '../../../runtime/protocol';
 
 const MODIFIER_KEYS = ['Alt', 'Meta', 'Control', 'Shift'];
 
+export function isAltOrMeta({ key }: KeyboardEvent): boolean {
+  return key === 'Alt' || key === 'Meta';
+}
+
 /** The game's input for a key that is pressed with Ctrl, Alt or Meta; null for any other key. */
 export function getModifiedInput(event: KeyboardEvent, altOrMetaHeld: boolean): string | null {
   const key = getMetaPrimaryKey(event);

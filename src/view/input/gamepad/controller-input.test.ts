@@ -278,9 +278,9 @@ test('on the wheel of commands a stick points at what a button then chooses', as
 
 test('no pad is read while the player has not allowed it, nor acts while its inputs are bound', async () => {
   const { view, game, player, press } = await startWithPad();
-  gameUiStore.getState().setControllerBeingBound(true);
+  gameUiStore.getState().setInterfaceDialog('controller-binding');
   expect(press(BUTTON.search)).toEqual([]);
-  gameUiStore.getState().setControllerBeingBound(false);
+  gameUiStore.getState().setInterfaceDialog(null);
   expect(press(BUTTON.search)).toEqual(['s']);
   player.changes({ controllerEnabled: false });
   const getGamepads = vi.spyOn(navigator, 'getGamepads');

@@ -1,4 +1,3 @@
-import { gameUiStore } from '../../interface/game-ui-store';
 import type { WorldView } from '../../world-view';
 import { getInputOwner, type InputOwner } from '../input-owner';
 import { getConnectedGamepads } from './connected-gamepads';
@@ -98,7 +97,7 @@ export class ControllerInput {
   private updateControllerInput(stepSeconds: number): void {
     const { core, inputState, messageSoundHooks, audioEngine } = this.view;
     const snapshot = this.sampler.sample(core.clientOptions.controllerBindings, getConnectedGamepads());
-    const owner = gameUiStore.getState().controllerBeingBound ? 'blocked' : getInputOwner(inputState);
+    const owner = inputState.interfaceDialog === 'controller-binding' ? 'blocked' : getInputOwner(inputState);
     const isSameOwner = owner === this.lastOwner;
     this.lastOwner = owner;
     if (isSameOwner && snapshot.isFirst && !this.sampler.isInUse) return;

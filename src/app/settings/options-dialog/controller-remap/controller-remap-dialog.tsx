@@ -12,7 +12,6 @@ import { getControllerBindingLabel } from '../../../../config/controller-labels'
 import { getLocaleStrings } from '../../../../i18n/locale';
 import { countConnectedGamepads } from '../../../../view/input/gamepad/connected-gamepads';
 import { runEachFrame } from '../../../../view/input/gamepad/frame-steps';
-import { gameUiStore } from '../../../../view/interface/game-ui-store';
 import { appStore } from '../../../app-state';
 import { AnimatedDialog } from '../../../dialogs/animated-dialog';
 import { DecorativeIcon } from '../../../dialogs/decorative-icon';
@@ -89,18 +88,10 @@ export function ControllerRemapDialog() {
   );
 }
 
-/** While a slot listens, the pad does nothing else, in a running game either. */
 function useCapture(): void {
   const isCapturing = useStore(appStore, (state) => state.controllerBindingCapture !== null);
   useLayoutEffect(() => {
-    if (!isCapturing) return;
-    const { setControllerBeingBound } = gameUiStore.getState();
-    setControllerBeingBound(true);
-    const stop = runEachFrame(continueControllerBindingCapture, 1);
-    return () => {
-      stop();
-      setControllerBeingBound(false);
-    };
+    if (isCapturing) return runEachFrame(continueControllerBindingCapture, 1);
   }, [isCapturing]);
 }
 
