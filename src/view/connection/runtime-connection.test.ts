@@ -129,6 +129,14 @@ describe('the start of a game', () => {
     ]);
   });
 
+  it('tells of no keys in first person where the player has only fingers', async () => {
+    vi.stubGlobal('matchMedia', () => ({ matches: true }));
+    const { published, connect, say } = createConnection({ isFps: true });
+    await connect();
+    await say({ type: 'runtime_ready' });
+    expect(published.filter(([name]) => name === 'message')).toEqual([]);
+  });
+
   it('shows why it failed, also when the glyph catalogue does not load', async () => {
     const broken = createConnection();
     await broken.connect();

@@ -1,3 +1,4 @@
+import { COARSE_POINTER_QUERY, matchesMediaQuery } from '../../config/device';
 import { DEFAULT_RUNTIME_VERSION, SMALL_DUNGEON_VERSION } from '../../config/runtime-version';
 import { setActiveGlyphCatalog } from '../../glyphs/glyph-registry';
 import { getLocaleStrings } from '../../i18n/locale';
@@ -62,7 +63,9 @@ export class RuntimeConnection {
     const { core, publisher, messageLog } = this.view;
     publisher.updateConnectionStatus('Running', 'running');
     publisher.updateStatus('Local NetHack runtime started');
-    if (core.isFpsMode()) messageLog.addGameMessage(FPS_HELP_TEXT);
+    // Fingers have a hint of their own.
+    const hasKeys = !matchesMediaQuery(COARSE_POINTER_QUERY);
+    if (core.isFpsMode() && hasKeys) messageLog.addGameMessage(FPS_HELP_TEXT);
   }
 
   private showFailedStart(error: unknown): void {

@@ -128,7 +128,7 @@ export class FirstPersonTouch {
   // --- the left half
 
   private releaseWalkFinger(finger: Finger, wasRunOffered: boolean, runs: boolean): void {
-    const { directionQuestion, gameOver, positionInput } = this.view;
+    const { directionQuestion, gameOver } = this.view;
     const { dx, dy, durationMs } = measureFinger(finger);
     if (finger.owner === 'direction') {
       const action = resolveFpsDirectionTouchSwipeAction(dx, dy, durationMs);
@@ -137,8 +137,7 @@ export class FirstPersonTouch {
       return;
     }
     if (finger.owner === 'position' && isTap(finger)) {
-      const isTravel = positionInput.positionInputOrigin === 'travel';
-      if (!gameOver.releaseDeferredGameOverUiReveal() && !isTravel) this.tapPosition(finger);
+      if (!gameOver.releaseDeferredGameOverUiReveal()) this.tapPosition(finger);
       return;
     }
     const isMeant = runs || !wasRunOffered;

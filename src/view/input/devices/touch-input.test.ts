@@ -172,13 +172,13 @@ test('a direction is answered where the finger came down and is lifted', async (
   hand.moves(cell(-1, 0));
   hand.lifts();
   expect(game.takeHeard()).toEqual(['u']);
-  for (const place of [cell(-1.9, 0.4), cell(1.5, 0), cell(2.18, -0.42)]) {
+  for (const place of [cell(-1.9, 0.4), cell(1.5, 0), cell(2.18, -0.42), cell(2, -0.8)]) {
     game.asksDirection();
     hand.taps(place);
   }
-  expect(game.takeHeard(), 'a thumb need not hit the arrow').toEqual(['h', 'l', '<']);
+  expect(game.takeHeard(), 'a thumb need not hit the arrow').toEqual(['h', 'l', '<', '<']);
   game.asksDirection();
-  for (const place of [cell(-4, 0), cell(2, -0.8)]) hand.taps(place);
+  for (const place of [cell(-4, 0), cell(2, -1.4)]) hand.taps(place);
   expect(game.takeHeard(), 'a miss costs nothing').toEqual([]);
   expect(view.interface.directionQuestion).not.toBeNull();
   game.asksDirection();
@@ -268,6 +268,18 @@ test('in first person the left thumb walks and runs', async () => {
   await view.passTime(600);
   player.leaves();
   expect(runButton()).toBeNull();
+});
+
+test('in first person either thumb goes to the cursor while travelling', async () => {
+  const { game, view, hand } = await startInFirstPerson();
+  for (const x of [-100, 100]) {
+    game.tells({ type: 'position_input_state', active: true, origin: 'travel' });
+    game.tells({ type: 'position_cursor', x: 21, y: 9 } as RuntimeEvent);
+    hand.taps([x, 0]);
+    expect(game.takeHeard()).toContainEqual(click(21, 9));
+    game.tells({ type: 'position_input_state', active: false, origin: null });
+    await view.passTime(1000);
+  }
 });
 
 test('in first person the right thumb looks around, and a tap opens the menu', async () => {

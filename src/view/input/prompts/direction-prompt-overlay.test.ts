@@ -85,6 +85,7 @@ describe('with its images', () => {
     };
     expect(cells.map(([x, y]) => find(x, y))).toEqual(cells.map(([, , id]) => id));
     expect([find(6.18, 6.58), find(6.18, 7.42)]).toEqual(['up', 'down']);
+    expect([find(6.18, 6), find(6.18, 8)], 'by their words').toEqual(['up', 'down']);
     overlay.setVisible(false);
     expect(find(4, 7)).toBeNull();
   });

@@ -234,8 +234,11 @@ export class DirectionPromptOverlay {
     if (!this.root.visible) return null;
     raycaster.setFromCamera(new Vector2(x, y), camera);
     const meshes = [...this.buttons.values()].map(({ mesh }) => mesh);
-    const [hit] = raycaster.intersectObjects(meshes, false);
-    for (const [id, { mesh }] of this.buttons) if (mesh === hit?.object) return id;
+    // Then the words: a thumb goes for what is written.
+    const [hit] = [meshes, this.labels].flatMap((parts) => raycaster.intersectObjects(parts, false));
+    for (const [id, { mesh }] of this.buttons) {
+      if (mesh === hit?.object || mesh === hit?.object.parent) return id;
+    }
     return null;
   }
 
