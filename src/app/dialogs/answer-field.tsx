@@ -5,6 +5,8 @@ import { AnswerButton } from './answer-button';
 interface AnswerFieldProps {
   /** What is asked. Another request begins anew. */
   request: unknown;
+  /** What stands there at first. */
+  typedText?: string;
   label: string;
   placeholder?: string;
   maxLength: number;
@@ -16,6 +18,7 @@ interface AnswerFieldProps {
 /** A line to write into, and its two buttons. */
 export function AnswerField({
   request,
+  typedText = '',
   label,
   placeholder,
   maxLength,
@@ -30,7 +33,7 @@ export function AnswerField({
   // The field must be ready before the next key.
   // biome-ignore lint/correctness/useExhaustiveDependencies: it has to run again when this changes
   useLayoutEffect(() => {
-    setAnswer('');
+    setAnswer(typedText);
     field.current?.focus();
   }, [request]);
 

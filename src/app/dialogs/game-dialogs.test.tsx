@@ -9,7 +9,7 @@ import { getDirectionHelpText } from './direction-banner';
 import { InfoDialog } from './info-dialog';
 import { DropCountDialog } from './inventory/drop-count-dialog';
 import { InventoryContextMenu } from './inventory/inventory-context-menu';
-import { openInventoryContextMenu } from './inventory/inventory-menus';
+import { openDropCountDialog, openInventoryContextMenu } from './inventory/inventory-menus';
 import { PositionPrompt } from './position-prompt';
 import { QuestionDialog } from './question/question-dialog';
 import { createQuestionState } from './question/question-fixture';
@@ -152,6 +152,18 @@ test.each([
   click('Increase drop amount by one');
   click('Drop');
   expect(calls).toEqual(['runInventoryItemDropCount f 2']);
+});
+
+test('the typed number of things is dropped', () => {
+  render(<DropCountDialog />);
+  const typeAndDrop = (keys: readonly string[]) => {
+    act(() => openDropCountDialog({ accelerator: 'f', itemText: '37 arrows', pressX: 0 }));
+    for (const key of [...keys, 'Enter']) fireEvent.keyDown(screen.getByRole('slider'), { key });
+  };
+  typeAndDrop(['1', '2']);
+  typeAndDrop(['0', '3', '1', 'Backspace', '0']);
+  typeAndDrop(['9', '9']);
+  expect(calls).toEqual([12, 30, 37].map((count) => `runInventoryItemDropCount f ${count}`));
 });
 
 test('skills are chosen from their table, and only read in a text', () => {

@@ -25,7 +25,7 @@ export function TextInputDialog() {
 }
 
 function TextInputContent({ request }: { request: TextInputRequestState }) {
-  const { text, contextMessage, maxLength, placeholder } = request;
+  const { text, contextMessage, typedText, maxLength, placeholder } = request;
   const { app, common } = getLocaleStrings();
   return (
     <>
@@ -40,6 +40,7 @@ function TextInputContent({ request }: { request: TextInputRequestState }) {
       </div>
       <AnswerField
         request={request}
+        typedText={typedText}
         label={text}
         placeholder={placeholder}
         maxLength={maxLength}

@@ -36,22 +36,34 @@ it.each<[meaning: string, keys: string, event: RuntimeEvent, awaited: AwaitedInp
   expect(view.interface).toMatchObject({ question: null, infoMenu: null, textInput: null });
 });
 
-it('keys typed ahead have their turn one after the other, and a text begins empty', () => {
-  for (const key of 'sE-no') player.presses(key);
+it('keys typed ahead have their turn one after the other, and write into a text', () => {
+  for (const key of ['s', 'E', '-', 'Enter', 'E', 'l']) player.presses(key);
   const heard = [];
   for (let turn = 0; turn < 3; turn += 1) {
     heard.push(...game.takeHeard());
-    game.awaits('command');
+    if (turn < 2) game.awaits('command');
   }
   expect(heard).toEqual(['s', 'E', '-']);
-  player.presses('x');
-  game.takeHeard();
   game.tells(textRequest);
-  expect(view.interface.textInput).toMatchObject({ text: 'What do you want to write?' });
+  expect(view.interface.textInput).toMatchObject({ text: 'What do you want to write?', typedText: 'El' });
   game.awaits('text');
   player.controls.submitTextInput('Elf');
   game.awaits('command');
   expect(game.takeHeard()).toEqual(['__TEXT_INPUT__:Elf']);
+});
+
+it.each([
+  [[...'Elg', 'Backspace', 'f', 'Enter'], '__TEXT_INPUT__:Elf'],
+  [[...'El', 'Escape'], 'Escape'],
+])('a line that was ended before the game asked for it is answered: %j', (line, answer) => {
+  for (const key of ['E', '-', ...line, 's']) player.presses(key);
+  game.awaits('key');
+  game.takeHeard();
+  game.tells(textRequest);
+  game.awaits('text');
+  game.awaits('command');
+  expect(game.takeHeard()).toEqual([answer, 's']);
+  expect(view.interface.textInput).toBeNull();
 });
 
 it('the open inventory has its own keys at once, whatever the game does', () => {

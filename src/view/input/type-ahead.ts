@@ -64,6 +64,21 @@ export class TypeAhead {
     }
   }
 
+  /** The line of text that the player has typed already, and the key that has ended it; null while he goes on. */
+  takeLine(): { text: string; endKey: 'Enter' | 'Escape' | null } {
+    let text = '';
+    for (let next = this.waiting.shift(); next; next = this.waiting.shift()) {
+      // A held key was meant to walk or to close something.
+      if (typeof next === 'function' || next.repeat) continue;
+      const { key } = next;
+      // Enter alone may be the second press of an impatient player.
+      if (key === 'Escape' || (key === 'Enter' && text)) return { text, endKey: key };
+      if (key === 'Backspace') text = text.slice(0, -1);
+      else if (isWriting(next)) text += key;
+    }
+    return { text, endKey: null };
+  }
+
   clear(): void {
     this.waiting = [];
   }
@@ -71,6 +86,11 @@ export class TypeAhead {
 
 function canMeanSomething({ key, target }: KeyboardEvent): boolean {
   return (key === 'Escape' || key.length === 1 || isGameKey(key)) && !isEditableModalKeyboardTarget(target);
+}
+
+/** Windows reports AltGr, which writes, as Control and Alt together. */
+function isWriting({ key, altKey, ctrlKey, metaKey }: KeyboardEvent): boolean {
+  return key.length === 1 && !metaKey && ctrlKey === altKey;
 }
 
 function copyKeyEvent(event: KeyboardEvent): KeyboardEvent {

@@ -80,6 +80,8 @@ export interface InventoryDialogState {
 export interface TextInputRequestState {
   text: string;
   contextMessage?: string;
+  /** What the player has typed before he could see the question. */
+  typedText?: string;
   maxLength: number;
   placeholder: string;
 }

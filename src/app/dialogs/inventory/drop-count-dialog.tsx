@@ -29,12 +29,23 @@ export function DropCountDialog() {
 function DropCountForm({ stack: { itemText, maxCount } }: { stack: DropCountDialogState }) {
   const { app, common } = getLocaleStrings();
   const texts = app.dialogs.inventoryDropCount;
-  const [count, setCount] = useState(1);
+  // A typed number goes on with the next digit.
+  const [{ count, isTyped }, setChoice] = useState({ count: 1, isTyped: false });
   const slider = useRef<HTMLInputElement>(null);
   const { onKeyDown } = useDialogKeyboard();
 
+  const typeCount = (value: number) =>
+    setChoice({ count: Math.min(Math.max(1, value), maxCount), isTyped: value > 0 });
+  const setCount = (value: number) => setChoice({ count: value, isTyped: false });
   const handleKeyDown = (event: KeyboardEvent<HTMLElement>) => {
     const { key, target } = event;
+    if (/^\d$/.test(key)) {
+      typeCount(Number(isTyped ? `${count}${key}` : key));
+      // Digits of the number pad would also move the slider.
+      event.preventDefault();
+      return;
+    }
+    if (key === 'Backspace' && isTyped) typeCount(Math.trunc(count / 10));
     // On the slider these keys jump to its ends.
     if (target === slider.current && (key === 'Home' || key === 'End')) return;
     const isEnter = key === 'Enter' || key === 'NumpadEnter';

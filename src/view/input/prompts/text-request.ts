@@ -7,15 +7,19 @@ export class TextRequest {
   constructor(private readonly view: Pick<WorldView, 'core' | 'inputState' | 'typeAhead' | 'sender'>) {}
 
   showTextInputRequest(text: string, maxLength = 256, contextMessage = ''): void {
+    const { text: typedText, endKey } = this.view.typeAhead.takeLine();
     this.view.inputState.isTextInputActive = true;
-    // What was typed before was meant for something else.
-    this.view.typeAhead.clear();
-    this.view.core.uiAdapter.setTextInput({
-      text,
-      ...(contextMessage.trim() && { contextMessage }),
-      maxLength,
-      placeholder: getLocaleStrings().app.dialogs.textInput.placeholder,
-    });
+    if (endKey === 'Enter') this.submitTextInput(typedText.slice(0, maxLength));
+    else if (endKey === 'Escape') this.cancelTextInput();
+    else {
+      this.view.core.uiAdapter.setTextInput({
+        text,
+        ...(contextMessage.trim() && { contextMessage }),
+        ...(typedText && { typedText }),
+        maxLength,
+        placeholder: getLocaleStrings().app.dialogs.textInput.placeholder,
+      });
+    }
   }
 
   hideTextInputRequest(): void {
