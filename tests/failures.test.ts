@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { BrowserContextOptions, Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { startBrowser } from './browser-fixture';
 
@@ -98,3 +98,44 @@ browserTest('nothing under a question can be pressed', async ({ page, picture })
   expect(await page.getByText('Overwrite Saved Game?').isVisible()).toBe(true);
   expect(await page.getByText('Enter a name for your random character:').isVisible()).toBe(true);
 });
+
+const PHONE: BrowserContextOptions = {
+  viewport: { width: 390, height: 844 },
+  hasTouch: true,
+  isMobile: true,
+};
+
+for (const [device, context] of [
+  ['desktop', {}],
+  ['phone', PHONE],
+] as const) {
+  browserTest(
+    `on a ${device} a full disk stays in sight while the player plays on, until his game is stored`,
+    async ({ page, picture }) => {
+      await startHero(page, 'Tarn');
+      await waitForGame(page);
+      const [worker] = page.workers();
+      await worker.evaluate(() => {
+        const { put } = IDBObjectStore.prototype;
+        Object.assign(self, { makeRoom: () => Object.assign(IDBObjectStore.prototype, { put }) });
+        IDBObjectStore.prototype.put = () => {
+          throw new DOMException('', 'QuotaExceededError');
+        };
+      });
+      const title = page.getByText('Your game is not saved!');
+      // The first key may only close the game's greeting.
+      for (const key of ['Enter', 's']) await page.keyboard.press(key, { delay: 300 });
+      await title.waitFor();
+      await press(page, 'Play on');
+      const notice = page.getByRole('button', { name: 'Not saved' });
+      await title.waitFor({ state: 'hidden' });
+      await picture(`not saved on a ${device}`);
+      await notice.click();
+      await worker.evaluate('makeRoom()');
+      await press(page, 'Try again');
+      await title.waitFor({ state: 'hidden' });
+      expect(await notice.count()).toBe(0);
+    },
+    { context },
+  );
+}

@@ -240,6 +240,8 @@ export class Life {
 
   private async rest(): Promise<void> {
     const { turn } = this;
+    // He may also rest over a question.
+    if (this.random(2) === 0) await this.send('d');
     await pause(REST_MS);
     await this.expectStored(turn);
   }

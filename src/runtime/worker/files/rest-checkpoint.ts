@@ -1,15 +1,19 @@
 import { readGlobalValue } from '../game/game-globals';
-import type { CallbackAnswer } from '../input/input-requests';
+import { type CallbackAnswer, ESCAPE_KEY_CODE } from '../input/input-requests';
+import type { PositionInput } from '../input/position-input';
 import type { FileWriting } from './file-writing';
 
 /** After so long (ms) the player rests. */
 export const REST_MS = 1500;
 /** What the game gets instead of a key. It then tells that the checkpoint is written, and waits for the same key. */
 const WRITE_CHECKPOINT = -1;
+/** Typed again and again, and these ask the player nothing; 0 is a click. */
+const QUICK_KEYS = new Set([0, ESCAPE_KEY_CODE, ...Array.from('s.i', (key) => key.charCodeAt(0))]);
 
 /**
  * While the game waits for a command, nobody may call into it, but its answer can be that it shall write a checkpoint. So
- * a player who rests or leaves finds his hero as he was.
+ * a player who rests or leaves finds his hero as he was. Within a command it can't write one, so it does before those that
+ * may keep the player thinking.
  */
 export class RestCheckpoint {
   /** The player's next key or click. */
@@ -18,7 +22,12 @@ export class RestCheckpoint {
   private order: (() => void) | null = null;
   private timer: ReturnType<typeof setTimeout> | undefined;
 
-  constructor(private readonly parts: { writing: Pick<FileWriting, 'canStore'> }) {}
+  constructor(
+    private readonly parts: {
+      writing: Pick<FileWriting, 'canStore'>;
+      position: Pick<PositionInput, 'isDirectionalMovementInput'>;
+    },
+  ) {}
 
   /** For the callback in which the game waits: gives its answer, which may first be the order. */
   watch(key: CallbackAnswer): CallbackAnswer {
@@ -30,7 +39,17 @@ export class RestCheckpoint {
       this.order = () => resolve(WRITE_CHECKPOINT);
     });
     this.timer = setTimeout(() => this.give(), REST_MS);
-    return Promise.race([key.finally(() => this.forget()), order]);
+    return Promise.race([key.then((code) => this.answer(code)), order]);
+  }
+
+  private answer(code: number): number {
+    const isDue = this.order !== null && !this.isQuick(code);
+    this.forget();
+    return isDue ? WRITE_CHECKPOINT : code;
+  }
+
+  private isQuick(code: number): boolean {
+    return QUICK_KEYS.has(code) || this.parts.position.isDirectionalMovementInput(String.fromCharCode(code));
   }
 
   /** For the callback in which the game tells that it has done so. */

@@ -38,7 +38,7 @@ const RESTS: [inputs: string[], isWritten: boolean][] = [
   [['2'], false],
   [['s'], true],
   [['s', 'd'], false],
-  [['Escape'], true],
+  [['Escape'], false],
 ];
 
 // The clock begins the chance of the real games, and a monster in sight would end what is counted.
@@ -67,6 +67,12 @@ it.each(GAMES)(
 
     await game.session.writing.write();
     const resumed = { mode: 'resume', resumeCategory: 'autosave', name: HERO.name } as const;
-    expect(readTurn(await start(runtimeVersion, Session, resumed))).toBe(turn);
+    const resumedGame = await start(runtimeVersion, Session, resumed);
+    expect(readTurn(resumedGame)).toBe(turn);
+
+    // Within a command nothing can be written, and the player may think about a question for long.
+    await resumedGame.send('s', 'd');
+    await resumedGame.session.writing.write();
+    expect(readTurn(await start(runtimeVersion, Session, resumed))).toBe(String(Number(turn) + 1));
   },
 );
