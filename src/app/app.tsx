@@ -38,6 +38,7 @@ import { Crosshair } from './hud/crosshair';
 import { FirstPersonHint } from './hud/first-person-hint';
 import { FloatingMessages } from './hud/floating-messages';
 import { GameLogPanel, TerminalLogGutter } from './hud/game-log';
+import { LastLookHint } from './hud/last-look-hint';
 import { LoadingOverlay } from './hud/loading-overlay';
 import { StatsBar } from './hud/stats-bar';
 import { useMenuController } from './menu-controller';
@@ -109,6 +110,7 @@ function Interface() {
       <LoadingOverlay />
       <Crosshair />
       <FirstPersonHint />
+      <LastLookHint />
       <GameLogPanel />
       <FloatingMessages />
       <StatsBar />

@@ -2,8 +2,6 @@ import { useEffect, useRef } from 'react';
 import { useStore } from 'zustand';
 import type { ClientOptions } from '../config/client-options';
 import { getTopControllerOverlayElement } from '../view/input/dialogs/dialog-elements';
-import type { NavigationDirection } from '../view/input/dialogs/navigation-keys';
-import { getFocusedSlider, stepSliderValue } from '../view/input/dialogs/slider-steps';
 import { getConnectedGamepads } from '../view/input/gamepad/connected-gamepads';
 import { dispatchControllerKeyDown } from '../view/input/gamepad/controller-events';
 import { moveControllerDialogFocus, showFocusForController } from '../view/input/gamepad/controller-focus';
@@ -76,22 +74,13 @@ function update(stepSeconds: number): void {
     const direction = pad.readDirection(snapshot);
     if (direction) {
       pad.cursor.hide();
-      moveFocus(direction);
+      moveControllerDialogFocus(direction);
     }
     pad.scrollAndPoint(snapshot, stepSeconds);
     if (pressed.search) pad.focusConfirmButton();
   }
   if (pressed.confirm && (isAdjusting || pad.click())) sampler.consumeUntilRelease('confirm');
   if (pressed.cancel_or_context && !isAdjusting) goBack();
-}
-
-/** Left and right move a focused slider. */
-function moveFocus(direction: NavigationDirection): void {
-  const overlay = getTopControllerOverlayElement();
-  const slider = overlay && getFocusedSlider(overlay);
-  if (slider && direction === 'left') stepSliderValue(slider, -1);
-  else if (slider && direction === 'right') stepSliderValue(slider, 1);
-  else moveControllerDialogFocus(direction);
 }
 
 /** Closes what lies on top, as Escape does, or returns to the screen before. */

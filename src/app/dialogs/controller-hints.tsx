@@ -1,5 +1,6 @@
 import { useStore } from 'zustand';
 import type { ControllerActionId } from '../../config/controller-actions';
+import { type ControllerBindings, defaultControllerBindings } from '../../config/controller-bindings';
 import { getControllerBindingLabel } from '../../config/controller-labels';
 import { getLocaleStrings } from '../../i18n/locale';
 import { appStore } from '../app-state';
@@ -33,6 +34,17 @@ export function ControllerHints({ hints }: { hints: readonly ControllerHint[] })
       })}
     </div>
   );
+}
+
+const STICK = ['left_stick_up', 'left_stick_down', 'left_stick_left', 'left_stick_right'] as const;
+const DPAD = ['dpad_up', 'dpad_down', 'dpad_left', 'dpad_right'] as const;
+
+/** In place of a text that names the left stick and the d-pad, when the player has bound others. */
+export function listReboundAimHints(bindings: ControllerBindings): ControllerHint[] {
+  const isRebound = [...STICK, ...DPAD].some(
+    (action) => bindings[action].join() !== defaultControllerBindings[action].join(),
+  );
+  return isRebound ? [[STICK, getLocaleStrings().controller.hints.choose]] : [];
 }
 
 interface DialogHintProps {

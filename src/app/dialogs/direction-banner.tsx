@@ -3,7 +3,7 @@ import { getLocaleStrings } from '../../i18n/locale';
 import { gameUiStore } from '../../view/interface/game-ui-store';
 import { appStore } from '../app-state';
 import { AnimatedDialog } from './animated-dialog';
-import { type ControllerHint, ControllerHints } from './controller-hints';
+import { type ControllerHint, ControllerHints, listReboundAimHints } from './controller-hints';
 import { MobileDialogCloseButton } from './mobile-dialog-close-button';
 import './game-dialog-placement.css';
 import './direction-banner.css';
@@ -18,8 +18,14 @@ const OTHER_DIRECTIONS = [
 export function DirectionBanner() {
   const question = useStore(gameUiStore, (state) => state.directionQuestion);
   const numberPadModeEnabled = useStore(gameUiStore, (state) => state.numberPadModeEnabled);
-  const { fpsMode, controllerEnabled } = useStore(appStore, (state) => state.appliedClientOptions);
+  const { fpsMode, controllerEnabled, controllerBindings } = useStore(
+    appStore,
+    (state) => state.appliedClientOptions,
+  );
   const isCoarsePointer = useStore(appStore, (state) => state.isCoarsePointer);
+  // In first person the player aims by looking.
+  const reboundHints = fpsMode ? [] : listReboundAimHints(controllerBindings);
+  const isTextTrue = !controllerEnabled || reboundHints.length === 0;
   return (
     <AnimatedDialog
       id="direction-dialog"
@@ -38,8 +44,8 @@ export function DirectionBanner() {
       <div className="vrl-direction-fps-hint">
         {isCoarsePointer && !controllerEnabled
           ? getTouchHelpText(fpsMode)
-          : getDirectionHelpText(fpsMode, controllerEnabled, numberPadModeEnabled)}
-        <ControllerHints hints={listControllerHints(fpsMode)} />
+          : isTextTrue && getDirectionHelpText(fpsMode, controllerEnabled, numberPadModeEnabled)}
+        <ControllerHints hints={[...reboundHints, ...listControllerHints(fpsMode)]} />
       </div>
       <OtherDirections hasWheel={!isCoarsePointer && !controllerEnabled} />
     </AnimatedDialog>

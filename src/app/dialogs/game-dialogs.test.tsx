@@ -1,11 +1,12 @@
 // @vitest-environment happy-dom
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { type ControllerBindings, defaultControllerBindings } from '../../config/controller-bindings';
 import type { QuestionDialogState } from '../../view/interface/game-ui-state';
 import { gameUiStore } from '../../view/interface/game-ui-store';
 import type { WorldView } from '../../view/world-view';
 import { appStore, createAppState } from '../app-state';
-import { getDirectionHelpText } from './direction-banner';
+import { DirectionBanner, getDirectionHelpText } from './direction-banner';
 import { InfoDialog } from './info-dialog';
 import { DropCountDialog } from './inventory/drop-count-dialog';
 import { InventoryContextMenu } from './inventory/inventory-context-menu';
@@ -164,6 +165,23 @@ test('the typed number of things is dropped', () => {
   typeAndDrop(['0', '3', '1', 'Backspace', '0']);
   typeAndDrop(['9', '9']);
   expect(calls).toEqual([12, 30, 37].map((count) => `runInventoryItemDropCount f ${count}`));
+});
+
+test('a pad is explained as the player has bound it', () => {
+  render(<DirectionBanner />);
+  const { appliedClientOptions } = appStore.getState();
+  const holdPad = (bindings: Partial<ControllerBindings>) =>
+    act(() => {
+      const controllerBindings = { ...defaultControllerBindings, ...bindings };
+      const options = { ...appliedClientOptions, controllerEnabled: true, controllerBindings };
+      appStore.setState({ appliedClientOptions: options });
+      gameUiStore.setState({ directionQuestion: 'In what direction?' });
+    });
+  const readHints = () => document.querySelector('.vrl-direction-fps-hint')?.textContent;
+  holdPad({});
+  expect(readHints()).toMatch(/^Aim with the left stick .*A Confirm/);
+  holdPad({ left_stick_up: ['axis:3:-', null], confirm: ['button:10', null] });
+  expect(readHints()).toMatch(/^Right Stick Up.* Choose.*Left Stick Click Confirm/);
 });
 
 test('skills are chosen from their table, and only read in a text', () => {

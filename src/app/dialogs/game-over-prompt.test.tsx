@@ -5,6 +5,7 @@ import { createEmptyGameOverState } from '../../view/interface/game-ui-state';
 import { gameUiStore } from '../../view/interface/game-ui-store';
 import { startFixtureGame } from '../app-fixture';
 import { appStore } from '../app-state';
+import { LastLookHint } from '../hud/last-look-hint';
 import { deriveScreenFlags } from '../screen-flags';
 import {
   deferGameOverPrompt,
@@ -82,6 +83,18 @@ test('after a saved game Escape is not for the prompt, and closing it does not l
   expect(isPromptOpen()).toBe(false);
   fireEvent.mouseDown(window, { button: 0 });
   expect(isPromptOpen()).toBe(true);
+});
+
+test('a player with a pad is told which button ends the last look', () => {
+  render(<LastLookHint />);
+  const { appliedClientOptions } = appStore.getState();
+  act(() =>
+    appStore.setState({ appliedClientOptions: { ...appliedClientOptions, controllerEnabled: true } }),
+  );
+  die();
+  expect(screen.queryByText('Continue')).toBeNull();
+  act(() => deferGameOverPrompt());
+  expect(screen.getByText('Continue').textContent).toBe('A Continue');
 });
 
 test('of all touches only a short tap with one finger brings the prompt back', () => {

@@ -51,13 +51,16 @@ export function handleNewGamePromptKeyDown(event: KeyboardEvent<HTMLElement>): v
 
 /** Any press ends a last look at the map, or at the death itself. */
 export function useGameOverPresses(): void {
+  const { canReopen, isHeldBack } = useLastLook();
+  useEffect(() => (canReopen ? listenForReopeningPress(reopenGameOverPrompt) : undefined), [canReopen]);
+  useEffect(() => (isHeldBack ? listenForReopeningPress(revealEnd) : undefined), [isHeldBack]);
+}
+
+export function useLastLook(): { canReopen: boolean; isHeldBack: boolean } {
   const { blockingOverlayVisible } = useScreenFlags();
   const isDeferred = useStore(appStore, (state) => state.gameOverPromptDeferred);
-  const canReopen = isDeferred && !blockingOverlayVisible;
-  useEffect(() => (canReopen ? listenForReopeningPress(reopenGameOverPrompt) : undefined), [canReopen]);
-
   const isHeldBack = useStore(gameUiStore, isEndHeldBack);
-  useEffect(() => (isHeldBack ? listenForReopeningPress(revealEnd) : undefined), [isHeldBack]);
+  return { canReopen: isDeferred && !blockingOverlayVisible, isHeldBack };
 }
 
 /** The hero's death can be seen until the player does something; the view itself only hears keys. */

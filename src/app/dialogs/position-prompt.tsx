@@ -2,7 +2,7 @@ import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
 import { gameUiStore } from '../../view/interface/game-ui-store';
 import { appStore } from '../app-state';
-import { ControllerHints } from './controller-hints';
+import { ControllerHints, listReboundAimHints } from './controller-hints';
 import { MobileDialogCloseButton } from './mobile-dialog-close-button';
 import './position-prompt.css';
 
@@ -12,14 +12,18 @@ export function PositionPrompt() {
   const hasCursor = useStore(gameUiStore, (state) => state.positionInputActive);
   const isCoarsePointer = useStore(appStore, (state) => state.isCoarsePointer);
   const isTravel = useStore(gameUiStore, (state) => state.positionInputOrigin === 'travel');
-  const { controllerEnabled, fpsMode } = useStore(appStore, (state) => state.appliedClientOptions);
+  const { controllerEnabled, controllerBindings, fpsMode } = useStore(
+    appStore,
+    (state) => state.appliedClientOptions,
+  );
   if (!request && !hasCursor) return null;
 
   const { app, common } = getLocaleStrings();
   const texts = app.dialogs.positionPrompt;
+  const reboundHints = listReboundAimHints(controllerBindings);
   const findHint = () => {
     if (isCoarsePointer) return isTravel ? texts.travelMobileHint : texts.mobileHint;
-    if (controllerEnabled) return texts.controllerHint;
+    if (controllerEnabled) return reboundHints.length === 0 && texts.controllerHint;
     // There the mouse looks around, and points at no tile.
     if (fpsMode) return texts.firstPersonHint;
     return isTravel ? texts.travelDesktopHint : texts.desktopHint;
@@ -38,10 +42,7 @@ export function PositionPrompt() {
           <div className="vrl-position-dialog-hint">
             {findHint()}
             <ControllerHints
-              hints={[
-                [['confirm'], common.confirm],
-                [['cancel_or_context'], common.cancel],
-              ]}
+              hints={[...reboundHints, [['confirm'], common.confirm], [['cancel_or_context'], common.cancel]]}
             />
           </div>
         )}

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
 import { appStore } from '../app-state';
+import { ControllerHints } from '../dialogs/controller-hints';
 import { DecorativeIcon } from '../dialogs/decorative-icon';
 import { openOptionsDialog } from '../settings/options-dialog/options-dialog-flow';
 import { DEFAULT_PLAYER_NAME, MAX_PLAYER_NAME_LENGTH, sanitizePlayerName } from './player-name';
@@ -22,7 +23,7 @@ interface CharacterScreenProps {
 
 /** A form about the new hero, and the way into the dungeon. */
 export function CharacterScreen({ step, question, start, children }: CharacterScreenProps) {
-  const { app, common } = getLocaleStrings();
+  const { app, common, controller } = getLocaleStrings();
   const { startup } = app.dialogs;
   const formId = `character-setup-form-${step}`;
   const expanded = useStore(appStore, (state) => state.initOptionsPanelExpanded);
@@ -69,6 +70,7 @@ export function CharacterScreen({ step, question, start, children }: CharacterSc
           {startup.options}
         </button>
       </div>
+      {expanded && <ControllerHints hints={[[['search'], controller.hints.goTo(startup.startGame)]]} />}
     </StartDialog>
   );
 }

@@ -33,7 +33,7 @@ class FakeWorker {
 }
 
 /** Everything that the interface is told, in order. */
-function createConnection({ isFps = false, version = '3.6.7' } = {}) {
+function createConnection({ isFps = false, version = '3.6.7', controllerEnabled = false } = {}) {
   const published: unknown[][] = [];
   const note =
     (name: string) =>
@@ -45,6 +45,7 @@ function createConnection({ isFps = false, version = '3.6.7' } = {}) {
     characterCreationConfig: { mode: 'resume', playMode: 'normal', name: 'Hero', initOptions: ['!legacy'] },
     resolveRuntimeVersion: () => version,
     isFpsMode: () => isFps,
+    clientOptions: { controllerEnabled },
   };
   const view = {
     core,
@@ -97,6 +98,14 @@ describe('the start of a game', () => {
     };
     expect(await messagesOf('5.0')).toEqual([['message', 'A small dungeon stands in for NetHack 5.0.']]);
     expect(await messagesOf('3.6.7')).toEqual([]);
+  });
+
+  it('tells nothing of mouse and keys to a player with a pad', async () => {
+    const { published, connect, say } = createConnection({ isFps: true, controllerEnabled: true });
+    await connect();
+    await say({ type: 'runtime_ready' });
+    expect(published).toContainEqual(['setConnectionStatus', 'Running', 'running']);
+    expect(published.filter(([name]) => name === 'message')).toEqual([]);
   });
 
   it('shows the game as running once the worker is ready', async () => {

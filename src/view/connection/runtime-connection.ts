@@ -63,8 +63,8 @@ export class RuntimeConnection {
     const { core, publisher, messageLog } = this.view;
     publisher.updateConnectionStatus('Running', 'running');
     publisher.updateStatus('Local NetHack runtime started');
-    // Fingers have a hint of their own.
-    const hasKeys = !matchesMediaQuery(COARSE_POINTER_QUERY);
+    // Fingers and pads have hints of their own.
+    const hasKeys = !matchesMediaQuery(COARSE_POINTER_QUERY) && !core.clientOptions.controllerEnabled;
     if (core.isFpsMode() && hasKeys) messageLog.addGameMessage(FPS_HELP_TEXT);
   }
 

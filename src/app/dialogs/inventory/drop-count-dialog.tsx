@@ -3,6 +3,7 @@ import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { appStore } from '../../app-state';
 import { AnimatedDialog } from '../animated-dialog';
+import { ControllerHints } from '../controller-hints';
 import { useDialogKeyboard } from '../dialog-keyboard';
 import { closeDropCountDialog, confirmDropCount, type DropCountDialogState } from './inventory-menus';
 import '../game-dialog-placement.css';
@@ -27,8 +28,9 @@ export function DropCountDialog() {
 }
 
 function DropCountForm({ stack: { itemText, maxCount } }: { stack: DropCountDialogState }) {
-  const { app, common } = getLocaleStrings();
+  const { app, common, controller } = getLocaleStrings();
   const texts = app.dialogs.inventoryDropCount;
+  const dropText = app.dialogs.inventoryDropMenu.title;
   // A typed number goes on with the next digit.
   const [{ count, isTyped }, setChoice] = useState({ count: 1, isTyped: false });
   const slider = useRef<HTMLInputElement>(null);
@@ -110,7 +112,7 @@ function DropCountForm({ stack: { itemText, maxCount } }: { stack: DropCountDial
           className="vrl-menu-action-button vrl-menu-action-confirm"
           onClick={() => confirmDropCount(count)}
         >
-          {app.dialogs.inventoryDropMenu.title}
+          {dropText}
         </button>
         <button
           type="button"
@@ -120,6 +122,13 @@ function DropCountForm({ stack: { itemText, maxCount } }: { stack: DropCountDial
           {common.cancel}
         </button>
       </div>
+      <ControllerHints
+        hints={[
+          [['dpad_left', 'dpad_right'], controller.hints.amount],
+          [['search'], controller.hints.goTo(dropText)],
+          [['cancel_or_context'], common.cancel],
+        ]}
+      />
     </div>
   );
 }

@@ -98,9 +98,10 @@ function listControllerHints(question: QuestionDialogState): ControllerHint[] {
   const hints: ControllerHint[] = [[['confirm'], asks === 'lines' ? mark : choose]];
   if (asks === 'lines') hints.push([['search'], goTo(common.confirm)]);
   hints.push([['cancel_or_context'], common.cancel]);
-  if (menuPageCount > 1) hints.push([['dpad_left', 'dpad_right'], turnPage]);
-  else if (takesCount && isAboutStacks(question, menuItems))
-    hints.push([['dpad_left', 'dpad_right'], amount]);
+  const hasStacks = takesCount && isAboutStacks(question, menuItems);
+  if (hasStacks) hints.push([['dpad_left', 'dpad_right'], amount]);
+  if (menuPageCount > 1)
+    hints.push([hasStacks ? ['action_menu', 'zoom_in'] : ['dpad_left', 'dpad_right'], turnPage]);
   return hints;
 }
 

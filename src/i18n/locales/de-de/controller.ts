@@ -120,6 +120,7 @@ export const controller: PartialTree<typeof english.controller> = {
     mark: 'Markieren',
     amount: 'Anzahl',
     turnPage: 'Blättern',
+    goOn: 'Weiter',
     goTo: (button) => `Zu "${button}"`,
   },
   buttonLabels: {

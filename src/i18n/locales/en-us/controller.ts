@@ -115,6 +115,7 @@ export const controller = {
     mark: 'Mark',
     amount: 'Amount',
     turnPage: 'Turn the page',
+    goOn: 'Continue',
     goTo: (button: string) => `Go to "${button}"`,
   },
   buttonLabels: {

@@ -123,6 +123,7 @@ export const controller: PartialTree<typeof english.controller> = {
     mark: 'Marcar',
     amount: 'Cantidad',
     turnPage: 'Pasar página',
+    goOn: 'Continuar',
     goTo: (button) => `Ir a "${button}"`,
   },
   buttonLabels: {

@@ -121,6 +121,7 @@ export const controller: PartialTree<typeof english.controller> = {
     mark: 'Merkitse',
     amount: 'Määrä',
     turnPage: 'Vaihda sivua',
+    goOn: 'Jatka',
     goTo: (button) => `Siirry: ${button}`,
   },
   buttonLabels: {

@@ -123,6 +123,7 @@ export const controller: PartialTree<typeof english.controller> = {
     mark: 'Cocher',
     amount: 'Quantité',
     turnPage: 'Changer de page',
+    goOn: 'Continuer',
     goTo: (button) => `Aller à "${button}"`,
   },
   buttonLabels: {

@@ -116,6 +116,7 @@ export const controller: PartialTree<typeof english.controller> = {
     mark: '印を付ける',
     amount: '個数',
     turnPage: 'ページ切り替え',
+    goOn: '続ける',
     goTo: (button) => `"${button}" へ移動`,
   },
   buttonLabels: {

@@ -118,6 +118,7 @@ export const controller: PartialTree<typeof english.controller> = {
     mark: '표시',
     amount: '수량',
     turnPage: '페이지 넘기기',
+    goOn: '계속',
     goTo: (button) => `"${button}" 버튼으로 이동`,
   },
   buttonLabels: {

@@ -122,6 +122,7 @@ export const controller: PartialTree<typeof english.controller> = {
     mark: 'Marcar',
     amount: 'Quantidade',
     turnPage: 'Mudar de página',
+    goOn: 'Continuar',
     goTo: (button) => `Ir para "${button}"`,
   },
   buttonLabels: {

@@ -120,6 +120,7 @@ export const controller: PartialTree<typeof english.controller> = {
     mark: 'Отметить',
     amount: 'Количество',
     turnPage: 'Листать',
+    goOn: 'Продолжить',
     goTo: (button) => `К кнопке «${button}»`,
   },
   buttonLabels: {

@@ -116,6 +116,7 @@ export const controller: PartialTree<typeof english.controller> = {
     mark: '标记',
     amount: '数量',
     turnPage: '翻页',
+    goOn: '继续',
     goTo: (button) => `转到“${button}”`,
   },
   buttonLabels: {

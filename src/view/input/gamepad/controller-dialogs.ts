@@ -56,6 +56,8 @@ export class ControllerDialogs {
       if (pressed.confirm) this.confirm(() => false);
       return;
     }
+    if (owner === 'question' && pressed.action_menu) this.view.question.goToPreviousQuestionMenuPage();
+    if (owner === 'question' && pressed.zoom_in) this.view.question.goToNextQuestionMenuPage();
     const direction = pad.readDirection(snapshot);
     if (direction) this.moveSelection(direction);
     const wheel = getControllerActionWheelOverlayElement();
@@ -106,11 +108,11 @@ export class ControllerDialogs {
   private moveSelection(direction: NavigationDirection): void {
     this.pad.cursor.hide();
     if (getInputOwner(this.view.inputState) !== 'question') moveControllerDialogFocus(direction);
-    else if (!this.turnPage(direction) && !this.changeAmount(direction))
+    else if (!this.changeAmount(direction) && !this.turnPage(direction))
       dispatchControllerKeyDown(ARROW_KEYS[direction]);
   }
 
-  /** The selection never reaches the buttons that do it. */
+  /** The selection never reaches the buttons that do it. Where the d-pad changes an amount, other inputs turn the page. */
   private turnPage(direction: NavigationDirection): boolean {
     const { question } = this.view;
     const isAcross = direction === 'left' || direction === 'right';
@@ -127,7 +129,7 @@ export class ControllerDialogs {
     const { inputState, question } = this.view;
     const isAcross = direction === 'left' || direction === 'right';
     const isAsked =
-      inputState.question?.takesCount && isAboutStacks(inputState.question, question.answerLines);
+      inputState.question?.takesCount && isAboutStacks(inputState.question, question.shownAnswerLines);
     if (!isAcross || !isAsked || question.isQuestionActionFocused()) return false;
     question.stepQuestionSelectionCount(direction === 'left' ? -1 : 1);
     return true;

@@ -1,7 +1,9 @@
 import type { WorldView } from '../../world-view';
+import type { MapStep } from '../commands/movement-keys';
 import { getSeenDirection } from '../devices/camera-relative-direction';
 import type { ControllerCamera } from './controller-camera';
 import { type ControllerActionSnapshot, readStick, type StickPosition } from './controller-snapshot';
+import { DpadSteps } from './dpad-steps';
 import { AXIS_DEAD_ZONE } from './gamepad-bindings';
 import type { StepHighlight } from './step-highlight';
 import { getStickStep, isDeflected } from './stick-directions';
@@ -15,6 +17,7 @@ const MAX_SLANT = 0.6;
 export class ControllerDirectionQuestion {
   private controllerDirectionPromptPreviewInput: string | null = null;
   private isPreviewFromDpad = false;
+  private readonly dpadSteps = new DpadSteps();
   /** What was shown when the button went down. A stick on its way back doesn't change it. */
   private confirmedAnswer: string | null = null;
 
@@ -26,8 +29,9 @@ export class ControllerDirectionQuestion {
 
   handleControllerDirectionQuestionInput(snapshot: ControllerActionSnapshot, stepSeconds: number): void {
     const { pressed, released } = snapshot;
-    if (this.isDpadLetGo(snapshot)) {
-      this.answer(this.controllerDirectionPromptPreviewInput);
+    const releasedStep = this.dpadSteps.update(getStickStep(readStick(snapshot, 'dpad')), Date.now());
+    if (releasedStep && this.isPreviewFromDpad) {
+      this.answer(this.getDpadAnswer(releasedStep));
       return;
     }
     if (!this.confirmedAnswer) this.preview(snapshot, stepSeconds);
@@ -39,13 +43,8 @@ export class ControllerDirectionQuestion {
   clearControllerDirectionPromptPreview(): void {
     this.controllerDirectionPromptPreviewInput = null;
     this.isPreviewFromDpad = false;
+    this.dpadSteps.clear();
     this.confirmedAnswer = null;
-  }
-
-  private isDpadLetGo(snapshot: ControllerActionSnapshot): boolean {
-    const { released } = snapshot;
-    const isReleased = released.dpad_up || released.dpad_down || released.dpad_left || released.dpad_right;
-    return isReleased && this.isPreviewFromDpad && !getStickStep(readStick(snapshot, 'dpad'));
   }
 
   private preview(snapshot: ControllerActionSnapshot, stepSeconds: number): void {
@@ -53,20 +52,25 @@ export class ControllerDirectionQuestion {
     else this.previewOverhead(snapshot);
   }
 
-  /** The player looks where he aims, so only up and down are left for the d-pad. */
   private previewFirstPerson(snapshot: ControllerActionSnapshot, stepSeconds: number): void {
     const stick = readStick(snapshot, 'right_stick');
     if (isDeflected(stick)) this.camera.look(stick, stepSeconds);
-    const stairs = getStairs(readStick(snapshot, 'dpad'));
-    this.isPreviewFromDpad = stairs !== null;
-    this.show(stairs);
+    const held = this.getDpadAnswer(this.dpadSteps.preview);
+    this.isPreviewFromDpad = held !== null;
+    this.show(held);
   }
 
   private previewOverhead(snapshot: ControllerActionSnapshot): void {
     const pointed = getSeenDirection(this.view, getStickStep(readStick(snapshot, 'left_stick')));
-    const held = getSeenDirection(this.view, getStickStep(readStick(snapshot, 'dpad')));
+    const held = this.getDpadAnswer(this.dpadSteps.preview);
     this.isPreviewFromDpad = !pointed && held !== null;
     this.show(pointed ?? held ?? getStairs(readStick(snapshot, 'right_stick')));
+  }
+
+  /** In first person the player looks where he aims, so only up and down are left for the d-pad. */
+  private getDpadAnswer(step: MapStep | null): string | null {
+    if (this.view.core.isFpsMode()) return step && getStairs({ x: step.dx, y: step.dy });
+    return getSeenDirection(this.view, step);
   }
 
   private show(answer: string | null): void {

@@ -6,6 +6,7 @@ import {
 import { findNextInLines, focusIfAny, navigateDialog } from '../dialogs/dialog-focus';
 import { scrollDialogByKey } from '../dialogs/dialog-scrolling';
 import type { NavigationDirection } from '../dialogs/navigation-keys';
+import { getFocusedSlider, stepSliderValue } from '../dialogs/slider-steps';
 import { dispatchControllerKeyDown } from './controller-events';
 
 // Leads a pad through whatever lies on top, menus and sheets included.
@@ -26,9 +27,16 @@ export const ARROW_KEYS: Readonly<Record<NavigationDirection, string>> = {
   right: 'ArrowRight',
 };
 
+/** Left and right move a focused slider. */
 export function moveControllerDialogFocus(direction: NavigationDirection): void {
   const overlay = getTopControllerOverlayElement();
   if (!overlay) return;
+  const isAcross = direction === 'left' || direction === 'right';
+  const slider = isAcross ? getFocusedSlider(overlay) : null;
+  if (slider) {
+    stepSliderValue(slider, direction === 'left' ? -1 : 1);
+    return;
+  }
   const focused = getFocusedElementIn(overlay);
   // Of a list of tabs only the selected one can be focused from outside. The arrow keys know the others.
   if (focused?.matches('[role="tab"]') && dispatchControllerKeyDown(ARROW_KEYS[direction], focused)) return;
@@ -37,7 +45,6 @@ export function moveControllerDialogFocus(direction: NavigationDirection): void 
   if (buttons.length > 1) focusIfAny(findNextInLines(buttons, focused, direction));
   else navigateDialog(overlay, direction);
   // A text has one button alone.
-  const isAcross = direction === 'left' || direction === 'right';
   if (isAcross || getFocusedElementIn(overlay) !== focused) return;
   scrollDialogByKey(overlay, direction === 'up' ? 'PageUp' : 'PageDown');
 }

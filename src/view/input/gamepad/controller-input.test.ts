@@ -103,6 +103,11 @@ test('a direction is shown first, and answered by letting go', async () => {
   game.asksDirection();
   expect(press(DPAD.left)).toEqual(['h']);
   game.asksDirection();
+  hold([DPAD.up, DPAD.left]);
+  hold([DPAD.left]);
+  hold([]);
+  expect(game.takeHeard(), 'nobody lets go of two buttons at once').toEqual(['y']);
+  game.asksDirection();
   hold([], [0, 0, 0, -1]);
   hold([BUTTON.confirm], [0, 0, 0, -1]);
   hold([]);
@@ -149,8 +154,31 @@ test('a place on the map is found and picked with a pad', async () => {
   expect(game.takeHeard(), 'a held stick goes on').toEqual(['u', 'u']);
   hold([]);
   expect(press(DPAD.left)).toEqual(['h']);
+  for (const buttons of [[DPAD.up], [DPAD.up, DPAD.left], [DPAD.left], []]) hold(buttons);
+  expect(game.takeHeard(), 'one step to the side').toEqual(['y']);
+  hold([DPAD.down]);
+  await view.passTime(400);
+  hold([]);
+  expect(game.takeHeard()).toEqual(['j', 'j']);
   expect(press(BUTTON.confirm)).toEqual(['Enter']);
   expect(press(BUTTON.pause)).toEqual(['Escape']);
+});
+
+test('left and right change a slider, as before a game', async () => {
+  const { press } = await startWithPad();
+  const dialog = document.createElement('div');
+  dialog.className = 'vrl-dialog is-visible';
+  dialog.innerHTML = '<input type="range" min="0" max="9" value="5"><button>Done</button>';
+  document.body.append(dialog);
+  gameUiStore.getState().setInterfaceDialog('other');
+  const slider = dialog.querySelector('input');
+  slider?.focus();
+  press(DPAD.right);
+  press(DPAD.right);
+  press(DPAD.left);
+  press(DPAD.right);
+  dialog.remove();
+  expect(slider?.value).toBe('7');
 });
 
 test('in a long menu the d-pad turns the pages', async () => {
@@ -171,6 +199,30 @@ test('in a long menu the d-pad turns the pages', async () => {
   expect([DPAD.right, DPAD.down, DPAD.right, DPAD.left, DPAD.left, DPAD.left].map(turn)).toEqual([
     1, 1, 2, 1, 0, 0,
   ]);
+});
+
+test('where a long menu has stacks, the d-pad says how many, and other buttons turn the pages', async () => {
+  const { game, view, press } = await startWithPad();
+  const lines = Array.from({ length: 120 }, (_, menuIndex) => ({
+    text: `${menuIndex + 2} daggers`,
+    menuIndex,
+    accelerator: 'a',
+    selectionInput: `#${menuIndex}`,
+    commandIndex: menuIndex,
+    isCategory: false as const,
+    isTileApplicable: true,
+  }));
+  game.tells(createQuestion('lines', 'Pick up what?', { lines, takesCount: true }));
+  const readState = () => [
+    view.interface.question?.menuPageIndex,
+    view.interface.question?.pendingSelectionCount,
+  ];
+  press(DPAD.right);
+  expect(readState()).toEqual([0, 1]);
+  press(BUTTON.zoom);
+  expect(readState()[0]).toBe(1);
+  press(BUTTON.wheel);
+  expect(readState()[0]).toBe(0);
 });
 
 test('a stick that still points at the last choice moves no pointer over the next menu', async () => {

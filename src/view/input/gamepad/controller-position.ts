@@ -1,6 +1,8 @@
 import type { WorldView } from '../../world-view';
+import type { MapStep } from '../commands/movement-keys';
 import { getSeenDirection } from '../devices/camera-relative-direction';
 import { type ControllerActionSnapshot, readStick } from './controller-snapshot';
+import { DpadSteps } from './dpad-steps';
 import { HeldRepeat } from './held-repeat';
 import { getStickStep } from './stick-directions';
 
@@ -8,7 +10,9 @@ export type PositionParts = Pick<WorldView, 'core' | 'cameras' | 'inputState' | 
 
 /** Leads the game's cursor over the map, with the d-pad or the left stick. */
 export class ControllerPosition {
-  private readonly repeat = new HeldRepeat<string>();
+  private readonly stickRepeat = new HeldRepeat<string>();
+  private readonly dpadRepeat = new HeldRepeat<string>(false);
+  private readonly dpadSteps = new DpadSteps();
   /** The stick that has just chosen the command still points at it. */
   private hasStickRested = false;
 
@@ -17,14 +21,27 @@ export class ControllerPosition {
   moveCursor(snapshot: ControllerActionSnapshot): void {
     const pointed = getStickStep(readStick(snapshot, 'left_stick'));
     this.hasStickRested ||= pointed === null;
-    const step = getStickStep(readStick(snapshot, 'dpad')) ?? (this.hasStickRested ? pointed : null);
-    // Only as fast as the game follows.
-    if (step && this.view.inputState.isGameBusy()) return;
-    const direction = this.repeat.update(getSeenDirection(this.view, step));
+    const direction =
+      this.readDpad(snapshot) ?? this.follow(this.stickRepeat, this.hasStickRested ? pointed : null);
     if (direction) this.view.sender.sendInput(direction);
+  }
+
+  /** Two buttons are never pressed or released at once, so a tap counts when it ends. */
+  private readDpad(snapshot: ControllerActionSnapshot): string | null {
+    const isTap = !this.dpadRepeat.hasActed;
+    const releasedStep = this.dpadSteps.update(getStickStep(readStick(snapshot, 'dpad')), Date.now());
+    const repeated = this.follow(this.dpadRepeat, this.dpadSteps.preview);
+    return releasedStep && isTap ? getSeenDirection(this.view, releasedStep) : repeated;
+  }
+
+  /** Only as fast as the game follows. */
+  private follow(repeat: HeldRepeat<string>, step: MapStep | null): string | null {
+    if (step && this.view.inputState.isGameBusy()) return null;
+    return repeat.update(getSeenDirection(this.view, step));
   }
 
   rest(): void {
     this.hasStickRested = false;
+    this.dpadSteps.clear();
   }
 }

@@ -6,9 +6,14 @@ const LONGEST_FRAME_MS = 50;
 
 /** A direction that is held acts again and again. Times are wall clock. */
 export class HeldRepeat<Direction> {
+  /** Whether what is held now has acted. */
+  hasActed = false;
   private held: Direction | null = null;
   private lastFrameAtMs = 0;
   private waitMs = 0;
+
+  /** A tap may have its effect elsewhere, when it ends. */
+  constructor(private readonly actsAtOnce = true) {}
 
   /** Each frame, with null for nothing. Returns the direction when it acts now. */
   update(direction: Direction | null): Direction | null {
@@ -19,6 +24,7 @@ export class HeldRepeat<Direction> {
     if (isHeld && this.waitMs > 0) return null;
     this.held = direction;
     this.waitMs = isHeld ? INTERVAL_MS : START_MS;
-    return direction;
+    this.hasActed = direction !== null && (isHeld || this.actsAtOnce);
+    return this.hasActed ? direction : null;
   }
 }

@@ -36,6 +36,11 @@ export class QuestionPrompt {
     return this.question?.lines ?? [];
   }
 
+  /** Of these, the ones on the open page. */
+  get shownAnswerLines(): readonly QuestionLine[] {
+    return this.question && isMenu(this.question) ? this.menu.page.lines : this.answerLines;
+  }
+
   get activeQuestionMenuPageCount(): number {
     return this.menu.page.count;
   }
@@ -80,14 +85,13 @@ export class QuestionPrompt {
       const count = line === menu.countedLine ? pendingCount : null;
       return [line.selectionInput, count ?? menu.getSelectedCount(line)] as const;
     });
-    const lines = isMenu(question) ? menu.page.lines : question.lines;
     return {
       asks,
       text,
       keys,
       defaultKey,
       takesCount,
-      menuItems: this.view.menuTilePreviews.normalizeMenuItemsForUi(lines),
+      menuItems: this.view.menuTilePreviews.normalizeMenuItemsForUi(this.shownAnswerLines),
       selectedAccelerators: menu.selectedLines.map(({ accelerator }) => accelerator),
       selectedCounts: Object.fromEntries(counts.flatMap(([input, count]) => (count ? [[input, count]] : []))),
       pendingSelectionCount: pendingCount,
