@@ -12,5 +12,5 @@ it.each(RUNTIME_VERSIONS.filter(hasRealGame))(
     await runChoicesTrial({ version, choices: CHOICES, onFault: ({ message }) => faults.push(message) < 3 });
     expect(faults).toEqual([]);
   },
-  60_000,
+  180_000,
 );

@@ -5,13 +5,13 @@ import { RUNTIME_VERSIONS } from '../src/config/runtime-version';
 
 // Chooses things, places and actions at random, as the page lets the player do it, and looks whether the real games do
 // the same as for somebody at a terminal who says what he means. By hand: npx tsx scripts/choices-trial.ts 5000
-// Every fault names its game: "--seed 3" begins with game 3000. To look closer: --build slashem --roads pickUp,useTable
-// --settings number_pad:0,sortpack:off --faults 20
+// Every fault names its game, and "--game 1003" begins with that. To look closer: --build slashem
+// --roads pickUp,useTable --settings number_pad:0,sortpack:off --faults 20
 
 const { positionals, values } = parseArgs({
   allowPositionals: true,
   options: {
-    seed: { type: 'string', default: '1' },
+    game: { type: 'string', default: '1000' },
     build: { type: 'string' },
     roads: { type: 'string' },
     settings: { type: 'string' },
@@ -31,7 +31,7 @@ for (const version of RUNTIME_VERSIONS.filter(hasRealGame)) {
   const played = await runChoicesTrial({
     version,
     choices: Number(positionals[0] ?? 1000),
-    seed: Number(values.seed),
+    firstGame: Number(values.game),
     roads: values.roads?.split(','),
     settings: Object.fromEntries(values.settings?.split(',').map((entry) => entry.split(':')) ?? []),
     onFault(fault) {

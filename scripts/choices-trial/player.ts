@@ -12,12 +12,14 @@ const TEXTS = ['Ann', '2', '!?', 'a', 'newt'];
 /** Then he calls off whatever is asked. */
 const MOST_ANSWERS = 6;
 const MOST_LINES = 4;
+/** In the place of a thing. */
+const BARE_HANDS = '-';
 /** A yes would end the game. */
 const FATAL_QUESTION = /^(?:Die\?|Really (?:quit|save))|no return/;
 
 /** Answers the page's questions at random, with keys or by pointing, and says what he means by it. */
 export class Player {
-  /** What the hero carries, by letter. */
+  /** What the hero carries at first, by letter. */
   pack: ReadonlyMap<string, string> = new Map();
 
   constructor(
@@ -25,10 +27,6 @@ export class Player {
     private readonly game: SharedGame,
     private readonly random: Random,
   ) {}
-
-  async lookAtPack(): Promise<void> {
-    this.pack = await this.game.listPack();
-  }
 
   pick<Choice>(choices: readonly Choice[]): Choice {
     return choices[this.random(choices.length)];
@@ -143,7 +141,7 @@ export class Player {
 
   private async nameThing(question: QuestionDialogState): Promise<Answer> {
     const { pack } = this;
-    const listed = question.keys.filter((key) => pack.has(key));
+    const listed = question.keys.filter((key) => pack.has(key) || key === BARE_HANDS);
     const letter = this.pick(listed.length > 0 && !this.happens(4) ? listed : [...pack.keys()]);
     const line = question.menuItems.find(({ accelerator }) => accelerator === letter);
     if (line) this.expectSameThing(line);
@@ -152,12 +150,10 @@ export class Player {
     return { means: 'thing', letter, count };
   }
 
-  /** What the hero does with it may have changed since the command began. */
+  /** The game lists the pack whenever it asks for a thing: the command may have changed its letters. */
   private expectSameThing({ accelerator: letter, text }: QuestionMenuItem): void {
-    const known = this.pack.get(letter);
-    const [name, knownName] = [text, known].map((each) => each?.replace(/ \(.*/, ''));
-    if (known !== undefined && knownName !== name)
-      throw new Error(`${letter} is shown as "${text}", but is "${known}".`);
+    const line = this.game.told.findLast((each) => each.startsWith(`${letter}\t`));
+    if (!line?.endsWith(text)) throw new Error(`${letter} is shown as "${text}", but is "${line}".`);
   }
 
   // --- menus
@@ -166,13 +162,15 @@ export class Player {
     const { accelerator: letter, text } = line;
     const count = this.chooseAmount(question, text);
     const place = this.findPlace(line);
+    const isThing = question.asks === 'item';
+    if (isThing) this.expectSameThing(line);
     await this.page.act(() => {
       this.typeAmount(count);
       this.pointAt(line);
     });
-    if (question.asks !== 'item') return { means: 'lines', lines: [{ text, place, count }] };
-    this.expectSameThing(line);
-    return { means: 'thing', letter, count };
+    return isThing
+      ? { means: 'thing', letter, count }
+      : { means: 'lines', lines: [{ letter, text, place, count }] };
   }
 
   private pointAt({ accelerator, selectionInput = '' }: QuestionMenuItem): void {
@@ -198,7 +196,7 @@ export class Player {
       );
       const line = this.pick(shown ?? []);
       if (!line?.selectionInput || chosen.has(line.selectionInput)) continue;
-      const { text, selectionInput } = line;
+      const { accelerator: letter, text, selectionInput } = line;
       const count = this.chooseAmount(question, text);
       const isSaidLater = left === 1 && this.happens(2);
       await this.page.act(() => {
@@ -206,7 +204,7 @@ export class Player {
         this.pointAt(line);
         if (isSaidLater) view.setQuestionSelectionCount(count ?? null);
       });
-      chosen.set(selectionInput, { text, place: this.findPlace(line), count });
+      chosen.set(selectionInput, { letter, text, place: this.findPlace(line), count });
     }
     await this.page.act(() => view.confirmPickupChoices());
     return { means: 'lines', lines: [...chosen.values()] };

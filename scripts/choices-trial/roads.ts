@@ -27,7 +27,8 @@ interface Traveller {
   cells: readonly RuntimeMapTile[];
 }
 
-type Beginning = Omit<Plan, 'answers'>;
+/** With the answers that were given on the way. */
+type Beginning = Omit<Plan, 'answers'> & Partial<Pick<Plan, 'answers'>>;
 /** Null where there is nothing to compare. */
 export type Road = (traveller: Traveller) => Promise<Beginning | null>;
 
@@ -100,16 +101,18 @@ const dropSome: Road = async (traveller) => {
 const TYPED_KEYS = [...'deqrtwWTPRQEaDA'];
 const ALT_KEYS = [...'adiloTrnu'];
 
-/** Types a command, and is asked for everything. */
-const typeCommand: Road = async ({ page, player }) => {
+async function typeAnyCommand(page: Page, player: Player): Promise<string> {
   const key = player.pick([...TYPED_KEYS, ...ALT_KEYS.map(withAlt)]);
   const isPlain = key < '\x80';
   const input = isPlain
     ? key
     : RUNTIME_INPUT_TOKENS.metaInputPrefix + String.fromCharCode(key.charCodeAt(0) & 0x7f);
   await page.act(() => page.view.sender.sendInput(input));
-  return { command: key };
-};
+  return key;
+}
+
+/** Is asked for everything. */
+const typeCommand: Road = async ({ page, player }) => ({ command: await typeAnyCommand(page, player) });
 
 const pickUp: Road = async ({ page }) => {
   await page.act(() => page.view.runQuickAction('pickup'));
@@ -162,15 +165,12 @@ function describeCell({ x, y, glyph, floorUnderlayGlyph }: RuntimeMapTile, hero:
   };
 }
 
-/** Control+A does the last command once more. Whatever that still asks must be seen. */
-const repeatCommand: Road = async (traveller) => {
-  const { page, player } = traveller;
-  await typeCommand(traveller);
-  await player.answerAll();
-  await player.lookAtPack();
+/** Control+A does the last command once more. */
+const repeatCommand: Road = async ({ page, player }) => {
+  const command = await typeAnyCommand(page, player);
+  const answers = await player.answerAll();
   await page.act(() => page.view.sender.sendInput(`${RUNTIME_INPUT_TOKENS.ctrlInputPrefix}a`));
-  await player.answerAll();
-  return null;
+  return { command: `${command}\x01`, answers };
 };
 
 /** Chooses a cell, and then something from its menu. */

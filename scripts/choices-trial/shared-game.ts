@@ -107,7 +107,7 @@ export class SharedGame {
     const place = TEXT_PLACES[name];
     if (place !== undefined) this.told.push(String(args[place] ?? ''));
     if (name === 'shim_cliparound') this.hero = { x: Number(args[0]), y: Number(args[1]) };
-    if (name === 'shim_add_menu') this.told.push(args.slice(2).filter(isText).join(' '));
+    if (name === 'shim_add_menu') this.told.push(args.slice(2).filter(isText).join('\t'));
   }
 
   // --- moments

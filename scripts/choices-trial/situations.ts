@@ -100,7 +100,7 @@ export async function changeSettings(page: Page, settings: Settings): Promise<vo
   }
 }
 
-/** Wishes until every letter is taken, and puts some of the things on. */
+/** Wishes until every letter is taken, puts some of the things on, and may lay others down. */
 export async function fillPack(game: SharedGame, random: Random): Promise<void> {
   const wish = (text: string) => game.play({ command: WISH, answers: [{ means: 'text', text }] });
   const things = [...THINGS];
@@ -113,5 +113,10 @@ export async function fillPack(game: SharedGame, random: Random): Promise<void> 
   for (const [letter, text] of await game.listPack()) {
     const command = DRESSING.find(([kind]) => kind.test(text))?.[1];
     if (command && isChosen()) await game.play({ command, thing: { letter, text, action: '' }, answers: [] });
+  }
+  // Whoever has no free letter picks nothing up.
+  if (random(2) === 0) return;
+  for (const [letter, text] of await game.listPack()) {
+    if (isChosen()) await game.play({ command: 'd', thing: { letter, text, action: '' }, answers: [] });
   }
 }

@@ -20,6 +20,8 @@ interface Step {
 }
 
 export interface ChosenLine {
+  /** Whoever knows the game takes the line by it. */
+  letter: string;
   text: string;
   /** Among the lines with the same text. */
   place: number;
@@ -85,7 +87,8 @@ export class Terminal extends TextWindowPort {
   hasGivenThing = false;
   /** What the player saw in a menu, and the game doesn't offer. */
   readonly missedLines: string[] = [];
-  private typed: number[];
+  private readonly commands: number[];
+  private typed: number[] = [];
 
   constructor(
     version: RuntimeVersion,
@@ -95,7 +98,7 @@ export class Terminal extends TextWindowPort {
   ) {
     super(version, game, new KeyQueue(), {});
     const isSwapped = numberPad === '-1';
-    this.typed = [...plan.command].map((key) => ((isSwapped && SWAPPED_KEYS[key]) || key).charCodeAt(0));
+    this.commands = [...plan.command].map((key) => ((isSwapped && SWAPPED_KEYS[key]) || key).charCodeAt(0));
     this.answers = [...plan.answers];
     this.thing = plan.thing ?? null;
     this.firstLine = FIRST_LINES[plan.thing?.action ?? ''];
@@ -111,9 +114,14 @@ export class Terminal extends TextWindowPort {
       this.clickAddresses = pointers.map(Number);
       return this.nextKeyOrClick();
     }
-    const distance = goal ? Math.max(Math.abs(goal.x - this.hero.x), Math.abs(goal.y - this.hero.y)) : 0;
-    if (this.typed.length === 0 || distance > (goal?.reach ?? 0)) return null;
-    return this.nextKey();
+    return this.isStopped(goal) ? null : (this.commands.shift() ?? null);
+  }
+
+  /** On his way to the goal: he is too far away, or has had to answer something. */
+  private isStopped(goal: Plan['goal']): boolean {
+    if (!goal) return false;
+    const distance = Math.max(Math.abs(goal.x - this.hero.x), Math.abs(goal.y - this.hero.y));
+    return distance > goal.reach || this.answers.length < this.plan.answers.length;
   }
 
   private nextKey(): number {
@@ -210,10 +218,10 @@ export class Terminal extends TextWindowPort {
     const answer = this.answers.shift();
     if (answer?.means !== 'lines') return CANCELLED;
     const chosen = new Map<MenuLine, number>();
-    for (const { text, place, count = -1 } of answer.lines) {
+    for (const { letter, text, place, count = -1 } of answer.lines) {
       const line = this.menu.filter((each) => isSameLine(each.text, text))[place];
-      if (line) chosen.set(line, count);
-      else this.missedLines.push(text);
+      if (line && (line.letter === letter || !line.letter)) chosen.set(line, count);
+      else this.missedLines.push(`${letter} - ${text}`);
     }
     this.writeSelection(listSlot, chosen);
     return chosen.size;
@@ -238,8 +246,8 @@ export class Terminal extends TextWindowPort {
     if (this.thing?.action === 'info') return getPlainItemName(this.thing.text);
     const answer = this.answers.shift();
     if (answer?.means === 'text') return answer.text;
-    // Otherwise the game chooses something.
-    return question.includes('wish') ? 'nothing' : '\x1b';
+    // Escape is a wish for anything.
+    return question.startsWith('For what do you wish') ? 'nothing' : '\x1b';
   }
 }
 

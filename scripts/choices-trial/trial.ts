@@ -19,7 +19,8 @@ const ROLES = ['Wizard', 'Monk', 'Priest'];
 export interface TrialOptions {
   version: RuntimeVersion;
   choices: number;
-  seed?: number;
+  /** Its number decides all that happens by chance. */
+  firstGame?: number;
   /** Names of `ROADS`; all of them without it. */
   roads?: readonly string[];
   /** These are the same in every game. */
@@ -30,10 +31,10 @@ export interface TrialOptions {
 
 /** Gives the number of choices that were played. */
 export async function runChoicesTrial(options: TrialOptions): Promise<number> {
-  const { version, choices, seed = 1, roads = Object.keys(ROADS), onFault } = options;
+  const { version, choices, firstGame = 1000, roads = Object.keys(ROADS), onFault } = options;
   quietConsole();
   let played = 0;
-  for (let number = seed * 1000; played < choices; number++) {
+  for (let number = firstGame; played < choices; number++) {
     const random = createRandom(number);
     const settings = { ...chooseSettings(version, random), ...options.settings };
     const game = await TrialGame.start(version, settings, random, number);
@@ -112,20 +113,20 @@ class TrialGame {
         return null;
       }
       story = `${road} ${JSON.stringify(beginning)}`;
-      const answers = await player.answerAll();
+      const answers = [...(beginning.answers ?? []), ...(await player.answerAll())];
       const plan = { ...beginning, answers };
       story = `${road} ${JSON.stringify(plan)}`;
-      const told = game.told;
+      const { told, hero } = game;
       const pack = await game.listPack();
       game.returnToMoment();
       const terminal = await game.play(plan);
-      const { told: meant } = game;
+      const { told: meant, hero: meantHero } = game;
       const meantPack = await game.listPack();
       this.returnToMoment();
       compare(told, meant);
       if (terminal.missedLines.length > 0)
         throw new Error(`The game doesn't offer "${terminal.missedLines[0]}".`);
-      compare(describePack(pack), describePack(meantPack));
+      compare(describeHero(hero, pack), describeHero(meantHero, meantPack));
       if (plan.thing && !terminal.hasGivenThing) this.expectUse(plan.thing.letter, pack);
       return null;
     } catch (error) {
@@ -147,8 +148,8 @@ function listPlaces(cells: readonly RuntimeMapTile[], hero: MapCell): RuntimeMap
   return cells.filter((cell) => isNear(cell) || isDoorGlyph(cell.glyph) || /[<>{_]/.test(cell.char ?? ''));
 }
 
-function describePack(pack: ReadonlyMap<string, string>): string[] {
-  return Array.from(pack, ([letter, text]) => `${letter} - ${text}`);
+function describeHero({ x, y }: MapCell, pack: ReadonlyMap<string, string>): string[] {
+  return [`The hero is at ${x},${y}.`, ...Array.from(pack, ([letter, text]) => `${letter} - ${text}`)];
 }
 
 function compare(done: readonly string[], meant: readonly string[]): void {
@@ -156,5 +157,5 @@ function compare(done: readonly string[], meant: readonly string[]): void {
   const index = place < 0 ? done.length : place;
   if (index === done.length && done.length === meant.length) return;
   const show = (texts: readonly string[]) => texts.slice(Math.max(0, index - 2), index + 3).join(' / ');
-  throw new Error(`The game said\n  ${show(done)}\nwhere the player meant\n  ${show(meant)}`);
+  throw new Error(`There was\n  ${show(done)}\nwhere the player meant\n  ${show(meant)}`);
 }

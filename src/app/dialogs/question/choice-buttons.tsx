@@ -1,7 +1,7 @@
 import type { QuestionDialogState } from '../../../view/interface/game-ui-state';
 import { type PicturedItem, TileIcon } from '../../tiles/tile-icon';
 import { ScrollFrame } from '../scroll-frame';
-import { describeChoice } from './choice-labels';
+import { describeChoice, nameKey } from './choice-labels';
 import { CancelRow, chooseQuestionChoice, getView } from './question-actions';
 import type { ChoiceForm } from './question-form';
 
@@ -69,7 +69,7 @@ function ChoiceButton({ choice, text, item, isDefault }: ChoiceButtonProps) {
       {item && <TileIcon item={item} />}
       <span className="vrl-choice-button-item-label">
         {text === null ? (
-          choice
+          nameKey(choice)
         ) : (
           <>
             <span className="vrl-menu-button-key">{choice})</span> <span>{text}</span>

@@ -2,6 +2,11 @@ import { getLocaleStrings } from '../../../i18n/locale';
 import { isAbout } from '../../../runtime/question-texts';
 import type { QuestionDialogState, QuestionMenuItem } from '../../../view/interface/game-ui-state';
 
+/** What stands on the button of a key. */
+export function nameKey(key: string): string {
+  return key === ' ' ? getLocaleStrings().app.dialogs.textInput.space : key;
+}
+
 /** What a key stands for, where that can be said. */
 export function describeChoice(
   { asks, text, keys }: QuestionDialogState,

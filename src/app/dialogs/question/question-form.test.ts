@@ -37,7 +37,11 @@ test.each<[AskedFor, string, string]>([
 });
 
 test('any key can be pressed without a keyboard', () => {
-  expect(describeForm(createState('key', ''))).toMatch(/^(?=.*a)(?=.*Z)(?=.*7)(?=.*&).+ compact cancel$/);
+  expect(resolveQuestionForm(createState('key', ''))).toMatchObject({
+    keys: expect.arrayContaining([...'aZ7& ']),
+    isCompact: true,
+    hasCancelButton: true,
+  });
 });
 
 test('answers say what they stand for', () => {

@@ -51,7 +51,7 @@ function listOfferedKeys({ asks, keys }: QuestionDialogState): string[] {
   if (asks === 'item') return keys.filter((key) => key !== '?');
   // Things can change places, so letters in use are offered, too.
   if (asks === 'letter') return [...new Set([...LETTERS, ...keys])].filter((key) => key !== '?');
-  return asks === 'key' && keys.length === 0 ? KEYBOARD : keys;
+  return asks === 'key' && keys.length === 0 ? [...KEYBOARD, ' '] : keys;
 }
 
 function isYesNoChoiceSet(keys: readonly string[]): boolean {
