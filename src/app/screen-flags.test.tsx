@@ -4,7 +4,7 @@ import { beforeEach, expect, test } from 'vitest';
 import type { GameUiState } from '../view/interface/game-ui-state';
 import { gameUiStore } from '../view/interface/game-ui-store';
 import { type AppState, appStore, createAppState } from './app-state';
-import { useInterfaceDialog } from './screen-flags';
+import { deriveScreenFlags, useInterfaceDialog } from './screen-flags';
 
 function Interface() {
   useInterfaceDialog();
@@ -43,4 +43,12 @@ test.each<[string, Partial<AppState>, Partial<GameUiState>, GameUiState['interfa
   expect(gameUiStore.getState().interfaceDialog).toBe(dialog);
   unmount();
   expect(gameUiStore.getState().interfaceDialog).toBeNull();
+});
+
+test('a game that runs waits for a tileset, not for itself', () => {
+  const app = { ...appStore.getState(), optionsDialogOpen: true };
+  const waitsForTileset = (connectionState: GameUiState['connectionState']) =>
+    deriveScreenFlags(app, { ...gameUiStore.getState(), loadingVisible: true, connectionState })
+      .tilesetLoading;
+  expect([waitsForTileset('starting'), waitsForTileset('running')]).toEqual([false, true]);
 });

@@ -55,8 +55,11 @@ export function deriveScreenFlags(app: AppState, game: GameFacts): ScreenFlags {
   const startupDataLoading = !isRunning && !startScreensReady;
   // The player need not wait for a game that doesn't answer.
   const runtimeLoading = hasGame && game.loadingVisible && game.gameFailure?.kind !== 'not_answering';
-  // The options dialog can do without the pictures of a tileset that was just picked in it.
-  const tilesetLoading = hasGame && !app.optionsDialogOpen && isTilesetLoading(app);
+  // The map of a game that runs waits only for its pictures. The options dialog can do without those of a tileset that
+  // was just picked in it.
+  const tilesetLoading =
+    (runtimeLoading && game.connectionState === 'running') ||
+    (hasGame && !app.optionsDialogOpen && isTilesetLoading(app));
   const blockingOverlayVisible = startupDataLoading || runtimeLoading || tilesetLoading;
   const isBehindFirstOverlay = !app.startScreensShownOnce && blockingOverlayVisible;
 

@@ -124,10 +124,14 @@ export function resolveRoomWallStyle(selector: number, wallX: number, wallY: num
   return ['STUCCO', VULTURE_BRICK_WALL_VARIANTS[variant], 'VINE_COVERED', 'MARBLE'][selector];
 }
 
-/** The side of a wall that looks upon a doorway, a corridor or a drawbridge; null for any other ground. */
+/**
+ * The side of a wall that looks upon a doorway, a corridor or a drawbridge; null for any other ground. Doorways have the
+ * dressed stones of the arches of doors.
+ */
 export function resolveWallStyleBesidePassage(floorCmapIndex: number): string | null {
-  const isDoorOrPassage = floorCmapIndex >= 12 && floorCmapIndex <= 18;
+  if (floorCmapIndex >= 12 && floorCmapIndex <= 16) return 'LIGHT';
+  const isBarsOrTree = floorCmapIndex === 17 || floorCmapIndex === 18;
   const isCorridor = floorCmapIndex === 21 || floorCmapIndex === 22;
   const isDrawbridge = floorCmapIndex >= 35 && floorCmapIndex <= 38;
-  return isDoorOrPassage || isCorridor || isDrawbridge ? 'ROUGH' : null;
+  return isBarsOrTree || isCorridor || isDrawbridge ? 'ROUGH' : null;
 }

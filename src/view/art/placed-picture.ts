@@ -162,8 +162,12 @@ function layAtFeet(thing: SpritePicture): SpritePicture {
     height,
     paint: () => {
       const context = createDrawingContext('thing at the feet', { width, height });
-      context.drawImage(thing.paint().canvas, width / 2, height / 2, width / 2, height / 2);
-      return { canvas: context.canvas, content: { lowest: 1, width: 0.5 } };
+      const { canvas, content } = thing.paint();
+      context.drawImage(canvas, width / 2, height / 2, width / 2, height / 2);
+      return {
+        canvas: context.canvas,
+        content: { lowest: (1 + content.lowest) / 2, width: content.width / 2 },
+      };
     },
   };
 }

@@ -8,18 +8,18 @@ import { getProjectionRotation, type SquareProjection } from './vulture/projecti
 import type { VultureTileset } from './vulture/vulture-tileset';
 import { VultureArt } from './vulture-art';
 
-type FaceRequest = Pick<VultureWallFaceRequest, 'face' | 'floorRoom'>;
+type FaceRequest = Pick<VultureWallFaceRequest, 'face' | 'floorRoom' | 'floorMaterialKind'>;
 
 /**
- * Each floor is a room of its own. Walls are named after the one that they look upon, and pictures after the art and the
- * way it is stretched.
+ * Each floor is a room of its own. Walls are named after the one that they look upon, or are the frame of a door, and
+ * pictures after the art and the way it is stretched.
  */
 function createArt(isFirstPerson = false): VultureArt {
   const translator = {
-    resolveWallFaceLookup: ({ face, floorRoom }: FaceRequest) => ({
-      category: 'wall',
-      name: `${floorRoom?.left},${floorRoom?.top}_${face === 'east' ? 'E' : 'S'}`,
-    }),
+    resolveWallFaceLookup: ({ face, floorRoom, floorMaterialKind }: FaceRequest) => {
+      const floor = floorMaterialKind === 'door' ? 'WALL_LIGHT' : `${floorRoom?.left},${floorRoom?.top}`;
+      return { category: 'wall', name: `${floor}_${face === 'east' ? 'E' : 'S'}` };
+    },
     resolveLookupForTile: ({ materialKind }: { materialKind: string }) =>
       materialKind === 'door' ? { category: 'misc', name: 'DOOR' } : { category: 'wall', name: 'ROCK_S' },
   };
@@ -64,8 +64,8 @@ const ROOM = readMap(['####', '#..#', '#..#', '#+##']);
 
 function pictureBlock(x: number, y: number, { cells = ROOM, isFirstPerson = false } = {}) {
   const cell = cells.get(getTileKey(x, y)) as TileMeshRecord;
-  const { north, east, south, west, isLow } = createArt(isFirstPerson).pictureBlock(cell, cells);
-  return { sides: [north, east, south, west].map((picture) => picture?.key), isLow };
+  const { north, east, south, west, bevel, isLow } = createArt(isFirstPerson).pictureBlock(cell, cells);
+  return { sides: [north, east, south, west].map((picture) => picture?.key), corner: bevel?.key, isLow };
 }
 
 test('each side of a wall belongs to the floor that it looks upon, and the others go with it', () => {
@@ -86,6 +86,12 @@ test('each side of a wall belongs to the floor that it looks upon, and the other
   Object.assign(inside.get('0,0') ?? {}, { effectKind: 'swallow' });
   const { sides } = pictureBlock(0, 0, { cells: inside, isFirstPerson: true });
   expect(new Set(sides), 'inside a monster').toEqual(new Set(['ROCK_S sn']));
+});
+
+test('a doorway is framed up to the corners of the walls beside it, and no farther', () => {
+  const [beside, others] = [pictureBlock(2, 3, { isFirstPerson: true }), pictureBlock(3, 3)];
+  expect(beside.sides).toEqual(['2,2_S sn', '2,2_E ew', '2,2_S sn', 'WALL_LIGHT_E ew']);
+  expect([beside.corner, others.corner]).toEqual(['WALL_LIGHT_E ew', '2,2_S sn']);
 });
 
 test('from above, the walls before a room are low, and all others as high as in first person', () => {

@@ -18,7 +18,7 @@ import { markSprite } from './sprite-picture';
 import { describeGround } from './vulture/cell-ground';
 import type { DoorSide, DoorState, SquareProjection } from './vulture/projection-profile';
 import type { VultureTileset } from './vulture/vulture-tileset';
-import { hidesFloor, resolveWallSides } from './vulture/wall-surroundings';
+import { hidesFloor, resolveWallSides, type WallSides } from './vulture/wall-surroundings';
 
 const DARK_FLOOR = 'FLOOR_DARK_0_0';
 const WALL_TOP: VultureTileLookup = { category: 'floor', name: DARK_FLOOR, projection: 'iso_floor' };
@@ -26,6 +26,7 @@ const WALL_TOP: VultureTileLookup = { category: 'floor', name: DARK_FLOOR, proje
 const WALL_TOP_BRIGHTNESS = 0.45;
 /** Of the floor of a room that the hero has left. */
 const DIM_BRIGHTNESS = 0.65;
+const DOORWAY_WALL = 'WALL_LIGHT';
 const FLOOR: SquareProjection = { family: 'floor' };
 const EAST_WALL: SquareProjection = { family: 'ew', face: 'east' };
 const SOUTH_WALL: SquareProjection = { family: 'sn', face: 'south' };
@@ -123,7 +124,7 @@ export class VultureArt implements CellArt {
       west: pictureSide('west'),
       top: this.tileset.pictureFace(WALL_TOP, FLOOR, WALL_TOP_BRIGHTNESS) ?? CHARACTER_ART.pictureFloor(cell),
       bottom: null,
-      bevel: this.pictureWall(removeOrnament(sides.south ?? rock), cell),
+      bevel: this.pictureWall(chooseCornerArt(sides) ?? rock, cell),
       isLow,
     };
   }
@@ -188,7 +189,11 @@ function getFloorBrightness({ name }: VultureTileLookup, glyph: number): number 
   return isDarkRoomFloorGlyph(glyph) && name !== DARK_FLOOR ? DIM_BRIGHTNESS : 1;
 }
 
-/** A cut corner is too narrow for the pillars and paintings of a brick wall. */
-function removeOrnament(wall: VultureTileLookup | null): VultureTileLookup | null {
-  return wall && { ...wall, name: wall.name.replace(/^WALL_BRICK_[A-Z]{2,}/, 'WALL_BRICK') };
+/**
+ * A doorway is framed up to its corners, so that no other wall meets it there in a hard seam. Elsewhere a cut corner is
+ * too narrow for the pillars and paintings of a brick wall.
+ */
+function chooseCornerArt({ south, ...others }: WallSides): VultureTileLookup | null {
+  const frame = [south, ...Object.values(others)].find((side) => side?.name.startsWith(DOORWAY_WALL));
+  return frame ?? (south && { ...south, name: south.name.replace(/^WALL_BRICK_[A-Z]{2,}/, 'WALL_BRICK') });
 }

@@ -207,7 +207,8 @@ export class EntityBillboards {
     this.shadows.followSpriteFeet(this.view.cameras.camera);
     const sprites = [...this.monsterBillboards.values()];
     for (const billboard of sprites) this.updateMonsterBillboardPitchLockStateForEntry(billboard);
-    this.meshes.draw(sprites.filter((sprite) => this.meshes.canDraw(sprite) && !this.isHidden(sprite)));
+    const shown = sprites.filter((sprite) => this.meshes.canDraw(sprite) && !this.isHidden(sprite));
+    this.meshes.draw(shown, STANDARD_BILLBOARD_RENDER_ORDER);
   }
 
   private updateMonsterBillboardPitchLockStateForEntry(billboard: EntityBillboard): void {

@@ -23,27 +23,29 @@ function createMeshes() {
   };
   const meshes = new SpriteMeshes(view as unknown as ConstructorParameters<typeof SpriteMeshes>[0]);
   const paintedKeys: string[] = [];
-  const stand = (key: string, y: number, renderOrder = 910) => {
+  const stand = (key: string, y: number, renderOrder = 0, { size = SIZE, stance = 'facing' } = {}) => {
     const sprite = new Sprite(new SpriteMaterial()) as EntityBillboard;
     sprite.position.set(0, -y, 0.5);
     sprite.renderOrder = renderOrder;
     const getImageData = () => {
       paintedKeys.push(key);
-      return { data: new Uint8Array(4 * SIZE ** 2) };
+      return { data: new Uint8Array(4 * size ** 2) };
     };
     const painted = { canvas: { getContext: () => ({ getImageData }) } } as unknown as PaintedSprite;
-    const picture = { key, width: SIZE, height: SIZE, isPixelArt: true, paint: () => painted };
-    Object.assign(sprite.userData, { picture, shared: { painted }, proxy: null });
+    const picture = { key, width: size, height: size, isPixelArt: true, paint: () => painted };
+    Object.assign(sprite.userData, { picture, shared: { painted }, proxy: null, floorZ: 0, stance });
     return sprite;
   };
-  /** By mesh, the row on which each sprite stands, the number of its picture, and how it flashes and fades. */
+  const draw = (...sprites: EntityBillboard[]) => meshes.draw(sprites, 910);
+  /** By mesh, in the order in which they are drawn, the row on which each sprite stands, the number of its picture, and how it flashes and fades. */
   const seeSprites = () =>
     scene.children
       .filter((mesh): mesh is QuadMesh => mesh instanceof QuadMesh && mesh.visible)
+      .sort((one, other) => one.renderOrder - other.renderOrder)
       .map(({ geometry, quadCount }) =>
         Array.from({ length: quadCount }, (_, quad) => describeSprite(geometry, 4 * quad)),
       );
-  return { meshes, stand, seeSprites, paintedKeys };
+  return { meshes, stand, draw, seeSprites, paintedKeys };
 }
 
 function describeSprite({ attributes }: BufferGeometry, corner: number): string {
@@ -53,24 +55,31 @@ function describeSprite({ attributes }: BufferGeometry, corner: number): string 
 }
 
 test('sprites are drawn together, the farthest first, each with its own picture, flash and opacity', () => {
-  const { meshes, stand, seeSprites, paintedKeys } = createMeshes();
-  const [near, far, other, above] = [stand('ant', 3), stand('bat', 1), stand('ant', 2), stand('ant', 1, 911)];
+  const { meshes, stand, draw, seeSprites, paintedKeys } = createMeshes();
+  const [near, far, other] = [stand('ant', 3), stand('bat', 1), stand('ant', 2)];
   near.material.color.set(0xff0000);
   far.material.opacity = 0.5;
-  const expected = [
-    ['row 1 picture 0 0.0 0.5', 'row 2 picture 1 0.0 1.0', 'row 3 picture 1 1.0 1.0'],
-    ['row 1 picture 1 0.0 1.0'],
-  ];
-  meshes.draw([near, far, other, above]);
+  const expected = [['row 1 picture 0 0.0 0.5', 'row 2 picture 1 0.0 1.0', 'row 3 picture 1 1.0 1.0']];
+  draw(near, far, other);
   expect(seeSprites()).toEqual(expected);
-  meshes.draw([above, other, far, near]);
+  draw(other, far, near);
   expect(seeSprites()).toEqual(expected);
-  meshes.draw([other]);
-  meshes.draw([other, stand('cat', 5)]);
+  draw(other);
+  draw(other, stand('cat', 5));
   expect(seeSprites()).toEqual([['row 2 picture 1 0.0 1.0', 'row 5 picture 2 0.0 1.0']]);
   expect(paintedKeys, 'each once').toEqual(['bat', 'ant', 'cat']);
   meshes.clear();
   expect(seeSprites()).toEqual([]);
+});
+
+test('who stands on something, and what lies at his feet, is still behind who stands nearer', () => {
+  const { stand, draw, seeSprites } = createMeshes();
+  const [stairs, onStairs, nearer] = [stand('stairs', 1), stand('ant', 1.25, 0.1), stand('bat', 2)];
+  const thing = stand('ring', 1, 0.2, { size: 2 * SIZE });
+  const trap = stand('trap', 3, 0, { stance: 'flat' });
+  draw(thing, nearer, onStairs, trap, stairs);
+  const rows = seeSprites().map((mesh) => mesh.map((sprite) => sprite.split(' ')[1]));
+  expect(rows).toEqual([['3', '1', '1.25'], ['1'], ['2']]);
 });
 
 test('in first person one sees creatures as soon as no wall stands before them', async () => {

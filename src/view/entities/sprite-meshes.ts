@@ -16,9 +16,12 @@ interface SpriteSheet {
   layers: PictureLayers;
   /** By their keys, the pictures of the last frame. */
   shownPictures: Map<string, PictureLayer>;
-  /** By the place of the sprites in the drawing order. */
+  /** By their place in the drawing order. */
   meshes: Map<number, QuadMesh>;
 }
+
+/** Between two meshes in the drawing order. */
+const ORDER_STEP = 0.001;
 
 /** Draws sprites together, as each draw call costs more than dozens of them. */
 export class SpriteMeshes {
@@ -26,6 +29,7 @@ export class SpriteMeshes {
   private readonly sheets = new Map<string, SpriteSheet>();
 
   // The numbers of one sprite on their way to its mesh.
+  private readonly cell = new Vector3();
   private readonly right = new Vector3();
   private readonly up = new Vector3();
   private readonly corners = new Float32Array(12);
@@ -41,8 +45,8 @@ export class SpriteMeshes {
     return Math.max(width, height) <= LARGEST_PICTURE;
   }
 
-  /** For every frame: sprites turn to the camera, move and flash. */
-  draw(sprites: readonly EntityBillboard[]): void {
+  /** For every frame: sprites turn to the camera, move and flash. `firstOrder` is their place in the drawing order. */
+  draw(sprites: readonly EntityBillboard[], firstOrder: number): void {
     for (const { meshes } of this.sheets.values()) {
       for (const mesh of meshes.values()) mesh.removeAllQuads();
     }
@@ -51,9 +55,14 @@ export class SpriteMeshes {
       sheet.shownPictures = new Map();
       return { sheet, shownPictures };
     });
-    const { camera } = this.view.cameras;
-    const ordered = orderFromAfar(sprites, camera, (sprite) => (sprite.userData.proxy ?? sprite).position);
-    for (const sprite of ordered) this.drawSprite(sprite);
+    let order = firstOrder;
+    let lastSheet: SpriteSheet | null = null;
+    for (const sprite of this.orderSprites(sprites)) {
+      const sheet = this.getSheet(sprite.userData.picture);
+      if (lastSheet && sheet !== lastSheet) order += ORDER_STEP;
+      lastSheet = sheet;
+      this.drawSprite(sprite, sheet, order);
+    }
     for (const { sheet, shownPictures } of picturesBefore) {
       for (const layer of shownPictures.values()) sheet.layers.release(layer);
     }
@@ -68,9 +77,22 @@ export class SpriteMeshes {
     }
   }
 
-  private drawSprite(sprite: EntityBillboard): void {
+  /**
+   * First what lies flat, then what stands, the farthest cell first. Their own places in the drawing order count only
+   * among the sprites of one cell: whoever stands on stairs is still behind who stands before them.
+   */
+  private orderSprites(sprites: readonly EntityBillboard[]): EntityBillboard[] {
+    const inOrder = [...sprites].sort((one, other) => one.renderOrder - other.renderOrder);
+    const isFlat = ({ userData }: EntityBillboard) => userData.stance === 'flat';
+    const standing = inOrder.filter((sprite) => !isFlat(sprite));
+    const findCell = ({ position, userData }: EntityBillboard) =>
+      this.cell.set(position.x, position.y, userData.floorZ).round();
+    return [...inOrder.filter(isFlat), ...orderFromAfar(standing, this.view.cameras.camera, findCell)];
+  }
+
+  private drawSprite(sprite: EntityBillboard, sheet: SpriteSheet, order: number): void {
     const { corners, litPlaces, colors, layerIndexes } = this;
-    const { scale, material, renderOrder, userData } = sprite;
+    const { scale, material, userData } = sprite;
     const { proxy, picture, shared } = userData;
     const { position } = proxy ?? sprite;
     const { quaternion } = proxy ?? this.view.cameras.camera;
@@ -86,12 +108,11 @@ export class SpriteMeshes {
       colors[4 * corner + 1] = 255 * material.color.g;
       colors[4 * corner + 3] = 255 * material.opacity;
     }
-    const sheet = this.getSheet(picture);
     const layer =
       sheet.shownPictures.get(picture.key) ??
       sheet.layers.acquire({ ...picture, paint: () => shared.painted });
     sheet.shownPictures.set(picture.key, layer);
-    const mesh = this.getMesh(sheet, renderOrder);
+    const mesh = this.getMesh(sheet, order);
     const quad = mesh.addQuad();
     mesh.setValues(quad, 'position', corners);
     mesh.setValues(quad, 'uv', PICTURE_CORNERS);

@@ -87,7 +87,8 @@ function describeThingUnderPlayer(scene: CellScene): BillboardLook | null {
     modes.showsItemsUnderPlayer && scene.isKnownPlayerTile ? memory.findThingUnderfoot(scene.key) : null;
   const behavior = thing && classifyTerrainSnapshot(thing);
   if (!behavior || !isFlatOrRaisedFeature(behavior)) return null;
-  return { ...describeLook(scene, behavior), place: 'at-feet' };
+  // Flat on the ground, a wall in front would hide a part of it, and he the rest when the camera has turned.
+  return { ...describeLook(scene, behavior), place: 'at-feet', stance: 'facing' };
 }
 
 /** As of a feature beneath something else. */

@@ -232,6 +232,7 @@ describe('the hero', () => {
     map.show(5, 5, item(3));
     map.placePlayer(5, 5, item(3));
     expect(underlay()).toBe(item(3).glyph);
+    expect(map.sprites.get('5,5|at-feet')?.stance, 'before him, however the camera turns').toBe('facing');
     map.reportItemUnderPlayer(null);
     expect(underlay()).toBeUndefined();
     map.reportItemUnderPlayer(item(7));

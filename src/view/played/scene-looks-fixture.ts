@@ -140,7 +140,7 @@ function listThings(renderer: FakeRenderer, object: Drawn): Thing[] {
 function findThingsOnCell(renderer: FakeRenderer, x: number, y: number): Thing[] {
   const objects = findDrawn(renderer).filter((object) => isOnTopOfMap(object) && !isBlood(renderer, object));
   objects.sort((one, other) => other.renderOrder - one.renderOrder);
-  const things = objects.flatMap((object) => listThings(renderer, object));
+  const things = objects.flatMap((object) => listThings(renderer, object).reverse());
   return things.filter((thing) => {
     const place = findCellOf(thing.place);
     return Math.abs(place.x - x) < 0.5 && Math.abs(place.y - y) < 0.5;

@@ -16,7 +16,7 @@ const SIDES = {
   west: { dx: -1, dy: 0, face: 'east' },
 } as const;
 
-type WallSides = Record<keyof typeof SIDES, VultureTileLookup | null>;
+export type WallSides = Record<keyof typeof SIDES, VultureTileLookup | null>;
 
 /**
  * The art of a wall's sides. Each belongs to the floor that it looks upon; a side that looks upon none is built like the
@@ -33,9 +33,10 @@ export function resolveWallSides(
     const floor = cells.get(getTileKey(wall.tileX + dx, wall.tileY + dy));
     return floor && isPassable(floor) ? [{ dx, dy, floor }] : [];
   });
+  const beyondDoors = floors.find(({ floor }) => floor.doorGlyph === null) ?? floors[0];
   const resolveSide = (side: keyof typeof SIDES) => {
     const { dx, dy, face } = SIDES[side];
-    const faced = floors.find((beside) => beside.dx === dx && beside.dy === dy) ?? floors[0];
+    const faced = floors.find((beside) => beside.dx === dx && beside.dy === dy) ?? beyondDoors;
     return faced ? resolveVultureWallNeighborFaceLookup(translator, face, wall, faced.floor) : null;
   };
   return {
