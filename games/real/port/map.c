@@ -19,6 +19,8 @@ static struct {
 
 /* What the page last got to know of each cell. */
 static struct cell_look told[COLNO][ROWNO];
+/* On which of them the hero could walk: a bit for each row of a column, as all cells are looked at again and again. */
+static unsigned ways[COLNO + 1];
 
 /* The page furnishes rooms, but neither caves nor swamps, and nothing in hell. */
 static void
@@ -39,6 +41,7 @@ begin_map(void)
     for (int x = 0; x < COLNO; x++)
         for (int y = 0; y < ROWNO; y++)
             told[x][y] = blank;
+    memset(ways, 0, sizeof ways);
     if (is_level_shown && !Inhell) {
         tell_rooms(rooms);
         tell_rooms(subrooms);
@@ -54,7 +57,12 @@ look_at_cell(int x, int y, int glyph)
 struct cell_look
 tell_cell(int x, int y, int glyph)
 {
-    return told[x][y] = look_at_cell(x, y, glyph);
+    struct cell_look look = look_at_cell(x, y, glyph);
+
+    ways[x] &= ~(1u << y);
+    if (look.ground > cmap_to_glyph(S_trwall))
+        ways[x] |= 1u << y;
+    return told[x][y] = look;
 }
 
 /* The game prints a cell only when what is on top has changed, and it knows of no unseen hero there, nor of rock. */
@@ -112,12 +120,17 @@ place_pushed(struct obj *thing, int x, int y)
     place_object(thing, x, y);
 }
 
+/* An explosion or a ray, or the inside of a monster. */
+static boolean
+is_effect(int glyph)
+{
+    return glyph >= GLYPH_EXPLODE_OFF && glyph < GLYPH_WARNING_OFF;
+}
+
 int
 reveal_hero(int x, int y, int glyph)
 {
-    const boolean is_effect = glyph >= GLYPH_EXPLODE_OFF && glyph < GLYPH_WARNING_OFF;
-
-    if (x != u.ux || y != u.uy || is_effect || CAN_SPOT_SELF())
+    if (x != u.ux || y != u.uy || is_effect(glyph) || CAN_SPOT_SELF())
         return glyph;
     return hero_glyph - GLYPH_MON_OFF + GLYPH_DETECT_OFF;
 }
@@ -158,11 +171,10 @@ is_guard_at(int x, int y)
     return monster && monster->isgd && glyph_is_monster(glyph_at(x, y));
 }
 
-/* What the hero could walk on, as far as the map shows it. */
 static boolean
-is_way_shown(int x, int y)
+is_beside_way(int x, int y)
 {
-    return isok(x, y) && glyph_at(x, y) != cmap_to_glyph(S_stone) && recall_ground(x, y) > cmap_to_glyph(S_trwall);
+    return ((ways[x - 1] | ways[x] | ways[x + 1]) & (7u << y >> 1)) != 0;
 }
 
 /* The game shows nothing where the hero has seen rock, as where he has seen nothing. Only beside his ways it matters. */
@@ -170,27 +182,24 @@ static boolean
 is_rock_known(int x, int y)
 {
     /* What has become a corridor since he looked was rock then. */
-    if (!levl[x][y].seenv || REMEMBERED_GLYPH(x, y) != cmap_to_glyph(S_stone)
-        || (levl[x][y].typ != CORR && back_to_glyph(x, y) != cmap_to_glyph(S_stone)))
-        return FALSE;
-    for (int way = 0; way < 8; way++)
-        if (is_way_shown(x + xdir[way], y + ydir[way]))
-            return TRUE;
-    return FALSE;
+    return levl[x][y].seenv && is_beside_way(x, y) && REMEMBERED_GLYPH(x, y) == cmap_to_glyph(S_stone)
+           && (levl[x][y].typ == CORR || back_to_glyph(x, y) == cmap_to_glyph(S_stone));
 }
 
 FOR_LOADER(floor_glyph_at_position) int
 find_ground(int x, int y)
 {
-    int ground;
+    int glyph, ground;
 
     if (!isok(x, y))
         return -1;
     if (u.uswallow) /* there are only pictures of what is about him: this is the upper one */
         return GLYPH_SWALLOW_OFF + (monsndx(u.ustuck->data) << 3) + S_sw_tc - S_sw_tl;
-    if (glyph_at(x, y) == cmap_to_glyph(S_stone))
+    glyph = glyph_at(x, y);
+    ground = glyph == cmap_to_glyph(S_stone) ? -1 : recall_ground(x, y);
+    /* An explosion reaches into the rock. */
+    if (ground < 0 && (glyph == cmap_to_glyph(S_stone) || is_effect(glyph)))
         return is_rock_known(x, y) ? cmap_to_glyph(S_stone) : -1;
-    ground = recall_ground(x, y);
     if (ground >= cmap_to_glyph(S_vwall) && ground <= cmap_to_glyph(S_trwall) && is_guard_at(x, y))
         return cmap_to_glyph(S_ndoor);
     return ground;

@@ -127,6 +127,27 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('on the map of the real %
     expect(seeLevel(await play({ mode: 'resume', name: HERO.name }))).toEqual(level);
   });
 
+  // The other game shows no explosions there.
+  it.runIf(runtimeVersion === '3.6.7')('an explosion opens no holes in the rock', async () => {
+    await setActiveGlyphCatalog(runtimeVersion);
+    const game = await start('!legacy');
+    await game.send(...wish('wand of digging'));
+    await use(game, 'z', 'wand');
+    await game.send(...'h'.repeat(30));
+    const rock = [...game.session.mapCells.gameMap.values()].flatMap(({ x, y, floorUnderlayGlyph }) =>
+      floorUnderlayGlyph === getStoneGlyph() ? `${x},${y}` : [],
+    );
+    await game.send(...wish('uncursed scroll of fire'));
+    await use(game, 'r', 'scroll');
+    const blasts = game
+      .takeEventsOf('map_glyph')
+      .filter(({ x, y, glyph }) => rock.includes(`${x},${y}`) && glyph !== getStoneGlyph());
+    expect(blasts.length).toBeGreaterThan(0);
+    expect(new Set(blasts.map(({ floorUnderlayGlyph }) => floorUnderlayGlyph))).toEqual(
+      new Set([getStoneGlyph()]),
+    );
+  });
+
   it('the boulders of Sokoban stand on the floor that its map shows', async () => {
     const game = await start('!legacy', 'boulder:0');
     await game.send('__CTRL__:v', '__TEXT_INPUT__:?');
