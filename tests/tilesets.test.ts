@@ -5,9 +5,9 @@ import { startBrowser } from './browser-fixture';
 
 const { browserTest } = startBrowser();
 
-/** An atlas all of one colour, with tiles of one pixel. */
+/** An atlas all of one colour, with tiles of 8 pixels. */
 function createMagentaAtlas(): Buffer {
-  const [width, height, headerSize] = [40, 37, 54];
+  const [width, height, headerSize] = [320, 296, 54];
   const file = Buffer.alloc(headerSize + 3 * width * height);
   file.write('BM');
   file.writeUInt32LE(file.length, 2);
