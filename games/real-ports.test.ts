@@ -83,6 +83,16 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('the port of %s', (build)
     }
   });
 
+  it('has one of the last turn while it asks whether the hero really attacks', async () => {
+    const player = await start();
+    const isAsked = () => player.port.lines.at(-1)?.startsWith('Really attack');
+    await player.type(`${make('watchman').repeat(4)}sssss`);
+    for (const step of 'lhjknyub'.repeat(4)) if (!isAsked()) await player.type(step);
+    expect(isAsked()).toBe(true);
+    const { port } = await start({ files: player.copyFiles(), resumedName: 'wizard' });
+    expect(port.status.get('BL_TIME')).toBe(player.port.status.get('BL_TIME'));
+  });
+
   it('has no checkpoint while the hero is between two levels', async () => {
     let player: TextPlayer | null = null;
     const sizes: number[] = [];

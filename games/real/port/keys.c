@@ -75,6 +75,19 @@ is_part_of_count(void)
     return iflags.num_pad ? last_key == 'n' : digit(last_key);
 }
 
+/* A step may then bring up the question whether the hero really attacks, over which none can be written. */
+static boolean
+is_checkpoint_wanted(void)
+{
+    const struct monst *monster;
+
+    if (is_checkpoint_old())
+        for (monster = fmon; monster; monster = monster->nmon)
+            if (monster->mpeaceful && !monster->mtame && distu(monster->mx, monster->my) < 3)
+                return TRUE;
+    return FALSE;
+}
+
 int
 get_key_or_click(int *x, int *y, int *button)
 {
@@ -93,6 +106,8 @@ get_key_or_click(int *x, int *y, int *button)
     }
     last_key = ask(is_counting ? COUNT : last_key && prefix_cmd(last_key) ? DIRECTION : COMMAND, x, y, button);
     can_write_checkpoint = FALSE;
+    if (is_first && is_checkpoint_wanted())
+        write_checkpoint();
     if (is_first && last_key != DOAGAIN)
         forget_things();
     is_counting = (is_first || is_counting) && is_part_of_count();
