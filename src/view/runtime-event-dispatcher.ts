@@ -178,7 +178,7 @@ export function handleRuntimeEvent(view: WorldView, event: RuntimeEvent): void {
 function takeCell(view: WorldView, cell: MapCellGlyph): void {
   view.monsterTracker.updateRuntimeMonsterTrackingFromTile(cell);
   view.combatMessages.tryResolvePendingCharacterDamage(cell);
-  view.tileUpdateQueue.enqueueTileUpdate(view.playerMotion.identifyPlayer(cell));
+  view.tileUpdateQueue.enqueueTileUpdate(cell);
 }
 
 function movePlayer(view: WorldView, { x, y }: RuntimeEventOf<'player_position'>): void {

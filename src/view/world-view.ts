@@ -113,7 +113,6 @@ export class WorldView {
   readonly publisher: InterfacePublisher = new InterfacePublisher(this);
   readonly messageLog: MessageLog = new MessageLog(this);
   readonly connection: RuntimeConnection = new RuntimeConnection(this);
-  readonly menuTilePreviews: MenuTilePreviews = new MenuTilePreviews(this);
   readonly playerStatus: PlayerStatus = new PlayerStatus(this);
   readonly runJournal: RunJournal = new RunJournal(this);
 
@@ -124,6 +123,7 @@ export class WorldView {
   readonly effectTilePulse: EffectTilePulse = new EffectTilePulse(this);
   readonly floorOcclusion: FloorOcclusion = new FloorOcclusion(this);
   readonly tilesetLoader: TilesetLoader = new TilesetLoader(this);
+  readonly menuTilePreviews: MenuTilePreviews = new MenuTilePreviews(this);
   readonly terminalDisplay: TerminalDisplay = new TerminalDisplay(this);
   readonly entityBillboards: EntityBillboards = new EntityBillboards(this);
   readonly darkCorridorWalls: DarkCorridorWalls = new DarkCorridorWalls(this);

@@ -24,7 +24,11 @@ let areHooksInstalled = false;
 export function startDebugSessionLog({ buildLabel = '' }: { buildLabel?: string } = {}): void {
   if (activeDebugSessionId !== null || !isDebugLogStorageAvailable()) return;
   closeAbandonedDebugSessions();
-  installHooks();
+  if (!areHooksInstalled) {
+    installConsoleHooks();
+    installWindowHooks();
+  }
+  areHooksInstalled = true;
   const now = getTime();
   const session: DebugSession = {
     id: createDebugLogId(),
@@ -74,7 +78,6 @@ export function listDebugSessions(): DebugSession[] {
 }
 
 export function clearDebugSessionLogs(): void {
-  if (!isDebugLogStorageAvailable()) return;
   try {
     localStorage.removeItem(DEBUG_SESSION_LOG_STORAGE_KEY);
   } catch {
@@ -116,13 +119,6 @@ function getTime(): string {
 }
 
 // Hooks. They stay for the life of the page and only pass calls on while no session is written.
-
-function installHooks(): void {
-  if (areHooksInstalled) return;
-  areHooksInstalled = true;
-  installConsoleHooks();
-  installWindowHooks();
-}
 
 function installConsoleHooks(): void {
   for (const level of CONSOLE_LEVELS) {

@@ -45,7 +45,6 @@ export function isDebugLogStorageAvailable(): boolean {
 }
 
 function readSessions(): DebugSession[] {
-  if (!isDebugLogStorageAvailable()) return [];
   try {
     const stored: unknown = JSON.parse(localStorage.getItem(DEBUG_SESSION_LOG_STORAGE_KEY) ?? '');
     const isReadable = isPlainObject(stored) && stored.version === 1 && Array.isArray(stored.sessions);
@@ -60,7 +59,6 @@ function isSession(value: unknown): value is DebugSession {
 }
 
 function writeDebugSessionLogStore(store: DebugSessionLogStore): void {
-  if (!isDebugLogStorageAvailable()) return;
   try {
     localStorage.setItem(DEBUG_SESSION_LOG_STORAGE_KEY, JSON.stringify(store));
   } catch {

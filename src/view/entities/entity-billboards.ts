@@ -1,7 +1,6 @@
 import { PlaneGeometry, Sprite, SpriteMaterial } from 'three';
-import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
 import type { PaintedSprite, SpritePicture } from '../art/cell-art';
-import type { BillboardLook, BillboardStance } from '../map/billboard-look';
+import type { BillboardLook } from '../map/billboard-look';
 import { PictureTextures, type SharedTexture } from '../map/picture-textures';
 import {
   getPlayerUnderlayBillboardKey,
@@ -24,21 +23,14 @@ import { BlobShadows } from './blob-shadows';
 import { SpriteMeshes } from './sprite-meshes';
 
 /** What a sprite knows of itself. */
-interface EntityBillboardRecord {
+interface EntityBillboardRecord extends BillboardLook {
+  /** It is painted already. */
   picture: SpritePicture;
-  /** The same once it is painted. */
   shared: SharedTexture<PaintedSprite>;
   tileX: number;
   tileY: number;
-  /** -1 for none. */
-  tileIndex: number;
-  sourceGlyph: number;
-  materialKind: GlyphCellClassification['materialKind'];
-  /** It stands on top of a wall. */
-  isWall: boolean;
   /** Of the surface under it. */
   floorZ: number;
-  stance: BillboardStance;
   /** Stands or lies in the sprite's place. */
   proxy: BillboardProxy | null;
 }
@@ -89,41 +81,28 @@ export class EntityBillboards {
     const known = this.monsterBillboards.get(key);
     if (known) this.monsterBillboardTextures.release(known.userData.shared);
     const billboard = known ?? this.addSprite(key);
-    const { stance } = look;
     const size = look.size * (picture.enlargement ?? 1);
     const { lowest, width } = shared.painted.content;
     const floorZ = look.isWall ? WALL_TOP_Z : FLOOR_Z;
     // The lowest pixel drawn touches the ground, not the edge of the picture.
     const footDrop = (lowest - 0.5) * size;
-    const elevatedZ = floorZ + footDrop;
     billboard.material.map = shared.texture;
     billboard.renderOrder = STANDARD_BILLBOARD_RENDER_ORDER + look.renderOrderOffset;
     billboard.scale.set(size, size, 1);
-    billboard.position.set(x * WORLD_TILE_SIZE, -y * WORLD_TILE_SIZE, elevatedZ);
-    Object.assign(billboard.userData, {
-      picture,
-      shared,
-      tileX: x,
-      tileY: y,
-      tileIndex: look.tileIndex,
-      sourceGlyph: look.sourceGlyph,
-      materialKind: look.materialKind,
-      isWall: look.isWall,
-      floorZ,
-      stance,
-    } satisfies Partial<EntityBillboardRecord>);
+    billboard.position.set(x * WORLD_TILE_SIZE, -y * WORLD_TILE_SIZE, floorZ + footDrop);
+    const painted = { ...picture, paint: () => shared.painted };
+    const record = { ...look, picture: painted, shared, tileX: x, tileY: y, floorZ };
+    Object.assign(billboard.userData, record satisfies Partial<EntityBillboardRecord>);
     if (look.place !== 'ground') {
       this.shadows.removeEntityBlobShadow(key);
     } else if (!isUnderlayFeatureBillboardKey(key)) {
-      const { x: middleX, y: middleY } = billboard.position;
-      const shadowWidth = size * width * SHADOW_WIDTH;
       this.shadows.ensureEntityBlobShadow(key, {
-        x: middleX,
-        y: middleY,
+        x: billboard.position.x,
+        y: billboard.position.y,
         floorZ,
-        width: shadowWidth,
+        width: size * width * SHADOW_WIDTH,
         footDrop,
-        isUpright: stance === 'upright',
+        isUpright: look.stance === 'upright',
       });
     }
     this.updateMonsterBillboardPitchLockStateForEntry(billboard);

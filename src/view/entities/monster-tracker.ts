@@ -10,10 +10,9 @@ type TrackedTile = TileUpdate & Partial<Pick<MapGlyphEvent, 'isRuntimeUndiscover
 
 /** Which creature stands where, by the ids that the game gives them; 0 is the hero. */
 export class MonsterTracker {
+  /** Who has left his cell stays in it for a while: he may turn up on another with the same burst of updates. */
   readonly runtimeMonsterTileKeyById = new Map<number, TileKey>();
   readonly runtimeMonsterIdByTileKey = new Map<TileKey, number>();
-  /** Whose cell shows something else now. They may turn up on another one with the same burst of updates. */
-  private readonly pendingRuntimeMonsterVacatedTileKeyById = new Map<number, TileKey>();
   /** The cell on which the game last showed each of them, as it looked then. Who is slain may be gone from the map. */
   private readonly runtimeMonsterLastSeenStateById = new Map<number, TrackedTile>();
 
@@ -27,7 +26,6 @@ export class MonsterTracker {
   clearLevel(): void {
     this.runtimeMonsterTileKeyById.clear();
     this.runtimeMonsterIdByTileKey.clear();
-    this.pendingRuntimeMonsterVacatedTileKeyById.clear();
     this.runtimeMonsterLastSeenStateById.clear();
   }
 
@@ -37,8 +35,7 @@ export class MonsterTracker {
     // A refresh that can't tell who is there.
     if (id === undefined) return;
     const key = getTileKey(tile.x, tile.y);
-    const occupant = this.runtimeMonsterIdByTileKey.get(key);
-    if (occupant !== undefined && (isRuntimeUndiscoveredClear || occupant !== id)) this.vacate(occupant, key);
+    this.runtimeMonsterIdByTileKey.delete(key);
     if (id === null) return;
     if (isRuntimeUndiscoveredClear) {
       // It may be known to stand elsewhere by now.
@@ -56,15 +53,8 @@ export class MonsterTracker {
         if (!isOnTheWay) this.view.tileUpdateQueue.showGround(previousKey);
       }
     }
-    this.pendingRuntimeMonsterVacatedTileKeyById.delete(id);
     this.runtimeMonsterTileKeyById.set(id, key);
     this.runtimeMonsterIdByTileKey.set(key, id);
-  }
-
-  private vacate(occupant: number, key: TileKey): void {
-    this.runtimeMonsterIdByTileKey.delete(key);
-    if (this.runtimeMonsterTileKeyById.get(occupant) === key)
-      this.pendingRuntimeMonsterVacatedTileKeyById.set(occupant, key);
   }
 
   resolveRuntimeMonsterLastSeenTileById(id: number): MapCell | null {
@@ -93,14 +83,12 @@ export class MonsterTracker {
     if (key !== undefined && this.runtimeMonsterIdByTileKey.get(key) === id)
       this.runtimeMonsterIdByTileKey.delete(key);
     this.runtimeMonsterTileKeyById.delete(id);
-    this.pendingRuntimeMonsterVacatedTileKeyById.delete(id);
   }
 
   /** When all that the game has shown is drawn: who left a cell and was not seen elsewhere has no cell. */
   finalizePendingRuntimeMonsterVacatedTracking(): void {
-    for (const [id, key] of this.pendingRuntimeMonsterVacatedTileKeyById) {
-      if (this.runtimeMonsterTileKeyById.get(id) === key) this.runtimeMonsterTileKeyById.delete(id);
+    for (const [id, key] of this.runtimeMonsterTileKeyById) {
+      if (this.runtimeMonsterIdByTileKey.get(key) !== id) this.runtimeMonsterTileKeyById.delete(id);
     }
-    this.pendingRuntimeMonsterVacatedTileKeyById.clear();
   }
 }

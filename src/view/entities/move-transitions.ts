@@ -70,20 +70,6 @@ export class MoveTransitions {
     this.beginCreatureTransition(PLAYER_TRANSITION_ID, fromKey, { destinationKey: toKey, durationMs });
   }
 
-  /** Whom the hero meets on his new cell goes to the old one, as far as one can tell before the game shows it. */
-  startProvisionalPlayerSwapTransitions(
-    displacedEntityId: number,
-    fromKey: TileKey,
-    toKey: TileKey,
-    durationMs: number,
-  ): void {
-    if (!this.isPlayerOnTheWay()) this.startPlayerMoveTransition(fromKey, toKey, durationMs);
-    const id = getTrackedEntityMoveTransitionId(displacedEntityId);
-    const way = { destinationKey: fromKey, durationMs };
-    const isDisplacedMoving = this.beginCreatureTransition(id, toKey, way);
-    if (isDisplacedMoving) this.view.tileUpdateQueue.showGround(toKey);
-  }
-
   startConfirmedBoulderPushTransition(push: RuntimeEventOf<'confirmed_boulder_push'>): void {
     const { fromX, fromY, toX, toY } = push;
     if (Math.max(Math.abs(toX - fromX), Math.abs(toY - fromY)) !== 1) return;

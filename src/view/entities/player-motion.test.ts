@@ -54,9 +54,9 @@ test('a single step aside does not turn the eye from the way ahead, nor does a l
   expect(await walk([40, 2]), 'teleported').toBeCloseTo(-0.25);
 });
 
-test('in first person the hero is never seen from outside, though the game does not tell who he is', async () => {
+test('in first person the hero is never seen from outside', async () => {
   const { game, view, player } = await startGame({ clientOptions: { fpsMode: true } });
-  const hero = { ...monster(327), char: '@', monsterId: null };
+  const hero = { ...monster(327), char: '@', monsterId: 0 };
   const floor = { ...symbol(SYMBOL.floor), monsterId: null };
   game.tells({ type: 'player_position', x: 10, y: 5 });
   game.showCell(10, 5, hero);
@@ -77,7 +77,7 @@ test('in first person the hero is never seen from outside, though the game does 
     game.showCell(x - 1, 5, floor);
     view.passFrames();
   }
-  game.showCell(13, 5, { ...hero, ...monster(328) });
+  game.showCell(13, 5, { ...hero, ...monster(328), monsterId: 9 });
   view.passFrames();
   expect(look().length, 'another human').toBeGreaterThan(before.length);
 });

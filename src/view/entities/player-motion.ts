@@ -1,13 +1,8 @@
-import type { Direction } from '../../config/directions';
-import { classifyGlyphCell } from '../../glyphs/cell-classifier';
-import type { MapCellGlyph } from '../../runtime/protocol';
 import { getYawOfMapStep } from '../input/devices/camera-relative-direction';
-import { isMonsterLikeBehavior } from '../map/cell-behavior';
 import { getTileKey, type TileKey } from '../map/tile-key';
 import { wrapAngle } from '../scene/view-cameras';
 import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
-import { FpsPlayerTiles } from './fps-player-tiles';
 
 const HERO_ID = 0;
 /** A step that comes later than this after the player's last one is the game's: the hero runs or travels. */
@@ -22,14 +17,7 @@ const LONGEST_RUN_SHOWN_AT_ONCE = 8;
 
 type PlayerParts = Pick<
   WorldView,
-  | 'core'
-  | 'cameras'
-  | 'inventory'
-  | 'stepClock'
-  | 'tileUpdateQueue'
-  | 'monsterTracker'
-  | 'moveTransitions'
-  | 'heldWeapon'
+  'core' | 'cameras' | 'inventory' | 'stepClock' | 'monsterTracker' | 'moveTransitions' | 'heldWeapon'
 >;
 
 /** Turns the game's reports of the hero's cell into steps that one sees. */
@@ -44,19 +32,17 @@ export class PlayerMotion {
   private fpsAutoMoveYaw: number | null = null;
   /** Where the last step led that the game took by itself. */
   private lastAutoStepYaw: number | null = null;
-  private readonly fpsPlayerTiles = new FpsPlayerTiles();
 
   constructor(private readonly view: PlayerParts) {}
 
   clearLevel(): void {
     this.isOnLevel = false;
     this.stopAutoTurn();
-    this.fpsPlayerTiles.clear();
   }
 
   /** Call it while the view still has the hero on his old cell. */
   recordPlayerMovement(to: MapCell): void {
-    const { core, cameras, inventory, stepClock } = this.view;
+    const { core, cameras, inventory, moveTransitions, stepClock } = this.view;
     const from = core.playerPos;
     const fromKey = getTileKey(from.x, from.y);
     const toKey = getTileKey(to.x, to.y);
@@ -79,23 +65,20 @@ export class PlayerMotion {
     if (core.isFpsMode()) {
       this.view.heldWeapon.applyFpsHeldWeaponSwayImpulse(from, to);
       this.turnAlong(from, to);
-      this.fpsPlayerTiles.leave(from);
-      // He may run on.
-      this.fpsPlayerTiles.expect({ x: 2 * to.x - from.x, y: 2 * to.y - from.y });
       return;
     }
-    this.startOverheadStep(fromKey, toKey, durationMs);
+    // If he is on his way, he goes on as soon as the game shows him on his new cell.
+    if (!moveTransitions.isPlayerOnTheWay())
+      moveTransitions.startPlayerMoveTransition(fromKey, toKey, durationMs);
     cameras.followPlayerStep();
   }
 
   // --- the eye looks where the hero runs
 
   /** `ActionNotes` tells of each step that the player asks for. */
-  noteManualStep({ dx, dy }: Pick<Direction, 'dx' | 'dy'>): void {
-    const { x, y } = this.view.core.playerPos;
+  noteManualStep(): void {
     this.lastManualDirectionalInputAtMs = Date.now();
     this.stopAutoTurn();
-    this.fpsPlayerTiles.expect({ x: x + dx, y: y + dy });
   }
 
   private stopAutoTurn(): void {
@@ -138,19 +121,6 @@ export class PlayerMotion {
     return !isThere;
   }
 
-  // --- nobody sees himself
-
-  /** Not every build tells which cell shows the hero. In first person his picture would flash up before the eye. */
-  identifyPlayer<Cell extends MapCellGlyph>(cell: Cell): Cell {
-    const { core, tileUpdateQueue } = this.view;
-    if (!core.isFpsMode() || cell.monsterId !== null || !this.fpsPlayerTiles.has(cell)) return cell;
-    const { x, y } = core.playerPos;
-    const hero = tileUpdateQueue.getTileSnapshotFromStateCache(getTileKey(x, y));
-    // Until the game shows him on his new cell, that is known by its floor, which is that of his way, too.
-    const isHero = cell.glyph === hero?.glyph && isMonsterLikeBehavior(classifyGlyphCell(cell));
-    return isHero ? { ...cell, monsterId: HERO_ID } : cell;
-  }
-
   // --- his way seen from above
 
   /** He is on his way from there, though the game still shows him on that cell. */
@@ -166,19 +136,6 @@ export class PlayerMotion {
 
   private isShownOn(key: TileKey): boolean {
     return this.view.monsterTracker.runtimeMonsterIdByTileKey.get(key) === HERO_ID;
-  }
-
-  private startOverheadStep(fromKey: TileKey, toKey: TileKey, durationMs: number): void {
-    const { monsterTracker, moveTransitions } = this.view;
-    const displaced = monsterTracker.runtimeMonsterIdByTileKey.get(toKey) ?? HERO_ID;
-    if (displaced !== HERO_ID) {
-      moveTransitions.startProvisionalPlayerSwapTransitions(displaced, fromKey, toKey, durationMs);
-      return;
-    }
-    // If he is on his way, he goes on as soon as the game shows him on his new cell.
-    const isLedByCells = monsterTracker.runtimeMonsterTileKeyById.has(HERO_ID);
-    if (isLedByCells && moveTransitions.isPlayerOnTheWay()) return;
-    moveTransitions.startPlayerMoveTransition(fromKey, toKey, durationMs);
   }
 }
 

@@ -14,8 +14,6 @@ const LARGEST_PICTURE = 256;
 /** Sprites whose pictures have the same size and sampling. */
 interface SpriteSheet {
   layers: PictureLayers;
-  /** By their keys, the pictures of the last frame. */
-  shownPictures: Map<string, PictureLayer>;
   /** By their place in the drawing order. */
   meshes: Map<number, QuadMesh>;
 }
@@ -27,6 +25,8 @@ const ORDER_STEP = 0.001;
 export class SpriteMeshes {
   /** By the format of their pictures. */
   private readonly sheets = new Map<string, SpriteSheet>();
+  /** Of the sprites of the last frame. */
+  private shownPictures: { layers: PictureLayers; layer: PictureLayer }[] = [];
 
   // The numbers of one sprite on their way to its mesh.
   private readonly cell = new Vector3();
@@ -50,11 +50,8 @@ export class SpriteMeshes {
     for (const { meshes } of this.sheets.values()) {
       for (const mesh of meshes.values()) mesh.removeAllQuads();
     }
-    const picturesBefore = [...this.sheets.values()].map((sheet) => {
-      const { shownPictures } = sheet;
-      sheet.shownPictures = new Map();
-      return { sheet, shownPictures };
-    });
+    const picturesBefore = this.shownPictures;
+    this.shownPictures = [];
     let order = firstOrder;
     let lastSheet: SpriteSheet | null = null;
     for (const sprite of this.orderSprites(sprites)) {
@@ -63,16 +60,14 @@ export class SpriteMeshes {
       lastSheet = sheet;
       this.drawSprite(sprite, sheet, order);
     }
-    for (const { sheet, shownPictures } of picturesBefore) {
-      for (const layer of shownPictures.values()) sheet.layers.release(layer);
-    }
+    for (const { layers, layer } of picturesBefore) layers.release(layer);
   }
 
   /** The GPU's memory is free until there are sprites again. */
   clear(): void {
-    for (const { layers, shownPictures, meshes } of this.sheets.values()) {
+    this.shownPictures = [];
+    for (const { layers, meshes } of this.sheets.values()) {
       layers.clear();
-      shownPictures.clear();
       for (const mesh of meshes.values()) mesh.empty();
     }
   }
@@ -93,7 +88,7 @@ export class SpriteMeshes {
   private drawSprite(sprite: EntityBillboard, sheet: SpriteSheet, order: number): void {
     const { corners, litPlaces, colors, layerIndexes } = this;
     const { scale, material, userData } = sprite;
-    const { proxy, picture, shared } = userData;
+    const { proxy, picture } = userData;
     const { position } = proxy ?? sprite;
     const { quaternion } = proxy ?? this.view.cameras.camera;
     const right = this.right.set(scale.x, 0, 0).applyQuaternion(quaternion);
@@ -108,10 +103,9 @@ export class SpriteMeshes {
       colors[4 * corner + 1] = 255 * material.color.g;
       colors[4 * corner + 3] = 255 * material.opacity;
     }
-    const layer =
-      sheet.shownPictures.get(picture.key) ??
-      sheet.layers.acquire({ ...picture, paint: () => shared.painted });
-    sheet.shownPictures.set(picture.key, layer);
+    const { layers } = sheet;
+    const layer = layers.acquire(picture);
+    this.shownPictures.push({ layers, layer });
     const mesh = this.getMesh(sheet, order);
     const quad = mesh.addQuad();
     mesh.setValues(quad, 'position', corners);
@@ -126,7 +120,7 @@ export class SpriteMeshes {
     const known = this.sheets.get(format);
     if (known) return known;
     const layers = new PictureLayers(this.view, { width, height, isPixelArt });
-    const sheet = { layers, shownPictures: new Map(), meshes: new Map() };
+    const sheet = { layers, meshes: new Map() };
     this.sheets.set(format, sheet);
     return sheet;
   }

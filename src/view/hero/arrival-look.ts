@@ -41,11 +41,11 @@ export class ArrivalLook {
 
   /** For every frame, before the camera. */
   update(): void {
-    const { connection, core, inputState } = this.view;
+    const { connection, core, inputState, tileUpdateQueue } = this.view;
     // From above, he has no eyes of his own.
     if (!core.isFpsMode()) this.isArriving = true;
+    if (!this.isArriving || !core.isFpsMode() || tileUpdateQueue.hasPendingUpdates()) return;
     const isCommandAwaited = Number.isFinite(connection.session?.awaitsCommandSinceMs);
-    if (!this.isArriving || !this.isLevelShown()) return;
     // He sees the level behind a text, too, but there may be more of it to come.
     if (!isCommandAwaited && !inputState.infoMenuBlockingActive) return;
     this.isArriving = !isCommandAwaited;
@@ -58,11 +58,6 @@ export class ArrivalLook {
     if (longest.length > ahead) {
       cameras.turnEye(wrapAngle(getYawOfMapStep(longest.step) - cameras.cameraYaw), 0);
     }
-  }
-
-  private isLevelShown(): boolean {
-    const { core, tileUpdateQueue } = this.view;
-    return core.isFpsMode() && !tileUpdateQueue.hasPendingUpdates();
   }
 
   private countFreeCells({ dx, dy }: MapStep): number {

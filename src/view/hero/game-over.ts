@@ -39,12 +39,11 @@ type GameOverParts = Pick<
 export class GameOver {
   /** Replaced as a whole. */
   gameOverState: GameOverState = createEmptyGameOverState();
-  /** A new game is offered as soon as the game's last window is closed. */
-  private pendingGameOverPromptReady = false;
   private gameOverUiRevealBlocked = false;
 
   // What came while the dialogs were held back.
-  private isCompletionDeferred = false;
+  /** A new game is to be offered, as soon as the game's last window is closed, too. */
+  private pendingGameOverPromptReady = false;
   private deferredQuestion: QuestionEvent | null = null;
   private isInventoryDeferred = false;
 
@@ -53,7 +52,6 @@ export class GameOver {
   setGameOverState(active: boolean, deathMessage: string | null, options: GameOverOptions = {}): void {
     const { promptReady = false, tombstoneLines } = options;
     const previous = active ? this.gameOverState : createEmptyGameOverState();
-    if (promptReady || !active) this.pendingGameOverPromptReady = false;
     if (!active) this.clearGameOverUiRevealDelayState();
     this.publish({
       ...previous,
@@ -87,17 +85,14 @@ export class GameOver {
   ): void {
     this.gameOverState = { ...this.gameOverState, testingMode };
     this.setGameOverState(true, deathMessage, { tombstoneLines });
-    if (this.gameOverUiRevealBlocked) this.isCompletionDeferred = true;
-    else this.offerNewGame();
-  }
-
-  private offerNewGame(): void {
-    if (this.view.inputState.infoMenuBlockingActive) this.pendingGameOverPromptReady = true;
-    else this.setGameOverState(true, this.gameOverState.deathMessage, { promptReady: true });
+    this.pendingGameOverPromptReady = true;
+    this.fulfillDeferredGameOverPromptReadyIfPossible();
   }
 
   private fulfillDeferredGameOverPromptReadyIfPossible(): void {
-    if (!this.pendingGameOverPromptReady || this.view.inputState.isInfoDialogVisible) return;
+    if (!this.pendingGameOverPromptReady || this.gameOverUiRevealBlocked) return;
+    if (this.view.inputState.isInfoDialogVisible) return;
+    this.pendingGameOverPromptReady = false;
     this.setGameOverState(true, this.gameOverState.deathMessage, { promptReady: true });
   }
 
@@ -110,7 +105,7 @@ export class GameOver {
 
   clearGameOverUiRevealDelayState(): void {
     this.gameOverUiRevealBlocked = false;
-    this.isCompletionDeferred = false;
+    this.pendingGameOverPromptReady = false;
     this.deferQuestion(null);
     this.isInventoryDeferred = false;
   }
@@ -154,15 +149,11 @@ export class GameOver {
 
   /** Shows what waited for the player, or for a question or text to be closed. */
   flushDeferredGameOverUiReveal(): void {
-    this.fulfillDeferredGameOverPromptReadyIfPossible();
     if (this.gameOverUiRevealBlocked) return;
     // Whoever has answered the next question has read the list beside it.
     const { inputState, inventory } = this.view;
     if (inputState.isGameOver && inputState.isInventoryDialogVisible) inventory.hideInventoryDialog();
-    if (this.isCompletionDeferred) {
-      this.isCompletionDeferred = false;
-      this.offerNewGame();
-    }
+    this.fulfillDeferredGameOverPromptReadyIfPossible();
     const question = this.deferredQuestion;
     if (question) {
       this.deferQuestion(null);

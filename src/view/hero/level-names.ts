@@ -29,9 +29,8 @@ export function normalizeDungeonDisplayName(name: string | null | undefined): st
   return normalizeLevelCacheName(name)?.replace(/^the /i, '') ?? null;
 }
 
-export function normalizeBranchDisplayName(branchTag: string | null | undefined): string | null {
-  const tag = branchTag?.toLowerCase() ?? '';
-  return Object.hasOwn(BRANCH_DISPLAY_NAMES, tag) ? BRANCH_DISPLAY_NAMES[tag as DungeonBranchTag] : null;
+export function normalizeBranchDisplayName(branchTag: DungeonBranchTag | null | undefined): string | null {
+  return branchTag ? BRANCH_DISPLAY_NAMES[branchTag] : null;
 }
 
 export function extractDlevelFromLevelDescriptor(descriptor: string): number | null {
@@ -72,11 +71,7 @@ export function formatLocationLabel(
 }
 
 /** As the status line says it, also while it lacks the game's own name for the place. */
-export function formatStatusLocation({
-  locationLabel,
-  dungeon,
-  dlevel,
-}: Pick<PlayerStats, 'locationLabel' | 'dungeon' | 'dlevel'>): string {
+export function formatStatusLocation({ locationLabel, dungeon, dlevel }: PlayerStats): string {
   return locationLabel || (dungeon ? `${dungeon} ${dlevel}` : `Depth ${dlevel}`);
 }
 

@@ -23,14 +23,9 @@ import {
 const MAX_DEBUG_RECORDS = 200;
 
 /** A status update as it came, and the stat that it was taken for. */
-export interface StatusDebugRecord
-  extends Pick<
-    StatusUpdateEvent,
-    'field' | 'value' | 'valueType' | 'chg' | 'percent' | 'color' | 'colormask'
-  > {
+export interface StatusDebugRecord extends StatusUpdateEvent {
   /** Milliseconds since 1970. */
   ts: number;
-  fieldName: string | null;
   mappedField: StatKey | null;
 }
 
@@ -62,7 +57,8 @@ export class PlayerStatus {
 
   private takeField(event: StatusUpdateEvent): StatusFeedback | null {
     const key = resolveStatKey(event, this.view.core.resolveRuntimeVersion());
-    this.recordForDebugging(event, key);
+    this.statusDebugHistory.unshift({ ...event, ts: Date.now(), mappedField: key });
+    if (this.statusDebugHistory.length > MAX_DEBUG_RECORDS) this.statusDebugHistory.pop();
     if (isConditionField(event)) {
       this.playerStats.conditionMask =
         parseStatusConditionMaskValue(event.value) ?? this.playerStats.conditionMask;
@@ -88,23 +84,6 @@ export class PlayerStatus {
   isPlayerBlindForDarkCorridorInference(): boolean {
     const blindMask = resolveStatusConditionBlindMask(this.view.core.resolveRuntimeVersion());
     return (this.playerStats.conditionMask & blindMask) !== 0;
-  }
-
-  private recordForDebugging(event: StatusUpdateEvent, mappedField: StatKey | null): void {
-    const { field, fieldName, value, valueType, chg, percent, color, colormask } = event;
-    this.statusDebugHistory.unshift({
-      ts: Date.now(),
-      field,
-      fieldName: fieldName || null,
-      mappedField,
-      value,
-      valueType,
-      chg,
-      percent,
-      color,
-      colormask,
-    });
-    if (this.statusDebugHistory.length > MAX_DEBUG_RECORDS) this.statusDebugHistory.pop();
   }
 
   private compareWithLastKnown(key: StatKey, value: number): StatusFeedback | null {

@@ -51,66 +51,54 @@ export class RunJournal {
     this.beginsLate = false;
     const last = this.lastStats;
     this.lastStats = stats;
-    const location = formatStatusLocation(stats);
     const locationKey = getStatusLocationKey(stats, this.view.core.resolveRuntimeVersion());
     if (!this.reachedLocations.has(locationKey)) {
       this.reachedLocations.add(locationKey);
-      const summary = `Reached ${location}.`;
-      this.add({ turn: stats.time, kind: 'location', label: 'Reached new depth', summary, location });
+      const summary = `Reached ${formatStatusLocation(stats)}.`;
+      this.add(stats, { kind: 'location', label: 'Reached new depth', summary });
     }
     const isSameLife = last && withoutRank(stats.name) === withoutRank(last.name) && stats.time >= last.time;
     if (!isSameLife) return;
-    this.noteGold(stats, last, location);
-    this.noteLevel(stats, last, location);
+    this.noteGold(stats, stats.gold - last.gold);
+    this.noteLevel(stats, stats.level - last.level);
   }
 
-  private noteGold({ gold: total, time: turn }: PlayerStats, last: PlayerStats, location: string): void {
-    const amount = total - last.gold;
+  private noteGold(stats: PlayerStats, amount: number): void {
     if (amount <= 0) return;
     const summary = `Picked up ${amount} gold ${amount === 1 ? 'piece' : 'pieces'}.`;
-    this.add({ turn, kind: 'gold', label: `+${amount} gold`, summary, amount, total, location });
+    this.add(stats, { kind: 'gold', label: `+${amount} gold`, summary, amount, total: stats.gold });
   }
 
-  private noteLevel({ level: total, time: turn }: PlayerStats, last: PlayerStats, location: string): void {
-    const amount = total - last.level;
+  private noteLevel(stats: PlayerStats, amount: number): void {
     if (amount === 0) return;
+    const total = stats.level;
     const summary = `${amount > 0 ? 'Reached' : 'Slipped to'} experience level ${total}.`;
-    const label = `Level ${total}`;
-    this.add({
-      turn,
-      kind: 'experience-level',
-      label,
-      summary,
-      detail: location,
-      amount,
-      total,
-      location,
-    });
+    const detail = formatStatusLocation(stats);
+    this.add(stats, { kind: 'experience-level', label: `Level ${total}`, summary, detail, amount, total });
   }
 
   noteMessage(message: string, stats: PlayerStats): void {
-    const turn = stats.time;
     const line = collapseText(message);
     this.hero ??= readHeroGreeting(line);
     const isKill = KILL_MESSAGE.test(line);
     if (!isKill && !ESCAPE_MESSAGE.test(line)) return;
-    const location = formatStatusLocation(stats);
-    const told = { summary: capitalizeRunTelemetryLabel(line), detail: location, location };
-    if (isKill) this.add({ turn, kind: 'kill', label: 'Enemy defeated', ...told });
-    else this.add({ turn, kind: 'escape', label: 'Escaped', ...told });
+    const told = { summary: capitalizeRunTelemetryLabel(line), detail: formatStatusLocation(stats) };
+    if (isKill) this.add(stats, { kind: 'kill', label: 'Enemy defeated', ...told });
+    else this.add(stats, { kind: 'escape', label: 'Escaped', ...told });
   }
 
   /** May be told again while the hero's life is reported on. */
   noteEnd(deathMessage: string | null, stats: PlayerStats): void {
     if (this.timeline.some(({ kind }) => kind === 'death')) return;
     const summary = capitalizeRunTelemetryLabel(deathMessage?.trim() || 'Run ended.');
-    const location = formatStatusLocation(stats);
-    this.add({ turn: stats.time, kind: 'death', label: 'Run ended', summary, location });
+    this.add(stats, { kind: 'death', label: 'Run ended', summary });
   }
 
-  private add(event: Omit<RunTimelineEvent, 'id'>): void {
-    const id = `${event.kind}-${event.turn}-${this.timeline.length}`;
-    this.timeline = [...this.timeline, { id, ...event }].sort(
+  private add(stats: PlayerStats, event: Omit<RunTimelineEvent, 'id' | 'turn' | 'location'>): void {
+    const turn = stats.time;
+    const id = `${event.kind}-${turn}-${this.timeline.length}`;
+    const location = formatStatusLocation(stats);
+    this.timeline = [...this.timeline, { id, turn, ...event, location }].sort(
       (one, other) => one.turn - other.turn || one.label.localeCompare(other.label),
     );
   }

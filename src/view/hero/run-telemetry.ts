@@ -7,7 +7,6 @@ import { formatStatusLocation } from './level-names';
 import {
   compareRunTelemetryBreakdownEntries,
   createEmptyRunTelemetrySnapshot,
-  type RunTelemetryBreakdownEntry,
   type RunTelemetrySnapshot,
 } from './run-telemetry-snapshot';
 import {
@@ -32,8 +31,7 @@ const EVENT_ID_PREFIXES = {
 
 type EventList = keyof typeof EVENT_ID_PREFIXES;
 type NewEvent<List extends EventList> = Omit<RunTelemetrySnapshot[List][number], 'id' | 'turn' | 'location'>;
-/** By their labels in lower case. */
-type KillCounts = Map<string, RunTelemetryBreakdownEntry>;
+type KillList = 'weaponKills' | 'spellKills' | 'petKills';
 
 type TelemetryParts = Pick<
   WorldView,
@@ -42,31 +40,20 @@ type TelemetryParts = Pick<
 
 /** Writes down what happens in a run besides its score, from what the view is told anyway. */
 export class RunTelemetry {
-  /** Replaced as a whole, as are its lists. The kills are counted beside it. */
+  /** Replaced as a whole, as are its lists. */
   private runTelemetry = createEmptyRunTelemetrySnapshot();
-  private readonly runTelemetryWeaponKillCounts: KillCounts = new Map();
-  private readonly runTelemetrySpellKillCounts: KillCounts = new Map();
-  private readonly runTelemetryPetKillCounts: KillCounts = new Map();
   /** What a message has said of the hero's weapon, and the inventory that was known then: a newer one is right. */
   private toldWeapon: { text: string; inventory: unknown } | null = null;
 
   constructor(private readonly view: TelemetryParts) {}
 
   buildRunTelemetrySnapshot(): RunTelemetrySnapshot {
-    return {
-      ...this.runTelemetry,
-      weaponKills: buildSortedRunTelemetryBreakdown(this.runTelemetryWeaponKillCounts),
-      spellKills: buildSortedRunTelemetryBreakdown(this.runTelemetrySpellKillCounts),
-      petKills: buildSortedRunTelemetryBreakdown(this.runTelemetryPetKillCounts),
-    };
+    return this.runTelemetry;
   }
 
   /** Of a hero who is loaded. */
   continue(telemetry: RunTelemetrySnapshot): void {
     this.runTelemetry = telemetry;
-    fillKillCounts(this.runTelemetryWeaponKillCounts, telemetry.weaponKills);
-    fillKillCounts(this.runTelemetrySpellKillCounts, telemetry.spellKills);
-    fillKillCounts(this.runTelemetryPetKillCounts, telemetry.petKills);
   }
 
   // --- messages and menus
@@ -129,16 +116,22 @@ export class RunTelemetry {
   recordRunKillTelemetryFromRuntimeEvent(killerId: number | null): void {
     if (killerId === HERO_ID) {
       const spell = this.view.actionNotes.resolveRecentSpellKillAttribution();
-      if (spell) addRunTelemetryBreakdownCount(this.runTelemetrySpellKillCounts, spell, 'kills');
-      else {
-        const weapon = this.resolveHeldWeaponTelemetryLabel();
-        addRunTelemetryBreakdownCount(this.runTelemetryWeaponKillCounts, weapon, 'kills');
-      }
+      if (spell) this.addRunTelemetryBreakdownCount('spellKills', spell, 'kills');
+      else this.addRunTelemetryBreakdownCount('weaponKills', this.resolveHeldWeaponTelemetryLabel(), 'kills');
     } else if (killerId !== null && this.view.monsterTracker.isRuntimeMonsterPetById(killerId)) {
       const label = 'Pet ally';
-      addRunTelemetryBreakdownCount(this.runTelemetryPetKillCounts, label, 'kills witnessed by the player');
+      this.addRunTelemetryBreakdownCount('petKills', label, 'kills witnessed by the player');
       this.addEvent('petKillEvents', { label, count: 1, detail: 'Kill witnessed by the player' });
     }
+  }
+
+  private addRunTelemetryBreakdownCount(list: KillList, label: string, detail: string): void {
+    const kills = this.runTelemetry[list];
+    const known = kills.find((entry) => entry.label.toLowerCase() === label.toLowerCase());
+    const entry = { label, detail, ...known, count: (known?.count ?? 0) + 1 };
+    const others = kills.filter((other) => other !== known);
+    const sorted = [...others, entry].sort(compareRunTelemetryBreakdownEntries);
+    this.runTelemetry = { ...this.runTelemetry, [list]: sorted };
   }
 
   private resolveHeldWeaponTelemetryLabel(): string {
@@ -155,18 +148,4 @@ export class RunTelemetry {
     if (!isEmptyHanded && !(item && isWieldedWeaponText(item))) return;
     this.toldWeapon = { text: item ?? '', inventory: this.view.inventory.currentInventory };
   }
-}
-
-function addRunTelemetryBreakdownCount(counts: KillCounts, label: string, detail: string): void {
-  const key = label.toLowerCase();
-  const entry = counts.get(key) ?? { label, count: 0, detail };
-  counts.set(key, { ...entry, count: entry.count + 1 });
-}
-
-function fillKillCounts(counts: KillCounts, entries: readonly RunTelemetryBreakdownEntry[]): void {
-  for (const entry of entries) counts.set(entry.label.toLowerCase(), entry);
-}
-
-function buildSortedRunTelemetryBreakdown(counts: KillCounts): RunTelemetryBreakdownEntry[] {
-  return [...counts.values()].sort(compareRunTelemetryBreakdownEntries);
 }

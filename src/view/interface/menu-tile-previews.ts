@@ -1,16 +1,8 @@
 import { toTableIndex } from '../../glyphs/glyph-registry';
 import { createDrawingContext } from '../../tilesets/drawing-context';
 import type { VultureTilesetTranslator } from '../../tilesets/vulture/vulture-translator';
-import type { TilesetLoader } from '../map/tileset-loader';
-import type { ViewCore } from '../view-core';
+import type { WorldView } from '../world-view';
 import type { QuestionMenuItem } from './game-ui-state';
-
-interface PreviewParts {
-  core: ViewCore;
-  tilesetLoader: Pick<TilesetLoader, 'loadedTileset'> & {
-    vultureTileset?: { translator: VultureTilesetTranslator } | null;
-  };
-}
 
 /**
  * Pictures for the lines of menus. The interface cuts them out of an atlas by itself, but art that has none is drawn
@@ -19,10 +11,8 @@ interface PreviewParts {
 export class MenuTilePreviews {
   /** By all that a picture is made from, so that they never have to be thrown away. */
   private readonly menuTilePreviewDataUrlCache = new Map<string, string>();
-  /** All pictures are drawn on the same canvas. */
-  private menuTilePreviewContext: CanvasRenderingContext2D | null = null;
 
-  constructor(private readonly view: PreviewParts) {}
+  constructor(private readonly view: Pick<WorldView, 'core' | 'tilesetLoader'>) {}
 
   /** The lines, with pictures where there are any. */
   normalizeMenuItemsForUi<Item extends QuestionMenuItem>(items: readonly Item[]): Item[] {
@@ -67,8 +57,7 @@ export class MenuTilePreviews {
       forBillboard: true,
     });
     const size = translator.nominalTileSize;
-    this.menuTilePreviewContext ??= createDrawingContext('menu tile preview', { width: size, height: size });
-    const context = this.menuTilePreviewContext;
+    const context = createDrawingContext('menu tile preview', { width: size, height: size });
     context.imageSmoothingEnabled = false;
     const isDrawn = lookup !== null && translator.drawLookupSourcePreview({ context, size, lookup });
     return isDrawn ? context.canvas.toDataURL() : undefined;

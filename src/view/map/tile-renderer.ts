@@ -1,6 +1,6 @@
 import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
 import { getGlyphCatalogEntry, toTableIndex } from '../../glyphs/glyph-registry';
-import type { CellArt } from '../art/cell-art';
+import type { CellArt, SpritePicture } from '../art/cell-art';
 import { chooseCellArt } from '../art/choose-cell-art';
 import { pictureInPlace } from '../art/placed-picture';
 import type { WorldView } from '../world-view';
@@ -93,6 +93,10 @@ export class TileRenderer {
   describeStandingSprite(tile: TileUpdate): BillboardLook | null {
     const own = this.view.terrainMemory.classifyTilePayload(tile);
     return describeCell(describeCellScene(this.readMapState(), tile, own)).standing;
+  }
+
+  pictureSprite(look: BillboardLook): SpritePicture {
+    return pictureInPlace(chooseCellArt(this.readMapState()), look);
   }
 
   /** For every frame, after the cells that have changed are drawn. True while some are left for the next one. */

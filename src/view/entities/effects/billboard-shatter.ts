@@ -1,10 +1,10 @@
 import { MathUtils, Vector2, Vector3 } from 'three';
 import { readPixels } from '../../../tilesets/drawing-context';
+import type { BillboardLook } from '../../map/billboard-look';
 import { isKnownPlayerTile } from '../../map/player-tile';
 import { getTileKey } from '../../map/tile-key';
 import { WORLD_TILE_SIZE } from '../../scene/world-units';
 import type { WorldView } from '../../world-view';
-import { createDetachedRuntimeMonsterBillboardSprite } from '../detached-billboard';
 import type { EntityBillboard } from '../entity-billboards';
 import { getTrackedEntityMoveTransitionId } from '../move-transition';
 import { resolveBloodGroundLowFpsScale } from './blood-impact';
@@ -25,8 +25,6 @@ type ShatterParts = Pick<
   | 'vignette'
   | 'cameras'
   | 'tileRenderer'
-  | 'tilesetLoader'
-  | 'terminalDisplay'
   | 'entityBillboards'
   | 'moveTransitions'
   | 'monsterTracker'
@@ -51,7 +49,7 @@ export class BillboardShatter {
     // Who breaks no longer moves.
     if (id !== null) moveTransitions.finishEntityMoveTransition(getTrackedEntityMoveTransitionId(id));
     const appearance = id ? monsterTracker.resolveRuntimeMonsterBillboardAppearanceById(id) : null;
-    const remembered = appearance && createDetachedRuntimeMonsterBillboardSprite(this.view, x, y, appearance);
+    const remembered = appearance && this.createDetachedRuntimeMonsterBillboardSprite(x, y, appearance);
     try {
       const source = remembered ?? this.findCreatureOnCell(x, y);
       const isBroken = source !== null && this.breakSprite(source, options);
@@ -60,6 +58,14 @@ export class BillboardShatter {
     } finally {
       if (remembered) entityBillboards.disposeDetachedMonsterBillboard(remembered);
     }
+  }
+
+  /** A creature as it was last seen on a cell that may show something else by now. The caller disposes of it. */
+  private createDetachedRuntimeMonsterBillboardSprite(x: number, y: number, look: BillboardLook) {
+    const { entityBillboards, tileRenderer } = this.view;
+    const key = 'runtime-monster-shatter';
+    entityBillboards.ensureMonsterBillboard(key, x, y, look, tileRenderer.pictureSprite(look));
+    return entityBillboards.detachMonsterBillboard(key);
   }
 
   /** In first person nothing on his own cell shows the hero, and an item there stays whole. */

@@ -1,7 +1,6 @@
 import { MathUtils, Vector3 } from 'three';
 import { WORLD_TILE_SIZE } from '../../scene/world-units';
 import type { BloodEffectSpawnOptions, DamageEffectKind } from './effect-options';
-import { drawWholeNumber } from './random';
 
 /** A drop of blood in the air. In world units, seconds and milliseconds. */
 export interface DamageParticle {
@@ -37,7 +36,7 @@ interface SprayValues {
   size: readonly [least: number, most: number];
 }
 
-const { degToRad, lerp } = MathUtils;
+const { degToRad, lerp, randInt } = MathUtils;
 
 const SPRAYS: Readonly<Record<DamageEffectKind, SprayValues>> = {
   hit: {
@@ -72,7 +71,6 @@ const SPRAYS: Readonly<Record<DamageEffectKind, SprayValues>> = {
   },
 };
 
-const LEAST_MULTIPLIER = 0.1;
 const SPAWN_WIDTH = 0.12;
 const RADIUS_OF_SIZE = 0.52;
 /** Where drops come to rest. */
@@ -89,8 +87,13 @@ export function createBloodSpray(
 ): DamageParticle[] {
   const spray = SPRAYS[kind];
   const cone = options.radialSpread ? 2 * Math.PI : spray.cone;
-  const count = drawWholeNumber(...spray.count) + Math.min(spray.countByDamage, damage);
-  const scaledCount = Math.round(count * resolveMultiplier(options.mistParticleCountMultiplier));
+  const count = randInt(...spray.count) + Math.min(spray.countByDamage, damage);
+  const {
+    mistParticleCountMultiplier = 1,
+    horizontalSpeedMultiplier = 1,
+    verticalSpeedMultiplier = 1,
+  } = options;
+  const scaledCount = Math.round(count * mistParticleCountMultiplier);
   return Array.from({ length: Math.max(1, scaledCount) }, () => {
     // Most are small, and these fly faster and higher.
     const bulk = Math.random() ** 1.35;
@@ -103,7 +106,7 @@ export function createBloodSpray(
       spray.speedByDamage * damage +
       spray.speedOfSmall * (1 - bulk);
     const rise = spray.rise + spray.riseSpan * Math.random() + spray.riseOfSmall * (1 - bulk);
-    const groundSpeed = speed * resolveMultiplier(options.horizontalSpeedMultiplier);
+    const groundSpeed = speed * horizontalSpeedMultiplier;
     return {
       position: new Vector3(
         x * WORLD_TILE_SIZE + (Math.random() - 0.5) * SPAWN_WIDTH,
@@ -113,7 +116,7 @@ export function createBloodSpray(
       velocity: new Vector3(
         Math.cos(heading) * groundSpeed,
         Math.sin(heading) * groundSpeed,
-        rise * resolveMultiplier(options.verticalSpeedMultiplier),
+        rise * verticalSpeedMultiplier,
       ),
       ageMs: 0,
       lifetimeMs: lerp(...spray.lifetimeMs, Math.random()),
@@ -123,8 +126,4 @@ export function createBloodSpray(
       groundImpactCount: 0,
     };
   });
-}
-
-function resolveMultiplier(value: number | undefined): number {
-  return value !== undefined && Number.isFinite(value) ? Math.max(LEAST_MULTIPLIER, value) : 1;
 }

@@ -20,8 +20,6 @@ import {
 import { type BloodGroundCacheSnapshot, packBlood, unpackBlood } from './blood-snapshot';
 import type { DamageEffectKind } from './effect-options';
 
-export type { FallenShard };
-
 /** The blood that stays on the floors of a level. */
 export class BloodGround {
   /** Null until blood is spilt on the level. */
@@ -61,8 +59,10 @@ export class BloodGround {
     if (!grid || !overlay) return;
     const { core } = this.view;
     for (const cell of grid.bloodyCells) {
-      if (needsGround && !this.hasGround(cell)) overlay.hideCell(cell);
-      else if (grid.changedCells.has(cell) || !overlay.isShown(cell)) {
+      if (needsGround && !this.hasGround(cell)) {
+        overlay.hideCell(cell);
+        grid.changedCells.add(cell);
+      } else if (grid.changedCells.has(cell)) {
         this.colors ??= createBloodGroundColorLut(core.clientOptions);
         overlay.showCell(grid, cell, this.colors);
         grid.changedCells.delete(cell);

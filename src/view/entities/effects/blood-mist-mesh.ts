@@ -1,6 +1,6 @@
 import { type Camera, type CanvasTexture, MeshBasicMaterial, Vector3 } from 'three';
 import { PICTURE_CORNERS } from '../../scene/cell-faces';
-import { type Quad, QuadMesh } from '../../scene/quad-mesh';
+import { type Quad, QuadMesh, spanCorners } from '../../scene/quad-mesh';
 import type { WorldView } from '../../world-view';
 import { createBloodMistTexture } from './blood-mist-texture';
 
@@ -11,7 +11,7 @@ export class BloodMistMesh {
   private readonly texture: CanvasTexture;
   private readonly mesh: QuadMesh;
 
-  // How the camera lies in the world, and the numbers of one drop on their way to the mesh.
+  // The numbers of one drop on their way to the mesh.
   private readonly right = new Vector3();
   private readonly up = new Vector3();
   private readonly corners = new Float32Array(12);
@@ -39,22 +39,13 @@ export class BloodMistMesh {
     return quad;
   }
 
-  /** For every frame, before the drops are placed. `aspect` is how much higher than wide the screen shows a square. */
-  faceCamera({ quaternion }: Camera, aspect: number): void {
-    this.right.set(0.5, 0, 0).applyQuaternion(quaternion);
-    this.up.set(0, 0.5 / aspect, 0).applyQuaternion(quaternion);
-  }
-
-  place(quad: Quad, middle: Vector3, width: number, height: number, opacity: number): void {
-    const { right, up, corners, colors } = this;
-    for (let corner = 0; corner < 4; corner += 1) {
-      const across = (2 * PICTURE_CORNERS[2 * corner] - 1) * width;
-      const upwards = (2 * PICTURE_CORNERS[2 * corner + 1] - 1) * height;
-      corners[3 * corner] = middle.x + right.x * across + up.x * upwards;
-      corners[3 * corner + 1] = middle.y + right.y * across + up.y * upwards;
-      corners[3 * corner + 2] = middle.z + right.z * across + up.z * upwards;
-      colors[4 * corner + 3] = 255 * opacity;
-    }
+  /** For every frame. The drop faces the camera. */
+  place(quad: Quad, middle: Vector3, width: number, height: number, opacity: number, camera: Camera): void {
+    const { corners, colors } = this;
+    const right = this.right.set(width, 0, 0).applyQuaternion(camera.quaternion);
+    const up = this.up.set(0, height, 0).applyQuaternion(camera.quaternion);
+    spanCorners(corners, middle, right, up);
+    for (let corner = 0; corner < 4; corner += 1) colors[4 * corner + 3] = 255 * opacity;
     this.mesh.setValues(quad, 'position', corners);
     this.mesh.setValues(quad, 'color', colors);
   }

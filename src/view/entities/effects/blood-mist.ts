@@ -35,25 +35,22 @@ export class BloodMist {
     >,
   ) {}
 
-  /** A stain under who was hit, and the drops. */
+  /** A stain under who was hit, and the drops. `damage` is a whole number from 1. */
   spawnBloodEffects(
     x: number,
     y: number,
-    amount: number,
+    damage: number,
     kind: DamageEffectKind,
     options: BloodEffectSpawnOptions = {},
   ): void {
     const { core, bloodGround } = this.view;
-    const damage = Math.max(1, Math.round(Math.abs(amount)));
-    const direction = resolveBloodAngle(
-      resolveNumber(options.directionX, x - core.playerPos.x),
-      resolveNumber(options.directionY, core.playerPos.y - y),
-    );
+    const { directionX = x - core.playerPos.x, directionY = core.playerPos.y - y } = options;
+    const direction = resolveBloodAngle(directionX, directionY);
     bloodGround.paintBloodGroundFromDirectHit(x, y, damage, kind, direction);
     if (!core.clientOptions.bloodMist || matchesMediaQuery(REDUCED_MOTION_QUERY)) return;
-    const mesh = this.ensureMesh();
+    this.mesh ??= new BloodMistMesh(this.view);
     for (const particle of createBloodSpray(x, y, damage, kind, direction, options)) {
-      this.damageParticles.set(mesh.add(), particle);
+      this.damageParticles.set(this.mesh.add(), particle);
     }
   }
 
@@ -62,7 +59,8 @@ export class BloodMist {
     const { damageParticles, mesh } = this;
     if (damageParticles.size === 0 || !mesh) return false;
     const { core, cameras } = this.view;
-    mesh.faceCamera(cameras.getActiveCamera(), core.isTerminalDisplayMode() ? TERMINAL_CELL_ASPECT : 1);
+    const camera = cameras.getActiveCamera();
+    const aspect = core.isTerminalDisplayMode() ? TERMINAL_CELL_ASPECT : 1;
     const intensity = resolveBloodGroundLowFpsScale(stepSeconds);
     for (const [quad, particle] of damageParticles) {
       this.fly(particle, stepSeconds, intensity);
@@ -70,7 +68,8 @@ export class BloodMist {
       const opacity = 1 - progress ** 2.1;
       if (opacity > FAINTEST) {
         const growth = 1 + 0.34 * progress;
-        mesh.place(quad, particle.position, particle.width * growth, particle.height * growth, opacity);
+        const [width, height] = [growth * particle.width, (growth * particle.height) / aspect];
+        mesh.place(quad, particle.position, width, height, opacity, camera);
       } else {
         mesh.remove(quad);
         damageParticles.delete(quad);
@@ -89,11 +88,6 @@ export class BloodMist {
     this.damageParticles.clear();
     this.mesh?.dispose();
     this.mesh = null;
-  }
-
-  private ensureMesh(): BloodMistMesh {
-    this.mesh ??= new BloodMistMesh(this.view);
-    return this.mesh;
   }
 
   private fly(particle: DamageParticle, seconds: number, intensity: number): void {
@@ -122,8 +116,4 @@ export class BloodMist {
     velocity.y *= FLOOR_FRICTION;
     if (velocity.z < 0) velocity.z *= -FLOOR_BOUNCE;
   }
-}
-
-function resolveNumber(value: number | undefined, otherwise: number): number {
-  return value !== undefined && Number.isFinite(value) ? value : otherwise;
 }

@@ -55,10 +55,6 @@ export class BloodOverlay {
     }
   }
 
-  isShown(cell: number): boolean {
-    return this.shownStrips.has(cell);
-  }
-
   hideCell(cell: number): void {
     this.showStrips(cell, []);
     this.shownStrips.delete(cell);
@@ -73,7 +69,7 @@ export class BloodOverlay {
   }
 
   private sendPixels(cell: number): void {
-    const { column, row } = getPlace(cell);
+    const [column, row] = [cell % MAP_WIDTH, Math.floor(cell / MAP_WIDTH)];
     this.sheet.showSquare(column * this.pixelsPerCell, row * this.pixelsPerCell);
   }
 
@@ -105,9 +101,4 @@ export class BloodOverlay {
     this.mesh.setValues(quad, 'uv', pictureCorners);
     return quad;
   }
-}
-
-/** Rows count from the south. */
-function getPlace(cell: number) {
-  return { column: cell % MAP_WIDTH, row: Math.floor(cell / MAP_WIDTH) };
 }

@@ -1,3 +1,4 @@
+import { Quaternion, Vector2, Vector3 } from 'three';
 import { expect, test } from 'vitest';
 import { BloodGrid, MAX_BLOOD_DENSITY } from './blood-grid';
 import { resolvePixelsPerCell } from './blood-ground';
@@ -86,7 +87,8 @@ test.each([8, 64])('all blood lies in the strips that are drawn, at %i pixels a 
 });
 
 test('a piece stains the ground only where it falls hard', () => {
-  const shard = { x: 1, y: -1, velocityX: 0, velocityY: 0, size: 0.2 };
+  const pose = { position: new Vector3(1, -1, 0), quaternion: new Quaternion() };
+  const shard = { pose, velocity: new Vector3(), baseScale: new Vector2(0.2, 0.2) };
   const isStain = (speed: number, groundImpactCount: number) =>
     describeShardLanding({ ...shard, groundImpactCount }, speed) !== null;
   expect([isStain(0.34, 0), isStain(0.35, 0), isStain(0.94, 1), isStain(0.95, 1)]).toEqual([

@@ -11,20 +11,14 @@ export class CombatLedger {
   heroStruckFrom: EffectDirection = {};
   /** Where something that flies has hit. What it was, its message will tell. */
   private missileHit: MapCell | null = null;
-  /** The hero's kills whose messages are still to come. */
-  private reportedKills = 0;
-  /** Those that were shown by their messages, and whose reports are still to come. Nobody may know where it was. */
+  /** How many were shown by their reports, and have their messages still to come. */
+  private reportedDeaths = { byHero: 0, byOthers: 0 };
+  /** The hero's kills that were shown by their messages, and whose reports are still to come. Nobody may know where. */
   private toldKills: { cell: MapCell | null }[] = [];
-  /** Deaths by others whose messages are still to come. */
-  private reportedDeaths = 0;
 
   /** Nothing more of it will come. */
   closeTurn(): void {
-    this.heroStruckFrom = {};
-    this.missileHit = null;
-    this.reportedKills = 0;
-    this.toldKills = [];
-    this.reportedDeaths = 0;
+    Object.assign(this, new CombatLedger());
   }
 
   noteMissileHit(cell: MapCell): void {
@@ -37,17 +31,14 @@ export class CombatLedger {
     return cell;
   }
 
-  /** For a report: the kill as its message has shown it, or null when that is to come. */
-  matchReportedKill(): { cell: MapCell | null } | null {
-    const told = this.toldKills.shift() ?? null;
-    if (!told) this.reportedKills += 1;
-    return told;
+  noteReportedDeath(killer: keyof typeof this.reportedDeaths): void {
+    this.reportedDeaths[killer] += 1;
   }
 
-  /** For a message: whether its report has shown the kill. */
-  takeReportedKill(): boolean {
-    if (this.reportedKills === 0) return false;
-    this.reportedKills -= 1;
+  /** For a message: whether its report has shown the death. */
+  takeReportedDeath(killer: keyof typeof this.reportedDeaths): boolean {
+    if (this.reportedDeaths[killer] === 0) return false;
+    this.reportedDeaths[killer] -= 1;
     return true;
   }
 
@@ -55,14 +46,8 @@ export class CombatLedger {
     this.toldKills.push({ cell });
   }
 
-  noteReportedDeath(): void {
-    this.reportedDeaths += 1;
-  }
-
-  /** For a message: whether its report has let the death be heard. */
-  takeReportedDeath(): boolean {
-    if (this.reportedDeaths === 0) return false;
-    this.reportedDeaths -= 1;
-    return true;
+  /** For a report: the kill as its message has shown it. */
+  takeToldKill(): { cell: MapCell | null } | undefined {
+    return this.toldKills.shift();
   }
 }

@@ -147,9 +147,9 @@ export class CombatMessages {
     const { combatLedger, messageSoundHooks } = this.view;
     const text = collapseText(message);
     if (isMonsterDefeatMessage(text)) {
-      if (!combatLedger.takeReportedKill()) this.captureMonsterDefeat();
+      if (!combatLedger.takeReportedDeath('byHero')) this.captureMonsterDefeat();
     } else if (isAnyKillMessage(text)) {
-      if (!combatLedger.takeReportedDeath()) messageSoundHooks.playOtherMonsterKilledSound();
+      if (!combatLedger.takeReportedDeath('byOthers')) messageSoundHooks.playOtherMonsterKilledSound();
     } else if (isPlayerMeleeAttackMessage(text)) this.captureDamage(text);
     else if (isMissileHitMessage(text)) this.captureMissileHit(text);
   }

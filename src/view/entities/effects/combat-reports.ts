@@ -41,7 +41,7 @@ export function showMonsterKill(view: ReportParts, event: RuntimeEventOf<'monste
   else if (isSeen(view, monsterId) || isSeen(view, killerId)) {
     showDeath(view, event, findEntity(view, monsterId, toCell(event.x, event.y)));
     view.messageSoundHooks.playOtherMonsterKilledSound();
-    view.combatLedger.noteReportedDeath();
+    view.combatLedger.noteReportedDeath('byOthers');
   }
   if (monsterId === null) return;
   // The slain go no further.
@@ -51,8 +51,11 @@ export function showMonsterKill(view: ReportParts, event: RuntimeEventOf<'monste
 
 function showKillByHero(view: ReportParts, event: RuntimeEventOf<'monster_killed'>): void {
   const cell = findEntity(view, event.monsterId, toCell(event.x, event.y));
-  const told = view.combatLedger.matchReportedKill();
-  if (!told) view.damageRumble.triggerPlayerKillRumble();
+  const told = view.combatLedger.takeToldKill();
+  if (!told) {
+    view.combatLedger.noteReportedDeath('byHero');
+    view.damageRumble.triggerPlayerKillRumble();
+  }
   // The message may not have told where.
   const isShown = told?.cell && told.cell.x === cell?.x && told.cell.y === cell.y;
   if (!isShown) showDeath(view, event, cell);

@@ -82,9 +82,8 @@ export class DamageEffects {
       this.show(() => this.shatter(x, y, options));
     this.show(() => this.flash(x, y));
     const isHero = isKnownPlayerTile(this.view.core, { x, y });
-    if (isHero && kind === 'hit' && clientOptions.damageNumbers) {
-      this.show(() => this.view.damageNumbers.spawnPlayerDamageNumberParticle(x, y, shownAmount));
-    }
+    if (isHero && kind === 'hit' && clientOptions.damageNumbers)
+      this.view.damageNumbers.spawnPlayerDamageNumberParticle(x, y, shownAmount);
     if (clientOptions.tileShakeOnHit && !isCalm) this.shakes.startGlyphDamageShake({ x, y }, kind);
     if (clientOptions.bloodMist || clientOptions.bloodGround) {
       this.show(() => this.bleed(x, y, shownAmount, kind, options));
@@ -121,18 +120,15 @@ export class DamageEffects {
   /** True while an effect still moves. */
   updateDamageEffects(stepSeconds: number): boolean {
     let isMoving = false;
-    for (const effect of this.movingEffects) if (this.update(effect, stepSeconds)) isMoving = true;
-    return isMoving;
-  }
-
-  private update(effect: MovingEffect, stepSeconds: number): boolean {
-    try {
-      return effect.update(stepSeconds);
-    } catch (error) {
-      this.reportFailure(error);
-      effect.clear();
-      return false;
+    for (const effect of this.movingEffects) {
+      try {
+        if (effect.update(stepSeconds)) isMoving = true;
+      } catch (error) {
+        this.reportFailure(error);
+        effect.clear();
+      }
     }
+    return isMoving;
   }
 
   clearDamageEffects(): void {

@@ -40,7 +40,7 @@ export class GlyphDamageShakes {
     for (const [key, shake] of this.glyphDamageShakes) {
       shake.elapsedMs += 1000 * stepSeconds;
       if (shake.elapsedMs < shake.durationMs) {
-        this.move(key, resolveShakeX(shake), resolveShakeY(shake));
+        this.move(key, ...resolveShift(shake));
       } else {
         this.move(key, 0, 0);
         this.glyphDamageShakes.delete(key);
@@ -61,20 +61,12 @@ export class GlyphDamageShakes {
   }
 }
 
-function resolveShakeX(shake: GlyphDamageShake): number {
-  const seconds = shake.elapsedMs / 1000;
-  const { seed } = shake;
-  return resolveReach(shake) * (Math.sin(74 * seconds + seed) + 0.5 * Math.sin(33 * seconds + 1.37 * seed));
-}
-
-function resolveShakeY(shake: GlyphDamageShake): number {
-  const seconds = shake.elapsedMs / 1000;
-  const { seed } = shake;
-  return (
-    resolveReach(shake) * (Math.cos(81 * seconds + 0.91 * seed) + 0.4 * Math.cos(29 * seconds + 1.71 * seed))
-  );
-}
-
-function resolveReach({ elapsedMs, durationMs, amplitude }: GlyphDamageShake): number {
-  return amplitude * (1 - elapsedMs / durationMs) ** 2;
+/** Away from its place, to the right and up: ever less, and never the same way twice. */
+function resolveShift({ elapsedMs, durationMs, amplitude, seed }: GlyphDamageShake): [x: number, y: number] {
+  const reach = amplitude * (1 - elapsedMs / durationMs) ** 2;
+  const seconds = elapsedMs / 1000;
+  return [
+    reach * (Math.sin(74 * seconds + seed) + 0.5 * Math.sin(33 * seconds + 1.37 * seed)),
+    reach * (Math.cos(81 * seconds + 0.91 * seed) + 0.4 * Math.cos(29 * seconds + 1.71 * seed)),
+  ];
 }

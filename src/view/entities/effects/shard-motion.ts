@@ -86,7 +86,10 @@ function moveAtOnce(
   pose.position.addScaledVector(velocity, seconds);
   resolveCollidableParticleWallCollision(view, pose.position, velocity, radius, WALL_BOUNCE);
   if (pose.position.z < FLOOR_Z) {
-    if (velocity.z < -SLOWEST_LANDING) leaveBlood(view, shard, bloodIntensity);
+    if (velocity.z < -SLOWEST_LANDING) {
+      view.bloodGround.paintBloodGroundFromShardImpact(shard, velocity.length(), bloodIntensity);
+      shard.groundImpactCount += 1;
+    }
     touchFloor(shard, seconds);
     return;
   }
@@ -96,24 +99,6 @@ function moveAtOnce(
   if (spin < 0.001) return;
   axis.copy(angularVelocity).divideScalar(spin);
   pose.quaternion.multiply(turn.setFromAxisAngle(axis, spin * seconds));
-}
-
-function leaveBlood(
-  { bloodGround }: ShardSurroundings,
-  shard: MonsterBillboardShardParticle,
-  intensity: number,
-): void {
-  const { pose, velocity, baseScale, groundImpactCount } = shard;
-  const fallen = {
-    x: pose.position.x,
-    y: pose.position.y,
-    velocityX: velocity.x,
-    velocityY: velocity.y,
-    size: Math.sqrt(baseScale.x * baseScale.y),
-    groundImpactCount,
-  };
-  bloodGround.paintBloodGroundFromShardImpact(fallen, velocity.length(), intensity);
-  shard.groundImpactCount += 1;
 }
 
 function touchFloor(shard: MonsterBillboardShardParticle, seconds: number): void {

@@ -1,3 +1,5 @@
+import { MathUtils, Vector3 } from 'three';
+
 /** The editor changes it in place. */
 export interface EditableVector {
   x: number;
@@ -43,29 +45,17 @@ export function sampleFpsHeldWeaponAnimation(
   let from = { translation: NOWHERE, rotationDeg: NOWHERE };
   for (const [currentKeyframeIndex, to] of keyframes.entries()) {
     if (restMs < to.durationMs) {
-      const share = easeFpsHeldWeaponKeyframeProgress(restMs / to.durationMs);
+      // Slow, fast, slow.
+      const share = MathUtils.smoothstep(restMs, 0, to.durationMs);
       return {
         currentKeyframeIndex,
         complete: false,
-        translation: lerpVector3(from.translation, to.translation, share),
-        rotationDeg: lerpVector3(from.rotationDeg, to.rotationDeg, share),
+        translation: new Vector3().lerpVectors(from.translation, to.translation, share),
+        rotationDeg: new Vector3().lerpVectors(from.rotationDeg, to.rotationDeg, share),
       };
     }
     restMs -= to.durationMs;
     from = to;
   }
   return { ...from, currentKeyframeIndex: keyframes.length - 1, complete: true };
-}
-
-/** Slow, fast, slow. */
-function easeFpsHeldWeaponKeyframeProgress(progress: number): number {
-  return progress ** 2 * (3 - 2 * progress);
-}
-
-function lerpVector3(from: EditableVector, to: EditableVector, share: number): EditableVector {
-  return {
-    x: from.x + (to.x - from.x) * share,
-    y: from.y + (to.y - from.y) * share,
-    z: from.z + (to.z - from.z) * share,
-  };
 }

@@ -26,11 +26,8 @@ export class HeldWeaponTileFlips {
     const { tilesetPath } = this.view.core.clientOptions;
     const tiles = overrides.get(tilesetPath) ?? new Map<number, FpsHeldWeaponTileFlipState>();
     const builtIn = this.resolveBuiltInFpsHeldWeaponTileFlipDefaultState(tileIndex);
-    const isBuiltIn =
-      flips.flipX === builtIn.flipX &&
-      flips.flipY === builtIn.flipY &&
-      flips.flipDiagonal === builtIn.flipDiagonal;
-    if (isBuiltIn) tiles.delete(tileIndex);
+    const names = ['flipX', 'flipY', 'flipDiagonal'] as const;
+    if (names.every((name) => flips[name] === builtIn[name])) tiles.delete(tileIndex);
     else tiles.set(tileIndex, flips);
     if (tiles.size > 0) overrides.set(tilesetPath, tiles);
     else overrides.delete(tilesetPath);

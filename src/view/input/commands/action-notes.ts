@@ -121,7 +121,7 @@ export class ActionNotes implements SentInputListener {
     const { setting } = this.view.numberPad;
     if (!inputs.some((input) => isMovementInput(input, setting))) return;
     const step = getDirectionVectorFromInput(inputs[inputs.length - 1], setting);
-    if (step) this.view.playerMotion.noteManualStep(step);
+    if (step) this.view.playerMotion.noteManualStep();
     this.armPendingPlayerFootstepSound();
     const isRun =
       inputs.some((input) => isRunPrefixInput(input, setting)) ||

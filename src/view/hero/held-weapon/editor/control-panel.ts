@@ -1,10 +1,25 @@
 /** Shows a value and changes it. */
 export interface Binding<Value> {
-  get(): Value;
+  get(): Value | undefined;
   set(value: Value): void;
   isEnabled?(): boolean;
 }
 
+/** Of a record that may be another one next time, or missing. */
+export function bindField<Item extends object, Name extends keyof Item>(
+  findRecord: () => Item | undefined,
+  name: Name,
+): Binding<Item[Name]> {
+  return {
+    get: () => findRecord()?.[name],
+    set: (value) => {
+      const record = findRecord();
+      if (record) record[name] = value;
+    },
+  };
+}
+
+/** With a step of 1 only whole numbers. */
 export interface NumberRange {
   step: number;
   min?: number;
@@ -61,13 +76,11 @@ export class ControlPanel {
     return element;
   }
 
-  createButton(getText: () => string, act: () => string | Promise<string>): HTMLElement {
+  createButton(caption: string | HTMLElement, act: () => string | Promise<string>): HTMLElement {
     const button = document.createElement('button');
     button.type = 'button';
+    button.append(caption);
     button.addEventListener('click', async () => this.onEdit(await act()));
-    this.refreshes.push(() => {
-      button.textContent = getText();
-    });
     return button;
   }
 
@@ -79,16 +92,15 @@ export class ControlPanel {
       this.onEdit();
     });
     this.refreshes.push(() => {
-      input.checked = get();
+      input.checked = get() === true;
       input.disabled = !isEnabled();
     });
     return createLabel(input, caption);
   }
 
-  /** The options are pairs of a value and its text. */
   createList(
     caption: string,
-    listOptions: () => readonly (readonly [value: string, text: string])[],
+    listOptions: () => readonly { text: string; value: string }[],
     { get, set }: Binding<string>,
   ): HTMLElement {
     const list = document.createElement('select');
@@ -98,8 +110,10 @@ export class ControlPanel {
       this.onEdit();
     });
     this.refreshes.push(() => {
-      list.replaceChildren(...listOptions().map(createOption));
-      list.value = get();
+      list.replaceChildren(
+        ...listOptions().map((option) => Object.assign(document.createElement('option'), option)),
+      );
+      list.value = get() ?? '';
     });
     return list;
   }
@@ -111,14 +125,13 @@ export class ControlPanel {
     { get, set, isEnabled = () => true }: Binding<number>,
   ): HTMLElement {
     const input = document.createElement('input');
-    input.type = 'number';
-    input.step = String(step);
-    if (min !== undefined) input.min = String(min);
+    Object.assign(input, { type: 'number', step, min: min ?? '' });
     const showValue = () => {
-      input.value = String(roundNumber(get()));
+      input.value = String(roundNumber(get() ?? 0));
     };
     input.addEventListener('input', () => {
-      if (Number.isFinite(input.valueAsNumber)) set(input.valueAsNumber);
+      const value = step === 1 ? Math.round(input.valueAsNumber) : input.valueAsNumber;
+      if (Number.isFinite(value)) set(Math.max(min ?? value, value));
       this.onEdit();
     });
     input.addEventListener('change', showValue);
@@ -130,13 +143,6 @@ export class ControlPanel {
     });
     return createLabel(caption, input);
   }
-}
-
-function createOption([value, text]: readonly [string, string]): HTMLOptionElement {
-  const option = document.createElement('option');
-  option.value = value;
-  option.textContent = text;
-  return option;
 }
 
 function createLabel(...parts: (string | HTMLElement)[]): HTMLElement {

@@ -4,7 +4,7 @@ import { isDeveloperShortcut } from '../../../input/devices/modified-input';
 import type { WorldView } from '../../../world-view';
 import type { FpsHeldWeaponTileFlipState } from '../built-in-tile-flips';
 import type { EditableVector } from '../keyframe-animation';
-import { type Binding, ControlPanel, type NumberRange } from './control-panel';
+import { bindField, ControlPanel } from './control-panel';
 import { copyText } from './copy-text';
 import { FPS_HELD_WEAPON_BASE_POSE_ID, WeaponTuning } from './weapon-tuning';
 
@@ -15,9 +15,6 @@ const MESSAGE_LOGS = '.top-left-ui, .vrl-mobile-log:not(.vrl-mobile-log-collapse
 const HIGHEST_TOP = 72;
 const GAP = 12;
 const LOWEST_HEIGHT = 160;
-
-const POSITION: NumberRange = { step: 0.01 };
-const ROTATION: NumberRange = { step: 0.1 };
 
 /**
  * For developers: a panel in which one tunes how the weapon is held and swung. The weapon follows at once. Nothing is
@@ -90,11 +87,8 @@ export class HeldWeaponEditor {
     }
     const { signal } = this.view.core.domEventAbortController;
     window.addEventListener('resize', () => this.placePanel(element), { signal });
-    const copy = panel.createButton(
-      () => describeSelection(tuning).copy,
-      () => this.copySelection(),
-    );
-    panel.addRow('Weapon Animation', [copy]);
+    const copyCaption = panel.createText(() => describeSelection(tuning).copy);
+    panel.addRow('Weapon Animation', [panel.createButton(copyCaption, () => this.copySelection())]);
     this.addAnimationRows(panel);
     this.addTileRows(panel);
     this.addKeyframeRows(panel);
@@ -109,40 +103,24 @@ export class HeldWeaponEditor {
   private addAnimationRows(panel: ControlPanel): void {
     const { tuning } = this;
     const { fpsHeldWeaponAnimations } = this.view.heldWeaponAnimations;
-    const list = panel.createList(
-      'Animation',
-      () => [
-        [FPS_HELD_WEAPON_BASE_POSE_ID, 'Weapon Idle Offset'],
-        ...fpsHeldWeaponAnimations.map(({ id, label }) => [id, label] as const),
-      ],
-      { get: () => tuning.selectedId, set: (id) => tuning.select(id) },
-    );
-    const weight = panel.createNumber(
-      '',
-      { step: 0.05, min: 0 },
-      {
-        get: () => tuning.animation?.weight ?? 1,
-        set: (value) => {
-          if (tuning.animation) tuning.animation.weight = Math.max(0, value);
-        },
-      },
-    );
-    const play = panel.createButton(
-      () => 'Play',
-      () => tuning.previewSelectedFpsHeldWeaponAnimation(),
-    );
+    const idleOffset = { text: 'Weapon Idle Offset', value: FPS_HELD_WEAPON_BASE_POSE_ID };
+    const animations = fpsHeldWeaponAnimations.map(({ id, label }) => ({ text: label, value: id }));
+    const list = panel.createList('Animation', () => [idleOffset, ...animations], {
+      get: () => tuning.selectedId,
+      set: (id) => tuning.select(id),
+    });
+    const weight = bindField(() => tuning.animation, 'weight');
+    const isSlow = bindField(() => tuning, 'isSlow');
+    const showsKeyframe = bindField(() => tuning, 'showsKeyframe');
+    const preview = [
+      panel.createButton('Play', () => tuning.previewSelectedFpsHeldWeaponAnimation()),
+      panel.createSwitch('Slo-mo 5x', isSlow),
+      panel.createSwitch('Show Keyframe', showsKeyframe),
+    ];
     const options = { isShown: this.isAnimation };
     panel.addRow('Animation', [list]);
-    panel.addRow('Weight', [weight], options);
-    panel.addRow(
-      'Preview',
-      [
-        play,
-        panel.createSwitch('Slo-mo 5x', bindField(tuning, 'isSlow')),
-        panel.createSwitch('Show Keyframe', bindField(tuning, 'showsKeyframe')),
-      ],
-      options,
-    );
+    panel.addRow('Weight', [panel.createNumber('', { step: 0.05, min: 0 }, weight)], options);
+    panel.addRow('Preview', preview, options);
   }
 
   private addTileRows(panel: ControlPanel): void {
@@ -152,17 +130,7 @@ export class HeldWeaponEditor {
       get: () => tuning.isTilePreviewed,
       set: (isOn) => tuning.previewTile(isOn),
     });
-    const tile = panel.createNumber(
-      '',
-      { step: 1, min: 0 },
-      {
-        get: () => tuning.previewTileId,
-        set: (value) => {
-          if (Number.isInteger(value) && value >= 0) tuning.previewTileId = value;
-        },
-        isEnabled,
-      },
-    );
+    const tileId = { ...bindField(() => tuning, 'previewTileId'), isEnabled };
     const tileset = panel.createText(
       () => this.describeTileset(),
       () => view.core.clientOptions.tilesetPath,
@@ -173,7 +141,7 @@ export class HeldWeaponEditor {
         set: (isOn) => tuning.setFlip(flip, isOn),
         isEnabled,
       });
-    panel.addRow('Preview Tile', [isPreviewed, tile, tileset]);
+    panel.addRow('Preview Tile', [isPreviewed, panel.createNumber('', { step: 1, min: 0 }, tileId), tileset]);
     panel.addRow('Tile Flips', [
       createFlip('Flip X', 'flipX'),
       createFlip('Flip Y', 'flipY'),
@@ -195,34 +163,26 @@ export class HeldWeaponEditor {
   private addKeyframeRows(panel: ControlPanel): void {
     const { tuning } = this;
     const listKeyframes = () =>
-      (tuning.animation?.keyframes ?? []).map(
-        ({ durationMs }, index) => [String(index), `Keyframe ${index + 1} (${durationMs} ms)`] as const,
-      );
+      (tuning.animation?.keyframes ?? []).map(({ durationMs }, index) => ({
+        text: `Keyframe ${index + 1} (${durationMs} ms)`,
+        value: String(index),
+      }));
     const list = panel.createList('Keyframe', listKeyframes, {
       get: () => String(tuning.selectedKeyframeIndex),
       set: (index) => {
         tuning.selectedKeyframeIndex = Number(index);
       },
     });
-    const createAdd = (caption: string, place: 'before' | 'after') =>
-      panel.createButton(
-        () => caption,
-        () => tuning.insertFpsHeldWeaponAnimationDebugKeyframe(place),
-      );
-    const duration = panel.createNumber(
-      '',
-      { step: 1, min: 1 },
-      {
-        get: () => tuning.keyframe?.durationMs ?? 1,
-        set: (value) => {
-          if (tuning.keyframe) tuning.keyframe.durationMs = Math.max(1, Math.round(value));
-        },
-      },
-    );
+    const add = (place: 'before' | 'after') => () => tuning.insertFpsHeldWeaponAnimationDebugKeyframe(place);
+    const addButtons = [
+      panel.createButton('Add Before', add('before')),
+      panel.createButton('Add After', add('after')),
+    ];
+    const duration = bindField(() => tuning.keyframe, 'durationMs');
     const options = { isShown: this.isAnimation };
     panel.addRow('Keyframe', [list], options);
-    panel.addRow('Add', [createAdd('Add Before', 'before'), createAdd('Add After', 'after')], options);
-    panel.addRow('Duration', [duration], options);
+    panel.addRow('Add', addButtons, options);
+    panel.addRow('Duration', [panel.createNumber('', { step: 1, min: 1 }, duration)], options);
   }
 
   private addVectors(panel: ControlPanel): void {
@@ -230,37 +190,22 @@ export class HeldWeaponEditor {
     const { position, rotationDeg } = this.view.heldWeapon.fpsHeldWeaponBasePose;
     const add = (
       caption: string,
-      range: NumberRange,
+      step: number,
       isShown: () => boolean,
-      getVector: () => EditableVector | undefined,
+      findVector: () => EditableVector | undefined,
     ) => {
       const axes = (['x', 'y', 'z'] as const).map((axis) =>
-        panel.createNumber(axis.toUpperCase(), range, {
-          get: () => getVector()?.[axis] ?? 0,
-          set: (value) => {
-            const vector = getVector();
-            if (vector) vector[axis] = value;
-          },
-        }),
+        panel.createNumber(axis.toUpperCase(), { step }, bindField(findVector, axis)),
       );
       panel.addRow(caption, axes, { isShown, className: 'is-vector' });
     };
     const isIdleOffset = () => !isAnimation();
-    add('Position Offset (camera local)', POSITION, isIdleOffset, () => position);
-    add('Rotation Offset (deg)', ROTATION, isIdleOffset, () => rotationDeg);
-    add('Pivot (relative to sprite center)', POSITION, isAnimation, () => tuning.animation?.pivotNormalized);
-    add('Translation', POSITION, isAnimation, () => tuning.keyframe?.translation);
-    add('Rotation (deg)', ROTATION, isAnimation, () => tuning.keyframe?.rotationDeg);
+    add('Position Offset (camera local)', 0.01, isIdleOffset, () => position);
+    add('Rotation Offset (deg)', 0.1, isIdleOffset, () => rotationDeg);
+    add('Pivot (relative to sprite center)', 0.01, isAnimation, () => tuning.animation?.pivotNormalized);
+    add('Translation', 0.01, isAnimation, () => tuning.keyframe?.translation);
+    add('Rotation (deg)', 0.1, isAnimation, () => tuning.keyframe?.rotationDeg);
   }
-}
-
-function bindField(tuning: WeaponTuning, field: 'isSlow' | 'showsKeyframe'): Binding<boolean> {
-  return {
-    get: () => tuning[field],
-    set: (isOn) => {
-      tuning[field] = isOn;
-    },
-  };
 }
 
 /** What the panel is about, and the button that copies it. */

@@ -1,4 +1,3 @@
-import type { Vector3Like } from 'three';
 import type { FpsHeldWeaponTileFlipState } from '../built-in-tile-flips';
 import type { FpsHeldWeaponBasePose } from '../held-weapon';
 import type { FpsHeldWeaponAnimation } from '../keyframe-animation';
@@ -6,28 +5,15 @@ import { roundNumber } from './control-panel';
 
 // What was tuned, as text that a developer can put into the program.
 
-const toJson = (value: unknown) => JSON.stringify(value, null, 2);
-
-const round = ({ x, y, z }: Vector3Like) => ({ x: roundNumber(x), y: roundNumber(y), z: roundNumber(z) });
+const toJson = (value: unknown) =>
+  JSON.stringify(value, (_name, part) => (typeof part === 'number' ? roundNumber(part) : part), 2);
 
 export function serializeFpsHeldWeaponAnimation(animation: FpsHeldWeaponAnimation): string {
-  const { id, label, weight, pivotNormalized, keyframes } = animation;
-  return toJson({
-    id,
-    label,
-    weight: roundNumber(weight),
-    pivotNormalized: round(pivotNormalized),
-    keyframes: keyframes.map(({ durationMs, translation, rotationDeg, soundEffect }) => ({
-      durationMs,
-      translation: round(translation),
-      rotationDeg: round(rotationDeg),
-      soundEffect,
-    })),
-  });
+  return toJson(animation);
 }
 
 export function serializeFpsHeldWeaponBasePose({ position, rotationDeg }: FpsHeldWeaponBasePose): string {
-  return toJson({ positionOffset: round(position), rotationOffsetDeg: round(rotationDeg) });
+  return toJson({ positionOffset: position, rotationOffsetDeg: rotationDeg });
 }
 
 /** By the path of the tileset and the tile. */
