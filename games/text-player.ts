@@ -4,7 +4,7 @@ import { redirectLevelFiles } from '../src/runtime/worker/files/file-hooks';
 import { remapCheckpointLevelFilePath } from '../src/runtime/worker/files/game-file-paths';
 import { ensureRuntimeSymbolsFile, injectSysconf } from '../src/runtime/worker/files/game-files';
 import { type GameBridge, gameBridgeGlobals } from '../src/runtime/worker/game/game-bridge';
-import type { GameModule } from '../src/runtime/worker/game/game-module';
+import type { GameModule, LoadingModule } from '../src/runtime/worker/game/game-module';
 import { SMALL_DUNGEON_FOLDER } from './game-files';
 import { KeyQueue, type TypedKey } from './key-queue';
 import type { GameBuild } from './tables/game-build';
@@ -46,26 +46,23 @@ export class TextPlayer {
     let player: TextPlayer | null = null;
     const createModule = createModuleFactory(build, folder.href);
     const module = (await createModule({
-      noInitialRun: true,
       preInit: [],
       preRun: [
         (loading) => {
-          if (loading) prepareFiles(loading as GameModule & { FS: MemoryFileSystem }, build, files);
-          if (loading?.ENV) loading.ENV.NETHACKOPTIONS = options;
+          prepareFiles(loading, build, files);
+          loading.ENV.NETHACKOPTIONS = options;
         },
       ],
       postRun: [],
       locateFile: (name) => new URL(name, folder).href,
       stdin: () => player?.keys.takeNow() ?? null,
       print: (line) => player?.port.show(String(line)),
-      printErr: (line) => player?.port.show(String(line)),
       quit: (status, failure) => {
         player?.end(Number(status));
         throw failure;
       },
       onExit: () => {},
       onAbort: (what) => player?.port.show(`The game has stopped: ${what}`),
-      monitorRunDependencies: () => {},
       onRuntimeInitialized: () => {},
     })) as GameModule & { FS: MemoryFileSystem };
     player = new TextPlayer(module, playOptions);
@@ -134,11 +131,7 @@ export class TextPlayer {
 }
 
 /** The files as the client's worker prepares them. */
-function prepareFiles(
-  module: GameModule & { FS: MemoryFileSystem },
-  build: GameBuild,
-  files: ReadonlyMap<string, Uint8Array>,
-): void {
+function prepareFiles(module: LoadingModule, build: GameBuild, files: ReadonlyMap<string, Uint8Array>): void {
   const { FS } = module;
   FS.mkdir(SAVE_DIRECTORY);
   for (const [path, contents] of files) FS.writeFile(path, contents);

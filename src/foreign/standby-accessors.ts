@@ -5,7 +5,7 @@ import type { GameModule, GameValueType } from '../runtime/worker/game/game-modu
 
 const TEXT_MAX_BYTES = 1024;
 
-const READ_TYPES: Record<string, GameValueType> = {
+const VALUE_TYPES: Record<string, GameValueType> = {
   p: '*',
   c: 'i8',
   b: 'i8',
@@ -18,48 +18,27 @@ const READ_TYPES: Record<string, GameValueType> = {
   d: 'double',
 };
 
-const WRITE_TYPES: Record<string, GameValueType> = {
-  p: '*',
-  c: 'i8',
-  b: 'i8',
-  '1': 'i16',
-  i: 'i32',
-  f: 'float',
-  d: 'double',
-};
-
-function readStandbyPointerValue(module: GameModule | null, address: number, type: string): unknown {
-  if (!module) return address;
-  if (type === 's') return address === 0 ? '' : (module.UTF8ToString?.(address) ?? '');
-  const readType = READ_TYPES[type];
-  if (!readType) return address;
-  if (type === 'p' && address === 0) return 0;
-  const value = module.getValue?.(address, readType) ?? 0;
-  if (type === 'c') return String.fromCharCode(value);
-  return type === 'b' ? value !== 0 : value;
-}
-
-function writeStandbyPointerValue(
-  module: GameModule | null,
-  address: number,
-  type: string,
-  value: unknown,
-): void {
-  if (!module) return;
-  if (type === 's') {
-    module.stringToUTF8?.(String(value ?? ''), address, TEXT_MAX_BYTES);
-    return;
-  }
-  const writeType = WRITE_TYPES[type];
-  if (writeType) module.setValue?.(address, type === 'b' ? Number(Boolean(value)) : Number(value), writeType);
-}
+/** The game takes no answers of these types. */
+const READ_ONLY_TYPES = ['0', '2', 'n'];
 
 /** For a game whose loader installs none, or does so late. */
 export function createStandbyAccessors(readModule: () => GameModule | null): GameHelpers {
   return {
-    getPointerValue: (_name, address, type) => readStandbyPointerValue(readModule(), address, type),
-    setPointerValue: (_name, address, type, value) =>
-      writeStandbyPointerValue(readModule(), address, type, value),
+    getPointerValue(_name, address, type) {
+      const module = readModule();
+      const valueType = VALUE_TYPES[type];
+      if (type === 's') return module?.UTF8ToString(address) ?? address;
+      if (!module || !valueType || (type === 'p' && address === 0)) return address;
+      const value = module.getValue(address, valueType);
+      if (type === 'c') return String.fromCharCode(value);
+      return type === 'b' ? value !== 0 : value;
+    },
+    setPointerValue(_name, address, type, value) {
+      const valueType = READ_ONLY_TYPES.includes(type) ? undefined : VALUE_TYPES[type];
+      if (type === 's') readModule()?.stringToUTF8(String(value ?? ''), address, TEXT_MAX_BYTES);
+      else if (valueType)
+        readModule()?.setValue(address, Number(type === 'b' ? Boolean(value) : value), valueType);
+    },
   };
 }
 

@@ -7,7 +7,6 @@ const DIRECTORY = 0o040000;
 export interface FileNode {
   /** File type and permissions. */
   mode: number;
-  accessedAt: Date;
   modifiedAt: Date;
   /** A file's bytes; the buffer may be longer than the file. */
   buffer: Uint8Array;
@@ -17,23 +16,15 @@ export interface FileNode {
 }
 
 function createNode(mode: number): FileNode {
-  const now = new Date();
-  return {
-    mode,
-    accessedAt: now,
-    modifiedAt: now,
-    buffer: new Uint8Array(0),
-    size: 0,
-    entries: new Map(),
-  };
+  return { mode, modifiedAt: new Date(), buffer: new Uint8Array(0), size: 0, entries: new Map() };
 }
 
-export function createFile(permissions = 0o666): FileNode {
-  return createNode(REGULAR_FILE | (permissions & ~FILE_TYPE_MASK));
+export function createFile(): FileNode {
+  return createNode(REGULAR_FILE | 0o666);
 }
 
-export function createDirectory(permissions = 0o777): FileNode {
-  return createNode(DIRECTORY | (permissions & ~FILE_TYPE_MASK));
+export function createDirectory(): FileNode {
+  return createNode(DIRECTORY | 0o777);
 }
 
 export function isFileMode(mode: number): boolean {
@@ -46,10 +37,6 @@ export function isDirectoryMode(mode: number): boolean {
 
 export function withPermissions(mode: number, permissions: number): number {
   return (mode & FILE_TYPE_MASK) | (permissions & ~FILE_TYPE_MASK);
-}
-
-export function markChanged(node: FileNode): void {
-  node.modifiedAt = new Date();
 }
 
 export function readBytes(node: FileNode, position: number, length: number): Uint8Array {
@@ -65,11 +52,11 @@ export function writeBytes(node: FileNode, position: number, bytes: Uint8Array):
   }
   node.buffer.set(bytes, position);
   node.size = Math.max(node.size, end);
-  markChanged(node);
+  node.modifiedAt = new Date();
 }
 
 export function setContents(node: FileNode, bytes: Uint8Array): void {
   node.buffer = bytes.slice();
   node.size = bytes.length;
-  markChanged(node);
+  node.modifiedAt = new Date();
 }

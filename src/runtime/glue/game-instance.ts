@@ -1,7 +1,7 @@
 import type { RuntimeVersion } from '../../config/runtime-version';
 import { gameBridgeGlobals } from '../worker/game/game-bridge';
-import type { GameModule, GameModuleOptions } from '../worker/game/game-module';
-import { createNamedCalls } from './call-by-name';
+import type { GameModule, GameModuleOptions, LoadingModule } from '../worker/game/game-module';
+import { createCallByName } from './call-by-name';
 import type { MemoryFileSystem } from './memory-file-system';
 import { createMapHelpers, type GameFunctions } from './page-helpers';
 import { createPublishers } from './published-values';
@@ -11,15 +11,12 @@ import { TypedMemory } from './typed-memory';
 import { createValueReader, createValueWriter } from './value-accessors';
 import { createWindowCallback } from './window-callback';
 
-export type LoadingModule = GameModule & {
-  FS: MemoryFileSystem;
-  ENV: Record<string, string | undefined>;
-};
+export type StartingModule = LoadingModule & { FS: MemoryFileSystem };
 
 /** Starts a build's program and gives the module its functions and its memory. */
 export async function startGame(
   build: RuntimeVersion,
-  module: LoadingModule,
+  module: StartingModule,
   bytes: BufferSource,
   options: Partial<GameModuleOptions>,
 ): Promise<void> {
@@ -42,19 +39,21 @@ export async function startGame(
   const main = game._main;
   game._main = (...args) => suspension.run(() => main(...args));
   offerMemory(module, memory);
-  Object.assign(module, createNamedCalls(game, memory));
+  Object.assign(module, { ccall: createCallByName(game, memory) });
 }
 
 function toMemberName(exportName: string): string {
   return exportName.startsWith('_') ? exportName : `_${exportName}`;
 }
 
-function offerMemory(module: LoadingModule, memory: TypedMemory): void {
+export function offerMemory(module: StartingModule, memory: TypedMemory): void {
   Object.defineProperty(module, 'HEAPU8', { enumerable: true, get: () => memory.bytes });
-  module.getValue = (address, type) => memory.read(address, type);
-  module.setValue = (address, value, type) => memory.write(address, value, type);
-  module.UTF8ToString = (address, maxBytes) => memory.readText(address, maxBytes);
-  module.stringToUTF8 = (text, address, maxBytes) => memory.writeText(text, address, maxBytes);
+  Object.assign(module, {
+    getValue: (address, type) => memory.read(address, type),
+    setValue: (address, value, type) => memory.write(address, value, type),
+    UTF8ToString: (address, maxBytes) => memory.readText(address, maxBytes),
+    stringToUTF8: (text, address, maxBytes) => memory.writeText(text, address, maxBytes),
+  } satisfies Partial<GameModule>);
 }
 
 function installHelpers(build: RuntimeVersion, game: GameFunctions, memory: TypedMemory): void {

@@ -6,7 +6,6 @@ import {
   type FileNode,
   isDirectoryMode,
   isFileMode,
-  markChanged,
   readBytes,
   setContents,
   withPermissions,
@@ -29,9 +28,6 @@ const FLAGS_BY_TEXT: Record<string, number> = {
 const FIRST_DESCRIPTOR = 3;
 
 export interface OpenFile extends GameFileStream {
-  path: string;
-  flags: number;
-  fd: number;
   node: FileNode;
   position: number;
 }
@@ -56,26 +52,21 @@ export class MemoryFileSystem implements GameFileSystem {
     for (const name of ['tmp', 'home', 'dev']) this.mkdir(`/${name}`);
   }
 
-  cwd(): string {
-    return '/';
-  }
-
   readdir(path: string): string[] {
     return ['.', '..', ...this.requireDirectory(path).entries.keys()];
   }
 
-  analyzePath(path: string): { exists: boolean; object: { mode: number } | null } {
+  analyzePath(path: string): { exists: boolean } {
     try {
-      const object = this.find(path).node ?? null;
-      return { exists: object !== null, object };
+      return { exists: this.find(path).node !== undefined };
     } catch {
-      return { exists: false, object: null };
+      return { exists: false };
     }
   }
 
   stat(path: string): GameFileStat {
-    const { size, mode, modifiedAt, accessedAt } = this.require(path);
-    return { size, mode, mtime: modifiedAt, atime: accessedAt };
+    const { size, mode, modifiedAt } = this.require(path);
+    return { size, mode, mtime: modifiedAt };
   }
 
   isFile(mode: number): boolean {
@@ -97,8 +88,10 @@ export class MemoryFileSystem implements GameFileSystem {
     parent.entries.set(name, node);
   }
 
-  mkdir(path: string, permissions?: number): void {
-    this.add(path, createDirectory(permissions));
+  mkdir(path: string): void {
+    const { parent, name, node } = this.find(path);
+    if (node) throw new FileError('EEXIST', path);
+    parent.entries.set(name, createDirectory());
   }
 
   chmod(path: string, permissions: number): void {
@@ -106,13 +99,11 @@ export class MemoryFileSystem implements GameFileSystem {
     node.mode = withPermissions(node.mode, permissions);
   }
 
-  utime(path: string, accessed: number, modified: number): void {
-    const node = this.require(path);
-    node.accessedAt = new Date(accessed);
-    node.modifiedAt = new Date(modified);
+  setTime(path: string, changed: number): void {
+    this.require(path).modifiedAt = new Date(changed);
   }
 
-  open = (path: string, flags: string | number, permissions?: number): OpenFile => {
+  open = (path: string, flags: string | number): OpenFile => {
     const numericFlags = typeof flags === 'number' ? flags : FLAGS_BY_TEXT[flags];
     if (numericFlags === undefined) throw new FileError('EINVAL', `flags ${flags}`);
     const { parent, name, path: fullPath, node: found } = this.find(path);
@@ -120,7 +111,7 @@ export class MemoryFileSystem implements GameFileSystem {
     if (found && numericFlags & OPEN_FLAGS.create && numericFlags & OPEN_FLAGS.exclusive) {
       throw new FileError('EEXIST', path);
     }
-    const node = found ?? createFile(permissions);
+    const node = found ?? createFile();
     if (!isFileMode(node.mode)) throw new FileError('EISDIR', path);
     if (!found) parent.entries.set(name, node);
     if (found && numericFlags & OPEN_FLAGS.empty) setContents(node, new Uint8Array(0));
@@ -129,10 +120,8 @@ export class MemoryFileSystem implements GameFileSystem {
     return file;
   };
 
-  close = (stream: GameFileStream): void => {
-    if (stream.fd === undefined || !this.openFiles.delete(stream.fd)) {
-      throw new FileError('EBADF', String(stream.fd));
-    }
+  close = ({ fd }: Pick<GameFileStream, 'fd'>): void => {
+    if (!this.openFiles.delete(fd)) throw new FileError('EBADF', String(fd));
   };
 
   unlink = (path: string): void => {
@@ -170,13 +159,6 @@ export class MemoryFileSystem implements GameFileSystem {
     let descriptor = FIRST_DESCRIPTOR;
     while (this.openFiles.has(descriptor)) descriptor += 1;
     return descriptor;
-  }
-
-  private add(path: string, node: FileNode): void {
-    const { parent, name, node: found } = this.find(path);
-    if (found) throw new FileError('EEXIST', path);
-    parent.entries.set(name, node);
-    markChanged(parent);
   }
 
   private require(path: string): FileNode {

@@ -45,13 +45,13 @@ test('loading runs every step in its order', async () => {
       steps.push(name);
       return gameUrl;
     },
-    preInit: [(loading) => steps.push(`preInit ${loading?.FS?.cwd()}`)],
+    preInit: [(loading) => steps.push(`preInit ${loading.FS.readdir('/').length}`)],
     preRun: [() => steps.push('preRun')],
     onRuntimeInitialized: () => steps.push('initialized'),
     postRun: [(loading) => steps.push(`postRun ${loading?.calledRun}`)],
   });
 
-  expect(steps).toEqual(['preInit /', 'nethack-367.wasm', 'preRun', 'initialized', 'postRun true']);
+  expect(steps).toEqual(['preInit 5', 'nethack-367.wasm', 'preRun', 'initialized', 'postRun true']);
   expect(module._main).toBeTypeOf('function');
 });
 

@@ -1,13 +1,13 @@
 import type { RuntimeVersion } from '../../config/runtime-version';
-import type { GameModuleFactory, GameModuleOptions } from '../worker/game/game-module';
+import type { GameModule, GameModuleFactory, GameModuleOptions } from '../worker/game/game-module';
 import { getRuntimeWasmAssetPath } from '../worker/startup/runtime-assets';
-import { type LoadingModule, startGame } from './game-instance';
+import { type StartingModule, startGame } from './game-instance';
 import { MemoryFileSystem } from './memory-file-system';
 
 /** Makes the function by which a host loads one build of the game. */
 export function createModuleFactory(build: RuntimeVersion, loaderUrl: string): GameModuleFactory {
   return async (options: Partial<GameModuleOptions> = {}) => {
-    const module: LoadingModule = { FS: new MemoryFileSystem(), ENV: {}, calledRun: false };
+    const module: StartingModule = { FS: new MemoryFileSystem(), ENV: {}, calledRun: false };
     for (const step of options.preInit ?? []) step(module);
     const file = getRuntimeWasmAssetPath(build);
     const address = options.locateFile?.(file) ?? new URL(file, loaderUrl).href;
@@ -24,7 +24,7 @@ export function createModuleFactory(build: RuntimeVersion, loaderUrl: string): G
     module.calledRun = true;
     options.onRuntimeInitialized?.();
     for (const step of options.postRun ?? []) step(module);
-    return module;
+    return module as StartingModule & GameModule;
   };
 }
 

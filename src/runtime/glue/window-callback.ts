@@ -1,3 +1,4 @@
+import { RESUME_FAILURE_LINE } from '../normal-exit';
 import { type GameBridge, gameBridgeGlobals } from '../worker/game/game-bridge';
 import type { Suspension } from './suspension';
 import type { TypedMemory } from './typed-memory';
@@ -10,8 +11,6 @@ interface CallbackTools {
 }
 
 const SLOT_BYTES = 4;
-/** The host recognises the game's ordinary end by this line. */
-const RESUME_FAILURE_TEXT = 'Asyncify wakeUp failed:';
 
 function findPageFunction(name: string): PageFunction | undefined {
   const found = (globalThis as Record<string, unknown>)[name];
@@ -66,7 +65,7 @@ function resumeGame(suspension: Suspension): void {
   try {
     suspension.resume();
   } catch (failure) {
-    console.error(RESUME_FAILURE_TEXT, failure);
+    console.error(RESUME_FAILURE_LINE, failure);
   }
 }
 

@@ -2,7 +2,6 @@ import { RUNTIME_INPUT_TOKENS } from '../protocol';
 import type { ExtendedCommands } from './callbacks/extended-commands';
 import type { TravelPause } from './callbacks/travel-pause';
 import type { GameHost } from './game/game-host';
-import { truncatedOrNull } from './game/runtime-numbers';
 import type { CellLook } from './input/cell-look';
 import { extractExtendedCommandSubmission } from './input/extended-command-names';
 import type { InputRequests } from './input/input-requests';
@@ -54,59 +53,42 @@ export class InputRouter {
 
   /** The order of these steps matters: the first ones cancel something and let the input go on. */
   handleClientInput(input: string, source: InputTokenSource = 'user'): void {
-    if (this.parts.host.isClosed || typeof input !== 'string' || input === '') return;
-    if (this.beginCellLook(input)) return;
+    if (this.parts.host.isClosed || input === '') return;
+    if (input === RUNTIME_INPUT_TOKENS.contextualLookInfoProbePrefix) {
+      this.parts.cellLook.beginQuestion();
+      return;
+    }
     this.logInput(input, source);
     if (isUnusedKey(input)) return;
-    if (this.parts.position.isDirectionalMovementInput(input)) this.cancelTypedPromptsForMove(input);
-    if (!this.takeTokenOrText(input, source)) this.handleKey(normalizeInputKey(input), source);
+    const { menuSelection, position, textInput } = this.parts;
+    if (position.isDirectionalMovementInput(input)) textInput.cancelTextRequest();
+    const key = normalizeInputKey(input);
+    if (this.takeTokenOrText(input) || menuSelection.handleMenuKey(key)) return;
+    this.parts.input.enqueueInputKeys([key], source);
   }
 
   /** Handles every input that is not a plain key; gives false for a plain key. */
-  private takeTokenOrText(input: string, source: InputTokenSource): boolean {
+  private takeTokenOrText(input: string): boolean {
     const { chosenItem, commands, menuSelection, textInput } = this.parts;
     if (commands.tryConsumePendingExtendedCommandInput(input)) return true;
-    if (isTextInputCommand(input)) textInput.handleTextInputResponse(getTextInput(input), source);
+    if (isTextInputCommand(input)) textInput.handleTextInputResponse(getTextInput(input));
     else if (input === 'Escape' && textInput.pendingTextRequest) textInput.cancelTextRequest();
     else if (chosenItem.take(input)) return true;
     else if (isMetaInput(input)) this.sendModifiedKey(getMetaCode(getModifiedCharacter(input)), 'meta');
     else if (isCtrlInput(input)) this.sendModifiedKey(getControlCode(getModifiedCharacter(input)), 'ctrl');
-    else if (isLiteralTextInput(input)) textInput.handleTextInputResponse(input, source);
+    else if (isLiteralTextInput(input)) textInput.handleTextInputResponse(input);
     // A stale or malformed token is dropped: it is no text that anybody has typed.
-    else return menuSelection.handleMenuSelectionToken(input, source) || beginsWithToken(input);
+    else return menuSelection.handleMenuSelectionToken(input) || beginsWithToken(input);
     return true;
-  }
-
-  private handleKey(key: string, source: InputTokenSource): void {
-    if (this.parts.menuSelection.handleMenuKey(key, source)) return;
-    this.parts.input.enqueueInputKeys([key], source);
   }
 
   handleClientInputSequence(inputs: readonly string[]): void {
-    if (this.parts.host.isClosed || !Array.isArray(inputs)) return;
-    const keys = inputs.filter((input) => typeof input === 'string' && input !== '');
-    if (keys.length === 0) return;
-    console.log('Received client input sequence:', keys);
-
-    const { commands } = this.parts;
-    const command = extractExtendedCommandSubmission(keys);
-    if (command !== null) {
-      // A command that the game can't take now is dropped: its letters would answer the open question.
-      if (!commands.resolvePendingExtendedCommandRequestFromText(command)) {
-        commands.queueExtendedCommandSubmission(command, 'synthetic');
-      }
-      return;
-    }
-    for (const key of keys) this.handleClientInput(key, 'synthetic');
-  }
-
-  /** True when the input only announces that the page will ask about a map cell. */
-  private beginCellLook(input: string): boolean {
-    const { cellLook } = this.parts;
-    if (input === RUNTIME_INPUT_TOKENS.contextualGlanceProbePrefix) cellLook.beginGlance();
-    else if (input === RUNTIME_INPUT_TOKENS.contextualLookInfoProbePrefix) cellLook.beginQuestion();
-    else return false;
-    return true;
+    if (this.parts.host.isClosed) return;
+    console.log('Received client input sequence:', inputs);
+    const command = extractExtendedCommandSubmission(inputs);
+    // A command that the game can't take now is dropped: its letters would answer the open question.
+    if (command !== null) this.parts.commands.queueExtendedCommandSubmission(command);
+    else for (const input of inputs) this.handleClientInput(input, 'synthetic');
   }
 
   private logInput(input: string, source: InputTokenSource): void {
@@ -116,18 +98,11 @@ export class InputRouter {
       awaitingQuestionInput: requests.awaitingQuestionInput,
       queuedTextAnswers: textInput.pendingTextResponses.length,
       activeRequest: requests.activeInputRequest?.kind ?? null,
+      extendedCommandTriggerQueued: commands.extendedCommandTriggerQueued,
       hasExtendedCommandRequest: commands.pendingExtendedCommandRequest !== null,
       hasTextRequest: textInput.pendingTextRequest !== null,
       isMenuOpen: menuSelection.isOpen,
     });
-  }
-
-  private cancelTypedPromptsForMove(input: string): void {
-    const { textInput } = this.parts;
-    if (textInput.pendingTextRequest) {
-      console.log('Cancelling pending text request due directional input', input);
-      textInput.cancelTextRequest();
-    }
   }
 
   /** The game's own table tells what the key means. */
@@ -137,39 +112,24 @@ export class InputRouter {
 
   // --- clicks on the map
 
-  handleClientMouseInput(clickedX: number, clickedY: number, clickedButton: number): void {
-    if (this.parts.host.isClosed) return;
-    const x = truncatedOrNull(clickedX);
-    const y = truncatedOrNull(clickedY);
-    const button = truncatedOrNull(clickedButton);
+  handleClientMouseInput(x: number, y: number, button: number): void {
     const mod = this.resolveMouseClickMod(button);
-    if (x === null || y === null || mod === null) return;
-
+    if (this.parts.host.isClosed || mod === null) return;
+    const { chosenItem, commands, textInput, travelPause } = this.parts;
     const click = `button=${button} tile=(${x}, ${y})`;
-    if (button === PRIMARY_BUTTON && this.parts.travelPause.isClickMoveBlocked()) {
+    if (button === PRIMARY_BUTTON && travelPause.isClickMoveBlocked()) {
       console.log(`Discarding click-move during travel overlap window: ${click}`);
       return;
     }
     console.log(`Received client mouse input: ${click} mod=${mod}`);
-    this.cancelTypedPromptsForClick();
+    commands.resolvePendingExtendedCommandRequest(-1);
+    textInput.cancelTextRequest();
+    chosenItem.forget();
     this.parts.input.enqueueMouseInput(x, y, mod);
   }
 
-  resolveMouseClickMod(button: number | null): number | null {
+  resolveMouseClickMod(button: number): number | null {
     if (button === PRIMARY_BUTTON) return this.mouseClickPrimaryMod;
     return button === SECONDARY_BUTTON ? this.mouseClickSecondaryMod : null;
-  }
-
-  private cancelTypedPromptsForClick(): void {
-    const { chosenItem, commands, textInput } = this.parts;
-    if (commands.pendingExtendedCommandRequest) {
-      console.log('Cancelling pending extended-command request due mouse input');
-      commands.resolvePendingExtendedCommandRequest(-1);
-    }
-    if (textInput.pendingTextRequest) {
-      console.log('Cancelling pending text request due mouse input');
-      textInput.cancelTextRequest();
-    }
-    chosenItem.forget();
   }
 }

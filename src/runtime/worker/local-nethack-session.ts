@@ -89,9 +89,9 @@ export class LocalNetHackSession {
   /** Settles when the game's `main` has first suspended; fails with the initialisation's error. */
   readonly ready: Promise<void>;
 
-  constructor(eventHandler: RuntimeEventHandler | null, startupOptions?: RuntimeStartupOptions) {
-    const options = startupOptions && typeof startupOptions === 'object' ? startupOptions : {};
-    this.host = new GameHost(normalizeRuntimeVersion(options.runtimeVersion), options, eventHandler);
+  constructor(eventHandler: RuntimeEventHandler, startupOptions: RuntimeStartupOptions = {}) {
+    const version = normalizeRuntimeVersion(startupOptions.runtimeVersion);
+    this.host = new GameHost(version, startupOptions, eventHandler);
     this.ready = this.initializeNetHack();
   }
 
@@ -153,14 +153,14 @@ export class LocalNetHackSession {
     console.log(`Shutting down NetHack session: ${reason}`);
     // Waiting callbacks are released last, so that they find nothing left to act on.
     this.input.reset();
-    this.cellLook.reset();
+    this.cellLook.beginCommand();
     this.textInput.reset();
     this.checkpoints.forgetRawRecoverChoice();
-    this.position.reset();
-    this.commands.reset();
+    this.position.setPositionInputActive(false);
+    this.commands.giveWayToQuestion();
     this.chosenItem.forget();
     this.windows.forgetWindowText();
-    this.gameOver.forgetGameOver();
+    this.gameOver.resetGameOverSequence();
     this.menuSelection.reset();
     this.input.cancelWaitingRequests();
   }

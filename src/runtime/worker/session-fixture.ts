@@ -1,7 +1,10 @@
 import type { RuntimeVersion } from '../../config/runtime-version';
+import { offerMemory } from '../glue/game-instance';
+import { MemoryFileSystem } from '../glue/memory-file-system';
+import { TypedMemory } from '../glue/typed-memory';
 import type { RuntimeEvent, RuntimeEventOf, RuntimeEventType, RuntimeStartupOptions } from '../protocol';
 import { type GameBridge, gameBridgeGlobals } from './game/game-bridge';
-import type { GameModule, GameValueType } from './game/game-module';
+import type { GameModule } from './game/game-module';
 import { AWAITED_ANSWERS, type AwaitedAnswer } from './input/awaited-input';
 import { LocalNetHackSession } from './local-nethack-session';
 import type { PrintedMapCell } from './map/map-cells';
@@ -9,7 +12,6 @@ import { createGameBridge } from './startup/create-game-bridge';
 
 // For tests: a session that loads no game, over a module that is only memory.
 
-const MEMORY_BYTES = 64 * 1024;
 const FIRST_FREE_ADDRESS = 1024;
 
 class UnstartedSession extends LocalNetHackSession {
@@ -20,7 +22,7 @@ class UnstartedSession extends LocalNetHackSession {
 
 export interface SessionFixture {
   session: LocalNetHackSession;
-  module: GameModule & Required<Pick<GameModule, MemoryOperation>>;
+  module: GameModule;
   bridge: GameBridge;
   /** Everything that the session has emitted. */
   events: RuntimeEvent[];
@@ -30,9 +32,6 @@ export interface SessionFixture {
   /** Gives the address of the text in the module's memory. */
   writeText(text: string): number;
 }
-
-type MemoryOperation =
-  'HEAPU8' | 'getValue' | 'setValue' | 'UTF8ToString' | 'stringToUTF8' | '_malloc' | '_free';
 
 export function createSessionFixture(
   runtimeVersion: RuntimeVersion = '3.6.7',
@@ -62,48 +61,25 @@ export function createSessionFixture(
   };
 }
 
-function createMemoryModule(): SessionFixture['module'] {
-  const heap = new Uint8Array(MEMORY_BYTES);
-  const view = new DataView(heap.buffer);
+function createMemoryModule(): GameModule {
+  const memory = new TypedMemory();
+  memory.memory = new WebAssembly.Memory({ initial: 1 });
+  const FS = new MemoryFileSystem();
+  FS.mkdir('/save');
   let nextAddress = FIRST_FREE_ADDRESS;
-  const readers: Record<GameValueType, (address: number) => number> = {
-    i8: (address) => view.getInt8(address),
-    i16: (address) => view.getInt16(address, true),
-    i32: (address) => view.getInt32(address, true),
-    float: (address) => view.getFloat32(address, true),
-    double: (address) => view.getFloat64(address, true),
-    '*': (address) => view.getUint32(address, true),
-  };
-  const writers: Record<GameValueType, (address: number, value: number) => void> = {
-    i8: (address, value) => view.setInt8(address, value),
-    i16: (address, value) => view.setInt16(address, value, true),
-    i32: (address, value) => view.setInt32(address, value, true),
-    float: (address, value) => view.setFloat32(address, value, true),
-    double: (address, value) => view.setFloat64(address, value, true),
-    '*': (address, value) => view.setUint32(address, value, true),
-  };
-  return {
-    HEAPU8: heap,
-    getValue: (address, type) => readers[type](address),
-    setValue: (address, value, type) => writers[type](address, value),
-    UTF8ToString: (address, maxBytes = MEMORY_BYTES) => {
-      const bytes = heap.subarray(address, address + maxBytes);
-      const end = bytes.indexOf(0);
-      return new TextDecoder().decode(end < 0 ? bytes : bytes.subarray(0, end));
-    },
-    stringToUTF8: (text, address, maxBytes) => {
-      const { written } = new TextEncoder().encodeInto(text, heap.subarray(address, address + maxBytes - 1));
-      heap[address + written] = 0;
-      return written;
-    },
-    _malloc: (bytes) => {
+  const module = {
+    FS,
+    ENV: {},
+    calledRun: false,
+    _malloc: (bytes: number) => {
       const address = nextAddress;
       // The alignment of a real allocator.
       nextAddress += Math.ceil(bytes / 8) * 8;
       return address;
     },
-    _free: () => {},
   };
+  offerMemory(module, memory);
+  return module as typeof module & GameModule;
 }
 
 /** Has the game print a cell on its map. */

@@ -1,4 +1,4 @@
-import { isNormalRuntimeExit, isResumeFailureLine } from '../normal-exit';
+import { isNormalRuntimeExit, RESUME_FAILURE_LINE } from '../normal-exit';
 import type { RuntimeConsoleLevel, RuntimeConsoleMessage } from '../protocol';
 import { extractErrorText, extractExitStatus } from './startup/failure-text';
 
@@ -6,8 +6,6 @@ import { extractErrorText, extractExitStatus } from './startup/failure-text';
 
 const LEVELS: readonly RuntimeConsoleLevel[] = ['log', 'info', 'warn', 'error', 'debug', 'trace', 'assert'];
 const VERBOSE_LEVELS: readonly RuntimeConsoleLevel[] = ['log', 'info', 'debug', 'trace', 'assert'];
-/** The one line by which the glue reports that a resumed game has failed. */
-const RESUME_FAILURE_LINE = 'Asyncify wakeUp failed:';
 
 type ConsoleOperation = (...args: unknown[]) => void;
 type SavedConsole = Partial<Record<string, ConsoleOperation>> & { __VRL_LOGGING_ENABLED__?: boolean };
@@ -74,25 +72,22 @@ export class WorkerConsole {
     }
   }
 
-  /** Some builds only log it when the game ends, or fails, while it is resumed. */
+  /** The glue only logs it when the game ends, or fails, while it is resumed. */
   installExitErrorConsoleHook(report: ExitReport): void {
     if (this.exitErrorHookInstalled) return;
     this.exitErrorHookInstalled = true;
     const previous: ConsoleOperation = console.error;
     console.error = (...args: unknown[]) => {
       const [line, failure] = args;
-      if (!isResumeFailureLine(line)) {
-        previous(...args);
-        return;
-      }
+      const isAboutGame = line === RESUME_FAILURE_LINE;
       const text = extractErrorText(failure);
       const status = extractExitStatus(failure);
-      if (isNormalRuntimeExit(text, status)) {
-        report.onNormalExit(text || 'Program terminated with exit(0)', status ?? 0);
+      if (isAboutGame && isNormalRuntimeExit(text, status)) {
+        report.onNormalExit(text, status ?? 0);
         return;
       }
       previous(...args);
-      if (line === RESUME_FAILURE_LINE) report.onFailure(text);
+      if (isAboutGame) report.onFailure(text);
     };
   }
 }

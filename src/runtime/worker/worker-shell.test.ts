@@ -110,7 +110,7 @@ describe('map cells on their way to the page', () => {
     expect(summarize(messages).map((tiles) => (tiles as unknown[]).length)).toEqual([384, 1]);
   });
 
-  it('gives a lone cell of the snapshot its type, and posts a cell without a place after all others', async () => {
+  it('gives a lone cell of the snapshot its type', async () => {
     const { messages, send, emit } = createShell();
     await send(startCommand);
     messages.length = 0;
@@ -119,17 +119,6 @@ describe('map cells on their way to the page', () => {
     emit({ type: 'map_glyph_batch', tiles: [tile as unknown as RuntimeMapTile] });
     await drawingEnds();
     expect(messages).toEqual([{ type: 'runtime_event', event: { ...tile, type: 'map_glyph' } }]);
-
-    messages.length = 0;
-    emit(glyphAt(1, 1));
-    emit(glyphAt(Number.NaN, 1));
-    emit(glyphAt(4, 4));
-    await drawingEnds();
-    expect(summarize(messages)).toEqual([
-      [1, 1, 1],
-      [Number.NaN, 1, 1],
-      [4, 4, 1],
-    ]);
   });
 });
 

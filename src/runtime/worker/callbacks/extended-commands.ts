@@ -14,7 +14,6 @@ import {
 import { extractExtendedCommandEntriesFromMemory } from '../input/extended-command-table';
 import type { CallbackAnswer, InputRequests } from '../input/input-requests';
 import { decodeMenuSelectionIndex, isMenuSelectionInput } from '../input/input-tokens';
-import type { InputTokenSource } from '../input/runtime-input-broker';
 import type { TextInput } from '../input/text-input';
 import type { ChosenItem } from '../menus/chosen-item';
 import type { StartupSettings } from '../state/startup-settings';
@@ -23,9 +22,8 @@ const CANCELLED = -1;
 
 /** A `shim_get_ext_cmd` that waits for the page's choice. */
 export interface PendingExtendedCommandRequest {
+  /** Lets the game go on with an index, or -1. */
   resolve: (index: number) => void;
-  /** What the suspended callback waits for: an index, or -1. */
-  answer: Promise<number>;
   /** What has been typed while the question is open. */
   commandBuffer: string;
   /** Maps a line of the menu to the command's place in the game's table. */
@@ -49,11 +47,14 @@ export class ExtendedCommands {
   private isTableComplete = false;
   /** The name that answers the game's next question for a command. */
   pendingExtendedCommand: string | null = null;
-  /** The "#" that makes the game ask for that name has been queued. */
-  extendedCommandTriggerQueued = false;
   pendingExtendedCommandRequest: PendingExtendedCommandRequest | null = null;
 
   constructor(private readonly parts: ExtendedCommandParts) {}
+
+  /** The "#" that makes the game ask for that name comes with it. */
+  get extendedCommandTriggerQueued(): boolean {
+    return this.pendingExtendedCommand !== null;
+  }
 
   getExtendedCommandEntries(): ExtendedCommandEntry[] {
     if (this.extendedCommandEntries) return this.extendedCommandEntries;
@@ -92,30 +93,16 @@ export class ExtendedCommands {
   /** The callback `shim_get_ext_cmd`: a place in the game's table, or -1. */
   handleGetExtCmd(): CallbackAnswer {
     const name = this.dequeuePendingExtendedCommandSubmission() ?? this.consumeQueuedExtendedCommandInput();
-    if (name === null) {
-      console.log('Extended command cancelled before submission');
-      return CANCELLED;
-    }
-    if (name === '') {
-      if (!this.parts.startup.startupExtmenuEnabled) {
-        console.log('Extended command submission was empty');
-        return CANCELLED;
-      }
-      console.log('Extended command submission was empty; awaiting extmenu selection');
-      return this.requestExtendedCommandSelectionFromUi();
-    }
-    const index = this.resolveExtendedCommandIndex(name);
-    if (index < 0) {
-      console.log(`Unknown extended command "${name}" (canceling command)`);
-      return CANCELLED;
-    }
-    console.log(`Resolved extended command "${name}" to ${index}`);
-    return index;
+    if (name === null) return CANCELLED;
+    if (name !== '') return this.resolveExtendedCommandIndex(name);
+    return this.parts.startup.startupExtmenuEnabled
+      ? this.requestExtendedCommandSelectionFromUi()
+      : CANCELLED;
   }
 
   private dequeuePendingExtendedCommandSubmission(): string | null {
     const name = this.pendingExtendedCommand;
-    this.forgetSubmission();
+    this.clearQueuedExtendedCommandSubmission();
     return name;
   }
 
@@ -145,58 +132,38 @@ export class ExtendedCommands {
   }
 
   /** Does nothing while a prompt is open. */
-  queueExtendedCommandSubmission(name: string, source: InputTokenSource): void {
+  queueExtendedCommandSubmission(name: string): void {
     if (!this.canQueueExtendedCommandSubmission()) {
-      console.log('Skipping extended command submission while prompt input is active', name);
-      this.clearQueuedExtendedCommandSubmission('prompt input active during queue request');
+      this.clearQueuedExtendedCommandSubmission();
       // The item was chosen for this command, not for the question that came in its place.
       this.parts.chosenItem.forget();
       return;
     }
     if (this.resolvePendingExtendedCommandRequestFromText(name)) return;
     this.pendingExtendedCommand = name;
-    this.extendedCommandTriggerQueued = true;
-    this.parts.input.enqueueInputKeys(['#'], source);
+    this.parts.input.enqueueInputKeys(['#'], 'synthetic');
   }
 
-  /** Cancels a command that is being entered: the next keys answer the game's question. */
+  /** Cancels a command that is being entered: the next keys answer the game's question, or the session closes. */
   giveWayToQuestion(): void {
     this.resolvePendingExtendedCommandRequest(CANCELLED);
-    this.clearQueuedExtendedCommandSubmission('question input requested');
+    this.clearQueuedExtendedCommandSubmission();
   }
 
-  private clearQueuedExtendedCommandSubmission(reason: string): void {
-    if (this.pendingExtendedCommand === null && !this.extendedCommandTriggerQueued) return;
-    console.log(`Clearing queued extended command submission: ${reason}`, {
-      triggerQueued: this.extendedCommandTriggerQueued,
-      name: this.pendingExtendedCommand,
-    });
-    this.forgetSubmission();
-  }
-
-  private forgetSubmission(): void {
+  private clearQueuedExtendedCommandSubmission(): void {
     this.pendingExtendedCommand = null;
-    this.extendedCommandTriggerQueued = false;
   }
 
   // --- the page chooses from a menu
 
   private requestExtendedCommandSelectionFromUi(): CallbackAnswer {
-    if (this.pendingExtendedCommandRequest) return this.pendingExtendedCommandRequest.answer;
-    const menuItems = this.buildExtendedCommandPromptMenuItems();
-    if (menuItems.length === 0 || !this.parts.host.eventHandler) return CANCELLED;
-
-    let resolve: (index: number) => void = () => {};
-    const answer = new Promise<number>((settle) => {
-      resolve = settle;
+    const lines = this.buildExtendedCommandPromptMenuItems();
+    if (lines.length === 0) return CANCELLED;
+    const answer = new Promise<number>((resolve) => {
+      const menuIndexToCommandIndex = new Map(lines.map((line) => [line.menuIndex, line.commandIndex]));
+      this.pendingExtendedCommandRequest = { resolve, commandBuffer: '', menuIndexToCommandIndex };
     });
-    this.pendingExtendedCommandRequest = {
-      resolve,
-      answer,
-      commandBuffer: '',
-      menuIndexToCommandIndex: new Map(menuItems.map((item) => [item.menuIndex, item.commandIndex])),
-    };
-    this.parts.host.emit(createQuestion('line', 'What extended command?', { lines: menuItems }));
+    this.parts.host.emit(createQuestion('line', 'What extended command?', { lines }));
     return answer;
   }
 
@@ -238,16 +205,9 @@ export class ExtendedCommands {
   /** False when no request waits. */
   resolvePendingExtendedCommandRequestFromText(text: string): boolean {
     if (!this.pendingExtendedCommandRequest) return false;
-    const name = text.trim().toLowerCase();
-    const index = this.resolveExtendedCommandIndex(name);
-    if (name === '') {
-      this.cancelRequest();
-    } else if (index < 0) {
-      console.log(`Unknown extended command "${name}" while awaiting shim_get_ext_cmd; canceling`);
-      this.cancelRequest();
-    } else {
-      this.resolvePendingExtendedCommandRequest(index);
-    }
+    const index = this.resolveExtendedCommandIndex(text);
+    if (index < 0) this.cancelRequest();
+    else this.resolvePendingExtendedCommandRequest(index);
     return true;
   }
 
@@ -261,11 +221,5 @@ export class ExtendedCommands {
   private cancelRequest(): void {
     this.resolvePendingExtendedCommandRequest(CANCELLED);
     this.parts.chosenItem.forget();
-  }
-
-  /** When the session closes. */
-  reset(): void {
-    this.forgetSubmission();
-    this.resolvePendingExtendedCommandRequest(CANCELLED);
   }
 }

@@ -4,12 +4,7 @@ import type { PrintGlyphMode } from '../game/pointer-contracts';
 import { countOrNull, truncatedOrNull } from '../game/runtime-numbers';
 import { isMapWindow } from '../game/window-ids';
 import type { PositionInput } from '../input/position-input';
-import {
-  describeGlyphAt,
-  type GlyphAppearance,
-  getGlyphDescriber,
-  UNKNOWN_APPEARANCE,
-} from '../map/glyph-description';
+import { describeGlyphAt } from '../map/glyph-description';
 import { getNoGlyphValue } from '../map/glyph-kinds';
 import { type MapCells, normalizeRuntimeTrackedEntityId } from '../map/map-cells';
 import type { CallbackReports } from '../state/callback-reports';
@@ -82,27 +77,21 @@ export class MapCallbacks {
       host.emit({ type: 'under_player_item_glyph_cleared', x, y });
       return 0;
     }
-    const failureText = '[WARN] Error decoding under-player item glyph:';
-    const appearance = this.describeUnprintedGlyph(glyph, x, y, failureText);
+    const appearance = describeGlyphAt(host.runtimeVersion, glyph, x, y);
     host.emit({ type: 'under_player_item_glyph', x, y, glyph, ...appearance });
     return 0;
   }
 
   /** `rider`: the hero on a steed, whom the game doesn't draw; no glyph when he is on his own feet. */
   reportPosture(rider: number, isInWater: boolean, x: number, y: number): number {
+    const { host } = this.parts;
     const isOnFoot = rider === getNoGlyphValue();
-    const describe = () => this.describeUnprintedGlyph(rider, x, y, '[WARN] Error decoding the rider:');
-    this.parts.host.emit({
+    host.emit({
       type: 'hero_posture',
-      rider: isOnFoot ? null : { glyph: rider, ...describe() },
+      rider: isOnFoot ? null : { glyph: rider, ...describeGlyphAt(host.runtimeVersion, rider, x, y) },
       isInWater,
     });
     return 0;
-  }
-
-  private describeUnprintedGlyph(glyph: number, x: number, y: number, failureText: string): GlyphAppearance {
-    const describe = getGlyphDescriber(this.parts.host.runtimeVersion);
-    return describeGlyphAt(describe, glyph, x, y, UNKNOWN_APPEARANCE, failureText);
   }
 
   /** By the hero. The cells show it only after this. */

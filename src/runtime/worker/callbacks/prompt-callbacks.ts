@@ -6,7 +6,7 @@ import type { GameHost } from '../game/game-host';
 import { truncatedOrNull } from '../game/runtime-numbers';
 import { readAwaitedAnswer, readAwaitedCommand } from '../input/awaited-input';
 import type { CellLook } from '../input/cell-look';
-import { type CallbackAnswer, ESCAPE_KEY_CODE, type InputRequests } from '../input/input-requests';
+import type { CallbackAnswer, InputRequests } from '../input/input-requests';
 import type { PositionInput } from '../input/position-input';
 import type { TextInput } from '../input/text-input';
 import type { ChosenItem } from '../menus/chosen-item';
@@ -23,7 +23,7 @@ interface PromptParts {
   input: Pick<InputRequests, 'hasQueuedAnswer' | 'requestInputCode' | 'typeFirst' | 'waitForQuestionInput'>;
   textInput: TextInput;
   position: PositionInput;
-  cellLook: Pick<CellLook, 'answerQuestion' | 'takeGlanceCancel'>;
+  cellLook: Pick<CellLook, 'answerQuestion' | 'beginCommand'>;
   menus: ShownMenu;
   menuDisplay: Pick<MenuDisplay, 'reportMissingInventory'>;
   chosenItem: ChosenItem;
@@ -119,13 +119,9 @@ export class PromptCallbacks {
     this.parts.menuDisplay.reportMissingInventory();
     const awaited = readAwaitedCommand();
     if (awaited === 'command') {
+      cellLook.beginCommand();
       chosenItem.beginCommand();
       windows.beginCommand();
-    }
-    if (cellLook.takeGlanceCancel() && awaited !== 'command') {
-      console.log('Auto-canceling contextual look/glance follow-up position request');
-      position.setPositionInputActive(false);
-      return ESCAPE_KEY_CODE;
     }
     position.beginRequest(awaited);
     if (awaited === 'direction' && !input.hasQueuedAnswer('position')) {
@@ -144,8 +140,8 @@ export class PromptCallbacks {
     if (buffer === null) return 0;
 
     const knownLine = textInput.takeQueuedTextResponse() ?? chosenItem.takeName();
-    if (knownLine !== null || !host.eventHandler) {
-      textInput.writeTextInputBuffer(buffer, knownLine ?? '', textInput.textInputMaxLength);
+    if (knownLine !== null) {
+      textInput.writeTextInputBuffer(buffer, knownLine, textInput.textInputMaxLength);
       return 0;
     }
     textInput.cancelTextRequest();

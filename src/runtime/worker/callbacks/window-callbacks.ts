@@ -75,7 +75,6 @@ export class WindowCallbacks {
       host.emit({ type: 'text', text, window: Number(window), attr: Number(attr), isPassing: true });
       return 0;
     }
-    if (isMessageWindow(window)) windows.rememberPromptContextMessage(text, 'message_window');
     windows.storeGameMessage(text, Number(window), Number(attr));
     host.emit({ type: 'text', text, window: Number(window), attr: Number(attr) });
     return 0;
@@ -100,7 +99,6 @@ export class WindowCallbacks {
       displayFiles.emitWindowTextLinesToLog(lines, Number(window));
       return 0;
     }
-    if (!host.eventHandler) return 0;
     const title = getWindowTextDialogTitle(window);
     host.emit({
       type: 'info_menu',
@@ -125,7 +123,6 @@ export class WindowCallbacks {
     }
     gameOver.captureGameOverSummaryFromLines([text], 'raw_print');
     if (gameOver.gameOverSequenceActive) gameOver.resetEmptyRawPrintCount();
-    windows.rememberPromptContextMessage(text, 'raw_print');
     position.noteMessage(text);
     // The player must not see questions that the host answers, nor what the game prints while the host looks at a cell.
     const isHidden = host.runtimeVersion === 'slashem' && cellLook.isQuestionActive();
@@ -140,7 +137,6 @@ export class WindowCallbacks {
     const text = cleanGameText(value);
     if (text === '') return 0;
     gameOver.captureGameOverSummaryFromLines([text], 'raw_print_bold');
-    windows.rememberPromptContextMessage(text, 'raw_print_bold');
     windows.storeGameMessage(text, getRuntimeWindowId('WIN_MESSAGE'), 0);
     host.emit({ type: 'raw_print', text, bold: true });
     return 0;
@@ -148,13 +144,10 @@ export class WindowCallbacks {
 
   /** The callback `shim_exit_nhwindows`: the game says goodbye. */
   exitWindows(value: unknown): number {
-    const { host, windows } = this.parts;
+    const { host } = this.parts;
     const text = cleanGameText(value);
     host.farewell = text;
-    if (text !== '') {
-      windows.rememberPromptContextMessage(text, 'exit_nhwindows');
-      host.emit({ type: 'raw_print', text });
-    }
+    if (text !== '') host.emit({ type: 'raw_print', text });
     if (text.toLowerCase() === 'be seeing you...') host.emitRuntimeTerminated(text, 0);
     return 0;
   }

@@ -71,13 +71,12 @@ describe('resuming an autosave', () => {
   ): Promise<{ asked: string[]; run: () => void }> {
     const asked: string[] = [];
     const { session } = await startWith(size > 0 ? { '0Tarn.0': size } : {}, autosave, version);
-    session.host.nethackModule = {
-      ...session.nethackModule,
-      cwrap: () => (name) => {
-        asked.push(String(name));
-        return answer(String(name));
+    Object.assign(session.host.nethackModule ?? {}, {
+      ccall: (_name: string, _type: string, _types: string[], [name]: string[]) => {
+        asked.push(name);
+        return answer(name);
       },
-    };
+    });
     session.checkpoints.updateCheckpointRecoverySupport();
     return { asked, run: () => session.checkpoints.queueCheckpointAutosaveResumeBeforeStartup() };
   }

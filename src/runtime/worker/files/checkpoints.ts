@@ -1,8 +1,7 @@
 import type { RuntimeVersion } from '../../../config/runtime-version';
-import { isResumableSaveSize, runtimeSaveDirectory } from '../../../config/save-names';
+import { isResumableSaveSize } from '../../../config/save-names';
 import type { GameHost } from '../game/game-host';
-import type { GameModule } from '../game/game-module';
-import { truncatedOrNull } from '../game/runtime-numbers';
+import type { LoadingModule } from '../game/game-module';
 import { normalizeCharacterNameValue } from '../game/runtime-options';
 import type { InputRequests } from '../input/input-requests';
 import type { StartupSettings } from '../state/startup-settings';
@@ -16,7 +15,7 @@ import {
   isSaveShardOf,
   joinRuntimeFsPath,
 } from './checkpoint-names';
-import { bindCheckpointResume, type ResumeCheckpointSave } from './checkpoint-resume';
+import { getRuntimeCheckpointStorageDir } from './game-file-paths';
 import { StartError } from './storage-faults';
 
 interface CheckpointParts {
@@ -30,21 +29,20 @@ interface CheckpointParts {
  * an interruption. This clears away what is stale before a game and after it, and sets a resume going.
  */
 export class Checkpoints {
-  /** True when the build's resume function could be bound. */
-  checkpointRecoverySupported = false;
-  resumeCheckpointSave: ResumeCheckpointSave | null = null;
+  /** Gives 1 when the game will resume the checkpoint of that name. */
+  resumeCheckpointSave: ((name: string) => unknown) | null = null;
   /** Set once the recovery prompt of "5.0", a raw line, has been answered. */
   didAutoQueueRawRecoverChoice = false;
 
   constructor(private readonly parts: CheckpointParts) {}
 
+  get checkpointRecoverySupported(): boolean {
+    return this.resumeCheckpointSave !== null;
+  }
+
   /** What the names of the chosen hero's files begin with; empty when the game has yet to ask for a name. */
   private get chosenLockBaseName(): string {
     return buildCheckpointLockBaseName(this.parts.host.startupOptions.characterCreation?.name);
-  }
-
-  private getRuntimeCheckpointStorageDir(module: GameModule | undefined): string {
-    return runtimeSaveDirectory(module?.FS?.cwd() ?? '/');
   }
 
   // --- before the game
@@ -53,48 +51,38 @@ export class Checkpoints {
    * Takes out of the game's memory what would be in its way. The database keeps it until the hero has come back, or
    * until the first checkpoint of a new one stands.
    */
-  clearSaveDirectoryBeforeStartup(module: GameModule, directory: string): void {
+  clearSaveDirectoryBeforeStartup(module: LoadingModule): void {
     const base = this.chosenLockBaseName;
-    const saves = getRecoverableSaveArtifactNames(base).map((name) => joinRuntimeFsPath(directory, name));
     if (this.isNewHeroRequested()) {
       // The game would restore the old hero of that name.
-      for (const path of saves) removeSaveArtifact(module, path);
-      removeCheckpointShardsByLockBaseName(module, directory, base, 'before a new game');
+      removeSaveArtifacts(module, base);
+      removeCheckpointShardsByLockBaseName(module, base, 'before a new game');
       return;
     }
     if (!this.isResumeRequested()) return;
     for (const lock of getTemporaryRuntimeLockBaseNames()) {
-      removeCheckpointShardsByLockBaseName(
-        module,
-        directory,
-        lock,
-        'before startup (temporary runtime lock)',
-      );
+      removeCheckpointShardsByLockBaseName(module, lock, 'before startup (temporary runtime lock)');
     }
     if (this.isAutosaveResumeRequested()) {
       // The game would restore a saved game rather than the checkpoint that was chosen.
-      if (this.hasStoredCheckpoint(module, directory)) {
-        for (const path of saves) removeSaveArtifact(module, path);
-      }
+      if (this.hasStoredCheckpoint(module)) removeSaveArtifacts(module, base);
     } else if (this.parts.startup.checkpointEnabled) {
       // Old level files would make the game believe that its hero is still playing.
-      removeCheckpointShardsByLockBaseName(module, directory, base, 'before startup');
+      removeCheckpointShardsByLockBaseName(module, base, 'before startup');
     }
   }
 
   /** Whether an autosave of the chosen hero can be resumed, also when another start was chosen. */
-  hasStoredCheckpoint(module: GameModule, directory: string): boolean {
-    const size = getCheckpointLevelZeroArtifactSizeBytes(module, directory, this.chosenLockBaseName);
-    return isResumableSaveSize(size);
+  hasStoredCheckpoint(module: LoadingModule): boolean {
+    return isResumableSaveSize(getCheckpointLevelZeroArtifactSizeBytes(module, this.chosenLockBaseName));
   }
 
   /** The file from which the chosen hero comes back; null for a new one. */
-  findResumedFile(module: GameModule, directory: string): string | null {
+  findResumedFile({ FS }: LoadingModule): string | null {
     if (!this.isResumeRequested()) return null;
     const base = this.chosenLockBaseName;
     const names = this.isAutosaveResumeRequested() ? [`${base}.0`] : getRecoverableSaveArtifactNames(base);
-    const paths = names.map((name) => joinRuntimeFsPath(directory, name));
-    return paths.find((path) => fileExists(module, path)) ?? null;
+    return names.map(toSavePath).find((path) => FS.analyzePath(path).exists) ?? null;
   }
 
   private isNewHeroRequested(): boolean {
@@ -118,89 +106,54 @@ export class Checkpoints {
   // --- resuming
 
   updateCheckpointRecoverySupport(): void {
-    const { nethackModule, runtimeVersion } = this.parts.host;
-    this.resumeCheckpointSave = nethackModule ? bindCheckpointResume(nethackModule) : null;
-    this.checkpointRecoverySupported = this.resumeCheckpointSave !== null;
-    if (!nethackModule?.cwrap) return;
-    const support = this.checkpointRecoverySupported ? 'enabled' : 'unavailable';
-    console.log(`Checkpoint recovery support ${support} for runtime ${runtimeVersion}`);
-    if (this.checkpointRecoverySupported) return;
-    console.warn(
-      `Checkpoint recovery build hint was enabled for runtime ${runtimeVersion}, but the instantiated module could not bind resume_checkpoint_save. Treating recovery as unavailable.`,
-    );
+    const { nethackModule: module } = this.parts.host;
+    if (module) {
+      this.resumeCheckpointSave = (name) =>
+        module.ccall('resume_checkpoint_save', 'number', ['string'], [name]);
+    }
+    console.log(`Checkpoint recovery supported: ${this.checkpointRecoverySupported}`);
   }
 
   /** Has the game resume the chosen checkpoint when its `main` runs; throws when it can't. */
   queueCheckpointAutosaveResumeBeforeStartup(): void {
-    if (!this.isAutosaveResumeRequested()) return;
     const { nethackModule, runtimeVersion, startupOptions } = this.parts.host;
-    const directory = this.getRuntimeCheckpointStorageDir(nethackModule);
-    this.logAutosaveCheckpointArtifactsBeforeStartup(directory);
-    this.ensureAutosaveResumeHasRecoverableCheckpoint(directory);
+    if (!nethackModule || !this.isAutosaveResumeRequested()) return;
+    const name = normalizeCharacterNameValue(startupOptions.characterCreation?.name);
+    this.logAutosaveCheckpointArtifactsBeforeStartup(nethackModule);
+    this.ensureAutosaveResumeHasRecoverableCheckpoint(nethackModule, name);
     if (runtimeVersion === '5.0') {
       console.log('Deferring checkpoint autosave resume to getlock() prompt flow for runtime 5.0');
       return;
     }
     if (!this.resumeCheckpointSave)
       throw new Error(buildCheckpointAutosaveResumeUnsupportedReason(runtimeVersion));
-    const name = normalizeCharacterNameValue(startupOptions.characterCreation?.name);
-    if (name === '')
-      throw new Error('Checkpoint autosave resume requires a character name to identify the save.');
-    let result: number;
     try {
-      result = this.resumeCheckpointSave(name);
+      const isQueued = this.resumeCheckpointSave(name) === 1;
+      // Else the game asks about it by itself, and says why when it can't go on.
+      console.log(`Checkpoint autosave resume of "${name}" ${isQueued ? 'queued' : 'left to the game'}`);
     } catch (error) {
-      const message = error instanceof Error ? error.message : String(error);
-      // The text of an error names its kind, which its message may not.
-      if (!/function signature mismatch|runtimeerror/i.test(`${message} ${error}`)) throw error;
-      console.warn(
-        `Direct checkpoint resume bridge failed before startup (${message}). Falling back to getlock() recovery prompt.`,
-        error,
-      );
-      return;
-    }
-    if (result !== 1) {
-      // The game then asks about it by itself, and says why when it can't go on.
-      console.warn(`Failed to queue checkpoint autosave resume for "${name}" before startup.`);
-      return;
-    }
-    console.log(`Queued checkpoint autosave resume for "${name}" before NetHack startup`);
-  }
-
-  private logAutosaveCheckpointArtifactsBeforeStartup(directory: string): void {
-    const fileSystem = this.parts.host.nethackModule?.FS;
-    if (!fileSystem) return;
-    try {
-      const names = fileSystem.readdir(directory);
-      const shards = names
-        .filter((name) => isSaveShardOf(this.chosenLockBaseName, name))
-        .sort((a, b) => a.localeCompare(b, 'en', { numeric: true }))
-        .map((name) => joinRuntimeFsPath(directory, name))
-        .map((path) => ({ path, byteLength: readFileSize(this.parts.host.nethackModule, path) }));
-      if (shards.length > 0) console.log('Autosave checkpoint artifacts before startup', shards);
-    } catch (error) {
-      console.warn('Failed to inspect autosave checkpoint artifacts before startup:', error);
+      if (!(error instanceof WebAssembly.RuntimeError)) throw error;
+      console.warn('The game could not be told of the autosave, and will ask about it:', error);
     }
   }
 
-  private ensureAutosaveResumeHasRecoverableCheckpoint(directory: string): void {
-    const { nethackModule, startupOptions } = this.parts.host;
+  private logAutosaveCheckpointArtifactsBeforeStartup({ FS }: LoadingModule): void {
+    const names = FS.readdir(getRuntimeCheckpointStorageDir());
+    const paths = names.filter((name) => isSaveShardOf(this.chosenLockBaseName, name)).map(toSavePath);
+    const shards = paths.map((path) => ({ path, byteLength: FS.stat(path).size }));
+    console.log('Autosave checkpoint artifacts before startup', shards);
+  }
+
+  private ensureAutosaveResumeHasRecoverableCheckpoint(module: LoadingModule, name: string): void {
+    if (this.hasStoredCheckpoint(module)) return;
     const base = this.chosenLockBaseName;
-    if (!nethackModule?.FS || base === '') return;
-    if (this.hasStoredCheckpoint(nethackModule, directory)) return;
-    const size = getCheckpointLevelZeroArtifactSizeBytes(nethackModule, directory, base);
-    const name = normalizeCharacterNameValue(startupOptions.characterCreation?.name);
-    if (size === null) {
-      throw new StartError(
-        `Autosave "${name}" does not have a recoverable checkpoint file yet.`,
-        'save_damaged',
-      );
-    }
-    const file = `${joinRuntimeFsPath(directory, `${base}.0`)} (${size} bytes)`;
-    throw new StartError(
-      `Autosave "${name}" has only lock-file checkpoint data (${file}). NetHack has not written a recoverable checkpoint yet.`,
-      'save_damaged',
-    );
+    const size = getCheckpointLevelZeroArtifactSizeBytes(module, base);
+    const file = `${toSavePath(`${base}.0`)} (${size} bytes)`;
+    const fault =
+      size === null
+        ? 'does not have a recoverable checkpoint file yet.'
+        : `has only lock-file checkpoint data (${file}). NetHack has not written a recoverable checkpoint yet.`;
+    throw new StartError(`Autosave "${name}" ${fault}`, 'save_damaged');
   }
 
   // --- questions that the host answers by itself
@@ -236,10 +189,9 @@ export class Checkpoints {
   /** Removes the level files of a dead hero, so that no autosave of them can be offered. */
   removeCheckpointAfterGameOver(): void {
     const { nethackModule: module, isResuming } = this.parts.host;
-    if (!module?.FS || isResuming) return;
+    if (!module || isResuming) return;
     const base = buildCheckpointLockBaseName(this.parts.startup.heroName);
-    const directory = this.getRuntimeCheckpointStorageDir(module);
-    removeCheckpointShardsByLockBaseName(module, directory, base, 'after game over');
+    removeCheckpointShardsByLockBaseName(module, base, 'after game over');
   }
 }
 
@@ -247,71 +199,32 @@ function buildCheckpointAutosaveResumeUnsupportedReason(_version: RuntimeVersion
   return 'Checkpoint autosave resume is disabled for this wasm build. It exports recover_savefile(), but it does not expose a working browser-side resume_checkpoint_save bridge needed before unixunix.c/getlock().';
 }
 
+function toSavePath(name: string): string {
+  return joinRuntimeFsPath(getRuntimeCheckpointStorageDir(), name);
+}
+
 function removeCheckpointShardsByLockBaseName(
-  { FS }: GameModule,
-  directory: string,
+  { FS }: LoadingModule,
   lockBaseName: string,
   reason: string,
 ): void {
-  if (!FS || directory === '' || lockBaseName === '') return;
-  let names: string[];
-  try {
-    names = FS.readdir(directory).filter((name) => isSaveShardOf(lockBaseName, name));
-  } catch (error) {
-    console.warn(`Failed to enumerate ${directory} for save-shard cleanup (${reason}):`, error);
-    return;
-  }
-  if (names.length === 0) return;
-  console.log(`Removing ${names.length} save shard(s) for "${lockBaseName}" (${reason})`);
-  for (const path of names.map((name) => joinRuntimeFsPath(directory, name))) {
-    try {
-      FS.unlink(path);
-    } catch (error) {
-      console.warn(`Failed to remove save shard ${path} (${reason}):`, error);
-    }
-  }
+  const names = FS.readdir(getRuntimeCheckpointStorageDir());
+  const shards = names.filter((name) => isSaveShardOf(lockBaseName, name));
+  if (shards.length === 0) return;
+  console.log(`Removing ${shards.length} save shard(s) for "${lockBaseName}" (${reason})`);
+  for (const name of shards) FS.unlink(toSavePath(name));
 }
 
 /** Null when there is no such file. */
-function getCheckpointLevelZeroArtifactSizeBytes(
-  module: GameModule,
-  directory: string,
-  lockBaseName: string,
-): number | null {
-  const path = joinRuntimeFsPath(directory, `${lockBaseName}.0`);
-  return fileExists(module, path) ? readFileSize(module, path) : null;
+function getCheckpointLevelZeroArtifactSizeBytes({ FS }: LoadingModule, lockBaseName: string): number | null {
+  const path = toSavePath(`${lockBaseName}.0`);
+  return FS.analyzePath(path).exists ? FS.stat(path).size : null;
 }
 
-function fileExists({ FS }: GameModule, path: string): boolean {
-  try {
-    return FS?.analyzePath(path).exists ?? false;
-  } catch {
-    return false;
+function removeSaveArtifacts({ FS }: LoadingModule, lockBaseName: string): void {
+  for (const path of getRecoverableSaveArtifactNames(lockBaseName).map(toSavePath)) {
+    if (!FS.analyzePath(path).exists) continue;
+    FS.unlink(path);
+    console.log(`Removed recoverable save artifact before startup: ${path}`);
   }
-}
-
-function readFileSize(module: GameModule | undefined, path: string): number | null {
-  try {
-    return truncatedOrNull(module?.FS?.stat(path).size);
-  } catch {
-    return null;
-  }
-}
-
-function removeSaveArtifact(module: GameModule, path: string): void {
-  if (!module.FS || !fileExists(module, path)) return;
-  let size: number | null = null;
-  try {
-    size = truncatedOrNull(module.FS.stat(path).size);
-  } catch (error) {
-    console.warn(`Failed to stat recoverable save artifact ${path}:`, error);
-  }
-  try {
-    module.FS.unlink(path);
-  } catch (error) {
-    console.warn(`Failed to remove recoverable save artifact ${path} before startup:`, error);
-    return;
-  }
-  const shownSize = size === null ? '' : ` (${size} bytes)`;
-  console.log(`Removed recoverable save artifact before startup: ${path}${shownSize}`);
 }

@@ -9,7 +9,7 @@ const WRITE_ACCESS = 3;
 export function redirectLevelFiles(fileSystem: GameFileSystem, remap: (path: string) => string): void {
   const open = fileSystem.open.bind(fileSystem);
   const unlink = fileSystem.unlink.bind(fileSystem);
-  fileSystem.open = (path, ...rest) => open(remap(path), ...rest);
+  fileSystem.open = (path, flags) => open(remap(path), flags);
   fileSystem.unlink = (path) => unlink(remap(path));
 }
 
@@ -23,7 +23,7 @@ export function watchFiles(fileSystem: GameFileSystem, handlers: FileChangeHandl
   const unlink = fileSystem.unlink.bind(fileSystem);
   fileSystem.close = (stream) => {
     close(stream);
-    if ((stream.flags ?? WRITE_ACCESS) & WRITE_ACCESS) handlers.whenWritten(stream.path ?? '');
+    if (stream.flags & WRITE_ACCESS) handlers.whenWritten(stream.path);
   };
   fileSystem.unlink = (path) => {
     unlink(path);

@@ -2,9 +2,15 @@ import {
   isCheckpointLevelFileName,
   isLockFileName,
   isReservedRootFileName,
+  runtimeSaveDirectory,
 } from '../../../config/save-names';
 
 // Which of the game's files are kept, and where, is decided by their paths alone.
+
+/** Where the games, which run in "/", keep their saves and level files. */
+export function getRuntimeCheckpointStorageDir(): string {
+  return runtimeSaveDirectory('/');
+}
 
 export function getFileName(path: string): string {
   return path.slice(path.lastIndexOf('/') + 1);

@@ -31,7 +31,7 @@ export async function startFiles(options: StartFilesOptions = {}): Promise<Start
   const { session, events } = createSessionFixture(version, { characterCreation, keepsRunRecord });
   session.startup.optionEntries = ['checkpoint'];
   const files: GameFileSystem = new MemoryFileSystem();
-  const module: GameModule = { FS: files, ENV: {} };
+  const module = { FS: files, ENV: {}, calledRun: false } as GameModule;
   session.host.nethackModule = module;
   prepare?.(files);
   session.files.prepareGameFileSystem(module);
@@ -40,8 +40,8 @@ export async function startFiles(options: StartFilesOptions = {}): Promise<Start
 }
 
 export function writeGameFile(files: GameFileSystem, path: string, text: string): void {
-  const stream = files.open(path, CREATE_AND_WRITE, 0o644);
-  files.writeFile(stream.path ?? path, text);
+  const stream = files.open(path, CREATE_AND_WRITE);
+  files.writeFile(stream.path, text);
   files.close(stream);
 }
 

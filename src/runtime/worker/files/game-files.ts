@@ -5,17 +5,16 @@ import {
   heroFileOf,
   isHeroLockFileName,
   isLoadableFile,
-  runtimeSaveDirectory,
 } from '../../../config/save-names';
 import type { GameHost } from '../game/game-host';
-import type { GameFileSystem, GameModule } from '../game/game-module';
+import type { GameFileSystem, LoadingModule } from '../game/game-module';
 import { listGameFiles, logStartupStage } from '../game/startup-log';
 import type { StartupSettings } from '../state/startup-settings';
 import type { Checkpoints } from './checkpoints';
 import { redirectLevelFiles, watchFiles } from './file-hooks';
 import type { FileWriting } from './file-writing';
-import { getFileName, remapCheckpointLevelFilePath } from './game-file-paths';
-import { type FilePlaces, GameStorage } from './game-storage';
+import { getFileName, getRuntimeCheckpointStorageDir, remapCheckpointLevelFilePath } from './game-file-paths';
+import { GameStorage } from './game-storage';
 import { explainFailedLoad, StartError } from './storage-faults';
 import { canStoreFiles } from './stored-files';
 import type { StoredRunRecord } from './stored-run-record';
@@ -40,23 +39,15 @@ export class GameFiles {
   constructor(private readonly parts: GameFileParts) {}
 
   /** Runs before the module counts as loaded. */
-  prepareGameFileSystem(module: GameModule): void {
+  prepareGameFileSystem(module: LoadingModule): void {
     const { host, runRecord, startup, writing } = this.parts;
-    const { runtimeVersion } = host;
-    this.logStage(module, 'preRun:start', listGameFiles(module));
-    if (ensureRuntimeSymbolsFile(module, runtimeVersion) === 'created') {
-      console.log('Installed bundled IBMgraphics and DECgraphics symbol sets into /symbols');
-    }
-    warnOfMissingGameDirectory(module);
-    module.__vrlInjectSysconfCallback = () => injectSysconf(module);
     const { FS: fileSystem } = module;
-    if (!fileSystem) return;
-    const { saveDirectory, workingDirectory } = findFilePlaces(fileSystem, runtimeVersion);
-    createSaveDirectory(fileSystem, saveDirectory);
+    ensureRuntimeSymbolsFile(module, host.runtimeVersion);
+    module.__vrlInjectSysconfCallback = () => injectSysconf(module);
+    const saveDirectory = getRuntimeCheckpointStorageDir();
+    fileSystem.mkdir(saveDirectory);
     if (startup.checkpointEnabled) {
-      redirectLevelFiles(fileSystem, (path) =>
-        remapCheckpointLevelFilePath(path, saveDirectory, workingDirectory),
-      );
+      redirectLevelFiles(fileSystem, (path) => remapCheckpointLevelFilePath(path, saveDirectory, '/'));
     }
     watchFiles(fileSystem, {
       whenWritten: (path) => {
@@ -71,21 +62,23 @@ export class GameFiles {
   }
 
   /** Gives the game what is stored of it. No game may start when this fails: it would replace what it can't see. */
-  async load(module: GameModule): Promise<void> {
+  async load(module: LoadingModule): Promise<void> {
     const { checkpoints, host, runRecord, writing } = this.parts;
-    if (!module.FS || host.startupOptions.playsWithoutStorage) return;
+    const { runtimeVersion, startupOptions } = host;
+    if (startupOptions.playsWithoutStorage) return;
     if (!canStoreFiles()) throw new StartError('The browser offers no database.', 'storage_refused');
-    const places = findFilePlaces(module.FS, host.runtimeVersion);
-    const storage = new GameStorage(module.FS, places);
+    const storage = new GameStorage(
+      module.FS,
+      getSaveDirectoryPath(runtimeVersion),
+      getRootDirectoryPath(runtimeVersion),
+    );
     const runRecords = await storage.load().catch((error: unknown) => {
-      this.logStage(module, 'load-error', { error: String(error) });
       throw explainFailedLoad(error);
     });
-    this.logStage(module, 'loaded', { ...places, ...listGameFiles(module) });
-    logEmbeddedPlayerLimit(module.FS);
-    const hasCheckpoint = checkpoints.hasStoredCheckpoint(module, places.saveDirectory);
-    checkpoints.clearSaveDirectoryBeforeStartup(module, places.saveDirectory);
-    const resumedFile = checkpoints.findResumedFile(module, places.saveDirectory);
+    logStartupStage(runtimeVersion, 'loaded', listGameFiles(module));
+    const hasCheckpoint = checkpoints.hasStoredCheckpoint(module);
+    checkpoints.clearSaveDirectoryBeforeStartup(module);
+    const resumedFile = checkpoints.findResumedFile(module);
     if (resumedFile !== null) runRecord.continue(runRecords.get(resumedFile) ?? null);
     else if (checkpoints.isSavedGameRequested()) {
       // The game would begin a new one.
@@ -93,20 +86,6 @@ export class GameFiles {
     }
     writing.begin(storage, hasCheckpoint);
   }
-
-  private logStage(module: GameModule, stage: string, details: Record<string, unknown>): void {
-    logStartupStage(this.parts.host.runtimeVersion, module, stage, details);
-  }
-}
-
-function findFilePlaces(fileSystem: GameFileSystem, version: RuntimeVersion): FilePlaces {
-  const workingDirectory = fileSystem.cwd();
-  return {
-    workingDirectory,
-    saveDirectory: runtimeSaveDirectory(workingDirectory),
-    saveDatabase: getSaveDirectoryPath(version, workingDirectory),
-    rootDatabase: getRootDirectoryPath(version),
-  };
 }
 
 function isHeroSave(fileSystem: GameFileSystem, path: string): boolean {
@@ -116,49 +95,12 @@ function isHeroSave(fileSystem: GameFileSystem, path: string): boolean {
   return isLoadableFile(fileName, fileSystem.stat(path).size);
 }
 
-function createSaveDirectory(fileSystem: GameFileSystem, saveDirectory: string): void {
-  try {
-    if (!fileSystem.analyzePath(saveDirectory).exists) fileSystem.mkdir(saveDirectory);
-  } catch (error) {
-    console.warn(`Failed to create ${saveDirectory}`, error);
-  }
+export function injectSysconf({ FS }: LoadingModule): void {
+  FS.writeFile('/sysconf', SYSCONF_LINES.map((line) => `${line}\n`).join(''));
 }
 
-function warnOfMissingGameDirectory({ ENV, FS }: GameModule): void {
-  const directory = ENV?.NETHACKDIR || ENV?.HACKDIR || '/';
-  if (FS && !FS.analyzePath(directory).exists) {
-    console.warn(`HACKDIR/NETHACKDIR does not exist in wasm FS: ${directory}`);
-  }
-}
-
-function logEmbeddedPlayerLimit(fileSystem: GameFileSystem): void {
-  try {
-    if (!fileSystem.analyzePath('/sysconf').exists) return;
-    const lines = fileSystem.readFile('/sysconf', { encoding: 'utf8' }).split(/\r?\n/);
-    const limit = lines.map((line) => line.trim()).find((line) => /^MAXPLAYERS=/i.test(line));
-    if (limit) console.log(`Embedded runtime sysconf ${limit}`);
-  } catch (error) {
-    console.warn('Failed to inspect embedded /sysconf:', error);
-  }
-}
-
-export function injectSysconf({ FS }: GameModule): void {
-  if (typeof FS?.writeFile !== 'function') return;
-  try {
-    FS.writeFile('/sysconf', SYSCONF_LINES.map((line) => `${line}\n`).join(''));
-    console.log('✅ Injected sysconf with WIZARDS=wizard and CHECK_PLNAME=1');
-  } catch (error) {
-    console.warn('⚠️ Failed to inject sysconf:', error);
-  }
-}
-
-export type SymbolsFileState = 'embedded' | 'legacy-builtin' | 'unsupported' | 'present' | 'created';
-
-export function ensureRuntimeSymbolsFile({ FS }: GameModule, version: RuntimeVersion): SymbolsFileState {
-  if (version === '5.0') return 'embedded';
-  if (version === 'slashem') return 'legacy-builtin';
-  if (typeof FS?.analyzePath !== 'function' || typeof FS.writeFile !== 'function') return 'unsupported';
-  if (FS.analyzePath('/symbols').exists) return 'present';
-  FS.writeFile('/symbols', SYMBOL_SETS_FILE_TEXT);
-  return 'created';
+/** The other builds have their symbol sets inside. */
+export function ensureRuntimeSymbolsFile({ FS }: LoadingModule, version: RuntimeVersion): void {
+  const isMissing = version === '3.6.7' && !FS.analyzePath('/symbols').exists;
+  if (isMissing) FS.writeFile('/symbols', SYMBOL_SETS_FILE_TEXT);
 }

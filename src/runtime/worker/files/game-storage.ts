@@ -8,7 +8,12 @@ import {
   type GameProgress,
   type KeptFiles,
 } from './file-changes';
-import { getFileName, isPersistableRootPath, toTopLevelRootPath } from './game-file-paths';
+import {
+  getFileName,
+  getRuntimeCheckpointStorageDir,
+  isPersistableRootPath,
+  toTopLevelRootPath,
+} from './game-file-paths';
 import { isScoreFile, joinScores } from './score-lines';
 import {
   changeStoredFiles,
@@ -18,14 +23,6 @@ import {
   type StoredFiles,
   toPersistedFileBytes,
 } from './stored-files';
-
-/** Where the files of a build lie in its memory, and the databases that keep them. */
-export interface FilePlaces {
-  workingDirectory: string;
-  saveDirectory: string;
-  saveDatabase: string;
-  rootDatabase: string;
-}
 
 interface StoredGame extends GameProgress {
   runRecord: unknown;
@@ -41,7 +38,8 @@ export class GameStorage {
 
   constructor(
     private readonly fileSystem: GameFileSystem,
-    private readonly places: FilePlaces,
+    private readonly saveDatabase: string,
+    private readonly rootDatabase: string,
   ) {}
 
   /**
@@ -49,11 +47,11 @@ export class GameStorage {
    * which they are loaded.
    */
   async load(): Promise<ReadonlyMap<IDBValidKey, unknown>> {
-    const { saveDatabase, rootDatabase, saveDirectory } = this.places;
-    const saves = await readStoredFiles(saveDatabase);
+    const saveDirectory = getRuntimeCheckpointStorageDir();
+    const saves = await readStoredFiles(this.saveDatabase);
     const unfinished = saves.get(UNFINISHED_ROOT_FILES_KEY);
     if (unfinished) await this.storeRootFiles(readChanges(unfinished));
-    const rootFiles = await readStoredFiles(rootDatabase);
+    const rootFiles = await readStoredFiles(this.rootDatabase);
     this.stored = {
       saves: this.restore(saves, (key) => (key === `${saveDirectory}/${getFileName(key)}` ? key : '')),
       rootFiles: this.restore(rootFiles, (key) => {
@@ -78,7 +76,7 @@ export class GameStorage {
       this.fileSystem.writeFile(path, bytes);
       if (typeof mode === 'number') this.fileSystem.chmod(path, mode);
       const time = new Date(timestamp ?? Number.NaN).getTime();
-      if (Number.isFinite(time)) this.fileSystem.utime(path, time, time);
+      if (Number.isFinite(time)) this.fileSystem.setTime(path, time);
       restored.set(path, { ...readFileRecord(this.fileSystem, path), runRecord });
     }
     return restored;
@@ -92,7 +90,7 @@ export class GameStorage {
     if (saves.length === 0 && rootFiles.length === 0) return null;
     // The two databases can't change in one transaction. So the second one's share is written down in the first, from
     // where the next start can finish it.
-    await changeStoredFiles(this.places.saveDatabase, async (files) => {
+    await changeStoredFiles(this.saveDatabase, async (files) => {
       const lostFiles = findLostFiles(this.stored.saves, await files.getAllKeys(), progress.heroFile);
       const isCleared = lostFiles.length > 0 && lostFiles.length === this.stored.saves.size;
       if (isCleared) rootFiles = [...listFiles(this.stored.rootFiles), ...rootFiles];
@@ -111,19 +109,19 @@ export class GameStorage {
 
   /** May be done again with the same changes. */
   private async storeRootFiles(changes: readonly FileChange[]): Promise<void> {
-    await changeStoredFiles(this.places.rootDatabase, async (files) => {
+    await changeStoredFiles(this.rootDatabase, async (files) => {
       for (const { path, before, after } of changes) {
         const stored = (await files.get(path)) as StoredFileRecord | undefined;
         const joined = after && isScoreFile(path) ? joinScores(before, after, stored) : after;
         await storeChange(files, { path, after: joined });
       }
     });
-    await changeStoredFiles(this.places.saveDatabase, (files) => files.delete(UNFINISHED_ROOT_FILES_KEY));
+    await changeStoredFiles(this.saveDatabase, (files) => files.delete(UNFINISHED_ROOT_FILES_KEY));
   }
 
   private readPresentFiles(): KeptFiles {
     return {
-      saves: this.readDirectory(this.places.saveDirectory, () => true),
+      saves: this.readDirectory(getRuntimeCheckpointStorageDir(), () => true),
       rootFiles: this.readDirectory('', (path) => isPersistableRootPath(path, '/')),
     };
   }

@@ -77,8 +77,7 @@ function abort(transaction: { abort: () => void }): void {
 }
 
 export function readFileRecord(fileSystem: GameFileSystem, path: string): StoredFileRecord {
-  const { mode, mtime } = fileSystem.stat(path);
-  const timestamp = mtime instanceof Date ? mtime : new Date();
+  const { mode, mtime: timestamp } = fileSystem.stat(path);
   return { timestamp, mode, contents: fileSystem.readFile(path).slice() };
 }
 

@@ -20,15 +20,14 @@ export class GameHost {
   constructor(
     readonly runtimeVersion: RuntimeVersion,
     readonly startupOptions: RuntimeStartupOptions,
-    /** Receives every event; without one, nobody can be asked anything. */
-    readonly eventHandler: RuntimeEventHandler | null,
+    private readonly eventHandler: RuntimeEventHandler,
   ) {
     this.isResuming = startupOptions.characterCreation?.mode === 'resume';
   }
 
   /** All events for the page are sent through here. */
   emit(event: RuntimeEvent): void {
-    this.eventHandler?.(event);
+    this.eventHandler(event);
   }
 
   emitRuntimeTerminated(reason: string, exitCode: number): void {
@@ -38,10 +37,6 @@ export class GameHost {
       this.emit({ type: 'start_failed', error: this.farewell || reason, cause: 'save_damaged' });
       return;
     }
-    this.emit({
-      type: 'runtime_terminated',
-      reason: reason || 'Program terminated with exit(0)',
-      exitCode: Number.isFinite(exitCode) ? exitCode : 0,
-    });
+    this.emit({ type: 'runtime_terminated', reason, exitCode });
   }
 }

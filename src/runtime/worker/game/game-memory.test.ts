@@ -92,13 +92,4 @@ describe('the contract with a build', () => {
     bridge.pointerAbiTag = '  NH5 pointer v1 ';
     expect(() => session.memory.validateRuntimePointerContract()).not.toThrow();
   });
-
-  it('is refused when its layouts can not be right', () => {
-    const { session } = createSessionFixture();
-    const contract = session.memory.getRuntimePointerContract();
-    contract.menuItem = { stride: 8, countOffset: 6, itemFlagsOffset: null };
-    expect(() => session.memory.validateRuntimePointerContract()).toThrow(
-      'Invalid menu_item layout in pointer contract.',
-    );
-  });
 });

@@ -3,7 +3,6 @@ import type { GameHost } from './game-host';
 import type { GameValueType } from './game-module';
 import {
   buildDefaultRuntimePointerContract,
-  checkPointerContractLayouts,
   normalizePointerAbiTag,
   type RuntimePointerContract,
 } from './pointer-contracts';
@@ -45,8 +44,7 @@ export class GameMemory {
     if (!Number.isFinite(address) || address < 0) return null;
     if (address === 0) return allowZero ? 0 : null;
     if (alignment > 1 && address % alignment !== 0) return null;
-    const heapSize = module.HEAPU8?.length;
-    if (enforceBounds && heapSize !== undefined && minBytes > 0 && address + minBytes > heapSize) return null;
+    if (enforceBounds && address + minBytes > module.HEAPU8.length) return null;
     return address;
   }
 
@@ -56,56 +54,35 @@ export class GameMemory {
     check: Pick<PointerCheck, 'minBytes' | 'alignment'>,
   ): number | null {
     const pointer = this.normalizeWasmPointer(address, check);
-    const getValue = this.parts.host.nethackModule?.getValue;
-    if (pointer === null || !getValue) return null;
-    try {
-      const value = getValue(pointer, type);
-      return Number.isFinite(value) ? value : null;
-    } catch {
-      return null;
-    }
+    return pointer === null ? null : (this.parts.host.nethackModule?.getValue(pointer, type) ?? null);
   }
 
   readRuntimeI16(address: unknown, unsigned = false): number | null {
     const value = this.readRuntimeValue(address, 'i16', { minBytes: 2 });
-    if (value === null) return null;
-    return unsigned ? Math.trunc(value) & 0xffff : Math.trunc(value);
+    return value !== null && unsigned ? value & 0xffff : value;
   }
 
   readRuntimeI32(address: unknown): number | null {
-    const value = this.readRuntimeValue(address, 'i32', { minBytes: 4 });
-    return value === null ? null : Math.trunc(value);
+    return this.readRuntimeValue(address, 'i32', { minBytes: 4 });
   }
 
   /** Reads a 4-byte slot. With `isAddress` its content must be a valid address or 0. */
   readPointerSlotValue(slot: unknown, isAddress = false): number | null {
-    const pointer = this.normalizeWasmPointer(slot, { alignment: 4, minBytes: 4 });
-    if (pointer === null) return null;
-    const value = this.readRuntimeValue(pointer, isAddress ? '*' : 'i32', { minBytes: 4, alignment: 4 });
-    if (value === null) return null;
-    return isAddress ? this.normalizeWasmPointer(value, { allowZero: true }) : Math.trunc(value);
+    const value = this.readRuntimeValue(slot, isAddress ? '*' : 'i32', { minBytes: 4, alignment: 4 });
+    return isAddress ? this.normalizeWasmPointer(value, { allowZero: true }) : value;
   }
 
   /** A name in printable ASCII; anything else gives the empty text. */
   readHeapCString(address: unknown, maxLength = 128): string {
-    const module = this.parts.host.nethackModule;
-    if (!module || typeof address !== 'number' || !Number.isInteger(address) || address <= 0) return '';
-    if (this.normalizeWasmPointer(address) === null) return '';
-    let text = '';
-    try {
-      text = module.UTF8ToString?.(address, maxLength) ?? '';
-    } catch {
-      // Then the name is read byte by byte.
-    }
-    if (text === '' && module.HEAPU8) text = readPlainBytes(module.HEAPU8, address, maxLength);
-    text = text.slice(0, maxLength);
+    const pointer = this.normalizeWasmPointer(address);
+    const text =
+      pointer === null ? '' : (this.parts.host.nethackModule?.UTF8ToString(pointer, maxLength) ?? '');
     return /^[ -~]*$/.test(text) ? text : '';
   }
 
   resolveRuntimeExportedPointer(name: string): number | null {
     const pointers = getGameBridge()?.pointers;
-    if (name === '' || !pointers || typeof pointers !== 'object') return null;
-    return this.normalizeWasmPointer(pointers[name]);
+    return this.normalizeWasmPointer(pointers?.[name]);
   }
 
   decodeGlyphInfoPointer(address: unknown): DecodedGlyphInfo | null {
@@ -135,12 +112,6 @@ export class GameMemory {
     return this.runtimePointerContract;
   }
 
-  /** A new build instance may lay things out differently. */
-  forgetRuntimePointerContract(): void {
-    this.runtimePointerContract = null;
-    this.runtimePointerContractValidated = false;
-  }
-
   readRuntimeExportedPointerAbiTag(): string {
     const bridge = getGameBridge();
     const scope = bridge?.constants?.VRL;
@@ -152,15 +123,13 @@ export class GameMemory {
   /** Throws when the build and the host don't agree, before the game runs. */
   validateRuntimePointerContract(): void {
     if (this.runtimePointerContractValidated) return;
-    const contract = this.getRuntimePointerContract();
-    if (!contract) throw new Error('Missing runtime pointer contract.');
+    const { abiTag } = this.getRuntimePointerContract();
     const published = this.readRuntimeExportedPointerAbiTag();
-    if (published && contract.abiTag && published !== contract.abiTag) {
-      throw new Error(`WASM pointer ABI tag mismatch (runtime=${published}, configured=${contract.abiTag}).`);
+    if (published && published !== abiTag) {
+      throw new Error(`WASM pointer ABI tag mismatch (runtime=${published}, configured=${abiTag}).`);
     }
-    checkPointerContractLayouts(contract);
     this.runtimePointerContractValidated = true;
-    console.log(`Pointer contract ready (runtime=${this.parts.host.runtimeVersion}, abi=${contract.abiTag})`);
+    console.log(`Pointer contract ready (runtime=${this.parts.host.runtimeVersion}, abi=${abiTag})`);
   }
 
   validateCallbackPointerContract(name: string, args: readonly unknown[]): boolean {
@@ -183,7 +152,7 @@ export class GameMemory {
 
   /** Warns once for each key. */
   notePointerContractViolation(key: string, message: string): void {
-    if (key === '' || this.pointerContractViolationKeys.has(key)) return;
+    if (this.pointerContractViolationKeys.has(key)) return;
     this.pointerContractViolationKeys.add(key);
     console.warn(`[POINTER_CONTRACT] ${message}`);
   }
@@ -199,10 +168,4 @@ function toNumber(value: unknown): number {
   if (typeof value === 'number') return value;
   if (typeof value === 'bigint') return Number(value);
   return typeof value === 'string' && value.trim() !== '' ? Number(value) : Number.NaN;
-}
-
-function readPlainBytes(heap: Uint8Array, address: number, maxLength: number): string {
-  const bytes = heap.subarray(address, address + maxLength);
-  const end = bytes.indexOf(0);
-  return String.fromCharCode(...(end < 0 ? bytes : bytes.subarray(0, end)));
 }

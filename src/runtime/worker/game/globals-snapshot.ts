@@ -1,5 +1,4 @@
 import { getGameBridge } from './game-bridge';
-import { isRecord } from './level-identity';
 import { countOrNull, normalizeNonNegativeInteger } from './runtime-numbers';
 
 // A copy of what the game publishes, small enough to send.
@@ -61,7 +60,7 @@ export function copyGameBridge(): Record<string, unknown> | null {
     globals: cloneRuntimeValueForSnapshot(bridge.globals),
     constants: cloneRuntimeValueForSnapshot(bridge.constants),
     pointers: cloneRuntimeValueForSnapshot(bridge.pointers),
-    helperKeys: isRecord(bridge.helpers) ? Object.keys(bridge.helpers).sort() : [],
+    helperKeys: Object.keys(bridge.helpers ?? {}).sort(),
   };
 }
 

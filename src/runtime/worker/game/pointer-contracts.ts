@@ -30,8 +30,8 @@ export interface PrintGlyphMode {
 }
 
 interface CallbackModes {
-  shim_nh_poskey?: { pointerArgsAreDirect: boolean; coordArgType?: 'i8' | 'i16' | 'i32' };
-  shim_getlin?: { pointerArgsAreDirect: boolean };
+  shim_nh_poskey: { pointerArgsAreDirect: true; coordArgType: 'i16' | 'i32' };
+  shim_getlin: { pointerArgsAreDirect: true };
   shim_add_menu: AddMenuMode;
   shim_print_glyph: PrintGlyphMode;
 }
@@ -48,7 +48,7 @@ export interface ExtendedCommandLayout {
   requiredNames: readonly string[];
 }
 
-export interface MenuItemLayout {
+interface MenuItemLayout {
   stride: number;
   countOffset: number;
   itemFlagsOffset: number | null;
@@ -168,35 +168,4 @@ function pointer(
   required = true,
 ): CallbackPointer {
   return { index, label, bytes, alignment, required };
-}
-
-/** Throws when the layouts can't be right, so that a game never starts on them. */
-export function checkPointerContractLayouts(contract: RuntimePointerContract): void {
-  const { extcmd, menuItem, glyphInfo } = contract;
-  const hasFields = (size: number, offsets: number[]): boolean => {
-    return (
-      Number.isInteger(size) &&
-      size >= 8 &&
-      offsets.every((at) => Number.isInteger(at) && at >= 0 && at + 4 <= size)
-    );
-  };
-  if (!hasFields(extcmd.stride, [extcmd.textPtrOffset, extcmd.flagsOffset])) {
-    throw new Error('Invalid extcmd layout in pointer contract.');
-  }
-  if (!hasFields(menuItem.stride, [menuItem.countOffset, menuItem.itemFlagsOffset ?? 0])) {
-    throw new Error('Invalid menu_item layout in pointer contract.');
-  }
-  const coordinate = contract.callbackModes.shim_nh_poskey?.coordArgType;
-  if (coordinate !== undefined && !['i8', 'i16', 'i32'].includes(coordinate)) {
-    throw new Error('Invalid nh_poskey coord type in pointer contract.');
-  }
-  if (!glyphInfo) return;
-  const alignment = glyphInfo.pointerAlignment ?? 1;
-  if (
-    !hasFields(glyphInfo.minBytes, [glyphInfo.glyphOffset]) ||
-    !Number.isInteger(alignment) ||
-    alignment <= 0
-  ) {
-    throw new Error('Invalid glyphInfo layout in pointer contract.');
-  }
 }

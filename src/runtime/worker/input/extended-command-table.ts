@@ -9,7 +9,6 @@ const LONGEST_NAME = 64;
 type TableMemory = Pick<
   GameMemory,
   | 'normalizeWasmPointer'
-  | 'notePointerContractViolation'
   | 'readHeapCString'
   | 'readPointerSlotValue'
   | 'readRuntimeI32'
@@ -21,35 +20,21 @@ export function extractExtendedCommandEntriesFromMemory(
   memory: TableMemory,
   layout: ExtendedCommandLayout,
 ): ExtendedCommandEntry[] {
-  const name = layout.exportedPointerName || 'extcmdlist';
-  const pointer = memory.resolveRuntimeExportedPointer(name);
-  if (pointer === null) {
-    console.log(`Extended command table is unavailable: no pointer ${name}`);
-    return [];
-  }
-  const bases = findTableBases(memory, layout, pointer);
-  const verdicts: string[] = [];
-  for (const base of bases) {
-    const entries = readExtendedCommandEntriesFromBase(memory, base, layout);
-    if (validateExtendedCommandEntries(entries, layout)) {
-      const names = entries.map((entry) => entry.name);
-      const mode = layout.exportedPointerMode;
-      console.log('Resolved extended command table from exported pointer', {
-        count: names.length,
-        base,
-        mode,
-        names,
-      });
-      return entries;
-    }
-    verdicts.push(`${base}: ${entries.length} entries, invalid`);
-  }
-  console.log(`Extcmd pointer contract validation failed for all bases derived from ${name}`, verdicts);
-  return [];
+  const pointer = memory.resolveRuntimeExportedPointer(layout.exportedPointerName);
+  const tables = findTableBases(memory, layout, pointer).map((base) =>
+    readExtendedCommandEntriesFromBase(memory, base, layout),
+  );
+  const entries = tables.find((table) => validateExtendedCommandEntries(table, layout)) ?? [];
+  console.log(`The game's table has ${entries.length} extended commands`);
+  return entries;
 }
 
 /** The published address may be the table or a slot that holds its address. */
-function findTableBases(memory: TableMemory, layout: ExtendedCommandLayout, pointer: number): number[] {
+function findTableBases(
+  memory: TableMemory,
+  layout: ExtendedCommandLayout,
+  pointer: number | null,
+): number[] {
   const candidates = [
     layout.exportedPointerMode === 'slot' ? null : pointer,
     layout.exportedPointerMode === 'direct' ? null : memory.readPointerSlotValue(pointer, true),
@@ -63,11 +48,6 @@ function readExtendedCommandEntriesFromBase(
   base: number,
   layout: ExtendedCommandLayout,
 ): ExtendedCommandEntry[] {
-  if (!isUsableLayout(layout)) {
-    const message = 'Extended command layout is invalid in the runtime pointer contract.';
-    memory.notePointerContractViolation('extcmd-layout-invalid', message);
-    return [];
-  }
   const entries: ExtendedCommandEntry[] = [];
   for (let index = 0; index < layout.maxEntries; index += 1) {
     const address = base + index * layout.stride;
@@ -87,9 +67,4 @@ function validateExtendedCommandEntries(
 ): boolean {
   const names = new Set(entries.map((entry) => entry.name));
   return entries.length >= layout.minEntries && layout.requiredNames.every((name) => names.has(name));
-}
-
-function isUsableLayout({ stride, textPtrOffset, flagsOffset }: ExtendedCommandLayout): boolean {
-  const isInside = (offset: number) => Number.isInteger(offset) && offset >= 0 && offset + 4 <= stride;
-  return stride >= 8 && isInside(textPtrOffset) && isInside(flagsOffset);
 }

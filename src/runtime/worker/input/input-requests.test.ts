@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
-import { holdClock, NOW } from '../fixed-clock-fixture';
+import { holdClock } from '../fixed-clock-fixture';
 import { PICK_ANY, selectMenu, showMenu } from '../menus/menu-fixture';
 import { createSessionFixture } from '../session-fixture';
 
@@ -48,10 +48,10 @@ describe('InputRequests', () => {
   });
 
   it.each([
-    ['3.6.7', 'i32', 0],
-    ['5.0', 'i16', NOW + 2000],
-    ['slashem', 'i32', 0],
-  ] as const)('writes a click into the memory of %s', async (version, width, autoPickUntil) => {
+    ['3.6.7', 'i32', false],
+    ['5.0', 'i16', true],
+    ['slashem', 'i32', false],
+  ] as const)('writes a click into the memory of %s', async (version, width, opensMenu) => {
     const { session, module } = createSessionFixture(version);
     const [xPtr, yPtr, modPtr] = [2000, 2004, 2008];
     module.HEAPU8.fill(0xff, 2000, 2012);
@@ -61,7 +61,7 @@ describe('InputRequests', () => {
     expect([module.getValue(xPtr, width), module.getValue(yPtr, width)]).toEqual([70, 12]);
     expect(module.getValue(modPtr, 'i32')).toBe(2);
     expect(module.getValue(xPtr + 2, 'i16')).toBe(width === 'i16' ? -1 : 0);
-    expect(session.cellLook.clickMenuUntilMs).toBe(autoPickUntil);
+    expect(session.cellLook.isClickMenuExpected).toBe(opensMenu);
   });
 
   it('cancels the position when a click can not be written', async () => {
@@ -79,7 +79,8 @@ describe('InputRequests', () => {
     ['3.6.7', [58, 27]],
     ['slashem', [27]],
   ] as const)('leads a question about a cell through the prompts of %s', async (version, followUps) => {
-    const { session } = createSessionFixture(version);
+    const { session, awaits } = createSessionFixture(version);
+    awaits('position');
     const askPosition = () => session.prompts.handleNhPoskey(2000, 2004, 2008);
     session.sendInput('__CTX_LOOK_INFO_PROBE__');
     const click = askPosition();
@@ -89,23 +90,6 @@ describe('InputRequests', () => {
     expect(answers).toEqual(followUps);
     expect(session.cellLook.stage).toBe('none');
     expect(session.input.inputBroker.queue).toEqual([]);
-  });
-
-  it('cancels the second position request of a glance, and only shortly after its click', async () => {
-    const { session, awaits } = createSessionFixture();
-    awaits('position');
-    const askPosition = () => session.prompts.handleNhPoskey(2000, 2004, 2008);
-    const glance = async () => {
-      session.sendInput('__CTX_GLANCE_PROBE__');
-      const click = askPosition();
-      session.sendMouseInput(5, 5, 0);
-      await click;
-    };
-    await glance();
-    expect(askPosition()).toBe(27);
-    await glance();
-    vi.setSystemTime(NOW + 451);
-    expect(askPosition()).toBeInstanceOf(Promise);
   });
 
   it('feeds the standard input byte by byte', () => {

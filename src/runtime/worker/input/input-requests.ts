@@ -161,7 +161,7 @@ export class InputRequests {
       menus.isInventoryRequested = key === INVENTORY_COMMAND && position.awaited !== 'position';
       position.followKey(key);
       const endsCellLook = key === 'Escape' && source === 'synthetic' && cellLook.isQuestionActive();
-      if (endsCellLook) cellLook.endQuestion('synthetic escape consumed');
+      if (endsCellLook) cellLook.endQuestion();
     } else if (key === 'Escape') {
       key = question.resolveEscape() ?? key;
     } else if (key === ' ' && question.waiting && takesAnyKey(question.waiting)) {

@@ -96,9 +96,4 @@ export class PositionInput {
     this.positionCursor = { x, y };
     this.parts.host.emit({ type: 'position_cursor', x, y });
   }
-
-  /** Everything back to the start, when the session closes. */
-  reset(): void {
-    this.setPositionInputActive(false);
-  }
 }

@@ -1,9 +1,6 @@
 import { isAbout } from '../../question-texts';
 import type { GameHost } from '../game/game-host';
 import type { GameMemory } from '../game/game-memory';
-import { truncatedOrNull } from '../game/runtime-numbers';
-import { cutToUtf8Bytes } from '../game/utf8-text';
-import type { InputTokenSource } from './runtime-input-broker';
 
 /** A text prompt of the game that waits for its line. */
 export interface PendingTextRequest {
@@ -45,22 +42,16 @@ export class TextInput {
     });
   }
 
-  handleTextInputResponse(text: string, source: InputTokenSource): void {
+  handleTextInputResponse(text: string): void {
     const request = this.pendingTextRequest;
     if (!request) {
-      this.queueTextResponse(text, source);
+      if (text !== '') this.pendingTextResponses.push(text);
       return;
     }
     this.pendingTextRequest = null;
     this.writeTextInputBuffer(request.bufferPtr, text, request.maxLength);
     request.resolve(0);
     this.parts.whenTextIsEntered();
-  }
-
-  private queueTextResponse(text: string, source: InputTokenSource): void {
-    if (text === '') return;
-    this.pendingTextResponses.push(text);
-    console.log('Queued text response input:', { text, source, queued: this.pendingTextResponses.length });
   }
 
   takeQueuedTextResponse(): string | null {
@@ -70,41 +61,16 @@ export class TextInput {
   cancelTextRequest(): void {
     const request = this.pendingTextRequest;
     if (!request) return;
-    this.handleTextInputResponse(isAbout('wish', request.prompt) ? NO_WISH : ESCAPE_TEXT, 'system');
+    this.handleTextInputResponse(isAbout('wish', request.prompt) ? NO_WISH : ESCAPE_TEXT);
   }
 
   /** The address at which a typed line can be written for the game. */
   resolveTextInputBufferPointer(pointer: unknown): number | null {
-    const { host, memory } = this.parts;
-    if (!host.nethackModule) return null;
-    const address = memory.normalizeWasmPointer(pointer);
-    if (address === null) {
-      console.log(`Unable to resolve getlin buffer pointer (raw=${String(pointer)})`);
-      return null;
-    }
-    if (memory.getRuntimePointerContract().callbackModes.shim_getlin?.pointerArgsAreDirect) return address;
-    const message = 'shim_getlin pointer mode is not configured as direct pointers.';
-    memory.notePointerContractViolation('getlin-mode', message);
-    return null;
+    return this.parts.memory.normalizeWasmPointer(pointer);
   }
 
   writeTextInputBuffer(address: number, text: string, maxLength: number): void {
-    const module = this.parts.host.nethackModule;
-    const target = truncatedOrNull(address) ?? 0;
-    if (!module || target <= 0) return;
-    const heap = module.HEAPU8;
-    const room = heap && target < heap.length ? heap.length - target : Number.POSITIVE_INFINITY;
-    const textBytes = Math.min(Math.max(1, Math.floor(maxLength)), room) - 1;
-    const line = new TextEncoder().encode(`${cutToUtf8Bytes(text, textBytes)}\0`);
-    if (heap && target < heap.length) {
-      heap.set(line, target);
-      return;
-    }
-    try {
-      for (const [offset, byte] of line.entries()) module.setValue?.(target + offset, byte, 'i8');
-    } catch (error) {
-      console.log(`Text input pointer write fallback failed at ${target}`, error);
-    }
+    this.parts.host.nethackModule?.stringToUTF8(text, address, maxLength);
   }
 
   /** When the session closes. */

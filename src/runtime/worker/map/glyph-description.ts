@@ -1,36 +1,15 @@
 import type { RuntimeVersion } from '../../../config/runtime-version';
+import type { MapCellGlyph } from '../../protocol';
 import { type GameHelpers, getGameBridge, type MapGlyphDescription } from '../game/game-bridge';
 import { countOrNull, truncatedOrNull } from '../game/runtime-numbers';
 
 // How the game would draw a glyph at a cell, asked from the lookup functions that the build's glue installs.
 
 /** What is known of a glyph's looks. */
-export interface GlyphAppearance {
-  char: string | null;
-  color: number | null;
-  tileIndex: number | null;
-  symidx: number | null;
-  glyphFlags: number | null;
-}
-
-export type GlyphDescriber = (glyph: number, x: number, y: number, flags?: number) => MapGlyphDescription;
+export type GlyphAppearance = Pick<MapCellGlyph, 'char' | 'color' | 'tileIndex' | 'symidx' | 'glyphFlags'>;
 
 /** The floor beneath whatever stands on a cell. */
-export interface FloorUnderlay {
-  glyph: number;
-  char: string | null;
-  color: number | null;
-  tileIndex: number | null;
-  symidx: number | null;
-}
-
-export interface FloorUnderlayFields {
-  floorUnderlayGlyph: number | null;
-  floorUnderlayChar: string | null;
-  floorUnderlayColor: number | null;
-  floorUnderlayTileIndex: number | null;
-  floorUnderlaySymidx: number | null;
-}
+export type FloorUnderlay = Pick<MapCellGlyph, Extract<keyof MapCellGlyph, `floorUnderlay${string}`>>;
 
 export const UNKNOWN_APPEARANCE: GlyphAppearance = {
   char: null,
@@ -44,118 +23,68 @@ export const UNKNOWN_APPEARANCE: GlyphAppearance = {
 export function getGameHelper<Name extends keyof GameHelpers>(
   name: Name,
 ): NonNullable<GameHelpers[Name]> | null {
-  const helper = getGameBridge()?.helpers?.[name];
-  return typeof helper === 'function' ? helper : null;
+  return getGameBridge()?.helpers?.[name] ?? null;
 }
 
-export function getGlyphDescriber(version: RuntimeVersion): GlyphDescriber | null {
-  return getGameHelper(version === '5.0' ? 'mapGlyphInfoHelper' : 'mapglyphHelper');
+function extractGlyphInfoTileIndex({ tileidx, tileIdx }: MapGlyphDescription): number | null {
+  return countOrNull(tileidx ?? tileIdx);
 }
 
-function extractGlyphInfoTileIndex(description: unknown): number | null {
-  return countOrNull(firstNumber(description, 'tileidx', 'tileIdx'));
+function extractGlyphInfoSymidx({ symidx }: MapGlyphDescription): number | null {
+  return countOrNull(symidx);
 }
 
-function extractGlyphInfoSymidx(description: unknown): number | null {
-  return countOrNull(firstNumber(description, 'symidx', 'symIdx'));
+function extractGlyphInfoGlyphFlags({ glyphflags, special }: MapGlyphDescription): number | null {
+  return truncatedOrNull(glyphflags ?? special);
 }
 
-function extractGlyphInfoGlyphFlags(description: unknown): number | null {
-  return truncatedOrNull(firstNumber(description, 'glyphflags', 'glyphFlags', 'special'));
-}
-
-function firstNumber(description: unknown, ...names: string[]): unknown {
-  if (!description || typeof description !== 'object') return null;
-  const record = description as Record<string, unknown>;
-  return names.map((name) => record[name]).find((value) => typeof value === 'number');
-}
-
-/** Updates `known` with what the description has. Tile, symbol and flags always come from the description. */
-function readGlyphDescription(
-  description: MapGlyphDescription | null | undefined,
-  known: GlyphAppearance,
-): GlyphAppearance {
-  const character = description?.ch;
-  return {
-    char:
-      typeof character === 'number'
-        ? String.fromCharCode(character)
-        : character === undefined || character === null
-          ? known.char
-          : String(character),
-    color: truncatedOrNull(description?.color) ?? known.color,
-    tileIndex: extractGlyphInfoTileIndex(description),
-    symidx: extractGlyphInfoSymidx(description),
-    glyphFlags: extractGlyphInfoGlyphFlags(description),
-  };
-}
-
-/** Asks the game how it draws a glyph; gives `known` back when there is no describer or it fails. */
+/** Asks the game how it draws a glyph; gives `known` back when it can't tell, and its character and colour when they lack. */
 export function describeGlyphAt(
-  describe: GlyphDescriber | null,
+  version: RuntimeVersion,
   glyph: number,
   x: number,
   y: number,
-  known: GlyphAppearance,
-  failureText: string,
+  known: GlyphAppearance = UNKNOWN_APPEARANCE,
 ): GlyphAppearance {
+  const describe = getGameHelper(version === '5.0' ? 'mapGlyphInfoHelper' : 'mapglyphHelper');
   if (!describe) return known;
   try {
-    return readGlyphDescription(describe(glyph, x, y, 0), known);
+    const description = describe(glyph, x, y, 0);
+    const { ch = known.char, color = known.color } = description;
+    return {
+      char: typeof ch === 'number' ? String.fromCharCode(ch) : ch,
+      color,
+      tileIndex: extractGlyphInfoTileIndex(description),
+      symidx: extractGlyphInfoSymidx(description),
+      glyphFlags: extractGlyphInfoGlyphFlags(description),
+    };
   } catch (error) {
-    console.log(failureText, error);
+    console.log(`⚠️ Error getting glyph info for ${glyph}:`, error);
     return known;
   }
 }
 
+export function lookUpTileIndex(glyph: number): number | null {
+  return countOrNull(getGameHelper('tileIndexForGlyph')?.(glyph));
+}
+
 /** The floor at a cell, whatever stands on it; null where the hero knows none. */
 export function askFloorGlyph(x: number, y: number): number | null {
-  const floorGlyphAt = getGameHelper('floorGlyphAtHelper');
-  const column = truncatedOrNull(x);
-  const row = truncatedOrNull(y);
-  if (!floorGlyphAt || column === null || row === null) return null;
-  try {
-    return countOrNull(floorGlyphAt(column, row));
-  } catch (error) {
-    console.log('[WARN] floorGlyphAtHelper failed:', error);
-    return null;
-  }
+  return countOrNull(getGameHelper('floorGlyphAtHelper')?.(x, y));
 }
 
 export function describeFloorUnderlay(
+  version: RuntimeVersion,
   glyph: number | null,
   x: number,
   y: number,
-  describe: GlyphDescriber | null,
-): FloorUnderlay | null {
-  if (glyph === null) return null;
-  const failureText = '[WARN] floor underlay mapGlyph decode failed:';
-  const { char, color, tileIndex, symidx } = describeGlyphAt(
-    describe,
-    glyph,
-    x,
-    y,
-    UNKNOWN_APPEARANCE,
-    failureText,
-  );
-  return { glyph, char, color, tileIndex: tileIndex ?? lookUpFloorTileIndex(glyph), symidx };
-}
-
-function lookUpFloorTileIndex(glyph: number): number | null {
-  try {
-    return countOrNull(getGameHelper('tileIndexForGlyph')?.(glyph));
-  } catch (error) {
-    console.log('[WARN] floor underlay tileIndexForGlyph failed:', error);
-    return null;
-  }
-}
-
-export function floorUnderlayFields(floor: FloorUnderlay | null): FloorUnderlayFields {
+): FloorUnderlay {
+  const looks = glyph === null ? UNKNOWN_APPEARANCE : describeGlyphAt(version, glyph, x, y);
   return {
-    floorUnderlayGlyph: floor?.glyph ?? null,
-    floorUnderlayChar: floor?.char ?? null,
-    floorUnderlayColor: floor?.color ?? null,
-    floorUnderlayTileIndex: floor?.tileIndex ?? null,
-    floorUnderlaySymidx: floor?.symidx ?? null,
+    floorUnderlayGlyph: glyph,
+    floorUnderlayChar: looks.char,
+    floorUnderlayColor: looks.color,
+    floorUnderlayTileIndex: looks.tileIndex ?? (glyph === null ? null : lookUpTileIndex(glyph)),
+    floorUnderlaySymidx: looks.symidx,
   };
 }

@@ -5,17 +5,16 @@ import {
   askFloorGlyph,
   describeFloorUnderlay,
   describeGlyphAt,
-  type FloorUnderlayFields,
-  floorUnderlayFields,
+  type FloorUnderlay,
   type GlyphAppearance,
-  getGlyphDescriber,
+  UNKNOWN_APPEARANCE,
 } from './glyph-description';
 import { isRenderableRuntimeMapTile, isUndiscoveredOrNothingGlyph } from './glyph-kinds';
 
 /** The cell's column and row joined by a comma. */
 export type TileKey = `${number},${number}`;
 
-/** What `shim_print_glyph` hands over for one cell of the map window. */
+/** What the game shows in a cell of its map, with what is known of the glyph before the game describes it. */
 export interface PrintedMapCell {
   window: number;
   x: number;
@@ -30,24 +29,8 @@ export interface PrintedMapCell {
   attackingTargetId: number | null;
 }
 
-/** A glyph that the game shows at a cell, with what is known of it before the game describes it. */
-export interface ShownGlyph {
-  x: number;
-  y: number;
-  glyph: number;
-  known: GlyphAppearance;
-  floorGlyph?: number | null;
-  monsterId: number | null;
-  attackingTargetId: number | null;
-  window: number;
-  /** Marks the event as the answer to a refresh request. */
-  marks: Pick<MapGlyphEvent, 'isRefresh' | 'isAreaRefresh'>;
-  /** Logged with the error when the game can't describe the glyph. */
-  failureText: string;
-}
-
-/** An event whose flags may still have to be taken from the cell's record. */
-export type UnflaggedMapGlyphEvent = Omit<MapGlyphEvent, 'glyphFlags'> & { glyphFlags?: number | null };
+/** They mark an event as the answer to a refresh request. */
+export type RefreshMarks = Pick<MapGlyphEvent, 'isRefresh' | 'isAreaRefresh'>;
 
 /** The session's own record of every map cell that the game shows. */
 export class MapCells {
@@ -80,73 +63,46 @@ export class MapCells {
     this.toldRooms = [];
   }
 
-  storePrintedMapCell(cell: PrintedMapCell): void {
-    const { char, color, tileIndex, ...rest } = cell;
-    this.showGlyph({
-      ...rest,
-      known: { char, color, tileIndex, symidx: null, glyphFlags: null },
-      marks: {},
-      failureText: `⚠️ Error getting glyph info for ${cell.glyph}:`,
-    });
-  }
-
   /** Stores what the game shows at a cell and tells the page. */
-  showGlyph(shown: ShownGlyph): void {
-    const { x, y, glyph, monsterId } = shown;
-    if (isUndiscoveredOrNothingGlyph(glyph)) {
-      this.clearUndiscoveredCell(shown, shown.known, floorUnderlayFields(null));
-      return;
-    }
-    const describe = getGlyphDescriber(this.parts.host.runtimeVersion);
-    const appearance = describeGlyphAt(describe, glyph, x, y, shown.known, shown.failureText);
-    const { floorGlyph = askFloorGlyph(x, y) } = shown;
-    const floor = floorUnderlayFields(describeFloorUnderlay(floorGlyph, x, y, describe));
-    const { glyphFlags, ...looks } = appearance;
+  storePrintedMapCell(cell: PrintedMapCell, marks: RefreshMarks = {}): void {
+    const { x, y, glyph, window, monsterId, attackingTargetId } = cell;
+    const { glyphFlags, ...looks } = this.describeCell(cell);
+    const shown = { type: 'map_glyph', x, y, glyph, ...looks, window, ...marks } as const;
     // Only the description has the flags that mark an undiscovered cell on some builds.
-    if (isUndiscoveredOrNothingGlyph(glyph, glyphFlags)) {
-      this.clearUndiscoveredCell(shown, appearance, floor);
+    if (!isUndiscoveredOrNothingGlyph(glyph, glyphFlags)) {
+      const tile = { x, y, glyph, glyphFlags, ...looks, monsterId, timestamp: Date.now() };
+      this.gameMap.set(`${x},${y}`, tile);
+      this.queueMapGlyphUpdate({ ...shown, glyphFlags, monsterId, attackingTargetId });
       return;
     }
-    const cell = { x, y, glyph, ...looks, ...floor, monsterId };
-    this.gameMap.set(`${x},${y}`, { ...cell, glyphFlags, timestamp: Date.now() });
-    this.queueMapGlyphUpdate({
-      type: 'map_glyph',
-      ...cell,
-      attackingTargetId: shown.attackingTargetId,
-      window: shown.window,
-      ...shown.marks,
-    });
-  }
-
-  private clearUndiscoveredCell(
-    shown: ShownGlyph,
-    appearance: GlyphAppearance,
-    floor: FloorUnderlayFields,
-  ): void {
-    const { x, y, glyph, window, marks } = shown;
     const removed = this.tileAt(x, y);
     this.gameMap.delete(`${x},${y}`);
     if (!isRenderableRuntimeMapTile(removed)) return;
-    const { glyphFlags: _, ...looks } = appearance;
     this.queueMapGlyphUpdate({
-      type: 'map_glyph',
-      x,
-      y,
-      glyph,
-      ...looks,
-      ...floor,
+      ...shown,
+      glyphFlags: null,
       monsterId: getTrackedMonsterIdFromRuntimeTile(removed),
       attackingTargetId: null,
-      window,
-      ...marks,
       isRuntimeUndiscoveredClear: true,
     });
   }
 
-  queueMapGlyphUpdate(event: UnflaggedMapGlyphEvent): void {
-    if (this.parts.host.isClosed) return;
-    const glyphFlags = event.glyphFlags ?? this.tileAt(event.x, event.y)?.glyphFlags ?? null;
-    this.parts.host.emit({ ...event, glyphFlags });
+  private describeCell(cell: PrintedMapCell): GlyphAppearance & FloorUnderlay {
+    const { x, y, glyph, char, color, tileIndex } = cell;
+    const { runtimeVersion } = this.parts.host;
+    const known = { ...UNKNOWN_APPEARANCE, char, color, tileIndex };
+    if (isUndiscoveredOrNothingGlyph(glyph)) {
+      return { ...known, ...describeFloorUnderlay(runtimeVersion, null, x, y) };
+    }
+    const { floorGlyph = askFloorGlyph(x, y) } = cell;
+    return {
+      ...describeGlyphAt(runtimeVersion, glyph, x, y, known),
+      ...describeFloorUnderlay(runtimeVersion, floorGlyph, x, y),
+    };
+  }
+
+  queueMapGlyphUpdate(event: MapGlyphEvent): void {
+    if (!this.parts.host.isClosed) this.parts.host.emit(event);
   }
 }
 

@@ -1,4 +1,4 @@
-import type { MapGlyphBatchEvent, MapGlyphEvent, RuntimeEvent, RuntimeMapTile } from '../../protocol';
+import type { MapGlyphBatchEvent, MapGlyphEvent, RuntimeEvent } from '../../protocol';
 
 const MAP_GLYPH_BATCH_MAX_TILES = 384;
 
@@ -16,10 +16,8 @@ export class MapGlyphQueue {
   coalesce(event: RuntimeEvent): boolean {
     if (event.type === 'map_glyph') {
       this.queueMapGlyphTile(event);
-    } else if (event.type === 'map_glyph_batch' && Array.isArray(event.tiles)) {
-      for (const tile of event.tiles) {
-        if (tile && typeof tile === 'object') this.queueMapGlyphTile(tile);
-      }
+    } else if (event.type === 'map_glyph_batch') {
+      for (const tile of event.tiles) this.queueMapGlyphTile(tile);
     } else {
       return false;
     }
@@ -28,14 +26,7 @@ export class MapGlyphQueue {
   }
 
   private queueMapGlyphTile(tile: QueuedTile): void {
-    const x = Math.trunc(Number(tile.x));
-    const y = Math.trunc(Number(tile.y));
-    if (Number.isFinite(x) && Number.isFinite(y)) {
-      this.queuedMapGlyphTiles.set(`${x},${y}`, tile);
-      return;
-    }
-    this.flushQueuedMapGlyphs();
-    this.postEvent(asMapGlyphEvent(tile));
+    this.queuedMapGlyphTiles.set(`${tile.x},${tile.y}`, tile);
   }
 
   private scheduleMapGlyphFlush(): void {
@@ -50,7 +41,8 @@ export class MapGlyphQueue {
     const tiles = [...this.queuedMapGlyphTiles.values()];
     this.queuedMapGlyphTiles.clear();
     if (tiles.length === 1) {
-      this.postEvent(asMapGlyphEvent(tiles[0]));
+      // A record of the start-up snapshot has no type of its own.
+      this.postEvent({ ...tiles[0], type: 'map_glyph' } as MapGlyphEvent);
       return;
     }
     for (let first = 0; first < tiles.length; first += MAP_GLYPH_BATCH_MAX_TILES) {
@@ -58,9 +50,4 @@ export class MapGlyphQueue {
       this.postEvent({ type: 'map_glyph_batch', tiles: slice });
     }
   }
-}
-
-/** A record of the start-up snapshot has no type of its own. */
-function asMapGlyphEvent(tile: QueuedTile | RuntimeMapTile): MapGlyphEvent {
-  return { ...tile, type: 'map_glyph' } as MapGlyphEvent;
 }

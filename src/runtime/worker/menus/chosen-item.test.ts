@@ -1,5 +1,5 @@
-import { describe, expect, it, vi } from 'vitest';
-import { holdClock, NOW } from '../fixed-clock-fixture';
+import { describe, expect, it } from 'vitest';
+import { holdClock } from '../fixed-clock-fixture';
 import { createSessionFixture, type SessionFixture } from '../session-fixture';
 import { type GameMenuLine, PICK_ONE, selectMenu, showInventory, showMenu } from './menu-fixture';
 
@@ -110,7 +110,7 @@ describe('an item that the player has chosen in the inventory', () => {
   });
 });
 
-it('answers a look at the map only while the click can still come', async () => {
+it('answers a look at the map only until the next command', async () => {
   const fixture = createSessionFixture();
   const look = () => {
     showMenu(fixture, 'What do you want to look at:', [
@@ -121,7 +121,7 @@ it('answers a look at the map only while the click can still come', async () => 
   };
   fixture.session.sendInput('__CTX_LOOK_INFO_PROBE__');
   expect((await look()).chosen).toEqual([[47, WHOLE_STACK]]);
-  vi.setSystemTime(NOW + 5001);
+  void fixture.session.prompts.handleNhPoskey(0, 0, 0);
   void look();
   expect(fixture.eventsOf('question')).toHaveLength(1);
 });

@@ -3,12 +3,7 @@ import type { GameHost } from '../game/game-host';
 import type { GameMemory } from '../game/game-memory';
 import type { AddMenuMode } from '../game/pointer-contracts';
 import { countOrNull, truncatedOrNull } from '../game/runtime-numbers';
-import {
-  describeGlyphAt,
-  getGameHelper,
-  getGlyphDescriber,
-  UNKNOWN_APPEARANCE,
-} from '../map/glyph-description';
+import { describeGlyphAt, lookUpTileIndex } from '../map/glyph-description';
 import { getNoGlyphValue } from '../map/glyph-kinds';
 import type { ShownMenu } from '../state/shown-menu';
 import type { WindowText } from '../texts/window-text';
@@ -113,28 +108,12 @@ export class MenuBuilder {
     const glyph = record ? record.glyph : countOrNull(Number(argument));
     if (glyph === null) return { glyph: argument, glyphChar: '', tileIndex: null };
 
-    const description = describeGlyphAt(
-      getGlyphDescriber(this.parts.host.runtimeVersion),
-      glyph,
-      0,
-      0,
-      UNKNOWN_APPEARANCE,
-      `Error getting menu glyph info for ${glyph}:`,
-    );
+    const description = describeGlyphAt(this.parts.host.runtimeVersion, glyph, 0, 0);
     const glyphChar = description.char?.charAt(0) ?? '';
     const isBlank = glyphChar !== '' && glyphChar.trim() === '';
     if (isBlank || glyph === getNoGlyphValue()) return { glyph, glyphChar, tileIndex: null };
-    const tileIndex = record?.tileIndex ?? this.lookUpTileIndex(glyph) ?? description.tileIndex;
+    const tileIndex = record?.tileIndex ?? lookUpTileIndex(glyph) ?? description.tileIndex;
     return { glyph, glyphChar, tileIndex };
-  }
-
-  private lookUpTileIndex(glyph: number): number | null {
-    try {
-      return countOrNull(getGameHelper('tileIndexForGlyph')?.(glyph));
-    } catch (error) {
-      console.log(`Error getting menu tile for glyph ${glyph}:`, error);
-      return null;
-    }
   }
 
   /** The callback `shim_end_menu`. What the menu is for, the game tells with `shim_select_menu`. */

@@ -7,7 +7,7 @@ import type { CallbackAnswer } from '../input/input-requests';
 import type { AskedQuestion } from '../state/asked-question';
 import type { ShownMenu } from '../state/shown-menu';
 import type { ChosenItem, MenuAnswer } from './chosen-item';
-import { buildMenuPage, hasChoices, inferQuestionlessInventoryCategories } from './menu-lines';
+import { buildMenuPage, inferQuestionlessInventoryCategories } from './menu-lines';
 import type { MenuSelection } from './menu-selection';
 import { resolveRuntime5TileContextAutoPickMenuItem } from './tile-context-menu';
 
@@ -21,7 +21,7 @@ interface MenuDisplayParts {
   host: GameHost;
   menus: ShownMenu;
   question: Pick<AskedQuestion, 'itemQuestion'>;
-  cellLook: Pick<CellLook, 'answerMenu' | 'forgetClickMenu' | 'isClickMenuInTime'>;
+  cellLook: Pick<CellLook, 'answerMenu' | 'forgetClickMenu' | 'isClickMenuExpected'>;
   chosenItem: ChosenItem;
   menuSelection: MenuSelection;
 }
@@ -32,10 +32,10 @@ export class MenuDisplay {
 
   /** The callback `shim_select_menu`: the number of chosen lines, or -1. */
   handleSelectMenu(window: unknown, how: unknown, menuListPtrPtr: unknown): CallbackAnswer {
-    const { host, menus, menuSelection } = this.parts;
+    const { menus, menuSelection } = this.parts;
     menuSelection.begin(menuListPtrPtr);
     const picks = Number(how);
-    const canChoose = hasChoices(menus.currentMenuItems, host.runtimeVersion);
+    const canChoose = menus.currentMenuItems.some(({ isSelectable }) => isSelectable);
     // The newest build lets the player choose in the inventory, which the page does in its own way.
     if (canChoose && this.isInventory()) this.showInventory();
     else if (canChoose && (picks === PICK_ONE || picks === PICK_ANY)) return this.choose(picks === PICK_ANY);
@@ -58,11 +58,8 @@ export class MenuDisplay {
   }
 
   private showInventory(): void {
-    const { host, menus } = this.parts;
-    menus.currentMenuItems = inferQuestionlessInventoryCategories(
-      menus.currentMenuItems,
-      host.runtimeVersion,
-    );
+    const { menus } = this.parts;
+    menus.currentMenuItems = inferQuestionlessInventoryCategories(menus.currentMenuItems);
     this.reportInventory(menus.currentMenuItems);
   }
 
@@ -109,7 +106,7 @@ export class MenuDisplay {
   private findActionOfClick(): MenuAnswer | null {
     const { cellLook, host, chosenItem, menus } = this.parts;
     const isAsked = menus.currentMenuQuestionText.toLowerCase().includes('what do you want to do');
-    if (host.runtimeVersion !== '5.0' || !isAsked || !cellLook.isClickMenuInTime()) return null;
+    if (host.runtimeVersion !== '5.0' || !isAsked || !cellLook.isClickMenuExpected) return null;
     const line = chosenItem.isPending
       ? null
       : resolveRuntime5TileContextAutoPickMenuItem(menus.currentMenuItems);

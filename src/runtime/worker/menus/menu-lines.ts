@@ -44,28 +44,8 @@ export function getAutomaticAccelerator(
   return LETTERS[count % LETTERS.length];
 }
 
-function hasIdentifier({ identifier }: RuntimeMenuItem): boolean {
-  return typeof identifier === 'number' && Number.isFinite(identifier) && identifier !== 0;
-}
-
-/** Whether the player can choose anything in the menu. */
-export function hasChoices(items: readonly RuntimeMenuItem[], version: RuntimeVersion): boolean {
-  return items.some((item) => {
-    return (
-      !item.isCategory && (hasIdentifier(item) || isPrintableAccelerator(item.originalAccelerator, version))
-    );
-  });
-}
-
-function isInventorySnapshotEntry(item: RuntimeMenuItem, version: RuntimeVersion): boolean {
-  if (item.isCategory) return false;
-  const hasTile = item.isTileApplicable || Number.isFinite(item.tileIndex);
-  return (
-    item.isSelectable ||
-    hasTile ||
-    hasIdentifier(item) ||
-    isPrintableAccelerator(item.originalAccelerator, version)
-  );
+function isInventorySnapshotEntry({ isSelectable, isTileApplicable }: RuntimeMenuItem): boolean {
+  return isSelectable || isTileApplicable;
 }
 
 /** The lines of a menu in which nothing is to be chosen. */
@@ -101,17 +81,13 @@ function readLineText(item: RuntimeMenuItem): string {
 }
 
 /** Marks the headers of an inventory whose build doesn't: a plain line right before an item. */
-export function inferQuestionlessInventoryCategories(
-  items: RuntimeMenuItem[],
-  version: RuntimeVersion,
-): RuntimeMenuItem[] {
+export function inferQuestionlessInventoryCategories(items: RuntimeMenuItem[]): RuntimeMenuItem[] {
   if (items.some((item) => item.isCategory)) return items;
   const hasText = (item: RuntimeMenuItem) => readPlainText(item).trim() !== '';
   return items.map((item, index) => {
-    if (!hasText(item) || /^\s/.test(readPlainText(item)) || isInventorySnapshotEntry(item, version))
-      return item;
+    if (!hasText(item) || /^\s/.test(readPlainText(item)) || isInventorySnapshotEntry(item)) return item;
     const next = items.slice(index + 1).find(hasText);
-    if (!next || !isInventorySnapshotEntry(next, version)) return item;
+    if (!next || !isInventorySnapshotEntry(next)) return item;
     const { tileIndex: _, ...header } = item;
     return { ...header, isCategory: true, isSelectable: false, isTileApplicable: false };
   });

@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
-import { holdClock, NOW } from '../fixed-clock-fixture';
+import { holdClock } from '../fixed-clock-fixture';
 import type { AwaitedAnswer } from '../input/awaited-input';
 import { createSessionFixture } from '../session-fixture';
 import { type GameMenuLine, type MenuResult, PICK_ANY, PICK_ONE, selectMenu, showMenu } from './menu-fixture';
@@ -109,23 +109,26 @@ describe('MenuSelection', () => {
   });
 
   it.each([
-    { texts: ['Open the door', 'Kick the door'], wait: 0, picked: 1 },
-    { texts: ['Talk to the peaceful elf', 'Swap places with the elf'], wait: 0, picked: 2 },
-    { texts: ['Examine trap', 'Move here'], wait: 0, picked: null },
-    { texts: ['Open the door', 'Kick the door'], wait: 2001, picked: null },
-  ])('picks the action of a click on "5.0" from $texts after $wait ms', async ({ texts, wait, picked }) => {
-    const fixture = createSessionFixture('5.0');
-    const { session } = fixture;
-    const click = session.prompts.handleNhPoskey(2000, 2004, 2008);
-    session.sendMouseInput(5, 5, 2);
-    await click;
-    vi.setSystemTime(NOW + wait);
-    const lines = texts.map((text, index) => ({ text, identifier: index + 1 }));
-    showMenu(fixture, 'What do you want to do?', lines);
-    const result = selectMenu(fixture, PICK_ONE);
-    expect(fixture.eventsOf('question')).toHaveLength(picked === null ? 1 : 0);
-    if (picked !== null) expect(await result).toEqual({ count: 1, chosen: [[picked, -1]] });
-  });
+    { texts: ['Open the door', 'Kick the door'], isLater: false, picked: 1 },
+    { texts: ['Talk to the peaceful elf', 'Swap places with the elf'], isLater: false, picked: 2 },
+    { texts: ['Examine trap', 'Move here'], isLater: false, picked: null },
+    { texts: ['Open the door', 'Kick the door'], isLater: true, picked: null },
+  ])(
+    'picks the action of a click on "5.0" from $texts (later: $isLater)',
+    async ({ texts, isLater, picked }) => {
+      const fixture = createSessionFixture('5.0');
+      const { session } = fixture;
+      const click = session.prompts.handleNhPoskey(2000, 2004, 2008);
+      session.sendMouseInput(5, 5, 2);
+      await click;
+      if (isLater) void session.prompts.handleNhPoskey(2000, 2004, 2008);
+      const lines = texts.map((text, index) => ({ text, identifier: index + 1 }));
+      showMenu(fixture, 'What do you want to do?', lines);
+      const result = selectMenu(fixture, PICK_ONE);
+      expect(fixture.eventsOf('question')).toHaveLength(picked === null ? 1 : 0);
+      if (picked !== null) expect(await result).toEqual({ count: 1, chosen: [[picked, -1]] });
+    },
+  );
 
   it.each<[AwaitedAnswer, string, MenuResult]>([
     ['counted-item', '12b', { count: 1, chosen: [[102, 12]] }],

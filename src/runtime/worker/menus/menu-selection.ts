@@ -5,12 +5,12 @@ import type { GameMemory } from '../game/game-memory';
 import { isAboutItem, readAwaitedAnswer } from '../input/awaited-input';
 import type { CallbackAnswer, InputRequests } from '../input/input-requests';
 import { decodeMenuSelectionCount, decodeMenuSelectionIndex } from '../input/input-tokens';
-import type { InputTokenSource } from '../input/runtime-input-broker';
 import type { ShownMenu } from '../state/shown-menu';
 import type { MenuAnswer } from './chosen-item';
-import { writeMenuSelectionResult } from './menu-selection-result';
 
 const CANCELLED = -1;
+/** What the game takes for no count. */
+const WHOLE_STACK = -1;
 const MAX_COUNT_DIGITS = 9;
 
 interface MenuSelectionParts {
@@ -33,16 +33,15 @@ export class MenuSelection {
   private isCancelled = false;
   /** Digits before a key: how many are meant. */
   private typedCount = '';
-  /** Where the game wants the address of the chosen lines; 0 when that was invalid. */
+  /** Where the game wants the address of the chosen lines. */
   private menuListPtrPtr = 0;
 
   constructor(private readonly parts: MenuSelectionParts) {}
 
   /** The game asks for the chosen lines of its menu. */
   begin(menuListPtrPtr: unknown): void {
-    const { memory } = this.parts;
     this.reset();
-    this.menuListPtrPtr = memory.normalizeWasmPointer(menuListPtrPtr, { alignment: 4, minBytes: 4 }) ?? 0;
+    this.menuListPtrPtr = Number(menuListPtrPtr);
   }
 
   /** Also when the session closes: a menu that still waits gets no choice. */
@@ -74,19 +73,19 @@ export class MenuSelection {
   // --- the player's answers
 
   /** A token of the page that names a line by its place. */
-  handleMenuSelectionToken(input: string, source: InputTokenSource): boolean {
+  handleMenuSelectionToken(input: string): boolean {
     const index = decodeMenuSelectionIndex(input);
     const line = this.parts.menus.currentMenuItems.find(({ menuIndex }) => menuIndex === index);
     if (!this.isOpen || !line?.isSelectable) return false;
     this.choose(line, decodeMenuSelectionCount(input));
-    if (!this.takesSeveral) this.close(source);
+    if (!this.takesSeveral) this.close();
     return true;
   }
 
   /** True when the key is for the menu. */
-  handleMenuKey(key: string, source: InputTokenSource): boolean {
+  handleMenuKey(key: string): boolean {
     if (!this.isOpen) return false;
-    if (this.takeKey(key)) this.close(source);
+    if (this.takeKey(key)) this.close();
     return true;
   }
 
@@ -136,9 +135,9 @@ export class MenuSelection {
   }
 
   /** Wakes the game; which key it gets doesn't matter. */
-  private close(source: InputTokenSource): void {
+  private close(): void {
     this.isOpen = false;
-    this.parts.input.enqueueInputKeys(['Enter'], source, ['event']);
+    this.parts.input.enqueueInputKeys(['Enter'], 'system', ['event']);
   }
 
   // --- what the game is told
@@ -149,12 +148,30 @@ export class MenuSelection {
     return this.finish();
   }
 
-  /** Hands the chosen lines to the game; gives their number, or -1. The game would read lines that it never got. */
+  /** Hands the chosen lines to the game; gives their number, or -1. */
   finish(): number {
     const chosen = this.isCancelled ? [] : [...this.chosen.values()];
     const count = this.isCancelled ? CANCELLED : chosen.length;
-    const isWritten = writeMenuSelectionResult(this.parts, this.menuListPtrPtr, chosen);
+    const isWritten = this.writeMenuSelectionResult(chosen);
     this.reset();
-    return isWritten ? count : Math.min(0, count);
+    return isWritten ? count : 0;
+  }
+
+  /** As the array that the game expects in its memory, and releases by itself. False when there is no room for it. */
+  private writeMenuSelectionResult(chosen: readonly MenuAnswer[]): boolean {
+    const { host, memory } = this.parts;
+    const { nethackModule: module } = host;
+    if (!module) return false;
+    const { stride, countOffset } = memory.getRuntimePointerContract().menuItem;
+    const size = chosen.length * stride;
+    const items = size > 0 ? module._malloc(size) : 0;
+    if (size > 0 && items === 0) return false;
+    module.HEAPU8.fill(0, items, items + size);
+    for (const [index, { identifier, count = WHOLE_STACK }] of chosen.entries()) {
+      module.setValue(items + index * stride, identifier, 'i32');
+      module.setValue(items + index * stride + countOffset, count, 'i32');
+    }
+    module.setValue(this.menuListPtrPtr, items, '*');
+    return true;
   }
 }

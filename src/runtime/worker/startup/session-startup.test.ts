@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { MemoryFileSystem } from '../../glue/memory-file-system';
 import type { RuntimeEvent, RuntimeStartupOptions } from '../../protocol';
 import { gameBridgeGlobals } from '../game/game-bridge';
 import type { GameModule, GameModuleFactory, GameModuleOptions } from '../game/game-module';
@@ -91,6 +92,7 @@ function createFakeGame(): FakeGame {
   gameBridgeGlobals.nethackGlobal = undefined;
   const game: FakeGame = { steps: [], module };
   Object.assign(module, {
+    FS: new MemoryFileSystem(),
     ENV: { NETHACKOPTIONS: ' autoquiver ' },
     ccall: (name: string, _type: string | null, _types: string[], args: unknown[]) =>
       game.steps.push(`${name} ${args}`),
@@ -117,7 +119,10 @@ function startSession(game: FakeGame, startupOptions: RuntimeStartupOptions = {}
       return createModule;
     }
   }
-  const session = new FakeBuildSession((event) => events.push(event), startupOptions);
+  const session = new FakeBuildSession((event) => events.push(event), {
+    playsWithoutStorage: true,
+    ...startupOptions,
+  });
   return { session, events };
 }
 

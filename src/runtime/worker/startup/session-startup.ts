@@ -3,9 +3,10 @@ import type { Checkpoints } from '../files/checkpoints';
 import type { FileWriting } from '../files/file-writing';
 import type { GameFiles } from '../files/game-files';
 import { gameBridgeGlobals, getGameBridge } from '../game/game-bridge';
+import { readGlobalValue } from '../game/game-globals';
 import type { GameHost } from '../game/game-host';
 import type { GameMemory } from '../game/game-memory';
-import type { GameModule, GameModuleFactory, GameModuleOptions } from '../game/game-module';
+import type { GameModule, GameModuleFactory, GameModuleOptions, LoadingModule } from '../game/game-module';
 import { buildRuntimeOptionEntries, joinRuntimeOptions } from '../game/runtime-options';
 import { listGameFiles, logStartupStage } from '../game/startup-log';
 import type { InputRequests } from '../input/input-requests';
@@ -13,6 +14,7 @@ import type { CallbackReports } from '../state/callback-reports';
 import type { StartupSettings } from '../state/startup-settings';
 import { seedRuntimeStatusFieldConstants } from '../texts/status-fields';
 import { createGameBridge } from './create-game-bridge';
+import { extractErrorText } from './failure-text';
 import { getRuntimeWasmAssetPath, readRuntimeBuildTag, resolveWasmAssetUrl } from './runtime-assets';
 
 const CALLBACK_NAME = 'nethackCallback';
@@ -23,7 +25,7 @@ interface StartupParts {
   host: GameHost;
   callbacks: CallbackReports;
   startup: StartupSettings;
-  memory: Pick<GameMemory, 'forgetRuntimePointerContract' | 'validateRuntimePointerContract'>;
+  memory: Pick<GameMemory, 'validateRuntimePointerContract'>;
   input: Pick<InputRequests, 'consumeStdinByte'>;
   files: Pick<GameFiles, 'load' | 'prepareGameFileSystem'>;
   writing: Pick<FileWriting, 'whenDepartureStands'>;
@@ -37,10 +39,6 @@ interface StartupParts {
 
 /** Starts a game: sets its options, loads its module and runs its `main`. */
 export class SessionStartup {
-  /** The module while it is still loading, for the log. */
-  private loadingModule: GameModule | null = null;
-  private lastRunDependencies: number | null = null;
-
   constructor(private readonly parts: StartupParts) {}
 
   async initializeNetHack(): Promise<void> {
@@ -70,13 +68,12 @@ export class SessionStartup {
 
     const module = await this.loadModule();
     host.nethackModule = module;
-    memory.forgetRuntimePointerContract();
     checkpoints.updateCheckpointRecoverySupport();
     await files.load(module);
     // If the session was closed meanwhile, no game may begin: nobody would store its files.
     if (host.isClosed) return;
 
-    this.registerCallback(module);
+    module.ccall('shim_graphics_set_callback', null, ['string'], [CALLBACK_NAME]);
     installHelperCompatibilityShims(getGameBridge());
     memory.validateRuntimePointerContract();
     checkpoints.queueCheckpointAutosaveResumeBeforeStartup();
@@ -97,76 +94,45 @@ export class SessionStartup {
     });
     const createModule = await this.parts.loadRuntimeFactory();
     const module = await createModule(this.buildModuleOptions(resolvedWasmAssetUrl));
-    this.loadingModule = module;
-    this.logStage('module-ready', {
-      ...listGameFiles(module),
-      hasMain: typeof module._main === 'function',
-      hasSetCallback: typeof module._shim_graphics_set_callback === 'function',
-    });
+    this.logStage('module-ready', listGameFiles(module));
     return module;
   }
 
   private buildModuleOptions(wasmUrl: string): GameModuleOptions {
-    const { host, input } = this.parts;
-    const remember = (stage: string) => (module?: GameModule) => {
-      this.loadingModule = module ?? this.loadingModule;
-      this.logStage(stage, listGameFiles(this.loadingModule));
-    };
+    const { files, host, input } = this.parts;
+    const logFiles = (stage: string) => (module: LoadingModule) =>
+      this.logStage(stage, listGameFiles(module));
     return {
-      noInitialRun: true,
-      preInit: [remember('preInit')],
-      preRun: [(module) => this.prepareModule(module)],
-      postRun: [remember('postRun'), () => this.injectSysconf()],
-      locateFile: (assetPath) => {
-        const isGame = assetPath.endsWith('.wasm');
-        const resolvedAssetPath = isGame ? wasmUrl : resolveWasmAssetUrl(assetPath, host.runtimeVersion);
-        this.logStage('locateFile', { assetPath, resolvedAssetPath });
-        return resolvedAssetPath;
-      },
+      preInit: [logFiles('preInit')],
+      preRun: [
+        (module) => this.configureEnvironment(module),
+        (module) => files.prepareGameFileSystem(module),
+      ],
+      postRun: [logFiles('postRun'), (module) => module.__vrlInjectSysconfCallback?.()],
+      locateFile: () => wasmUrl,
       stdin: () => input.consumeStdinByte(),
       print: (line) => console.log('[WASM stdout]', line),
-      printErr: (line) => console.warn('[WASM stderr]', line),
-      quit: (status, failure) => {
-        const exitCode = toExitCode(status);
-        const message =
-          failure instanceof Error ? failure.message : (failure as { message?: string })?.message;
-        const exitReason = message || `Program terminated with exit(${exitCode})`;
+      quit: (exitCode, failure) => {
+        const exitReason = extractErrorText(failure);
         this.logStage('quit', { exitCode, exitReason });
         host.emitRuntimeTerminated(exitReason, exitCode);
-        if (failure) throw failure;
+        throw failure;
       },
-      onExit: (code) => {
-        const exitCode = toExitCode(code);
+      onExit: (exitCode) => {
         this.logStage('onExit', { exitCode });
         host.emitRuntimeTerminated(`Program terminated with exit(${exitCode})`, exitCode);
       },
       onAbort: (what) => {
-        const text = String(what ?? '').trim();
-        const reason = text || 'Runtime aborted';
+        const reason = String(what ?? '').trim() || 'Runtime aborted';
         this.logStage('onAbort', { reason });
         host.emit({ type: 'runtime_error', error: reason });
       },
-      monitorRunDependencies: (remainingDependencies) => {
-        if (remainingDependencies === this.lastRunDependencies) return;
-        this.lastRunDependencies = remainingDependencies;
-        this.logStage('runDependencies', { remainingDependencies });
-      },
-      onRuntimeInitialized: remember('onRuntimeInitialized'),
+      onRuntimeInitialized: () => this.logStage('onRuntimeInitialized'),
     };
   }
 
-  /** The last step before the module counts as loaded: the game's environment and its files. */
-  private prepareModule(module: GameModule | undefined): void {
-    this.loadingModule = module ?? this.loadingModule;
-    if (!this.loadingModule) return;
-    this.configureEnvironment(this.loadingModule);
-    this.parts.files.prepareGameFileSystem(this.loadingModule);
-  }
-
-  private configureEnvironment(module: GameModule): void {
+  private configureEnvironment({ ENV: environment }: LoadingModule): void {
     const { startup } = this.parts;
-    module.ENV ??= {};
-    const environment = module.ENV;
     environment.NETHACKOPTIONS = joinRuntimeOptions(environment.NETHACKOPTIONS, startup.optionEntries);
     environment.HACKDIR ||= '/';
     environment.NETHACKDIR ||= '/';
@@ -174,68 +140,39 @@ export class SessionStartup {
     console.log(`Configured NETHACKOPTIONS: ${environment.NETHACKOPTIONS}`);
   }
 
-  private injectSysconf(): void {
-    try {
-      this.loadingModule?.__vrlInjectSysconfCallback?.();
-    } catch (error) {
-      console.warn('⚠️ sysconf injection callback failed:', error);
-    }
-  }
-
-  private registerCallback(module: GameModule): void {
-    if (!module.ccall) throw new Error('The game build has no call-by-name wrapper.');
-    const callbackType = typeof gameBridgeGlobals[CALLBACK_NAME];
-    console.log('Registering shim callback', { callbackName: CALLBACK_NAME, callbackType });
-    module.ccall('shim_graphics_set_callback', null, ['string'], [CALLBACK_NAME]);
-    console.log('shim_graphics_set_callback invoked');
-  }
-
   /** Returns when the game first waits for the host. */
   private runMain(module: GameModule): void {
-    const { _malloc: reserve, _main: main, setValue, stringToUTF8 } = module;
-    if (!reserve || !main || !setValue || !stringToUTF8)
-      throw new Error('The game build has no main program.');
     const argv0 = 'nethack';
-    const name = reserve(8);
-    stringToUTF8(argv0, name, 8);
-    const argumentList = reserve(8);
-    setValue(argumentList, name, '*');
-    setValue(argumentList + 4, 0, '*');
-    this.logStage('before-main', { argc: 1, argv0, ...listGameFiles(module) });
-    const returnValue = main(1, argumentList);
-    const helperNames = Object.keys(getGameBridge()?.helpers ?? {});
-    console.log('NetHack _main invoked', {
-      returnValue,
-      argc: 1,
-      argv0,
-      helperCountAfterMain: helperNames.length,
-      helperNamesSample: helperNames.slice(0, HELPER_NAMES_SAMPLE),
-    });
+    const name = module._malloc(8);
+    module.stringToUTF8(argv0, name, 8);
+    const argumentList = module._malloc(8);
+    module.setValue(argumentList, name, '*');
+    module.setValue(argumentList + 4, 0, '*');
+    this.logStage('before-main', { argv0, ...listGameFiles(module) });
+    const returnValue = module._main(1, argumentList);
+    console.log('NetHack _main invoked', { returnValue, argv0, ...describeHelpers() });
   }
 
   private logStage(stage: string, details: Record<string, unknown> = {}): void {
-    logStartupStage(this.parts.host.runtimeVersion, this.loadingModule, stage, details);
+    logStartupStage(this.parts.host.runtimeVersion, stage, details);
   }
 
   private reportMissingCallbacks(): void {
     const { callbacks, host, startup } = this.parts;
     if (callbacks.uiCallbackCount > 0 || host.isClosed) return;
-    const bridge = getGameBridge();
-    const helperNames = Object.keys(bridge?.helpers ?? {});
-    const iflags = bridge?.globals?.iflags as { window_inited?: unknown } | undefined;
     console.warn(
       'No shim UI callbacks received after startup. Runtime may be using a non-shim window port (for example tty), or callback wiring is broken.',
     );
     console.warn('Startup diagnostics:', {
       runtimeVersion: host.runtimeVersion,
       configuredNethackOptions: startup.lastConfiguredNethackOptions,
-      helperCount: helperNames.length,
-      helperNamesSample: helperNames.slice(0, HELPER_NAMES_SAMPLE),
-      windowInited: iflags?.window_inited ?? null,
+      ...describeHelpers(),
+      windowInited: readGlobalValue('iflags', 'window_inited'),
     });
   }
 }
 
-function toExitCode(status: unknown): number {
-  return typeof status === 'number' && Number.isFinite(status) ? status : 0;
+function describeHelpers(): Record<string, unknown> {
+  const names = Object.keys(getGameBridge()?.helpers ?? {});
+  return { helperCount: names.length, helperNamesSample: names.slice(0, HELPER_NAMES_SAMPLE) };
 }

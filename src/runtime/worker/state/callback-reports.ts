@@ -22,11 +22,8 @@ export class CallbackReports {
     if (this.recentUICallbackHistory.length > CALLBACK_HISTORY_LIMIT) this.recentUICallbackHistory.shift();
   }
 
-  /** False when the hero has stood there already. */
-  movePlayer(x: number, y: number): boolean {
-    const isNewCell = x !== this.playerPosition.x || y !== this.playerPosition.y;
+  movePlayer(x: number, y: number): void {
+    if (x !== this.playerPosition.x || y !== this.playerPosition.y) this.playerPositionMovementSerial += 1;
     this.playerPosition = { x, y };
-    if (isNewCell) this.playerPositionMovementSerial += 1;
-    return isNewCell;
   }
 }

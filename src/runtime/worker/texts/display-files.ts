@@ -69,7 +69,7 @@ export function shouldLogWindowTextInsteadOfDialog(lines: readonly string[]): bo
 interface DisplayFileParts {
   host: GameHost;
   position: Pick<PositionInput, 'numberPadModeEnabled'>;
-  windows: Pick<WindowText, 'gameMessages' | 'rememberPromptContextMessage' | 'storeGameMessage'>;
+  windows: Pick<WindowText, 'gameMessages' | 'storeGameMessage'>;
 }
 
 /** The game's text files, and window text that goes to the message log. */
@@ -80,26 +80,14 @@ export class DisplayFiles {
   handleShimDisplayFile(requested: unknown, required: unknown, ownText?: unknown): number {
     const name = String(requested ?? '').trim();
     const mustExist = Boolean(required);
-    console.log(`DISPLAY FILE request: "${name || '<empty>'}" (mustExist=${mustExist})`);
     const { title, lines, canonicalName } = this.readFile(name, ownText);
     if (lines.length > 0) {
-      this.parts.host.emit({
-        type: 'info_menu',
-        title,
-        lines,
-        source: 'display_file',
-        file: canonicalName,
-        mustExist,
-      });
+      const page = { title, lines, file: canonicalName, mustExist };
+      this.parts.host.emit({ type: 'info_menu', source: 'display_file', ...page });
       return 0;
     }
-    if (!mustExist && name.toLowerCase() === 'news') {
-      console.log('DISPLAY FILE optional startup "news" file is not bundled; continuing without it.');
-      return 0;
-    }
-    const text = name ? `No bundled help text available for "${name}".` : 'No help file name was provided.';
-    console.warn(`DISPLAY FILE unavailable: ${text}`);
     if (mustExist) {
+      const text = name ? `No bundled help text available for "${name}".` : 'No help file name was provided.';
       this.parts.host.emit({
         type: 'text',
         text,
@@ -130,7 +118,6 @@ export class DisplayFiles {
     if (shouldSuppressRedundantStatusWindowText(host.runtimeVersion, window)) return;
     for (const text of lines.map(withoutNul)) {
       if (text.trim() === '') continue;
-      if (isMessageWindow(window)) windows.rememberPromptContextMessage(text, 'message_window');
       windows.storeGameMessage(text, window, 0);
       host.emit({ type: 'text', text, window, attr: 0, source: 'display_nhwindow' });
     }
@@ -143,10 +130,8 @@ export class DisplayFiles {
   }
 
   handleDoprevMessage(): number {
-    console.log('Handling previous-message request');
     const lines = this.getRecallableMessageHistoryLines();
     if (lines.length === 0) return 0;
-    console.log(`Emitting info_menu for previous-message request (${lines.length} lines)`);
     this.parts.host.emit({ type: 'info_menu', title: 'Message History', lines, source: 'doprev_message' });
     return 0;
   }

@@ -1,7 +1,8 @@
-import { getHeroFile, runtimeSaveDirectory } from '../../../config/save-names';
+import { getHeroFile } from '../../../config/save-names';
 import type { TestingMode } from '../../protocol';
 import type { Checkpoints } from '../files/checkpoints';
 import type { FileWriting } from '../files/file-writing';
+import { getRuntimeCheckpointStorageDir } from '../files/game-file-paths';
 import { readGlobalValue } from '../game/game-globals';
 import type { GameHost } from '../game/game-host';
 import { truncatedOrNull } from '../game/runtime-numbers';
@@ -46,9 +47,6 @@ export class GameOverSequence {
   beginGameOverSequence(source: 'outrip' | 'question'): void {
     if (this.gameOverSequenceActive) return;
     this.gameOverSequenceActive = true;
-    this.gameOverEmptyRawPrintCount = 0;
-    this.lastGameOverDeathSummary = '';
-    this.shownTombstoneLines = null;
     const isAlive = readGlobalValue('is_hero_dead') === 0;
     this.parts.host.emit({
       type: 'game_over_started',
@@ -59,29 +57,21 @@ export class GameOverSequence {
     });
   }
 
-  resetGameOverSequence(reason: string): void {
-    console.log(`Game-over sequence ended (${reason})`);
+  /** When the game is over, or the session closes. */
+  resetGameOverSequence(): void {
     this.gameOverSequenceActive = false;
     this.gameOverEmptyRawPrintCount = 0;
     this.lastGameOverDeathSummary = '';
+    this.shownTombstoneLines = null;
     this.isCompleting = false;
   }
 
   /** Whether the game, which has ended, has left a file from which the hero comes back. */
   isHeroSaved(): boolean {
     const { nethackModule, startupOptions } = this.parts.host;
-    const fileSystem = nethackModule?.FS;
-    if (!fileSystem || startupOptions.playsWithoutStorage) return false;
-    const saveDirectory = runtimeSaveDirectory(fileSystem.cwd());
-    return fileSystem.analyzePath(`${saveDirectory}/${getHeroFile(this.parts.startup.heroName)}`).exists;
-  }
-
-  /** For shutdown. */
-  forgetGameOver(): void {
-    this.gameOverSequenceActive = false;
-    this.gameOverEmptyRawPrintCount = 0;
-    this.lastGameOverHow = null;
-    this.lastGameOverWhen = null;
+    if (!nethackModule || startupOptions.playsWithoutStorage) return false;
+    const file = `${getRuntimeCheckpointStorageDir()}/${getHeroFile(this.parts.startup.heroName)}`;
+    return nethackModule.FS.analyzePath(file).exists;
   }
 
   /** The first of these lines that tells of a death is remembered. */
@@ -97,8 +87,7 @@ export class GameOverSequence {
   countEmptyRawPrint(): void {
     if (this.isCompleting) return;
     this.gameOverEmptyRawPrintCount++;
-    if (this.gameOverEmptyRawPrintCount < CLOSING_EMPTY_PRINTS) return;
-    this.emitGameOverComplete(this.lastGameOverHow, this.lastGameOverWhen);
+    if (this.gameOverEmptyRawPrintCount === CLOSING_EMPTY_PRINTS) this.emitGameOverComplete();
   }
 
   resetEmptyRawPrintCount(): void {
@@ -114,29 +103,21 @@ export class GameOverSequence {
     const { windows } = this.parts;
     if (typeof window === 'number') {
       windows.resetWindowTextBuffer(window);
-      this.shownTombstoneLines = this.buildTombstoneLines(how, when);
+      this.shownTombstoneLines = this.buildTombstoneLines();
       for (const line of this.shownTombstoneLines) windows.appendWindowTextBuffer(window, line);
     }
     return 0;
   }
 
-  private emitGameOverComplete(how: number | null, when: number | null): void {
-    if (!this.parts.host.eventHandler) {
-      this.resetGameOverSequence('no event sink');
-      return;
-    }
+  private emitGameOverComplete(): void {
     this.isCompleting = true;
-    const tombstoneLines = this.shownTombstoneLines ?? this.buildTombstoneLines(how, when);
-    const deathMessage = this.describeDeath(how) || 'Game over';
+    const tombstoneLines = this.shownTombstoneLines ?? this.buildTombstoneLines();
+    const deathMessage = this.describeDeath() || 'Game over';
     this.parts.checkpoints.removeCheckpointAfterGameOver();
     void this.parts.writing.storeEndedGame().then(() => {
-      this.parts.host.emit({
-        type: 'game_over_complete',
-        tombstoneLines,
-        deathMessage,
-        ...readPlayMode(),
-      });
-      this.resetGameOverSequence('complete');
+      const testingMode = readPlayMode();
+      this.parts.host.emit({ type: 'game_over_complete', tombstoneLines, deathMessage, ...testingMode });
+      this.resetGameOverSequence();
     });
   }
 
@@ -149,24 +130,26 @@ export class GameOverSequence {
     );
   }
 
-  buildTombstoneLines(how?: number | null, when?: number | null): string[] {
-    const isAlive = LEFT_ALIVE.has(how ?? this.lastGameOverHow ?? 0);
-    const seconds = when ?? this.lastGameOverWhen ?? Math.trunc(Date.now() / 1000);
-    const year = new Date(seconds * 1000).getFullYear();
+  buildTombstoneLines(): string[] {
+    const { lastGameOverHow: how, lastGameOverWhen: seconds } = this;
     const texts = {
       name: this.resolveHeroName(),
       gold: this.describeGold(),
-      death: this.describeDeath(how),
-      year: Number.isNaN(year) ? new Date().getFullYear() : year,
+      death: this.describeDeath(),
+      year: new Date(seconds === null ? Date.now() : seconds * 1000).getFullYear(),
     };
+    const isAlive = how !== null && LEFT_ALIVE.has(how);
     return isAlive ? writeFarewell(cleanGameText(readGlobalValue('farewell')), texts) : writeTombstone(texts);
   }
 
   /** "killed by an orc" */
-  private describeDeath(how?: number | null): string {
+  private describeDeath(how: number | null = null): string {
     const killerFormat = Number(readGlobalValue('killer', 'format') ?? 0);
-    const death = describeDeath(how ?? this.lastGameOverHow ?? 0, readKillerName(), killerFormat);
-    return death || this.resolveGameOverDeathText();
+    const killerName = cleanGameText(readGlobalValue('killer', 'name'));
+    return (
+      describeDeath(how ?? this.lastGameOverHow ?? 0, killerName, killerFormat) ||
+      this.resolveGameOverDeathText()
+    );
   }
 
   private resolveHeroName(): string {
@@ -180,8 +163,7 @@ export class GameOverSequence {
   }
 
   private describeGold(): string {
-    const money = readGlobalValue('done_money');
-    const gold = truncatedOrNull(money === null ? null : Number(money)) ?? this.parts.status.lastKnownGold;
+    const gold = truncatedOrNull(readGlobalValue('done_money')) ?? this.parts.status.lastKnownGold;
     return gold === null ? '' : `${Math.max(0, gold)} Au`;
   }
 }
@@ -189,8 +171,4 @@ export class GameOverSequence {
 function readPlayMode(): { testingMode?: TestingMode } {
   if (readGlobalValue('flags', 'debug')) return { testingMode: 'debug' };
   return readGlobalValue('flags', 'explore') ? { testingMode: 'explore' } : {};
-}
-
-function readKillerName(): string {
-  return cleanGameText(readGlobalValue('killer', 'name'));
 }

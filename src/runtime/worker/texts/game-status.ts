@@ -4,7 +4,7 @@ import { getGameBridge } from '../game/game-bridge';
 import { readGlobalValue } from '../game/game-globals';
 import type { GameHost } from '../game/game-host';
 import { buildObjectTileIndexByObjectIdSnapshot, copyGameBridge } from '../game/globals-snapshot';
-import { getRuntimeGlobals, isRecord, readRuntimeLevelIdentity } from '../game/level-identity';
+import { readRuntimeLevelIdentity } from '../game/level-identity';
 import { normalizeRuntimeInteger } from '../game/runtime-numbers';
 import type { PositionInput } from '../input/position-input';
 import type { StartupSettings } from '../state/startup-settings';
@@ -67,21 +67,10 @@ export class GameStatus {
 
   /** Only the condition mask is a number in memory; the game formats all others itself. */
   decodeStatusValue(fieldName: string, address: number): StatusValue {
-    if (isStatusCycleMarker(fieldName)) return { value: 0, valueType: 'i' };
-    const module = this.parts.host.nethackModule;
-    if (fieldName !== 'BL_CONDITION') {
-      try {
-        return { value: module?.UTF8ToString?.(address) ?? '', valueType: 's' };
-      } catch {
-        return { value: '', valueType: 's' };
-      }
-    }
-    try {
-      return { value: module?.getValue?.(address, 'i32') ?? 0, valueType: 'i' };
-    } catch (error) {
-      console.log(`Status int decode failed for ${fieldName} at ptr ${address}`, error);
-      return { value: 0, valueType: 'i' };
-    }
+    const { nethackModule: module } = this.parts.host;
+    return fieldName === 'BL_CONDITION'
+      ? { value: module?.getValue(address, 'i32') ?? 0, valueType: 'i' }
+      : { value: module?.UTF8ToString(address) ?? '', valueType: 's' };
   }
 
   flushPendingStatusUpdates(reason = 'flush'): void {
@@ -96,10 +85,9 @@ export class GameStatus {
 
   /** The integer that a field's newest value begins with. */
   readLatestStatusInteger(fieldName: string): number | null {
-    const name = fieldName.trim();
-    const update = [...this.latestStatusUpdates.values()].findLast((entry) => entry.fieldName === name);
+    const update = [...this.latestStatusUpdates.values()].findLast((entry) => entry.fieldName === fieldName);
     const digits = /^[+-]?\d+/.exec(String(update?.value ?? '').trim());
-    return name !== '' && digits ? Number.parseInt(digits[0], 10) : null;
+    return digits ? Number.parseInt(digits[0], 10) : null;
   }
 
   recordLastKnownGold(fieldName: string, value: unknown): void {
@@ -108,16 +96,9 @@ export class GameStatus {
   }
 
   resolveRuntimeLevelIdentity(): RuntimeLevelIdentity | null {
-    const globals = getRuntimeGlobals();
-    if (!globals) return null;
-    try {
-      const identity = readRuntimeLevelIdentity(globals);
-      if (!identity) this.logMissingRuntimeLevelIdentityGlobals(globals);
-      return identity;
-    } catch (error) {
-      console.log('Failed to resolve runtime level identity:', error);
-      return null;
-    }
+    const identity = readRuntimeLevelIdentity();
+    if (!identity) this.logMissingRuntimeLevelIdentityGlobals();
+    return identity;
   }
 
   /** The level on the map; null while the hero sees nothing of it from inside a monster. */
@@ -149,15 +130,11 @@ export class GameStatus {
       this.parts.host.emit({ type: 'runtime_object_tile_map', objectTileIndexByObjectId });
   }
 
-  private logMissingRuntimeLevelIdentityGlobals(globals: Record<string, unknown>): void {
+  private logMissingRuntimeLevelIdentityGlobals(): void {
     if (this.didLogMissingLevelIdentityGlobals) return;
     this.didLogMissingLevelIdentityGlobals = true;
     console.warn(
       '[LEVEL_IDENTITY_DEBUG] Runtime globals missing exported level identity fields (expected u.uz/dungeons/dungeon_topology).',
-      {
-        topLevelKeys: Object.keys(globals).sort(),
-        nestedGKeys: isRecord(globals.g) ? Object.keys(globals.g).sort() : [],
-      },
     );
   }
 }

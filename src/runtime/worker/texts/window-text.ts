@@ -1,25 +1,13 @@
+import type { RuntimeEventOf } from '../../protocol';
 import type { GameHost } from '../game/game-host';
 import { getRuntimeWindowId, isMessageWindow } from '../game/window-ids';
 import type { CallbackReports } from '../state/callback-reports';
 import type { ShownMenu } from '../state/shown-menu';
 
 const MESSAGE_STORE_LIMIT = 100;
-const PROMPT_CONTEXT_LIMIT = 120;
 const COMMAND_REQUEST = 'shim_nh_poskey';
 
-export interface StoredGameMessage {
-  text: string;
-  window: number;
-  /** Milliseconds since 1970. */
-  timestamp: number;
-  attr: number;
-}
-
-export interface PromptContextEntry {
-  text: string;
-  source: string;
-  timestamp: number;
-}
+export type StoredGameMessage = Pick<RuntimeEventOf<'text'>, 'text' | 'window' | 'attr'>;
 
 interface WindowTextParts {
   host: GameHost;
@@ -52,10 +40,13 @@ export class WindowText {
   /** The newest messages, oldest first. */
   readonly gameMessages: StoredGameMessage[] = [];
   /** Lines of the present command, to which its next prompt may refer, oldest first. */
-  readonly promptContextHistory: PromptContextEntry[] = [];
-  lastPromptContextMessage = '';
+  readonly promptContextHistory: string[] = [];
 
   constructor(private readonly parts: WindowTextParts) {}
+
+  private get lastPromptContextMessage(): string {
+    return this.promptContextHistory.at(-1) ?? '';
+  }
 
   resetWindowTextBuffer(window: unknown): void {
     this.windowTextBuffers.delete(Number(window));
@@ -75,18 +66,15 @@ export class WindowText {
   }
 
   storeGameMessage(text: string, window: number, attr: number): void {
-    this.gameMessages.push({ text, window, timestamp: Date.now(), attr });
+    this.gameMessages.push({ text, window, attr });
     if (this.gameMessages.length > MESSAGE_STORE_LIMIT) this.gameMessages.shift();
+    if (isMessageWindow(window)) this.rememberPromptContextMessage(text);
   }
 
-  rememberPromptContextMessage(text: unknown, source: string): void {
+  /** A menu's question may come as a message, too. */
+  private rememberPromptContextMessage(text: string): void {
     const line = cleanGameText(text);
-    if (line === '') return;
-    const origin = this.isCurrentMenuQuestion(line) ? 'menu_question_echo' : source.trim().toLowerCase();
-    const entry = { text: line, source: origin || 'unknown', timestamp: Date.now() };
-    this.lastPromptContextMessage = line;
-    this.promptContextHistory.push(entry);
-    if (this.promptContextHistory.length > PROMPT_CONTEXT_LIMIT) this.promptContextHistory.shift();
+    if (line !== '' && !this.isCurrentMenuQuestion(line)) this.promptContextHistory.push(line);
   }
 
   /** What the game has said so far has nothing to do with the next command. */
@@ -106,25 +94,15 @@ export class WindowText {
     return lines.join('\n');
   }
 
-  private getLastLineOfCommand(): string {
-    const entry = this.promptContextHistory.findLast((line) => line.source !== 'menu_question_echo');
-    return entry?.text ?? '';
-  }
-
   getMostRecentToplineMessage(): string {
-    const line = this.getLastLineOfCommand();
-    if (line) return line;
-    const last = this.lastPromptContextMessage;
-    if (last !== '' && !this.isCurrentMenuQuestion(last)) return last;
-    const message = this.gameMessages.findLast(({ text, window }) => {
-      return isMessageWindow(window) && cleanGameText(text) !== '' && !this.isCurrentMenuQuestion(text);
-    });
-    return cleanGameText(message?.text);
+    const messages = this.gameMessages.filter(({ window }) => isMessageWindow(window));
+    const texts = messages.map(({ text }) => cleanGameText(text));
+    return texts.findLast((text) => text !== '' && !this.isCurrentMenuQuestion(text)) ?? '';
   }
 
   getGetlinPromptContextMessage(prompt: string): string {
     if (!shouldAppendPreviousMessageToGetlinPrompt(prompt)) return '';
-    const candidate = this.getRecentRawPrintContextMessage() || this.getLastLineOfCommand();
+    const candidate = this.getRecentRawPrintContextMessage() || this.lastPromptContextMessage;
     return this.isCurrentMenuQuestion(candidate) || isSameText(candidate, prompt) ? '' : candidate;
   }
 
@@ -132,7 +110,6 @@ export class WindowText {
   forgetWindowText(): void {
     this.windowTextBuffers.clear();
     this.promptContextHistory.length = 0;
-    this.lastPromptContextMessage = '';
   }
 
   // --- the callbacks of the message history
@@ -144,16 +121,12 @@ export class WindowText {
 
   handlePutMessageHistory(message: unknown): number {
     const line = cleanGameText(message);
-    if (line !== '') {
-      this.rememberPromptContextMessage(line, 'putmsghistory');
-      this.storeGameMessage(line, getRuntimeWindowId('WIN_MESSAGE'), 0);
-    }
+    if (line !== '') this.storeGameMessage(line, getRuntimeWindowId('WIN_MESSAGE'), 0);
     return 0;
   }
 
   handleMessageMenu(message: unknown): number {
     if (typeof message === 'string' && cleanGameText(message) !== '') {
-      this.rememberPromptContextMessage(message, 'message_menu');
       const window = getRuntimeWindowId('WIN_MESSAGE');
       this.storeGameMessage(message, window, 0);
       this.parts.host.emit({ type: 'text', text: message, window, attr: 0, source: 'message_menu' });
