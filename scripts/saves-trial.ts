@@ -34,17 +34,8 @@ interface FoundHero {
   turn: number;
 }
 
-export interface TrialReport {
-  lives: number;
-  saved: number;
-  died: number;
-  killedInWrites: number;
-  failedWrites: number;
-  refusedStarts: number;
-}
-
 class Trial {
-  readonly report: TrialReport = {
+  readonly report = {
     lives: 0,
     saved: 0,
     died: 0,
@@ -63,7 +54,7 @@ class Trial {
     private readonly random: Random,
   ) {}
 
-  async run(lives: number): Promise<TrialReport> {
+  async run(lives: number): Promise<Trial['report']> {
     quietConsole();
     const first = new Life(this.game, BYSTANDER, this.random);
     process.on('unhandledRejection', first.reportFailure);
@@ -206,7 +197,7 @@ class Trial {
 }
 
 /** Fails at the first hero who is not where he should be. */
-export async function runSavesTrial(game: TrialGame, lives: number, seed = 1): Promise<TrialReport> {
+export async function runSavesTrial(game: TrialGame, lives: number, seed = 1) {
   return new Trial(game, createRandom(seed)).run(lives);
 }
 

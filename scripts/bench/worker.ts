@@ -7,6 +7,7 @@ import { LastingDatabases } from '../../src/runtime/worker/files/database-fixtur
 import { gameBridgeGlobals } from '../../src/runtime/worker/game/game-bridge';
 import { PlayedSession, RealGameSession } from '../../src/runtime/worker/played/played-game-fixture';
 import { WorkerShell } from '../../src/runtime/worker/worker-shell';
+import { pause } from '../trial-parts/random';
 
 // What a game costs in its worker: each played through the worker's own shell, in Node.js. The real games stand beside
 // the small dungeon.
@@ -69,7 +70,7 @@ class MeasuredGame {
     for (let looks = 1; !this.session?.playerWait.awaited; looks += 1) {
       if (performance.now() > deadline) throw new Error('The game no longer asks for input.');
       // Now and then it pauses on purpose, for a missile on its way.
-      await (looks % 1000 === 0 ? passTask() : null);
+      await (looks % 1000 === 0 ? pause(0) : null);
     }
   }
 
@@ -79,7 +80,7 @@ class MeasuredGame {
       times.push(await this.send('s'));
       while (this.session?.playerWait.awaited !== 'command') await this.send('Escape');
       // The page answers, and the worker's timers run, between two turns.
-      if (turn % 20 === 0) await passTask();
+      if (turn % 20 === 0) await pause(0);
     }
     return times.sort((a, b) => a - b);
   }
@@ -92,7 +93,7 @@ class MeasuredGame {
     const began = performance.now();
     for (let count = 0; count < REDRAWS; count += 1) {
       await this.send(REDRAW_INPUT);
-      await passTask();
+      await pause(0);
     }
     const seconds = (performance.now() - began) / 1000;
     const perSecond = Math.round(this.eventCount / seconds).toLocaleString('en-US');
@@ -102,10 +103,6 @@ class MeasuredGame {
   async close(): Promise<void> {
     await this.shell.handleCommand({ type: 'shutdown' });
   }
-}
-
-function passTask(): Promise<void> {
-  return new Promise((resolve) => setTimeout(resolve, 0));
 }
 
 function readMegabytes(): string {

@@ -6,6 +6,7 @@ import { isTextEntry } from '../view/input/dialogs/dialog-elements';
 import { gameUiStore } from '../view/interface/game-ui-store';
 import { appStore } from './app-state';
 import { installOverflowGlowTracking } from './dialogs/overflow-glow';
+import { usePrefersReducedMotion } from './dialogs/reduced-motion';
 import { installSliderTouch } from './dialogs/slider-touch';
 import { watchMediaQueries } from './media-queries';
 import { trackLogoEdge, trackVisiblePage } from './page-measures';
@@ -74,7 +75,9 @@ function useOptionEffects(): void {
   useRootVariable('--vrl-live-log-font-scale', String(options.liveMessageLogFontScale));
   useRootVariable('--vrl-desktop-log-window-scale', String(options.desktopMessageLogWindowScale));
   useRootVariable('--vrl-minimap-scale', String(options.minimapScale));
-  useRootClass('vrl-disable-animated-transitions', options.disableAnimatedTransitions);
+  const prefersReducedMotion = usePrefersReducedMotion();
+  const isStill = options.disableAnimatedTransitions || prefersReducedMotion;
+  useRootClass('vrl-disable-animated-transitions', isStill);
 
   useRootClass('vrl-manual-mobile-bottom-safe-zone', options.manualMobileBottomSafeZoneEnabled);
   useRootVariable(

@@ -3,7 +3,7 @@ import { getLocaleStrings } from '../../i18n/locale';
 import { appStore } from '../app-state';
 import { ControllerHints } from '../dialogs/controller-hints';
 import { useLastLook } from '../dialogs/game-over-prompt';
-import './last-look-hint.css';
+import './hints.css';
 
 /** After a death only the map is on the screen, and nobody would try all buttons of a pad. */
 export function LastLookHint() {

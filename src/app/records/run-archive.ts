@@ -1,19 +1,11 @@
 import { type IDBPDatabase, openDB } from 'idb';
 import { isPlainObject } from '../../config/plain-object';
 import { isRuntimeVersion, type RuntimeVersion } from '../../config/runtime-version';
-import { DEFAULT_PLAYER_STATS, type PlayerStats } from '../../view/hero/player-stats';
+import type { PlayerStats } from '../../view/hero/player-stats';
 import type { RunRecord } from '../../view/hero/run-record';
 import type { GameOverState, InventoryItem } from '../../view/interface/game-ui-state';
 import { withDatabase } from '../settings/settings-database';
-import {
-  normalizeFirstTurn,
-  normalizeHeroOrigin,
-  normalizePlayMode,
-  normalizePostmortemReports,
-  normalizeRunTelemetry,
-  normalizeRunTimelineEvents,
-  normalizeTombstoneLines,
-} from './run-cleaning';
+import { cleanRun, completeStoredRun } from './run-cleaning';
 import type { RunSnapshotRecord, StoredInventoryEntry } from './run-snapshot';
 import { cleanLowerText, cleanText, parseIntegerField } from './stored-values';
 
@@ -66,30 +58,13 @@ export async function loadRunSnapshots(runtimeVersion: RuntimeVersion): Promise<
   return stored
     .filter(isStoredRun)
     .filter((record) => record.runtimeVersion === runtimeVersion)
-    .map(cleanStoredLists)
+    .map(completeStoredRun)
     .sort((one, other) => other.capturedAtMs - one.capturedAtMs);
 }
 
 /** A damaged record that says nothing of the hero any more is skipped: it must not cost the others. */
 function isStoredRun(record: unknown): record is RunSnapshotRecord {
   return isPlainObject(record) && isPlainObject(record.playerStats);
-}
-
-function cleanStoredLists(record: RunSnapshotRecord): RunSnapshotRecord {
-  return {
-    ...record,
-    playerStats: { ...DEFAULT_PLAYER_STATS, ...record.playerStats },
-    heroName: cleanText(record.heroName),
-    playMode: normalizePlayMode(record),
-    attributes: record.attributes ?? {},
-    inventory: record.inventory ?? [],
-    hero: normalizeHeroOrigin(record.hero),
-    timeline: normalizeRunTimelineEvents(record.timeline),
-    tombstoneLines: normalizeTombstoneLines(record.tombstoneLines),
-    telemetry: normalizeRunTelemetry(record.telemetry),
-    countedFromTurn: normalizeFirstTurn(record.countedFromTurn),
-    postmortemReports: normalizePostmortemReports(record.postmortemReports),
-  };
 }
 
 // --- what is stored
@@ -100,6 +75,7 @@ function buildRunSnapshot(run: FinishedRun, capturedAtMs: number): RunSnapshotRe
   const turns = parseIntegerField(playerStats.time);
   const fallbackScoreKey = `${cleanLowerText(playerStats.name)}|${points ?? ''}`;
   return {
+    ...cleanRun(run),
     id: cleanText(run.id) || createRunSnapshotId(runtimeVersion, capturedAtMs),
     runtimeVersion,
     capturedAtMs,
@@ -107,20 +83,13 @@ function buildRunSnapshot(run: FinishedRun, capturedAtMs: number): RunSnapshotRe
     scoreKey: `${fallbackScoreKey}|${turns ?? ''}`,
     fallbackScoreKey,
     playerName: cleanText(playerStats.name),
-    heroName: cleanText(run.heroName),
     playMode: run.testingMode,
-    hero: normalizeHeroOrigin(run.hero),
     points,
     turns,
     deathMessage: cleanText(run.deathMessage),
     attributes: buildSnapshotAttributes(playerStats),
     playerStats: { ...playerStats },
     inventory: run.inventoryItems.flatMap((item) => normalizeStoredInventoryEntry(item) ?? []),
-    timeline: normalizeRunTimelineEvents(run.timeline),
-    tombstoneLines: normalizeTombstoneLines(run.tombstoneLines),
-    telemetry: normalizeRunTelemetry(run.telemetry),
-    countedFromTurn: normalizeFirstTurn(run.countedFromTurn),
-    postmortemReports: normalizePostmortemReports(run.postmortemReports),
   };
 }
 

@@ -1,6 +1,7 @@
 import { isPlainObject } from '../../config/plain-object';
 import type { TestingMode } from '../../runtime/protocol';
 import type { HeroOrigin } from '../../view/hero/hero-origin';
+import { DEFAULT_PLAYER_STATS } from '../../view/hero/player-stats';
 import {
   compareRunTelemetryBreakdownEntries,
   type RunTelemetryBreakdownEntry,
@@ -17,9 +18,37 @@ import type { GameOverPostmortemReports } from '../../view/interface/game-ui-sta
 import type { RunSnapshotRecord } from './run-snapshot';
 import { cleanLineText, cleanLowerText, cleanText, parseIntegerField } from './stored-values';
 
-// Puts the lists of a run in order, before they are stored and after they are read. What can't be used is dropped.
-
 type StoredItem = Record<string, unknown>;
+
+type CleanedRun = Pick<
+  RunSnapshotRecord,
+  'heroName' | 'hero' | 'timeline' | 'tombstoneLines' | 'telemetry' | 'countedFromTurn' | 'postmortemReports'
+>;
+
+/** Puts a run in order, before it is stored and after it is read. What can't be used is dropped. */
+export function cleanRun(run: Record<keyof CleanedRun, unknown>): CleanedRun {
+  return {
+    heroName: cleanText(run.heroName),
+    hero: normalizeHeroOrigin(run.hero),
+    timeline: normalizeRunTimelineEvents(run.timeline),
+    tombstoneLines: cleanLines(run.tombstoneLines),
+    telemetry: normalizeRunTelemetry(run.telemetry),
+    countedFromTurn: normalizeFirstTurn(run.countedFromTurn),
+    postmortemReports: normalizePostmortemReports(run.postmortemReports),
+  };
+}
+
+/** Old records hold less. */
+export function completeStoredRun(record: RunSnapshotRecord): RunSnapshotRecord {
+  return {
+    ...record,
+    ...cleanRun(record),
+    playerStats: { ...DEFAULT_PLAYER_STATS, ...record.playerStats },
+    playMode: normalizePlayMode(record),
+    attributes: record.attributes ?? {},
+    inventory: record.inventory ?? [],
+  };
+}
 
 /** The index counts what is dropped, too. */
 function cleanList<Entry>(
@@ -42,7 +71,7 @@ function cleanOptionalTexts<Name extends string>(
 
 // --- the timeline
 
-export function normalizeRunTimelineEvents(list: unknown): RunTimelineEvent[] {
+function normalizeRunTimelineEvents(list: unknown): RunTimelineEvent[] {
   return cleanList<RunTimelineEvent>(
     list,
     (item, index) => {
@@ -81,80 +110,55 @@ function byTurnAnd<Name extends string>(name: Name) {
 
 // --- the telemetry
 
-export function normalizeRunTelemetry(value: unknown): RunTelemetrySnapshot {
+function normalizeRunTelemetry(value: unknown): RunTelemetrySnapshot {
   const stored = isPlainObject(value) ? value : {};
   return {
     searches: cleanCount(stored.searches),
-    lootEvents: cleanList(
-      stored.lootEvents,
-      (item, index) => {
-        const event = cleanEvent(item, index, 'loot');
-        const quantity = cleanCount(item.quantity);
-        const label = cleanText(item.label);
-        if (!event || quantity === 0 || label === '' || isGoldLootTelemetryLabel(label)) return null;
-        return { ...event, label, quantity, ...cleanOptionalTexts(item, 'category', 'detail') };
-      },
-      byTurnAnd('label'),
-    ),
-    trapEvents: cleanList(
-      stored.trapEvents,
-      (item, index) => {
-        const event = cleanEvent(item, index, 'trap');
-        const label = cleanText(item.label);
-        return event && label ? { ...event, label, ...cleanOptionalTexts(item, 'detail') } : null;
-      },
-      byTurnAnd('label'),
-    ),
-    searchEvents: cleanList(
-      stored.searchEvents,
-      (item, index) => {
-        const event = cleanEvent(item, index, 'search');
-        const count = cleanCount(item.count);
-        return event && count > 0 ? { ...event, count } : null;
-      },
-      byTurnAnd('id'),
-    ),
-    hiddenFindEvents: cleanList(
-      stored.hiddenFindEvents,
-      (item, index) => {
-        const event = cleanEvent(item, index, 'hidden-find');
-        const label = cleanText(item.label);
-        const category = cleanFindCategory(item.category);
-        return event && label ? { ...event, label, category, ...cleanOptionalTexts(item, 'detail') } : null;
-      },
-      byTurnAnd('label'),
-    ),
-    spellLearnedEvents: cleanList(
-      stored.spellLearnedEvents,
-      (item, index) => {
-        const event = cleanEvent(item, index, 'spell');
-        const spell = cleanText(item.spell);
-        return event && spell ? { ...event, spell, ...cleanOptionalTexts(item, 'detail') } : null;
-      },
-      byTurnAnd('spell'),
-    ),
-    petKillEvents: cleanList(
-      stored.petKillEvents,
-      (item, index) => {
-        const event = cleanEvent(item, index, 'pet-kill');
-        const label = cleanText(item.label);
-        const count = cleanCount(item.count);
-        if (!event || label === '' || count === 0) return null;
-        return { ...event, label, count, ...cleanOptionalTexts(item, 'detail') };
-      },
-      byTurnAnd('label'),
-    ),
+    lootEvents: cleanEvents(stored.lootEvents, 'loot', byTurnAnd('label'), (item) => ({
+      label: cleanText(item.label),
+      quantity: cleanCount(item.quantity),
+      ...cleanOptionalTexts(item, 'category', 'detail'),
+    })).filter(({ label }) => !isGoldLootTelemetryLabel(label)),
+    trapEvents: cleanEvents(stored.trapEvents, 'trap', byTurnAnd('label'), (item) => ({
+      label: cleanText(item.label),
+      ...cleanOptionalTexts(item, 'detail'),
+    })),
+    searchEvents: cleanEvents(stored.searchEvents, 'search', byTurnAnd('id'), (item) => ({
+      count: cleanCount(item.count),
+    })),
+    hiddenFindEvents: cleanEvents(stored.hiddenFindEvents, 'hidden-find', byTurnAnd('label'), (item) => ({
+      label: cleanText(item.label),
+      category: cleanFindCategory(item.category),
+      ...cleanOptionalTexts(item, 'detail'),
+    })),
+    spellLearnedEvents: cleanEvents(stored.spellLearnedEvents, 'spell', byTurnAnd('spell'), (item) => ({
+      spell: cleanText(item.spell),
+      ...cleanOptionalTexts(item, 'detail'),
+    })),
+    petKillEvents: cleanEvents(stored.petKillEvents, 'pet-kill', byTurnAnd('label'), cleanBreakdownEntry),
     weaponKills: normalizeTelemetryBreakdown(stored.weaponKills),
     spellKills: normalizeTelemetryBreakdown(stored.spellKills),
     petKills: normalizeTelemetryBreakdown(stored.petKills),
   };
 }
 
-function cleanEvent(item: StoredItem, index: number, idPrefix: string) {
-  const turn = parseIntegerField(item.turn);
-  if (turn === null || turn < 0) return null;
-  const id = cleanText(item.id) || `${idPrefix}-${turn}-${index}`;
-  return { id, turn, ...cleanOptionalTexts(item, 'location') };
+type CleanEvent<Own> = { id: string; turn: number; location?: string } & Own;
+
+/** `cleanOwn` gives what only this kind of event has. Where a text of it is empty or a count is 0, nothing has happened. */
+function cleanEvents<Own extends object>(
+  list: unknown,
+  idPrefix: string,
+  compare: (one: CleanEvent<Own>, other: CleanEvent<Own>) => number,
+  cleanOwn: (item: StoredItem) => Own,
+): CleanEvent<Own>[] {
+  const cleanEvent = (item: StoredItem, index: number) => {
+    const turn = parseIntegerField(item.turn);
+    const own = cleanOwn(item);
+    if (turn === null || turn < 0 || !Object.values(own).every(Boolean)) return null;
+    const id = cleanText(item.id) || `${idPrefix}-${turn}-${index}`;
+    return { id, turn, ...own, ...cleanOptionalTexts(item, 'location') };
+  };
+  return cleanList(list, cleanEvent, compare);
 }
 
 function cleanCount(value: unknown): number {
@@ -167,29 +171,29 @@ function cleanFindCategory(value: unknown): RunTelemetryHiddenFindEvent['categor
 }
 
 function normalizeTelemetryBreakdown(list: unknown): RunTelemetryBreakdownEntry[] {
-  return cleanList<RunTelemetryBreakdownEntry>(
-    list,
-    (item) => {
-      const label = cleanText(item.label);
-      const count = cleanCount(item.count);
-      return label && count > 0 ? { label, count, ...cleanOptionalTexts(item, 'detail') } : null;
-    },
-    compareRunTelemetryBreakdownEntries,
-  );
+  const cleanEntry = (item: StoredItem) => {
+    const entry = cleanBreakdownEntry(item);
+    return entry.label && entry.count ? entry : null;
+  };
+  return cleanList(list, cleanEntry, compareRunTelemetryBreakdownEntries);
+}
+
+function cleanBreakdownEntry(item: StoredItem): RunTelemetryBreakdownEntry {
+  return {
+    label: cleanText(item.label),
+    count: cleanCount(item.count),
+    ...cleanOptionalTexts(item, 'detail'),
+  };
 }
 
 /** Null for a run that was followed from its first turn on. */
-export function normalizeFirstTurn(value: unknown): number | null {
+function normalizeFirstTurn(value: unknown): number | null {
   const turn = parseIntegerField(value);
   return turn !== null && turn > 1 ? turn : null;
 }
 
 /** Old records have none. SLASH'EM gives debug mode to everybody of this name, and to nobody else. */
-export function normalizePlayMode({
-  playMode,
-  playerStats,
-  runtimeVersion,
-}: RunSnapshotRecord): TestingMode | null {
+function normalizePlayMode({ playMode, playerStats, runtimeVersion }: RunSnapshotRecord): TestingMode | null {
   if (playMode === 'explore' || playMode === 'debug') return playMode;
   const isOldDebugRun =
     playMode === undefined &&
@@ -200,17 +204,17 @@ export function normalizePlayMode({
 
 // --- texts of the game
 
-export function normalizeHeroOrigin(value: unknown): HeroOrigin | null {
+function normalizeHeroOrigin(value: unknown): HeroOrigin | null {
   if (!isPlainObject(value)) return null;
   const { role, race, gender } = value;
   return { role: cleanText(role), race: cleanText(race), gender: cleanText(gender) };
 }
 
-export function normalizeTombstoneLines(value: unknown): string[] {
+function cleanLines(value: unknown): string[] {
   return Array.isArray(value) ? value.map(cleanLineText) : [];
 }
 
-export function normalizePostmortemReports(value: unknown): GameOverPostmortemReports {
+function normalizePostmortemReports(value: unknown): GameOverPostmortemReports {
   const stored = isPlainObject(value) ? value : {};
   return {
     attributes: cleanReport(stored.attributes),
@@ -222,6 +226,6 @@ export function normalizePostmortemReports(value: unknown): GameOverPostmortemRe
 
 /** Null for one that says nothing. */
 function cleanReport(value: unknown): string[] | null {
-  const lines = Array.isArray(value) ? value.map(cleanLineText) : [];
+  const lines = cleanLines(value);
   return lines.some((line) => line !== '') ? lines : null;
 }

@@ -1,10 +1,8 @@
 // How the values of stored records and score files are read, whatever they are.
 
-const NUL = /\0/g;
-
 export function cleanText(value: unknown): string {
   return String(value ?? '')
-    .replace(NUL, '')
+    .replace(/\0/g, '')
     .trim();
 }
 

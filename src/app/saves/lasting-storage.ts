@@ -15,25 +15,15 @@ export async function askToKeepHeroes(): Promise<void> {
       const { state } = await permissions.query({ name: 'persistent-storage' });
       if (state === 'denied' || localStorage.getItem(ASKED_STORAGE_KEY)) return;
       localStorage.setItem(ASKED_STORAGE_KEY, 'yes');
-      if (!(await explain())) return;
+      const { title, message, confirm, decline } = getLocaleStrings().app.saves.keep;
+      const question = { title, message, confirmLabel: confirm, cancelLabel: decline };
+      if ((await requestConfirmationChoice(question)) !== 'confirm') return;
     }
     // The game doesn't wait for the answer.
     storage.persist().catch(warn);
   } catch (error) {
     warn(error);
   }
-}
-
-async function explain(): Promise<boolean> {
-  const { title, message, confirm, decline } = getLocaleStrings().app.saves.keep;
-  return (
-    (await requestConfirmationChoice({
-      title,
-      message,
-      confirmLabel: confirm,
-      cancelLabel: decline,
-    })) === 'confirm'
-  );
 }
 
 function warn(error: unknown): void {

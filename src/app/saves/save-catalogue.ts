@@ -15,7 +15,6 @@ import {
   classifySaveFileCategory,
   isSaveFileName,
   type SaveCategory,
-  saveDisplayNameFromFileName,
   saveNameFromFileName,
 } from './save-file-names';
 import {
@@ -70,16 +69,16 @@ export async function listResumableSaves(
   onUnreadable: (error: unknown) => void = () => {},
 ): Promise<SaveEntry[]> {
   const presentations = readSavePresentationMap();
-  const entries = new Map<string, SaveEntry>();
+  const filesOfSaves = new Map<string, FoundSaveFile[]>();
   for (const dbName of await listSaveDatabaseNames(runtimeVersion)) {
     for (const file of await readSaveFiles(dbName, onUnreadable)) {
       const key = `${file.category}:${file.name}`;
-      const entry = entries.get(key) ?? createSaveEntry(key, file, runtimeVersion, presentations);
-      entries.set(key, entry);
-      addSaveFile(entry, file);
+      filesOfSaves.set(key, [...(filesOfSaves.get(key) ?? []), file]);
     }
   }
-  return [...entries.values()].sort((one, other) => other.timestamp.getTime() - one.timestamp.getTime());
+  return [...filesOfSaves]
+    .map(([key, files]) => createSaveEntry(key, files, runtimeVersion, presentations))
+    .sort((one, other) => other.timestamp.getTime() - one.timestamp.getTime());
 }
 
 async function readSaveFiles(
@@ -120,37 +119,26 @@ function isRootDatabase(dbName: string): boolean {
 
 function createSaveEntry(
   key: string,
-  { name, category, timestamp }: FoundSaveFile,
+  files: FoundSaveFile[],
   runtimeVersion: RuntimeVersion,
   presentations: SavePresentationMap,
 ): SaveEntry {
+  const [{ name, category }] = files;
+  const timestamp = new Date(Math.max(...files.map((file) => file.timestamp.getTime())));
   const presentation = lookupSavePresentation(presentations, runtimeVersion, category, name, timestamp);
   return {
     runtimeVersion,
     key,
     name,
-    displayName: presentation?.characterName ?? saveDisplayNameFromFileName(name, category),
+    displayName: presentation?.characterName ?? name,
     displayPlayMode: presentation?.playMode ?? null,
     initOptions: sanitizeStartupOptionEntries(presentation?.initOptions, runtimeVersion),
     category,
-    isResumable: false,
+    isResumable: files.some((file) => file.isResumable),
     timestamp,
-    dateFormatted: formatDate(timestamp),
-    files: [],
+    dateFormatted: timestamp.getTime() > 0 ? timestamp.toLocaleString(getFormattingLocale()) : '',
+    files,
   };
-}
-
-function addSaveFile(entry: SaveEntry, file: FoundSaveFile): void {
-  const { dbName, key, filename, timestamp } = file;
-  entry.files.push({ dbName, key, filename, timestamp });
-  entry.isResumable ||= file.isResumable;
-  if (timestamp <= entry.timestamp) return;
-  entry.timestamp = timestamp;
-  entry.dateFormatted = formatDate(timestamp);
-}
-
-function formatDate(timestamp: Date): string {
-  return timestamp.getTime() > 0 ? timestamp.toLocaleString(getFormattingLocale()) : '';
 }
 
 /** Goes on when a database fails: what is left shows in the next listing. */

@@ -32,6 +32,6 @@ export function saveNameFromFileName(fileName: string, category: SaveCategory): 
   return saveDisplayNameFromFileName(name, category);
 }
 
-export function saveDisplayNameFromFileName(name: string, category: SaveCategory): string {
+function saveDisplayNameFromFileName(name: string, category: SaveCategory): string {
   return category === 'manual' ? name : name.replace(EMERGENCY_SAVE_ENDING, '').replace(LEVEL_ENDING, '');
 }

@@ -45,33 +45,25 @@ export function readSavePresentationMap(): SavePresentationMap {
 }
 
 function readRecord(value: Record<string, unknown>): SavePresentationRecord {
-  const runtimeVersion = isRuntimeVersion(value.runtimeVersion) ? value.runtimeVersion : undefined;
   return {
-    ...readPresentation(value, runtimeVersion),
-    runtimeVersion,
+    ...readPresentation(value),
+    runtimeVersion: isRuntimeVersion(value.runtimeVersion) ? value.runtimeVersion : undefined,
     updatedAt: typeof value.updatedAt === 'string' ? value.updatedAt.trim() : '',
-    replaced: isPlainObject(value.replaced) ? readPresentation(value.replaced, runtimeVersion) : undefined,
+    replaced: isPlainObject(value.replaced) ? readPresentation(value.replaced) : undefined,
   };
 }
 
-function readPresentation(value: Record<string, unknown>, runtimeVersion?: RuntimeVersion): SavePresentation {
+function readPresentation(value: Record<string, unknown>): SavePresentation {
   return {
     characterName: sanitizePlayerName(typeof value.characterName === 'string' ? value.characterName : ''),
     playMode: isSavePlayMode(value.playMode) ? value.playMode : null,
-    initOptions: runtimeVersion
-      ? sanitizeStartupOptionEntries(value.initOptions, runtimeVersion)
-      : readOptionTexts(value.initOptions),
+    // What the build doesn't know is dropped when its saves are listed.
+    initOptions: Array.isArray(value.initOptions) ? value.initOptions.map(String) : [],
   };
 }
 
 function isSavePlayMode(value: unknown): value is SavePlayMode {
   return value === 'debug' || value === 'explore' || value === 'normal';
-}
-
-function readOptionTexts(entries: unknown): StartupOptionEntry[] {
-  if (!Array.isArray(entries)) return [];
-  const texts = entries.filter((entry): entry is string => typeof entry === 'string');
-  return texts.map((text) => text.trim()).filter((text) => text !== '');
 }
 
 function writeSavePresentationMap(map: SavePresentationMap): void {
@@ -107,13 +99,9 @@ function findByFileName(
   return records.sort((one, other) => other.updatedAt.localeCompare(one.updatedAt))[0] ?? null;
 }
 
-function playModeFromStartupOptions(
-  runtimeVersion: RuntimeVersion,
-  entries: readonly StartupOptionEntry[],
-): SavePlayMode {
-  const sanitized = sanitizeStartupOptionEntries(entries, runtimeVersion);
-  if (sanitized.includes('playmode:debug')) return 'debug';
-  return sanitized.includes('playmode:explore') ? 'explore' : 'normal';
+function playModeFromStartupOptions(entries: readonly StartupOptionEntry[]): SavePlayMode {
+  if (entries.includes('playmode:debug')) return 'debug';
+  return entries.includes('playmode:explore') ? 'explore' : 'normal';
 }
 
 /** Remembers how a game was started, for whichever kind of save it will leave. */
@@ -124,10 +112,11 @@ export function recordSavePresentation(
   initOptions: readonly StartupOptionEntry[],
   replaced?: SavePresentation,
 ): void {
+  const knownOptions = sanitizeStartupOptionEntries(initOptions, runtimeVersion);
   const record: SavePresentationRecord = {
     characterName: sanitizePlayerName(characterName),
-    playMode: playModeFromStartupOptions(runtimeVersion, initOptions),
-    initOptions: sanitizeStartupOptionEntries(initOptions, runtimeVersion),
+    playMode: playModeFromStartupOptions(knownOptions),
+    initOptions: knownOptions,
     runtimeVersion,
     updatedAt: new Date().toISOString(),
     replaced,

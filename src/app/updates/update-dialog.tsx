@@ -1,10 +1,10 @@
 import { lazy, Suspense } from 'react';
 import { useStore } from 'zustand';
-import { normalizeClientOptions } from '../../config/client-options-normaliser';
 import { getLocaleStrings } from '../../i18n/locale';
 import { appStore } from '../app-state';
+import { ActionButton } from '../dialogs/action-button';
 import { AnimatedDialog } from '../dialogs/animated-dialog';
-import { useDialogKeyboard } from '../dialogs/dialog-keyboard';
+import { handleInfoDialogKeyDown } from '../dialogs/dialog-keyboard';
 import { ScrollFrame } from '../dialogs/scroll-frame';
 import { ErrorBoundary } from '../error-boundary';
 import { useScreenFlags } from '../screen-flags';
@@ -23,10 +23,7 @@ import './update-dialog.css';
 
 /** Few players ever read them, and what turns Markdown into a page is large. */
 const ReleaseNotes = lazy(() =>
-  import('./release-notes').then(
-    (module) => ({ default: module.ReleaseNotes }),
-    () => ({ default: PlainReleaseNotes }),
-  ),
+  import('./release-notes').then((module) => ({ default: module.ReleaseNotes })),
 );
 
 /** Tells on the start screens that there are newer releases of the client. */
@@ -37,7 +34,6 @@ export function UpdateDialog() {
   const result = useStore(appStore, (state) => state.launchReleaseCheckResult);
   const isExpanded = useStore(appStore, (state) => state.startupUpdateDetailsExpanded);
   const hasBeenShown = useStore(appStore, (state) => state.startScreensShownOnce);
-  const keyboard = useDialogKeyboard();
   useStartDialogFocus(updateDialogVisible);
   const releases = result?.newerTags ?? [];
   return (
@@ -47,7 +43,7 @@ export function UpdateDialog() {
       aria-labelledby="vrl-startup-update-title"
       open={updateDialogVisible}
       disableAnimations={!hasBeenShown}
-      {...keyboard}
+      onKeyDown={handleInfoDialogKeyDown}
     >
       <div id="vrl-startup-update-title" className="vrl-question-text">
         {describeNewerReleases(releases.length)}
@@ -56,30 +52,19 @@ export function UpdateDialog() {
       {isExpanded && <PendingUpdates releases={releases} />}
       <LaunchCheckOptOut />
       <div className="vrl-menu-actions">
-        <button
-          type="button"
-          className="vrl-menu-action-button vrl-menu-action-confirm"
-          onClick={openReleasesPage}
-        >
+        <ActionButton kind="confirm" onClick={openReleasesPage}>
           {app.dialogs.clientOptions.updates.openGitHubReleases}
-        </button>
-        <button
-          type="button"
-          className="vrl-menu-action-button"
+        </ActionButton>
+        <ActionButton
           aria-expanded={isExpanded}
           disabled={releases.length === 0}
           onClick={toggleStartupUpdateDetails}
         >
           {isExpanded ? texts.hideDetails : texts.moreDetails}
-        </button>
-        <button
-          type="button"
-          className="vrl-menu-action-button vrl-menu-action-cancel"
-          data-vrl-first-focus=""
-          onClick={closeStartupUpdateDialog}
-        >
+        </ActionButton>
+        <ActionButton kind="cancel" data-vrl-first-focus="" onClick={closeStartupUpdateDialog}>
           {common.later}
-        </button>
+        </ActionButton>
       </div>
     </AnimatedDialog>
   );
@@ -121,12 +106,12 @@ function LaunchCheckOptOut() {
         <input
           type="checkbox"
           checked={!isOn}
-          onChange={({ target }) => {
-            const showVersionNotificationsOnLaunch = !target.checked;
-            updateClientOptions((options) =>
-              normalizeClientOptions({ ...options, showVersionNotificationsOnLaunch }),
-            );
-          }}
+          onChange={({ target }) =>
+            updateClientOptions((options) => ({
+              ...options,
+              showVersionNotificationsOnLaunch: !target.checked,
+            }))
+          }
         />
         {texts.disableAtStartup}
       </label>

@@ -1,6 +1,7 @@
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
 import { appStore } from '../app-state';
+import { ActionButton } from '../dialogs/action-button';
 import { setDraftClientOption } from '../settings/draft-client-options';
 import { OptionSwitch } from '../settings/option-switch';
 import { openReleasesPage, runManualReleaseCheck } from './release-check';
@@ -70,26 +71,18 @@ function ReleaseButtons() {
   const texts = app.dialogs.clientOptions.updates;
   const isChecking = useStore(appStore, (state) => state.manualUpdateCheckRunning);
   if (!KNOWS_RELEASES) {
-    return (
-      <button type="button" className="vrl-menu-action-button" disabled>
-        {texts.notSetUp}
-      </button>
-    );
+    return <ActionButton disabled>{texts.notSetUp}</ActionButton>;
   }
   return (
     <div className="vrl-update-actions">
-      <button
-        type="button"
-        className="vrl-menu-action-button"
+      <ActionButton
         // Disabled outright, it would lose the focus.
         aria-disabled={isChecking}
         onClick={() => void runManualReleaseCheck()}
       >
         {isChecking ? common.checking : texts.button}
-      </button>
-      <button type="button" className="vrl-menu-action-button" onClick={openReleasesPage}>
-        {texts.openGitHubReleases}
-      </button>
+      </ActionButton>
+      <ActionButton onClick={openReleasesPage}>{texts.openGitHubReleases}</ActionButton>
     </div>
   );
 }

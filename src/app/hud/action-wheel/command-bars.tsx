@@ -4,11 +4,12 @@ import { getLocaleStrings } from '../../../i18n/locale';
 import { gameUiStore } from '../../../view/interface/game-ui-store';
 import { appStore } from '../../app-state';
 import { requestCharacterSheet } from '../../dialogs/character-sheet/character-sheet-request';
+import { isDebugModeGame } from '../../extended-commands';
 import { isGameAsking, useScreenFlags } from '../../screen-flags';
 import { ActionWheel } from './action-wheel';
 import { closeCommandPanels, toggleCommandPanel } from './command-panels';
 import { CommandSheet } from './command-sheet';
-import { useHasWizardCommands, WizardCommandSheet } from './wizard-commands';
+import { WizardCommandSheet } from './wizard-commands';
 import './command-bars.css';
 import './command-sheets.css';
 
@@ -16,18 +17,15 @@ import './command-sheets.css';
 export function CommandBars() {
   const { touchHudActive, desktopHudActive, tombstoneVisible } = useScreenFlags();
   const hasController = useStore(appStore, (state) => state.appliedClientOptions.controllerEnabled);
-  const hasWizardCommands = useHasWizardCommands();
   const isTouchLayout = touchHudActive && !tombstoneVisible;
   const isDesktopLayout = desktopHudActive && !tombstoneVisible;
   return (
     <>
       {isTouchLayout && <TouchBar />}
-      {isTouchLayout && <TouchSideButtons hasWizardCommands={hasWizardCommands} />}
-      {isDesktopLayout && !hasController && <DesktopBar hasWizardCommands={hasWizardCommands} />}
+      {isTouchLayout && <TouchSideButtons />}
+      {isDesktopLayout && !hasController && <DesktopBar />}
       {(isTouchLayout || isDesktopLayout) && <CommandSheet isTouchLayout={isTouchLayout} />}
-      {(isTouchLayout || isDesktopLayout) && hasWizardCommands && (
-        <WizardCommandSheet isTouchLayout={isTouchLayout} />
-      )}
+      {(isTouchLayout || isDesktopLayout) && <WizardCommandSheet isTouchLayout={isTouchLayout} />}
       <ActionWheel />
     </>
   );
@@ -66,7 +64,7 @@ function TouchBar() {
 }
 
 /** Above the bar, where the right thumb is. */
-function TouchSideButtons({ hasWizardCommands }: { hasWizardCommands: boolean }) {
+function TouchSideButtons() {
   const canRepeat = useStore(gameUiStore, (state) => state.repeatActionVisible);
   return (
     <div className="vrl-mobile-side-buttons">
@@ -78,17 +76,17 @@ function TouchSideButtons({ hasWizardCommands }: { hasWizardCommands: boolean })
           {getLocaleStrings().app.dialogs.mobileActions.repeat}
         </BarButton>
       )}
-      {hasWizardCommands && <WizardButton className="vrl-wizard-commands-button" />}
+      <WizardButton className="vrl-wizard-commands-button" />
     </div>
   );
 }
 
-function DesktopBar({ hasWizardCommands }: { hasWizardCommands: boolean }) {
+function DesktopBar() {
   const { menu, actions } = getLocaleStrings().app.dialogs.mobileActions;
   const className = 'vrl-desktop-bottom-button';
   return (
     <div className="vrl-desktop-bottom-actions">
-      {hasWizardCommands && <WizardButton className={className} />}
+      <WizardButton className={className} />
       <CharacterButton className={className} />
       <InventoryButton className={className} />
       <ActionsButton className={className}>
@@ -138,13 +136,17 @@ function InventoryButton({ className }: { className: string }) {
   );
 }
 
+/** Only in debug mode. */
 function WizardButton({ className }: { className: string }) {
+  const game = useStore(appStore, (state) => state.characterCreationConfig);
   const isOpen = useStore(appStore, (state) => state.wizardCommandSheetOpen);
+  const isGameWaiting = useStore(gameUiStore, isGameAsking);
+  if (!isDebugModeGame(game?.initOptions)) return null;
   return (
     <BarButton
       className={className}
       isActive={isOpen}
-      disabled={useStore(gameUiStore, isGameAsking)}
+      disabled={isGameWaiting}
       onClick={() => toggleCommandPanel('wizardCommandSheetOpen')}
     >
       {getLocaleStrings().app.dialogs.mobileActions.wizard}
@@ -156,12 +158,12 @@ interface BarButtonProps extends ComponentProps<'button'> {
   isActive?: boolean;
 }
 
-function BarButton({ isActive = false, className = '', ...attributes }: BarButtonProps) {
+function BarButton({ isActive, className, ...attributes }: BarButtonProps) {
   return (
     <button
       type="button"
       {...attributes}
-      className={`${className} ${isActive ? 'is-active' : ''}`.trim()}
+      className={`vrl-bar-button ${className} ${isActive ? 'is-active' : ''}`}
       // A button with the focus would take the keys that the player then presses for the game.
       onMouseDown={(event) => event.preventDefault()}
     />

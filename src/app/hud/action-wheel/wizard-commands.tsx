@@ -4,15 +4,10 @@ import { appStore } from '../../app-state';
 import { runUiExtendedCommand } from '../../dialogs/character-sheet/character-sheet-request';
 import { handleInfoDialogKeyDown } from '../../dialogs/dialog-keyboard';
 import { ScrollFrame } from '../../dialogs/scroll-frame';
-import { describeWizardCommand, isDebugModeGame } from '../../extended-commands';
+import { describeWizardCommand } from '../../extended-commands';
 import { useExtendedCommands } from './command-lists';
 import { SheetTitleRow } from './command-sheet';
 import { PanelBackdrop } from './panel-backdrop';
-
-/** Whether the game was started in debug mode. */
-export function useHasWizardCommands(): boolean {
-  return useStore(appStore, (state) => isDebugModeGame(state.characterCreationConfig?.initOptions));
-}
 
 /** The commands of debug mode, with what they do. */
 export function WizardCommandSheet({ isTouchLayout }: { isTouchLayout: boolean }) {

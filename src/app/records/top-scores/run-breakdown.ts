@@ -61,35 +61,18 @@ export function buildRunBreakdownCards(entry: TopScoreEntry): TopScoreStatCard[]
   const timeline = buildTopScoreTimeline(entry);
   const { hiddenFindEvents, lootEvents, spellLearnedEvents, trapEvents } = getTopScoreTelemetry(entry);
   const ofKind = (kind: RunTimelineEvent['kind']) => timeline.filter((event) => event.kind === kind);
-  const places = ofKind('location').map(({ location, label }) => (location || label).trim());
+  const kills = sum(ofKind('kill').map(countKills));
+  const gold = sum(ofKind('gold').map(({ amount }) => Math.max(0, amount ?? 0)));
+  const loot = sum(lootEvents.map(({ quantity }) => quantity));
+  const places = new Set(ofKind('location').map(({ location, label }) => location || label));
   return [
-    createCountCard(
-      'Foes defeated',
-      sum(ofKind('kill').map(countKills)),
-      'one recorded kill',
-      'recorded kills',
-    ),
-    createCountCard(
-      'Gold gathered',
-      sum(ofKind('gold').map(({ amount }) => Math.max(0, amount ?? 0))),
-      'piece picked up',
-      'pieces picked up',
-    ),
+    createCountCard('Foes defeated', kills, 'one recorded kill', 'recorded kills'),
+    createCountCard('Gold gathered', gold, 'piece picked up', 'pieces picked up'),
     createCountCard('Hidden finds', hiddenFindEvents.length, 'one secret revealed', 'secrets revealed'),
-    createCountCard(
-      'Loot collected',
-      sum(lootEvents.map(({ quantity }) => quantity)),
-      'one item tracked',
-      'items tracked',
-    ),
+    createCountCard('Loot collected', loot, 'one item tracked', 'items tracked'),
     createCountCard('Spells learned', spellLearnedEvents.length, 'one spell discovered', 'spells discovered'),
     createCountCard('Traps sprung', trapEvents.length, 'one hazard triggered', 'hazards triggered'),
-    createCountCard(
-      'Places reached',
-      new Set(places.filter(Boolean)).size,
-      'floor or branch logged',
-      'floors or branches logged',
-    ),
+    createCountCard('Places reached', places.size, 'floor or branch logged', 'floors or branches logged'),
     { label: 'Max level', value: formatCount(getTopScorePeakLevel(entry)), detail: 'peak character level' },
   ];
 }
@@ -169,23 +152,13 @@ export function buildRunFlagSections(entry: TopScoreEntry): TopScoreLabelSection
 
 export function buildKillBreakdownSections(entry: TopScoreEntry): TopScoreLabelSection[] {
   const { weaponKills, spellKills, petKills } = getTopScoreTelemetry(entry);
-  return [
-    {
-      label: 'Kills by weapon',
-      values: weaponKills,
-      emptyLabel: 'No weapon-attributed kills were tracked for this run.',
-    },
-    {
-      label: 'Kills by spell',
-      values: spellKills,
-      emptyLabel: 'No spell-attributed kills were tracked for this run.',
-    },
-    {
-      label: 'Kills by pet',
-      values: petKills,
-      emptyLabel: 'No pet-attributed kills were tracked for this run.',
-    },
-  ];
+  return Object.entries({ weapon: weaponKills, spell: spellKills, pet: petKills }).map(
+    ([killer, values]) => ({
+      label: `Kills by ${killer}`,
+      values,
+      emptyLabel: `No ${killer}-attributed kills were tracked for this run.`,
+    }),
+  );
 }
 
 /** The largest group first. */
@@ -214,30 +187,13 @@ export function groupInventoryEntriesByCategory(
 
 export function buildPostmortemReportBlocks({ detail }: TopScoreEntry): TopScoreReportBlockData[] {
   const reports = detail?.postmortemReports ?? createEmptyGameOverPostmortemReports();
+  const describe = (id: string, title: string, lines: string[] | null, name = id) => {
+    return { id, title, lines, emptyLabel: `No ${name} report was archived for this run.` };
+  };
   return [
-    {
-      id: 'attributes',
-      title: 'Final attributes',
-      lines: reports.attributes,
-      emptyLabel: 'No final-attributes report was archived for this run.',
-    },
-    {
-      id: 'vanquished',
-      title: 'Creatures vanquished',
-      lines: reports.vanquished,
-      emptyLabel: 'No vanquished-creatures report was archived for this run.',
-    },
-    {
-      id: 'conduct',
-      title: 'Conduct',
-      lines: reports.conduct,
-      emptyLabel: 'No conduct report was archived for this run.',
-    },
-    {
-      id: 'dungeon-overview',
-      title: 'Dungeon overview',
-      lines: reports.dungeonOverview,
-      emptyLabel: 'No dungeon-overview report was archived for this run.',
-    },
+    describe('attributes', 'Final attributes', reports.attributes, 'final-attributes'),
+    describe('vanquished', 'Creatures vanquished', reports.vanquished, 'vanquished-creatures'),
+    describe('conduct', 'Conduct', reports.conduct),
+    describe('dungeon-overview', 'Dungeon overview', reports.dungeonOverview),
   ];
 }

@@ -1,7 +1,8 @@
 import { useStore } from 'zustand';
 import { appStore } from '../../app-state';
+import { ActionButton } from '../../dialogs/action-button';
 import { AnimatedDialog } from '../../dialogs/animated-dialog';
-import { useDialogKeyboard } from '../../dialogs/dialog-keyboard';
+import { handleInfoDialogKeyDown } from '../../dialogs/dialog-keyboard';
 import { MobileDialogCloseButton } from '../../dialogs/mobile-dialog-close-button';
 import { ScrollFrame } from '../../dialogs/scroll-frame';
 import {
@@ -25,7 +26,6 @@ import './run-detail-dialog.css';
 /** The story of one run. */
 export function RunDetailDialog() {
   const entry = useStore(appStore, (state) => state.topScores.openEntry);
-  const keyboard = useDialogKeyboard();
   return (
     <AnimatedDialog
       id="vrl-run-detail-dialog"
@@ -33,7 +33,7 @@ export function RunDetailDialog() {
       aria-labelledby="vrl-run-detail-title"
       aria-modal
       open={entry !== null}
-      {...keyboard}
+      onKeyDown={handleInfoDialogKeyDown}
     >
       {entry && <RunDetail key={entry.id} entry={entry} />}
     </AnimatedDialog>
@@ -116,14 +116,9 @@ function RunDetail({ entry }: { entry: TopScoreEntry }) {
         </RunSection>
       </ScrollFrame>
       <div className="vrl-menu-actions">
-        <button
-          type="button"
-          className="vrl-menu-action-button"
-          data-vrl-first-focus=""
-          onClick={closeRunDetail}
-        >
+        <ActionButton data-vrl-first-focus="" onClick={closeRunDetail}>
           Back to the list
-        </button>
+        </ActionButton>
       </div>
     </>
   );

@@ -31,7 +31,7 @@ export function LabelSection({ section: { label, values, emptyLabel } }: { secti
   return (
     <div>
       <h4>{label}</h4>
-      {values.length === 0 && <p className="vrl-run-empty">{emptyLabel}</p>}
+      {values.length === 0 && <p className="vrl-run-note">{emptyLabel}</p>}
       <RunTags tags={tags} />
       {counts.length > 0 && (
         <ul className="vrl-run-counts">
@@ -57,7 +57,7 @@ export function LootTrail({ entry }: { entry: TopScoreEntry }) {
   const groups = groupLootEventsByCategory(entry);
   return (
     <RunSection title="Loot trail">
-      {groups.length === 0 && <p className="vrl-run-empty">No loot was tracked for this run.</p>}
+      {groups.length === 0 && <p className="vrl-run-note">No loot was tracked for this run.</p>}
       <div className="vrl-run-columns is-three">
         {groups.map(({ title, events }) => (
           <details key={title} className="vrl-run-fold" open={events.length <= MAX_OPEN_LOOT}>
@@ -85,7 +85,7 @@ export function PackAtTheEnd({ run }: { run: RunSnapshotRecord }) {
   const groups = groupInventoryEntriesByCategory(run.inventory);
   return (
     <RunSection title="The pack at the end">
-      {groups.length === 0 && <p className="vrl-run-empty">The pack was empty.</p>}
+      {groups.length === 0 && <p className="vrl-run-note">The pack was empty.</p>}
       <div className="vrl-run-columns is-three">
         {groups.map(({ title, items }) => (
           <div key={`${title} ${items[0].text}`}>
@@ -142,7 +142,7 @@ export function TopScoreReportBlock({ report }: { report: TopScoreReportBlockDat
         {title}
         <small>{lines ? `${formatCount(lines.length)} lines` : 'Not captured'}</small>
       </summary>
-      {lines ? <pre>{lines.join('\n')}</pre> : <p className="vrl-run-empty">{emptyLabel}</p>}
+      {lines ? <pre>{lines.join('\n')}</pre> : <p className="vrl-run-note">{emptyLabel}</p>}
     </details>
   );
 }

@@ -32,13 +32,13 @@ export function RunTimelinePanel({ entry }: { entry: TopScoreEntry }) {
     <RunSection title="Run Timeline">
       <StatCards kind="totals" cards={buildRunBreakdownCards(entry)} />
       {entry.detail?.countedFromTurn && (
-        <p className="vrl-timeline-hint">
+        <p className="vrl-run-note">
           {`Counted from turn ${formatCount(entry.detail.countedFromTurn)} on: what came before was not written down.`}
         </p>
       )}
       {layout && focused ? (
         <>
-          <p ref={hint} className="vrl-timeline-hint">
+          <p ref={hint} className="vrl-run-note">
             Filter the run by what mattered most.
           </p>
           <div className="vrl-timeline-filters">
@@ -57,7 +57,7 @@ export function RunTimelinePanel({ entry }: { entry: TopScoreEntry }) {
               </button>
             ))}
           </div>
-          <p className="vrl-timeline-hint">
+          <p className="vrl-run-note">
             Lines show how each active thread of the run climbed over time. Touch a cluster to unpack a busy
             stretch.
           </p>
@@ -65,7 +65,7 @@ export function RunTimelinePanel({ entry }: { entry: TopScoreEntry }) {
           <FocusPanel cluster={focused} />
         </>
       ) : (
-        <p className="vrl-run-empty">This run was archived before turn-by-turn history was being kept.</p>
+        <p className="vrl-run-note">This run was archived before turn-by-turn history was being kept.</p>
       )}
     </RunSection>
   );

@@ -28,7 +28,7 @@ function buildFallbackTimeline(entry: TopScoreEntry): RunTimelineEvent[] {
   return [
     {
       id: `fallback-death-${entry.id}`,
-      turn: toTurn(entry.turns),
+      turn: Math.max(0, entry.turns ?? 0),
       kind: 'death',
       label: 'Run ended',
       summary: textOrDash(entry.death),
@@ -37,60 +37,49 @@ function buildFallbackTimeline(entry: TopScoreEntry): RunTimelineEvent[] {
   ];
 }
 
-function toTurn(turn: number | null | undefined): number {
-  return Math.max(0, Math.trunc(turn ?? 0));
-}
-
 function timelineEventsFromTelemetry(entry: TopScoreEntry): RunTimelineEvent[] {
   const { lootEvents, trapEvents, hiddenFindEvents, spellLearnedEvents, petKillEvents, petKills } =
     getTopScoreTelemetry(entry);
-  const lastTurn = toTurn(entry.turns ?? entry.detail?.turns);
+  const lastTurn = Math.max(0, entry.turns ?? entry.detail?.turns ?? 0);
   return [
-    ...lootEvents.map(({ id, turn, label, quantity, category, detail, location }): RunTimelineEvent => {
+    ...lootEvents.map((event): RunTimelineEvent => {
+      const { id, label, quantity, category, detail } = event;
       const isSingle = quantity === 1;
       return {
+        ...event,
         id: `telemetry-loot-${id}`,
-        turn: toTurn(turn),
         kind: 'loot',
         label: isSingle ? 'Loot picked up' : `${formatCount(quantity)} items picked up`,
         summary: `Picked up ${isSingle ? '' : `${formatCount(quantity)} `}${label}.`,
         detail: category || detail,
         amount: quantity,
-        location,
       };
     }),
     ...trapEvents.map(
-      ({ id, turn, label, detail, location }): RunTimelineEvent => ({
-        id: `telemetry-trap-${id}`,
-        turn: toTurn(turn),
+      (event): RunTimelineEvent => ({
+        ...event,
+        id: `telemetry-trap-${event.id}`,
         kind: 'trap',
-        label,
-        summary: detail || `${label} triggered.`,
-        detail,
-        location,
+        summary: event.detail || `${event.label} triggered.`,
       }),
     ),
     ...hiddenFindEvents.map(
-      ({ id, turn, label, category, detail, location }): RunTimelineEvent => ({
-        id: `telemetry-hidden-find-${id}`,
-        turn: toTurn(turn),
+      (event): RunTimelineEvent => ({
+        ...event,
+        id: `telemetry-hidden-find-${event.id}`,
         kind: 'hidden-find',
-        label,
-        summary: detail || `Found ${label}.`,
-        detail: category,
+        summary: event.detail || `Found ${event.label}.`,
+        detail: event.category,
         amount: 1,
-        location,
       }),
     ),
     ...spellLearnedEvents.map(
-      ({ id, turn, spell, detail, location }): RunTimelineEvent => ({
-        id: `telemetry-spell-${id}`,
-        turn: toTurn(turn),
+      (event): RunTimelineEvent => ({
+        ...event,
+        id: `telemetry-spell-${event.id}`,
         kind: 'spell-learned',
-        label: spell,
-        summary: `Learned ${spell}.`,
-        detail,
-        location,
+        label: event.spell,
+        summary: `Learned ${event.spell}.`,
       }),
     ),
     ...petKillEvents.map((kill) => describePetKill({ ...kill, id: `telemetry-pet-kill-${kill.id}` })),
@@ -101,24 +90,14 @@ function timelineEventsFromTelemetry(entry: TopScoreEntry): RunTimelineEvent[] {
   ];
 }
 
-function describePetKill({
-  id,
-  turn,
-  label,
-  count,
-  detail,
-  location,
-}: RunTelemetryPetKillEvent): RunTimelineEvent {
-  const enemies = count === 1 ? 'an enemy' : `${formatCount(count)} enemies`;
+function describePetKill(kill: RunTelemetryPetKillEvent): RunTimelineEvent {
+  const enemies = kill.count === 1 ? 'an enemy' : `${formatCount(kill.count)} enemies`;
   return {
-    id,
-    turn: toTurn(turn),
+    ...kill,
     kind: 'kill',
     label: `Pet defeated ${enemies}`,
-    summary: `${label} defeated ${enemies}.`,
-    detail,
-    amount: count,
-    location,
+    summary: `${kill.label} defeated ${enemies}.`,
+    amount: kill.count,
   };
 }
 

@@ -1,7 +1,5 @@
 import { cleanText, parseIntegerField } from '../stored-values';
 
-const CALENDAR_DATE = /^\d{4}-\d{2}-\d{2}$/;
-
 /** Null when the text is no date. A day without a time begins where the player lives, not in Greenwich. */
 export function parseDateMs(text: string): number | null {
   const time = Date.parse(isCalendarDate(text) ? `${text}T00:00` : text);
@@ -9,7 +7,7 @@ export function parseDateMs(text: string): number | null {
 }
 
 export function isCalendarDate(text: string): boolean {
-  return CALENDAR_DATE.test(text);
+  return /^\d{4}-\d{2}-\d{2}$/.test(text);
 }
 
 /** The game writes 20260131. */
@@ -28,17 +26,13 @@ export function isoToUtcDate(text: string): string {
 }
 
 function localDateFromMs(milliseconds: number): string {
-  const date = new Date(milliseconds);
-  if (Number.isNaN(date.getTime())) return '';
-  const [year, month, day] = [date.getFullYear(), date.getMonth() + 1, date.getDate()];
-  return `${pad(year, 4)}-${pad(month, 2)}-${pad(day, 2)}`;
+  // Swedes write dates like that.
+  return new Date(milliseconds).toLocaleDateString('sv-SE');
 }
 
 /** The day of any date, as the game's own score lines name it. */
 export function normalizeDateKey(text: string): string {
-  const date = formatNetHackDate(text);
-  if (isCalendarDate(date)) return date;
-  const time = parseDateMs(date);
+  const time = parseDateMs(formatNetHackDate(text));
   return time === null ? '' : localDateFromMs(time);
 }
 
@@ -46,8 +40,4 @@ export function normalizeDateKey(text: string): string {
 function toIsoText(milliseconds: number): string {
   const date = new Date(milliseconds);
   return Number.isNaN(date.getTime()) ? '' : date.toISOString();
-}
-
-function pad(value: number, digits: number): string {
-  return String(value).padStart(digits, '0');
 }

@@ -42,15 +42,9 @@ export function decodeIdbfsFileText(record: unknown): string {
   return new TextDecoder().decode(toBytes(contents));
 }
 
-function toBytes(contents: unknown): Uint8Array<ArrayBuffer> {
-  if (contents instanceof ArrayBuffer) return new Uint8Array(contents);
-  if (ArrayBuffer.isView(contents)) {
-    return new Uint8Array(contents.buffer as ArrayBuffer, contents.byteOffset, contents.byteLength);
-  }
+function toBytes(contents: unknown): ArrayBuffer | ArrayBufferView<ArrayBuffer> {
+  if (contents instanceof ArrayBuffer) return contents;
+  if (ArrayBuffer.isView(contents)) return contents as ArrayBufferView<ArrayBuffer>;
   const list = isPlainObject(contents) ? contents.data : contents;
-  return Uint8Array.from(Array.isArray(list) ? list : [], toByte);
-}
-
-function toByte(value: unknown): number {
-  return Math.min(255, Math.max(0, Number(value) || 0));
+  return Uint8ClampedArray.from(Array.isArray(list) ? list : []);
 }

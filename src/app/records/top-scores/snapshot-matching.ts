@@ -13,6 +13,44 @@ import type { TopScoreEntry } from './top-score-entry';
 const NAME_VARIANT_MAX_BYTES = 10;
 const SNAPSHOT_MATCH_WINDOW_MS = 5 * 60 * 1000;
 
+/** One way to find the snapshot of an entry: both have a key in common. */
+interface Match {
+  listSnapshotKeys(snapshot: RunSnapshotRecord, names: readonly string[]): string[];
+  listEntryKeys(entry: TopScoreEntry, names: readonly string[]): string[];
+  /** The snapshot must have been taken when the entry's game ended. */
+  isTimed?: boolean;
+}
+
+/** The surest first. */
+const MATCHES: readonly Match[] = [
+  {
+    listSnapshotKeys: (snapshot, names) => buildNameTurnsKeys(names, getSnapshotTurns(snapshot)),
+    listEntryKeys: ({ turns }, names) => buildNameTurnsKeys(names, turns),
+    isTimed: true,
+  },
+  {
+    listSnapshotKeys: (snapshot, names) => [
+      snapshot.scoreKey,
+      ...buildNamePointsTurnsKeys(names, getSnapshotPoints(snapshot), getSnapshotTurns(snapshot)),
+    ],
+    listEntryKeys: ({ points, turns }, names) => buildNamePointsTurnsKeys(names, points, turns),
+  },
+  {
+    listSnapshotKeys: (snapshot, names) => [
+      snapshot.fallbackScoreKey,
+      ...buildNamePointsKeys(names, getSnapshotPoints(snapshot)),
+    ],
+    listEntryKeys: ({ points }, names) => buildNamePointsKeys(names, points),
+  },
+  {
+    listSnapshotKeys: ({ capturedAtIso }, names) => buildNameDateKeys(names, capturedAtIso),
+    listEntryKeys: ({ source, turns, endtime, deathdate }, names) =>
+      source === 'record' && turns === null && parseDateMs(endtime) === null
+        ? buildNameDateKeys(names, deathdate)
+        : [],
+  },
+];
+
 /** Each snapshot goes to one entry at most. The newest snapshots come first. */
 export function attachRunSnapshots(
   entries: readonly TopScoreEntry[],
@@ -20,8 +58,24 @@ export function attachRunSnapshots(
 ): TopScoreEntry[] {
   const index = indexSnapshots(snapshots);
   const used = new Set<RunSnapshotRecord>();
+
+  const findSnapshot = (entry: TopScoreEntry): RunSnapshotRecord | undefined => {
+    const names = buildNameVariants(entry.name);
+    const endMs = parseDateMs(entry.endtime);
+    const isNearEnd = ({ capturedAtMs }: RunSnapshotRecord) =>
+      endMs === null || Math.abs(capturedAtMs - endMs) <= SNAPSHOT_MATCH_WINDOW_MS;
+    for (const [rank, { listEntryKeys, isTimed }] of MATCHES.entries()) {
+      for (const key of listEntryKeys(entry, names)) {
+        const unused = (index.get(`${rank}|${key}`) ?? []).filter((snapshot) => !used.has(snapshot));
+        const candidates = isTimed ? unused.filter(isNearEnd) : unused;
+        if (candidates.length > 0) return pickClosest(candidates, entry.points, endMs);
+      }
+    }
+    return undefined;
+  };
+
   return entries.map((entry) => {
-    const detail = findSnapshot(entry, index, used);
+    const detail = findSnapshot(entry);
     if (!detail) return entry;
     used.add(detail);
     // The lines of some games tell neither.
@@ -30,79 +84,17 @@ export function attachRunSnapshots(
   });
 }
 
-type SnapshotsByKey = Map<string, RunSnapshotRecord[]>;
-
-interface SnapshotIndex {
-  byTurns: SnapshotsByKey;
-  byPointsAndTurns: SnapshotsByKey;
-  byPoints: SnapshotsByKey;
-  byDate: SnapshotsByKey;
-}
-
-function indexSnapshots(snapshots: readonly RunSnapshotRecord[]): SnapshotIndex {
-  const index: SnapshotIndex = {
-    byTurns: new Map(),
-    byPointsAndTurns: new Map(),
-    byPoints: new Map(),
-    byDate: new Map(),
-  };
+/** By the rank of the match, and its key. */
+function indexSnapshots(snapshots: readonly RunSnapshotRecord[]): Map<string, RunSnapshotRecord[]> {
+  const index = new Map<string, RunSnapshotRecord[]>();
   for (const snapshot of snapshots) {
     const names = [getSnapshotName(snapshot), snapshot.heroName].flatMap(buildNameVariants);
-    const turns = getSnapshotTurns(snapshot);
-    const points = getSnapshotPoints(snapshot);
-    const { scoreKey, fallbackScoreKey, capturedAtIso } = snapshot;
-    addSnapshot(index.byTurns, snapshot, buildNameTurnsKeys(names, turns));
-    addSnapshot(index.byPointsAndTurns, snapshot, [
-      scoreKey,
-      ...buildNamePointsTurnsKeys(names, points, turns),
-    ]);
-    addSnapshot(index.byPoints, snapshot, [fallbackScoreKey, ...buildNamePointsKeys(names, points)]);
-    addSnapshot(index.byDate, snapshot, buildNameDateKeys(names, capturedAtIso));
+    const keys = MATCHES.flatMap(({ listSnapshotKeys }, rank) =>
+      listSnapshotKeys(snapshot, names).map((key) => `${rank}|${key}`),
+    );
+    for (const key of new Set(keys)) index.set(key, [...(index.get(key) ?? []), snapshot]);
   }
   return index;
-}
-
-function addSnapshot(snapshots: SnapshotsByKey, snapshot: RunSnapshotRecord, keys: readonly string[]): void {
-  for (const key of new Set(keys)) {
-    const sameKey = snapshots.get(key);
-    if (sameKey) sameKey.push(snapshot);
-    else snapshots.set(key, [snapshot]);
-  }
-}
-
-function findSnapshot(
-  entry: TopScoreEntry,
-  index: SnapshotIndex,
-  used: ReadonlySet<RunSnapshotRecord>,
-): RunSnapshotRecord | undefined {
-  const names = buildNameVariants(entry.name);
-  const { points, turns, source, endtime, deathdate } = entry;
-  const endMs = parseDateMs(endtime);
-  const isNearEnd = ({ capturedAtMs }: RunSnapshotRecord) =>
-    endMs === null || Math.abs(capturedAtMs - endMs) <= SNAPSHOT_MATCH_WINDOW_MS;
-
-  const findByKeys = (
-    snapshots: SnapshotsByKey,
-    keys: readonly string[],
-    fits: (snapshot: RunSnapshotRecord) => boolean = () => true,
-  ): RunSnapshotRecord | undefined => {
-    for (const key of keys) {
-      const candidates = (snapshots.get(key) ?? []).filter(
-        (snapshot) => !used.has(snapshot) && fits(snapshot),
-      );
-      if (candidates.length > 0) return pickClosest(candidates, points, endMs);
-    }
-    return undefined;
-  };
-
-  return (
-    findByKeys(index.byTurns, buildNameTurnsKeys(names, turns), isNearEnd) ??
-    findByKeys(index.byPointsAndTurns, buildNamePointsTurnsKeys(names, points, turns)) ??
-    findByKeys(index.byPoints, buildNamePointsKeys(names, points)) ??
-    (source === 'record' && turns === null && endMs === null
-      ? findByKeys(index.byDate, buildNameDateKeys(names, deathdate))
-      : undefined)
-  );
 }
 
 function pickClosest(

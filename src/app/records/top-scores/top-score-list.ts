@@ -46,7 +46,7 @@ function getTopScoreEndTimeMs({ endtime, deathdate, detail }: TopScoreEntry): nu
 }
 
 function getTopScoreMaxDepth(entry: TopScoreEntry): number {
-  const lastDepth = parseLeadingInteger(getSnapshotAttribute(entry, 'Dungeon level'));
+  const lastDepth = Number.parseInt(getSnapshotAttribute(entry, 'Dungeon level'), 10) || 0;
   return Math.max(entry.maxlvl ?? 0, entry.deathlev ?? 0, lastDepth);
 }
 
@@ -58,10 +58,6 @@ function getTopScoreKillCount(entry: TopScoreEntry): number {
     sum(kills.map(countKills)),
     sum([...weaponKills, ...spellKills, ...petKills].map(({ count }) => count)),
   );
-}
-
-function parseLeadingInteger(text: string): number {
-  return Number.parseInt(text, 10) || 0;
 }
 
 // --- The pages

@@ -3,8 +3,9 @@ import { useStore } from 'zustand';
 import type { RuntimeVersion } from '../../../config/runtime-version';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { appStore, getRuntimeDisplayName } from '../../app-state';
+import { ActionButton } from '../../dialogs/action-button';
 import { AnimatedDialog } from '../../dialogs/animated-dialog';
-import { useDialogKeyboard } from '../../dialogs/dialog-keyboard';
+import { handleInfoDialogKeyDown } from '../../dialogs/dialog-keyboard';
 import { MobileDialogCloseButton } from '../../dialogs/mobile-dialog-close-button';
 import { ScrollFrame } from '../../dialogs/scroll-frame';
 import { StatCards } from './stat-cards';
@@ -25,7 +26,6 @@ import './top-scores-dialog.css';
 export function TopScoresDialog() {
   const topScores = useStore(appStore, (state) => state.topScores);
   const { runtimeVersion } = topScores;
-  const keyboard = useDialogKeyboard();
   return (
     <AnimatedDialog
       id="vrl-top-scores-dialog"
@@ -33,7 +33,7 @@ export function TopScoresDialog() {
       aria-labelledby="vrl-top-scores-title"
       aria-modal
       open={runtimeVersion !== null}
-      {...keyboard}
+      onKeyDown={handleInfoDialogKeyDown}
     >
       {runtimeVersion !== null && <TopScores runtimeVersion={runtimeVersion} topScores={topScores} />}
     </AnimatedDialog>
@@ -79,21 +79,12 @@ function TopScores({ runtimeVersion, topScores }: TopScoresProps) {
       </ScrollFrame>
       <div className="vrl-menu-actions">
         {page.count > 1 && <PageButtons page={page} />}
-        <button
-          type="button"
-          className="vrl-menu-action-button"
-          disabled={isLoading}
-          onClick={() => void readTopScores(runtimeVersion)}
-        >
+        <ActionButton disabled={isLoading} onClick={() => void readTopScores(runtimeVersion)}>
           Refresh
-        </button>
-        <button
-          type="button"
-          className="vrl-menu-action-button vrl-menu-action-cancel"
-          onClick={closeTopScores}
-        >
+        </ActionButton>
+        <ActionButton kind="cancel" onClick={closeTopScores}>
           {getLocaleStrings().common.close}
-        </button>
+        </ActionButton>
       </div>
     </>
   );
@@ -132,23 +123,13 @@ function TopScoresNote({ topScores: { entries, isLoading, error } }: { topScores
 function PageButtons({ page: { index, count } }: { page: TopScorePage }) {
   return (
     <>
-      <button
-        type="button"
-        className="vrl-menu-action-button"
-        disabled={index === 0}
-        onClick={() => setTopScores({ pageIndex: index - 1 })}
-      >
+      <ActionButton disabled={index === 0} onClick={() => setTopScores({ pageIndex: index - 1 })}>
         Previous
-      </button>
+      </ActionButton>
       <span className="vrl-top-scores-page">{`Page ${index + 1} of ${count}`}</span>
-      <button
-        type="button"
-        className="vrl-menu-action-button"
-        disabled={index === count - 1}
-        onClick={() => setTopScores({ pageIndex: index + 1 })}
-      >
+      <ActionButton disabled={index === count - 1} onClick={() => setTopScores({ pageIndex: index + 1 })}>
         Next
-      </button>
+      </ActionButton>
     </>
   );
 }

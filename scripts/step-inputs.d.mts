@@ -1,1 +1,0 @@
-export function readInputs(step: { program: string[]; inputs: string[] }): Map<string, Uint8Array>;
