@@ -6,18 +6,16 @@ import { isTextEntry } from '../view/input/dialogs/dialog-elements';
 import { gameUiStore } from '../view/interface/game-ui-store';
 import { appStore } from './app-state';
 import { installOverflowGlowTracking } from './dialogs/overflow-glow';
-import { usePrefersReducedMotion } from './dialogs/reduced-motion';
 import { installSliderTouch } from './dialogs/slider-touch';
-import { watchMediaQueries } from './media-queries';
+import { useMediaQuery, usePrefersReducedMotion } from './media-queries';
 import { trackLogoEdge, trackVisiblePage } from './page-measures';
 import { useScreenFlags } from './screen-flags';
 import './document-effects.css';
 
 // What the interface's state does to the page as a whole. Everything is undone when the interface goes.
 
-const INSTALLED_APP_QUERIES = ['standalone', 'fullscreen', 'minimal-ui'].map(
-  (mode) => `(display-mode: ${mode})`,
-);
+const INSTALLED_APP_QUERY =
+  '(display-mode: standalone), (display-mode: fullscreen), (display-mode: minimal-ui)';
 
 export function useDocumentEffects(): void {
   useEffect(installOverflowGlowTracking, []);
@@ -58,40 +56,29 @@ function useRootClass(name: string, isPresent: boolean): void {
   }, [name, isPresent]);
 }
 
-function useRootVariable(name: string, value: string): void {
-  useLayoutEffect(() => {
-    const { style } = document.documentElement;
-    style.setProperty(name, value);
-    return () => {
-      style.removeProperty(name);
-    };
-  }, [name, value]);
-}
-
 function useOptionEffects(): void {
   const options = useStore(appStore, (state) => state.appliedClientOptions);
   const isCoarsePointer = useStore(appStore, (state) => state.isCoarsePointer);
-  useRootVariable('--vrl-ui-font-scale', String(options.uiFontScale));
-  useRootVariable('--vrl-live-log-font-scale', String(options.liveMessageLogFontScale));
-  useRootVariable('--vrl-desktop-log-window-scale', String(options.desktopMessageLogWindowScale));
-  useRootVariable('--vrl-minimap-scale', String(options.minimapScale));
+  useLayoutEffect(() => {
+    const { style } = document.documentElement;
+    const variables = Object.entries({
+      '--vrl-ui-font-scale': options.uiFontScale,
+      '--vrl-live-log-font-scale': options.liveMessageLogFontScale,
+      '--vrl-desktop-log-window-scale': options.desktopMessageLogWindowScale,
+      '--vrl-minimap-scale': options.minimapScale,
+      '--vrl-manual-mobile-bottom-safe-zone-vertical': `${options.manualMobileBottomSafeZoneVerticalPx}px`,
+      '--vrl-manual-mobile-bottom-safe-zone-horizontal': `${options.manualMobileBottomSafeZoneHorizontalPx}px`,
+      '--vrl-manual-mobile-right-safe-zone-horizontal': `${options.manualMobileRightSafeZoneHorizontalPx}px`,
+    });
+    for (const [name, value] of variables) style.setProperty(name, String(value));
+    return () => {
+      for (const [name] of variables) style.removeProperty(name);
+    };
+  }, [options]);
   const prefersReducedMotion = usePrefersReducedMotion();
   const isStill = options.disableAnimatedTransitions || prefersReducedMotion;
   useRootClass('vrl-disable-animated-transitions', isStill);
-
   useRootClass('vrl-manual-mobile-bottom-safe-zone', options.manualMobileBottomSafeZoneEnabled);
-  useRootVariable(
-    '--vrl-manual-mobile-bottom-safe-zone-vertical',
-    toPixels(options.manualMobileBottomSafeZoneVerticalPx),
-  );
-  useRootVariable(
-    '--vrl-manual-mobile-bottom-safe-zone-horizontal',
-    toPixels(options.manualMobileBottomSafeZoneHorizontalPx),
-  );
-  useRootVariable(
-    '--vrl-manual-mobile-right-safe-zone-horizontal',
-    toPixels(options.manualMobileRightSafeZoneHorizontalPx),
-  );
 
   const touchLayout = isCoarsePointer ? 'off' : options.desktopTouchInterfaceMode;
   useRootClass('vrl-force-touch-layout', touchLayout !== 'off');
@@ -104,16 +91,9 @@ function useOptionEffects(): void {
   }, [liveMessageDisplayTimeMs, liveMessageFadeOutTimeMs]);
 }
 
-function toPixels(length: number): string {
-  return `${Math.round(length)}px`;
-}
-
 function useCoarsePointer(): void {
-  useLayoutEffect(
-    () =>
-      watchMediaQueries([COARSE_POINTER_QUERY], (isCoarsePointer) => appStore.setState({ isCoarsePointer })),
-    [],
-  );
+  const isCoarsePointer = useMediaQuery(COARSE_POINTER_QUERY);
+  useLayoutEffect(() => appStore.setState({ isCoarsePointer }), [isCoarsePointer]);
 }
 
 function usePageMeasures(): void {
@@ -126,18 +106,9 @@ function usePageMeasures(): void {
 /** On a phone the browser's own bars take room that an installed app has. */
 function useBrowserMode(): void {
   const isCoarsePointer = useStore(appStore, (state) => state.isCoarsePointer);
-  useEffect(() => {
-    if (!isCoarsePointer) return;
-    const isIosApp = (navigator as { standalone?: boolean }).standalone === true;
-    const { classList } = document.documentElement;
-    const unwatch = watchMediaQueries(INSTALLED_APP_QUERIES, (isInstalledApp) => {
-      classList.toggle('vrl-mobile-browser-mode', !isIosApp && !isInstalledApp);
-    });
-    return () => {
-      unwatch();
-      classList.remove('vrl-mobile-browser-mode');
-    };
-  }, [isCoarsePointer]);
+  const isIosApp = (navigator as { standalone?: boolean }).standalone === true;
+  const isInstalledApp = useMediaQuery(INSTALLED_APP_QUERY) || isIosApp;
+  useRootClass('vrl-mobile-browser-mode', isCoarsePointer && !isInstalledApp);
 }
 
 /** Makes everything that the overlay covers unreachable, for keys too. */

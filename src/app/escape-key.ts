@@ -84,10 +84,8 @@ function pauseGame(): boolean {
 
 /** The view closes all of these by the same key, its "#" prompt and the beginning of a count too. */
 function isAnythingOpenInGame(): boolean {
-  const game = gameUiStore.getState();
-  return Boolean(
-    game.positionInputActive || isAnyInGameDialogOpen(appStore.getState(), game) || getView()?.isTyping(),
-  );
+  const isDialogOpen = isAnyInGameDialogOpen(appStore.getState(), gameUiStore.getState());
+  return isDialogOpen || getView()?.isTyping() === true;
 }
 
 function getView() {

@@ -8,10 +8,7 @@ import { unlockBuild } from './saves/build-lock';
 /** After so long the player is offered a way back. The game still begins if it gets ready after all. */
 const LONG_LOADING_MS = 30_000;
 
-/**
- * Watches over a game from outside: how long it takes to load, whether it is lost with the page, and when its files are
- * free for others again.
- */
+/** Watches over a game from outside: how long it takes to load, and when its files are free for others again. */
 export function useGameWatch(): void {
   const game = useStore(appStore, (state) => state.characterCreationConfig);
   const isLoading = useStore(gameUiStore, (state) => state.loadingVisible);
@@ -25,18 +22,6 @@ export function useGameWatch(): void {
       if (gameUiStore.getState().gameFailure?.kind === 'not_answering') setGameFailure(null);
     };
   }, [game, isLoading]);
-
-  const isUnstored = game?.playsWithoutStorage ?? false;
-  useEffect(() => {
-    if (!isUnstored) return;
-    const warn = (event: Event) => {
-      // The player may have left it just now, or has nothing to lose any more.
-      const isLeft = appStore.getState().characterCreationConfig === null;
-      if (!isLeft && !gameUiStore.getState().gameOver.active) event.preventDefault();
-    };
-    window.addEventListener('beforeunload', warn);
-    return () => window.removeEventListener('beforeunload', warn);
-  }, [isUnstored]);
 
   const hasGame = game !== null;
   useEffect(() => {

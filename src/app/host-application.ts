@@ -1,11 +1,8 @@
 import { quitShell } from '../foreign/native-shells';
 
 export async function quitApplication(): Promise<void> {
-  if (!(await quitShell())) leavePage();
-}
-
-/** Browsers don't let a page close the tab that the player opened for it. There it gives way to an empty one. */
-function leavePage(): void {
+  if (await quitShell()) return;
+  // Browsers don't let a page close the tab that the player opened for it. There it gives way to an empty one.
   window.close();
   if (!window.closed) window.location.assign('about:blank');
 }

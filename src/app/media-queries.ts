@@ -1,21 +1,19 @@
-/** Tells whether any of the queries matches, at once and after each change, until the returned function is called. */
-export function watchMediaQueries(
-  queries: readonly string[],
-  onChange: (matchesAny: boolean) => void,
-): () => void {
-  if (typeof window.matchMedia !== 'function') return () => {};
-  const lists = queries.map((query) => window.matchMedia(query));
-  const report = () => onChange(lists.some((list) => list.matches));
-  report();
-  for (const list of lists) {
-    // Older Safari knows only the listener pair of its own.
-    if (list.addEventListener) list.addEventListener('change', report);
-    else list.addListener(report);
-  }
-  return () => {
-    for (const list of lists) {
-      if (list.removeEventListener) list.removeEventListener('change', report);
-      else list.removeListener(report);
-    }
-  };
+import { useEffect, useState } from 'react';
+import { matchesMediaQuery, REDUCED_MOTION_QUERY } from '../config/device';
+
+/** Whether the query matches now. */
+export function useMediaQuery(query: string): boolean {
+  const [matches, setMatches] = useState(() => matchesMediaQuery(query));
+  useEffect(() => {
+    const list = window.matchMedia(query);
+    const follow = () => setMatches(list.matches);
+    list.addEventListener('change', follow);
+    return () => list.removeEventListener('change', follow);
+  }, [query]);
+  return matches;
+}
+
+/** Whether the player's device asks for less motion. */
+export function usePrefersReducedMotion(): boolean {
+  return useMediaQuery(REDUCED_MOTION_QUERY);
 }

@@ -8,51 +8,16 @@ import { type AppState, appStore } from './app-state';
 import { isCommandPanelOpen } from './hud/action-wheel/command-panel-state';
 
 /** Which screen, overlay and heads-up layer shows. */
-export interface ScreenFlags {
-  touchHudActive: boolean;
-  desktopHudActive: boolean;
-  /** The map is drawn as a terminal, with the messages in a column beside it. */
-  terminalDesktopGutterActive: boolean;
-  startScreensReady: boolean;
-  startupDataLoading: boolean;
-  tilesetLoading: boolean;
-  blockingOverlayVisible: boolean;
-  startScreensVisible: boolean;
-  /** It takes the place of the first two start screens. */
-  updateDialogVisible: boolean;
-  logoVisible: boolean;
-  newGamePromptVisible: boolean;
-  tombstoneVisible: boolean;
-  runtimeStartErrorVisible: boolean;
-  unwrittenFilesVisible: boolean;
-}
-
-type GameFacts = Pick<
-  GameUiState,
-  | 'connectionState'
-  | 'loadingVisible'
-  | 'newGamePrompt'
-  | 'infoMenu'
-  | 'question'
-  | 'directionQuestion'
-  | 'textInput'
-  | 'inventory'
-  | 'gameOver'
-  | 'gameFailure'
-  | 'unwrittenFiles'
->;
-
-export function deriveScreenFlags(app: AppState, game: GameFacts): ScreenFlags {
+export function deriveScreenFlags(app: AppState, game: GameUiState) {
   const hasGame = app.characterCreationConfig !== null;
   const isRunning = hasGame && game.connectionState === 'running' && !game.loadingVisible;
   const usesTouch = app.isCoarsePointer || app.appliedClientOptions.desktopTouchInterfaceMode !== 'off';
 
-  const startScreensReady =
-    !isRunning &&
-    app.clientOptionsHydrated &&
-    app.characterPreferencesHydrated &&
-    app.startupInitOptionsHydrated;
-  const startupDataLoading = !isRunning && !startScreensReady;
+  const isStartupDataRead =
+    app.clientOptionsHydrated && app.characterPreferencesHydrated && app.startupInitOptionsHydrated;
+  const startupDataLoading = !isRunning && !isStartupDataRead;
+  const startScreensReady = !isRunning && isStartupDataRead;
+  const startScreensVisible = startScreensReady && !hasGame;
   // The player need not wait for a game that doesn't answer.
   const runtimeLoading = hasGame && game.loadingVisible && game.gameFailure?.kind !== 'not_answering';
   // The map of a game that runs waits only for its pictures. The options dialog can do without those of a tileset that
@@ -61,17 +26,15 @@ export function deriveScreenFlags(app: AppState, game: GameFacts): ScreenFlags {
     (runtimeLoading && game.connectionState === 'running') ||
     (hasGame && !app.optionsDialogOpen && isTilesetLoading(app));
   const blockingOverlayVisible = startupDataLoading || runtimeLoading || tilesetLoading;
-  const isBehindFirstOverlay = !app.startScreensShownOnce && blockingOverlayVisible;
-
-  const startScreensVisible = startScreensReady && !hasGame && !isBehindFirstOverlay;
 
   const isGameFinished = game.newGamePrompt.visible || (isReadyForPrompt(game) && !blockingOverlayVisible);
-  const newGamePromptVisible =
-    isGameFinished && !app.gameOverPromptDeferred && !game.infoMenu && !game.question;
+  const isNothingLeftToRead = !app.gameOverPromptDeferred && !game.infoMenu && !game.question;
+  const newGamePromptVisible = isGameFinished && isNothingLeftToRead;
   const tombstoneVisible = newGamePromptVisible && (game.gameOver.tombstoneLines?.length ?? 0) > 0;
   return {
     touchHudActive: isRunning && usesTouch,
     desktopHudActive: isRunning && !usesTouch,
+    /** The map is drawn as a terminal, with the messages in a column beside it. */
     terminalDesktopGutterActive:
       isRunning && !usesTouch && app.appliedClientOptions.tilesetMode === 'terminal',
     startScreensReady,
@@ -79,13 +42,13 @@ export function deriveScreenFlags(app: AppState, game: GameFacts): ScreenFlags {
     tilesetLoading,
     blockingOverlayVisible,
     startScreensVisible,
+    /** It takes the place of the first two start screens. */
     updateDialogVisible:
       startScreensVisible &&
       app.startupUpdateDialogVisible &&
       (app.startupStep === 'variant' || app.startupStep === 'choose'),
     logoVisible:
       (startScreensReady &&
-        !isBehindFirstOverlay &&
         !runtimeLoading &&
         !app.gameOverPromptDeferred &&
         // Its map is still to be seen.
@@ -97,12 +60,7 @@ export function deriveScreenFlags(app: AppState, game: GameFacts): ScreenFlags {
     runtimeStartErrorVisible:
       !blockingOverlayVisible &&
       (game.gameFailure !== null ||
-        (hasGame &&
-          game.connectionState === 'error' &&
-          !isGameFinished &&
-          !app.gameOverPromptDeferred &&
-          !game.infoMenu &&
-          !game.question)),
+        (hasGame && game.connectionState === 'error' && !isGameFinished && isNothingLeftToRead)),
     unwrittenFilesVisible:
       hasGame && game.unwrittenFiles !== null && (game.unwrittenFiles.hasGameEnded || !app.playsOnUnwritten),
   };
@@ -112,7 +70,7 @@ export function deriveScreenFlags(app: AppState, game: GameFacts): ScreenFlags {
  * The interface's own dialog that gets the keys in place of the game. An item's menu doesn't count: it belongs to the
  * inventory, and the game's commands work over that.
  */
-export function getInterfaceDialog(app: AppState, game: GameFacts): InterfaceDialog | null {
+export function getInterfaceDialog(app: AppState, game: GameUiState): InterfaceDialog | null {
   if (app.controllerBindingCapture) return 'controller-binding';
   if (app.optionsDialogOpen) return 'options';
   const { newGamePromptVisible, runtimeStartErrorVisible, unwrittenFilesVisible } = deriveScreenFlags(
@@ -145,21 +103,17 @@ export function isGameAsking({
 
 /** Whether something is open that Escape closes before it pauses the game. */
 export function isAnyInGameDialogOpen(app: AppState, game: GameUiState): boolean {
-  return Boolean(
-    game.question ||
-      game.directionQuestion ||
-      game.infoMenu ||
-      game.inventory.visible ||
-      game.textInput ||
-      game.positionRequest ||
-      game.fpsCrosshairContext ||
-      app.controllerSupportPromptVisible ||
-      deriveScreenFlags(app, game).newGamePromptVisible,
+  return (
+    isGameAsking(game) ||
+    hasMoreToShow(game) ||
+    game.fpsCrosshairContext !== null ||
+    app.controllerSupportPromptVisible ||
+    deriveScreenFlags(app, game).newGamePromptVisible
   );
 }
 
 /** The hero's end has been told to its last page. */
-function isReadyForPrompt(game: GameFacts): boolean {
+function isReadyForPrompt(game: GameUiState): boolean {
   return game.gameOver.active && game.gameOver.promptReady && !hasMoreToShow(game);
 }
 
@@ -170,7 +124,7 @@ export function hasMoreToShow({
   textInput,
   directionQuestion,
   inventory,
-}: GameFacts): boolean {
+}: GameUiState): boolean {
   return Boolean(question || infoMenu || textInput || directionQuestion || inventory.visible);
 }
 
@@ -181,49 +135,21 @@ function isTilesetLoading(app: AppState): boolean {
 }
 
 /** The flags of this moment, for components. */
-export function useScreenFlags(): ScreenFlags {
-  return deriveScreenFlags(useStore(appStore), useGameFacts());
+export function useScreenFlags() {
+  const app = useStore(appStore);
+  return useStore(
+    gameUiStore,
+    useShallow((game) => deriveScreenFlags(app, game)),
+  );
 }
 
 /** Tells the view which one is open. */
 export function useInterfaceDialog(): void {
-  const dialog = getInterfaceDialog(useStore(appStore), useGameFacts());
+  const app = useStore(appStore);
+  const dialog = useStore(gameUiStore, (game) => getInterfaceDialog(app, game));
   useLayoutEffect(() => {
     const { setInterfaceDialog } = gameUiStore.getState();
     setInterfaceDialog(dialog);
     return () => setInterfaceDialog(null);
   }, [dialog]);
-}
-
-function useGameFacts(): GameFacts {
-  return useStore(
-    gameUiStore,
-    useShallow(
-      ({
-        connectionState,
-        loadingVisible,
-        newGamePrompt,
-        infoMenu,
-        question,
-        directionQuestion,
-        textInput,
-        inventory,
-        gameOver,
-        gameFailure,
-        unwrittenFiles,
-      }) => ({
-        connectionState,
-        loadingVisible,
-        newGamePrompt,
-        infoMenu,
-        question,
-        directionQuestion,
-        textInput,
-        inventory,
-        gameOver,
-        gameFailure,
-        unwrittenFiles,
-      }),
-    ),
-  );
 }

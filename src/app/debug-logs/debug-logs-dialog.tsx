@@ -11,6 +11,7 @@ import {
 import type { DebugSession } from '../../view/debug-log/debug-session-store';
 import { BUILD_LABEL } from '../app-constants';
 import { appStore } from '../app-state';
+import { ActionButton } from '../dialogs/action-button';
 import { AnimatedDialog } from '../dialogs/animated-dialog';
 import { handleInfoDialogKeyDown } from '../dialogs/dialog-keyboard';
 import { MobileDialogCloseButton } from '../dialogs/mobile-dialog-close-button';
@@ -27,7 +28,7 @@ export function DebugLogsDialog() {
   return (
     <AnimatedDialog
       id="vrl-debug-log-dialog"
-      className="vrl-dialog vrl-dialog-fixed-actions vrl-debug-log-dialog"
+      className="vrl-dialog vrl-dialog-fixed-actions vrl-dialog-veiled vrl-debug-log-dialog"
       aria-labelledby="vrl-debug-log-title"
       aria-modal
       open={isOpen}
@@ -81,24 +82,13 @@ function DebugLogs() {
         <pre>{shown ? formatDebugSession(shown) : texts.noneSaved}</pre>
       </ScrollFrame>
       <div className="vrl-menu-actions">
-        <button
-          type="button"
-          className="vrl-menu-action-button"
-          onClick={() => setSessions(listDebugSessions())}
-        >
-          {texts.refresh}
-        </button>
-        <button type="button" className="vrl-menu-action-button vrl-menu-action-cancel" onClick={clear}>
+        <ActionButton onClick={() => setSessions(listDebugSessions())}>{texts.refresh}</ActionButton>
+        <ActionButton kind="cancel" onClick={clear}>
           {texts.clearLogs}
-        </button>
-        <button
-          type="button"
-          className="vrl-menu-action-button"
-          data-vrl-first-focus=""
-          onClick={() => showDebugLogs(false)}
-        >
+        </ActionButton>
+        <ActionButton data-vrl-first-focus="" onClick={() => showDebugLogs(false)}>
           {common.close}
-        </button>
+        </ActionButton>
       </div>
     </>
   );

@@ -9,8 +9,8 @@ import {
   useState,
 } from 'react';
 import './animated-dialog.css';
+import { usePrefersReducedMotion } from '../media-queries';
 import { openInDialogOrder } from './dialog-order';
-import { usePrefersReducedMotion } from './reduced-motion';
 
 export interface AnimatedDialogProps extends ComponentProps<'div'> {
   open: boolean;
@@ -18,8 +18,6 @@ export interface AnimatedDialogProps extends ComponentProps<'div'> {
   /** The dialogs under it stay usable. */
   leavesOthersUsable?: boolean;
 }
-
-type Phase = 'closed' | 'open' | 'closing';
 
 /**
  * The container of every dialog. After `open` turns false it stays in the page, with what it showed last,
@@ -42,9 +40,10 @@ export function AnimatedDialog({
     disableAnimations || document.documentElement.classList.contains('vrl-disable-animated-transitions');
   const closesAtOnce = animationsOff || prefersReducedMotion;
 
-  const [phase, setPhase] = useState<Phase>(open ? 'open' : 'closed');
-  const nextPhase = getNextPhase(phase, open, closesAtOnce);
-  if (nextPhase !== phase) setPhase(nextPhase);
+  const [wasInPage, setInPage] = useState(open);
+  const isInPage = open || (wasInPage && !closesAtOnce);
+  if (isInPage !== wasInPage) setInPage(isInPage);
+  const isClosing = isInPage && !open;
 
   const element = useRef<HTMLDivElement>(null);
   const lastShown = useRef<Pick<AnimatedDialogProps, 'className' | 'style' | 'children'>>({});
@@ -73,13 +72,13 @@ export function AnimatedDialog({
 
   useLayoutEffect(() => {
     const dialog = element.current;
-    if (phase !== 'closing' || !dialog) return;
+    if (!isClosing || !dialog) return;
     // The browser takes the focus from it only with the next frame. A key that comes sooner would be lost.
     const focused = document.activeElement;
     if (focused instanceof HTMLElement && dialog.contains(focused)) focused.blur();
     // A hidden dialog doesn't fade, so no event would tell when to remove it.
     const removeUnlessFading = () => {
-      if (dialog.getAnimations().length === 0) setPhase('closed');
+      if (dialog.getAnimations().length === 0) setInPage(false);
     };
     const handleCancel = (event: Event) => {
       if (event.target === dialog) removeUnlessFading();
@@ -87,13 +86,13 @@ export function AnimatedDialog({
     removeUnlessFading();
     dialog.addEventListener('animationcancel', handleCancel);
     return () => dialog.removeEventListener('animationcancel', handleCancel);
-  }, [phase]);
+  }, [isClosing]);
 
-  if (nextPhase === 'closed') return null;
+  if (!isInPage) return null;
 
   const handleAnimationEnd = (event: AnimationEvent<HTMLDivElement>) => {
     onAnimationEnd?.(event);
-    if (phase === 'closing' && event.target === event.currentTarget) setPhase('closed');
+    if (isClosing && event.target === event.currentTarget) setInPage(false);
   };
   const shown = open ? { className, style, children } : lastShown.current;
   const stillStyle: CSSProperties = { ...shown.style, animation: 'none', opacity: open ? 1 : 0 };
@@ -120,10 +119,4 @@ function returnFocusTo(element: Element | null): void {
   if (element instanceof HTMLElement && element.closest('.vrl-dialog.is-visible')) {
     element.focus({ preventScroll: true });
   }
-}
-
-function getNextPhase(phase: Phase, open: boolean, closesAtOnce: boolean): Phase {
-  if (open) return 'open';
-  if (phase === 'closed' || closesAtOnce) return 'closed';
-  return 'closing';
 }

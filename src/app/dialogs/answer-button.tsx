@@ -1,19 +1,9 @@
 import type { ComponentProps, KeyboardEvent } from 'react';
-
-interface AnswerButtonProps extends ComponentProps<'button'> {
-  kind: 'confirm' | 'cancel';
-}
+import { ActionButton } from './action-button';
 
 /** A button under something that the game asks. */
-export function AnswerButton({ kind, className = '', ...attributes }: AnswerButtonProps) {
-  return (
-    <button
-      type="button"
-      {...attributes}
-      className={`vrl-menu-action-button vrl-menu-action-${kind} ${className}`}
-      onKeyDown={keepPress}
-    />
-  );
+export function AnswerButton(attributes: ComponentProps<typeof ActionButton>) {
+  return <ActionButton {...attributes} onKeyDown={keepPress} />;
 }
 
 /** Otherwise the game's key handling would also take Enter, as the question's default answer. */

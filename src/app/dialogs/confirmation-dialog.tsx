@@ -1,6 +1,7 @@
 import { useId } from 'react';
 import { useStore } from 'zustand';
 import { appStore } from '../app-state';
+import { ActionButton } from './action-button';
 import { AnimatedDialog } from './animated-dialog';
 import { type ConfirmationDialogState, resolveConfirmation } from './confirmation-flow';
 import './confirmation-dialog.css';
@@ -34,7 +35,8 @@ export function ConfirmationDialog({
   onExtra,
 }: ConfirmationDialogProps) {
   const messageId = useId();
-  const firstFocus = dialog?.isDestructive ? (dialog.extraLabel ? 'extra' : 'cancel') : 'confirm';
+  // Never on what destroys something.
+  const firstFocus = dialog?.isDestructive ? '' : undefined;
   return (
     <AnimatedDialog
       id={dialogId}
@@ -51,32 +53,17 @@ export function ConfirmationDialog({
             {dialog.message}
           </div>
           <div className="vrl-menu-actions">
-            <button
-              type="button"
-              className={`vrl-menu-action-button ${dialog.isDestructive ? 'vrl-menu-action-destructive' : 'vrl-menu-action-confirm'}`}
-              data-vrl-first-focus={firstFocus === 'confirm' || undefined}
-              onClick={onConfirm}
-            >
+            <ActionButton kind={dialog.isDestructive ? 'destructive' : 'confirm'} onClick={onConfirm}>
               {dialog.confirmLabel}
-            </button>
+            </ActionButton>
             {dialog.extraLabel && (
-              <button
-                type="button"
-                className="vrl-menu-action-button vrl-menu-action-confirm"
-                data-vrl-first-focus={firstFocus === 'extra' || undefined}
-                onClick={onExtra}
-              >
+              <ActionButton kind="confirm" data-vrl-first-focus={firstFocus} onClick={onExtra}>
                 {dialog.extraLabel}
-              </button>
+              </ActionButton>
             )}
-            <button
-              type="button"
-              className="vrl-menu-action-button"
-              data-vrl-first-focus={firstFocus === 'cancel' || undefined}
-              onClick={onCancel}
-            >
+            <ActionButton data-vrl-first-focus={firstFocus} onClick={onCancel}>
               {dialog.cancelLabel}
-            </button>
+            </ActionButton>
           </div>
         </>
       )}

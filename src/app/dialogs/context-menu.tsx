@@ -1,9 +1,9 @@
-import type { KeyboardEvent } from 'react';
+import type { ComponentProps, KeyboardEvent } from 'react';
 import { isPressKey } from '../../view/input/devices/key-names';
 import { listFocusableElements } from '../../view/input/dialogs/dialog-elements';
 import { findNextInLines, focusIfAny } from '../../view/input/dialogs/dialog-focus';
 import { mapKeyToMenuDirection } from '../../view/input/dialogs/navigation-keys';
-import { usePrefersReducedMotion } from './reduced-motion';
+import { usePrefersReducedMotion } from '../media-queries';
 import { useTitleMarquee } from './title-marquee';
 import './context-menu.css';
 
@@ -28,6 +28,10 @@ export function ContextMenuTitle({ text }: { text: string }) {
       )}
     </div>
   );
+}
+
+export function ContextMenuButton(attributes: ComponentProps<'button'>) {
+  return <button type="button" role="menuitem" className="vrl-context-menu-button" {...attributes} />;
 }
 
 /** Moves the focus through the menu's buttons. */

@@ -54,9 +54,11 @@ interface DialogHintProps {
   controller: readonly ControllerHint[];
 }
 
-/** The line under a dialog that says how to work it. */
+/** The line under a dialog that says how to work it. It explains keys, which touch players don't have. */
 export function DialogHint({ className, keys, controller }: DialogHintProps) {
+  const isCoarsePointer = useStore(appStore, (state) => state.isCoarsePointer);
   const controllerEnabled = useStore(appStore, (state) => state.appliedClientOptions.controllerEnabled);
+  if (isCoarsePointer) return null;
   return <div className={className}>{controllerEnabled ? <ControllerHints hints={controller} /> : keys}</div>;
 }
 

@@ -5,6 +5,7 @@ import { getLocaleStrings } from '../../i18n/locale';
 import { getConnectedGamepads } from '../../view/input/gamepad/connected-gamepads';
 import { appStore } from '../app-state';
 import { updateClientOptions } from '../settings/stored-settings';
+import { ActionButton } from './action-button';
 import { AnimatedDialog } from './animated-dialog';
 import { handleInfoDialogKeyDown } from './dialog-keyboard';
 
@@ -28,20 +29,12 @@ export function ControllerSupportPrompt() {
         {app.dialogs.controllerSupport.prompt}
       </div>
       <div className="vrl-menu-actions">
-        <button
-          type="button"
-          className="vrl-menu-action-button vrl-menu-action-confirm"
-          onClick={() => setControllerSupportEnabled(true)}
-        >
+        <ActionButton kind="confirm" onClick={() => setControllerSupportEnabled(true)}>
           {common.yes}
-        </button>
-        <button
-          type="button"
-          className="vrl-menu-action-button vrl-menu-action-cancel"
-          onClick={() => setControllerSupportEnabled(false)}
-        >
+        </ActionButton>
+        <ActionButton kind="cancel" onClick={() => setControllerSupportEnabled(false)}>
           {common.no}
-        </button>
+        </ActionButton>
       </div>
     </AnimatedDialog>
   );

@@ -22,12 +22,35 @@ export function useDialogKeyboard(): DialogKeyboard {
 
 export function createDialogKeyboard(): DialogKeyboard {
   // The page does not tell whether a drop-down list is open, and the keys mean something else while it is.
-  const openSelects = new OpenSelects();
+  let openSelect: HTMLSelectElement | null = null;
+  let valueBefore = '';
+  const markOpen = (select: HTMLSelectElement) => {
+    openSelect = select;
+    valueBefore = select.value;
+  };
+  const forget = ({ target }: { target: EventTarget }) => {
+    if (target === openSelect) openSelect = null;
+  };
+
+  const handleSelectKey = (select: HTMLSelectElement, event: KeyboardEvent) => {
+    const { key, altKey } = event;
+    if (select !== openSelect) {
+      const opens = isPressKey(key) || key === 'F4' || (altKey && (key === 'ArrowDown' || key === 'ArrowUp'));
+      if (opens) markOpen(select);
+    } else if (isPressKey(key)) {
+      if (SPACE_KEYS.includes(key)) stop(event);
+      openSelect = null;
+      commitSelect(select, valueBefore);
+    } else if (key === 'Escape') {
+      openSelect = null;
+    }
+  };
+
   return {
     onKeyDown(event) {
       const { target, currentTarget: dialog } = event;
       // Its arrow keys change the choice, also while it is closed.
-      if (target instanceof HTMLSelectElement) openSelects.handleKeyDown(target, event);
+      if (target instanceof HTMLSelectElement) handleSelectKey(target, event);
       else if (isSlider(target)) {
         const direction = mapKeyToNavigationDirection(event.nativeEvent);
         if (direction) navigateDialogFocus(direction, dialog, { focusedSlider: target });
@@ -37,11 +60,11 @@ export function createDialogKeyboard(): DialogKeyboard {
       }
     },
     onPointerDownCapture({ target }) {
-      if (target instanceof HTMLSelectElement) openSelects.markOpen(target);
-      else openSelects.forgetAll();
+      openSelect = null;
+      if (target instanceof HTMLSelectElement) markOpen(target);
     },
-    onBlurCapture: ({ target }) => openSelects.forget(target),
-    onChangeCapture: ({ target }) => openSelects.forget(target),
+    onBlurCapture: forget,
+    onChangeCapture: forget,
   };
 }
 
@@ -70,39 +93,6 @@ function navigateByKey(event: globalThis.KeyboardEvent, dialog: HTMLElement): bo
 function stop(event: KeyboardEvent): void {
   event.preventDefault();
   event.stopPropagation();
-}
-
-/** Drop-down lists that are open, with the value each had before. */
-class OpenSelects {
-  private readonly valuesBefore = new Map<EventTarget, string>();
-
-  markOpen(select: HTMLSelectElement): void {
-    this.valuesBefore.set(select, select.value);
-  }
-
-  forget(select: EventTarget): void {
-    this.valuesBefore.delete(select);
-  }
-
-  forgetAll(): void {
-    this.valuesBefore.clear();
-  }
-
-  handleKeyDown(select: HTMLSelectElement, event: KeyboardEvent): void {
-    const { key } = event;
-    const isChoice = isPressKey(key);
-    const valueBefore = this.valuesBefore.get(select);
-    if (valueBefore === undefined) {
-      const opens = isChoice || key === 'F4' || (event.altKey && (key === 'ArrowDown' || key === 'ArrowUp'));
-      if (opens) this.markOpen(select);
-    } else if (isChoice) {
-      if (SPACE_KEYS.includes(key)) stop(event);
-      this.forget(select);
-      commitSelect(select, valueBefore);
-    } else if (key === 'Escape') {
-      this.forget(select);
-    }
-  }
 }
 
 /** The browser has applied the choice by the next frame, but not every browser sends an event for it. */

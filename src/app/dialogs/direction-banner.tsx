@@ -2,11 +2,13 @@ import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
 import { gameUiStore } from '../../view/interface/game-ui-store';
 import { appStore } from '../app-state';
+import { ActionButton } from './action-button';
 import { AnimatedDialog } from './animated-dialog';
 import { type ControllerHint, ControllerHints, listReboundAimHints } from './controller-hints';
 import { MobileDialogCloseButton } from './mobile-dialog-close-button';
+import { cancelQuestion, getView } from './question/question-actions';
 import './game-dialog-placement.css';
-import './direction-banner.css';
+import './map-banners.css';
 
 const OTHER_DIRECTIONS = [
   ['up', '<'],
@@ -36,7 +38,7 @@ export function DirectionBanner() {
     >
       <MobileDialogCloseButton
         label={getLocaleStrings().app.dialogs.direction.cancelLabel}
-        onClose={() => gameUiStore.getState().engineController?.cancelActivePrompt()}
+        onClose={cancelQuestion}
       />
       <div id="direction-question" className="vrl-direction-text">
         {question}
@@ -61,16 +63,14 @@ function OtherDirections({ hasWheel }: { hasWheel: boolean }) {
     <div className="vrl-direction-others">
       {hasWheel && <span className="vrl-direction-fps-hint">{texts.wheel}</span>}
       {OTHER_DIRECTIONS.map(([id, answer]) => (
-        <button
+        <ActionButton
           key={id}
-          type="button"
-          className="vrl-menu-action-button"
           aria-pressed={id === aimedDirection}
           tabIndex={-1}
-          onClick={() => gameUiStore.getState().engineController?.submitDirectionAnswer(answer)}
+          onClick={() => getView()?.submitDirectionAnswer(answer)}
         >
           {texts[id]}
-        </button>
+        </ActionButton>
       ))}
     </div>
   );

@@ -1,10 +1,10 @@
 import { useEffect, useLayoutEffect, useMemo } from 'react';
-
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
 import type { InfoMenuState, InventoryItem } from '../../view/interface/game-ui-state';
 import { gameUiStore } from '../../view/interface/game-ui-store';
 import { appStore } from '../app-state';
+import { ActionButton } from './action-button';
 import { AnimatedDialog } from './animated-dialog';
 import {
   dropCharacterSheetRequest,
@@ -18,7 +18,6 @@ import { type EnhanceMenuData, parseEnhanceMenu } from './menu-tables/enhance-me
 import { EnhanceMenu } from './menu-tables/enhance-menu-view';
 import {
   EMPTY_MESSAGE_HISTORY,
-  goToMessage,
   isMessageWindow,
   type MessageHistory,
   recordMessageWindow,
@@ -193,27 +192,22 @@ function InfoActions({ history }: { history: MessageHistory }) {
 
   const renderStep = (text: string, label: string, target: number, isEnabled: boolean) =>
     last > 0 && (
-      <button
-        type="button"
-        className="vrl-menu-action-button vrl-message-history-nav-button"
+      <ActionButton
+        className="vrl-message-history-nav-button"
         aria-label={label}
         disabled={!isEnabled}
-        onClick={() => appStore.setState({ messageHistory: goToMessage(history, target) })}
+        onClick={() => appStore.setState({ messageHistory: { ...history, index: target } })}
       >
         {text}
-      </button>
+      </ActionButton>
     );
   return (
     <div className="vrl-menu-actions">
       {renderStep('<<', 'Show earliest NetHack message', 0, index > 0)}
       {renderStep('<', 'Show previous NetHack message', index - 1, index > 0)}
-      <button
-        type="button"
-        className="vrl-menu-action-button vrl-menu-action-cancel"
-        onClick={closeInfoDialog}
-      >
+      <ActionButton kind="cancel" onClick={closeInfoDialog}>
         {getLocaleStrings().common.close}
-      </button>
+      </ActionButton>
       {renderStep('>', 'Show next NetHack message', index + 1, index < last)}
       {renderStep('>>', 'Show latest NetHack message', last, index < last)}
     </div>

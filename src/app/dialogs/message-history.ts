@@ -20,10 +20,6 @@ export function recordMessageWindow({ entries }: MessageHistory, window: InfoMen
   return { entries: nextEntries, index: nextEntries.length - 1 };
 }
 
-export function goToMessage(history: MessageHistory, index: number): MessageHistory {
-  return { ...history, index: Math.min(Math.max(0, index), history.entries.length - 1) };
-}
-
 export function isMessageWindow(window: InfoMenuState): boolean {
   return isNetHackMessageInfoMenuTitle(window.title);
 }

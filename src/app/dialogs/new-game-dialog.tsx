@@ -3,6 +3,7 @@ import { getLocaleStrings } from '../../i18n/locale';
 import { gameUiStore } from '../../view/interface/game-ui-store';
 import { returnToStartScreens } from '../app-handlers';
 import { useScreenFlags } from '../screen-flags';
+import { ActionButton } from './action-button';
 import { AnimatedDialog } from './animated-dialog';
 import { deferGameOverPrompt, handleNewGamePromptKeyDown } from './game-over-prompt';
 import { MobileDialogCloseButton } from './mobile-dialog-close-button';
@@ -34,20 +35,12 @@ export function NewGameDialog() {
         </div>
       )}
       <div className="vrl-menu-actions">
-        <button
-          type="button"
-          className="vrl-menu-action-button vrl-menu-action-confirm"
-          onClick={returnToStartScreens}
-        >
+        <ActionButton kind="confirm" onClick={returnToStartScreens}>
           {common.yes}
-        </button>
-        <button
-          type="button"
-          className="vrl-menu-action-button vrl-menu-action-cancel"
-          onClick={deferGameOverPrompt}
-        >
+        </ActionButton>
+        <ActionButton kind="cancel" onClick={deferGameOverPrompt}>
           {common.no}
-        </button>
+        </ActionButton>
       </div>
     </AnimatedDialog>
   );

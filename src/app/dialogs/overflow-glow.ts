@@ -4,6 +4,7 @@ import './overflow-glow.css';
 // An area takes part by the attribute "data-vrl-overflow-glow". Each that goes on sideways has to: the marks also say
 // which way a finger may push it without leaving the page.
 
+const AREAS = '[data-vrl-overflow-glow]';
 /** Pixels. */
 const THRESHOLD = 1;
 
@@ -13,14 +14,13 @@ const EXISTING_SHADOW = '--vrl-overflow-existing-shadow';
 const NO_SHADOW = '0 0 transparent';
 const EDGE_CLASSES = ['x-start', 'x-end', 'y-start', 'y-end'].map((edge) => `${GLOW_CLASS}-${edge}`);
 
-/** Returns whether there is more of the area than can be seen. */
-function updateOverflowGlow(area: HTMLElement): boolean {
+function updateOverflowGlow(area: HTMLElement): void {
   const { overflowX, overflowY } = getComputedStyle(area);
   const hiddenWidth = scrolls(overflowX) ? area.scrollWidth - area.clientWidth : 0;
   const hiddenHeight = scrolls(overflowY) ? area.scrollHeight - area.clientHeight : 0;
   if (hiddenWidth <= THRESHOLD && hiddenHeight <= THRESHOLD) {
     clearOverflowGlow(area);
-    return false;
+    return;
   }
   const host = getGlowHost(area);
   if (!host.classList.contains(GLOW_CLASS)) {
@@ -31,7 +31,6 @@ function updateOverflowGlow(area: HTMLElement): boolean {
   }
   markEdges(host, 'x', area.scrollLeft, hiddenWidth);
   markEdges(host, 'y', area.scrollTop, hiddenHeight);
-  return true;
 }
 
 function scrolls(overflow: string): boolean {
@@ -56,45 +55,29 @@ function getGlowHost(area: HTMLElement): HTMLElement {
 
 /** Keeps every mark of the page current until the returned function is called. */
 export function installOverflowGlowTracking(): () => void {
-  const trackedAreas = new Set<HTMLElement>();
   let frame = 0;
-
-  const handleScroll = (event: Event) => updateOverflowGlow(event.currentTarget as HTMLElement);
-
-  const untrack = (area: HTMLElement) => {
-    area.removeEventListener('scroll', handleScroll);
-    trackedAreas.delete(area);
-    clearOverflowGlow(area);
-  };
-
-  const rescan = () => {
+  const updateAll = () => {
     frame = 0;
-    const areas = document.querySelectorAll<HTMLElement>('[data-vrl-overflow-glow]');
-    const overflowing = new Set([...areas].filter(updateOverflowGlow));
-    for (const area of trackedAreas) {
-      if (!overflowing.has(area)) untrack(area);
-    }
-    for (const area of overflowing) {
-      if (!trackedAreas.has(area)) area.addEventListener('scroll', handleScroll, { passive: true });
-      trackedAreas.add(area);
-    }
+    document.querySelectorAll<HTMLElement>(AREAS).forEach(updateOverflowGlow);
+  };
+  const requestUpdate = () => {
+    frame ||= requestAnimationFrame(updateAll);
+  };
+  const handleScroll = ({ target }: Event) => {
+    if (target instanceof HTMLElement && target.matches(AREAS)) updateOverflowGlow(target);
   };
 
-  const requestRescan = () => {
-    frame ||= requestAnimationFrame(rescan);
-  };
-
-  const observer = new MutationObserver(requestRescan);
+  const observer = new MutationObserver(requestUpdate);
   observer.observe(document.body, { childList: true, subtree: true, attributeFilter: ['open'] });
-  window.addEventListener('resize', requestRescan);
-  window.addEventListener('orientationchange', requestRescan);
-  requestRescan();
-
+  const listening = new AbortController();
+  const { signal } = listening;
+  window.addEventListener('scroll', handleScroll, { capture: true, passive: true, signal });
+  window.addEventListener('resize', requestUpdate, { signal });
+  window.addEventListener('orientationchange', requestUpdate, { signal });
+  requestUpdate();
   return () => {
     observer.disconnect();
-    window.removeEventListener('resize', requestRescan);
-    window.removeEventListener('orientationchange', requestRescan);
+    listening.abort();
     cancelAnimationFrame(frame);
-    for (const area of trackedAreas) untrack(area);
   };
 }

@@ -24,45 +24,22 @@ const OVERLAYS = [
 ].join();
 
 /** The line or button that the view's key handling has selected. */
-const ACTIVE_ITEMS = [
-  '.vrl-menu-button.vrl-menu-button-active',
-  'button.vrl-enhance-skill-card.vrl-menu-button-active',
-  'button.vrl-cast-row.vrl-menu-button-active',
-  'button.vrl-technique-row.vrl-menu-button-active',
-  '.vrl-pickup-item.vrl-pickup-item-active',
-  '.vrl-menu-action-button.vrl-action-button-active',
-  '.vrl-pickup-action-button.vrl-action-button-active',
-];
-
-/** Enter answers what has the focus, and that must be the answer that the game proposes. */
-const DEFAULT_ANSWER = '.vrl-choice-button.vrl-choice-button-default:not(:disabled)';
-/** Where an item is asked for, that is a thing, and not the bare hands or the gold that stand before them. */
-const FIRST_ITEM = '.vrl-choice-button-with-tile';
-
-const FIRST_FOCUS = '[data-vrl-first-focus]';
+const ACTIVE_ITEM = ':is(.vrl-menu-button-active, .vrl-pickup-item-active, .vrl-action-button-active)';
 
 /** What comes before the first control of an overlay. */
 const FIRST_CONTROLS = [
-  FIRST_FOCUS,
+  '[data-vrl-first-focus]',
   '[data-vrl-wheel-angle]:not(:disabled)',
   '.vrl-controller-action-wheel-extended .vrl-mobile-actions-button:not(:disabled)',
-  DEFAULT_ANSWER,
-  FIRST_ITEM,
+  // Enter answers what has the focus, and that must be the answer that the game proposes.
+  '.vrl-choice-button.vrl-choice-button-default:not(:disabled)',
+  // Where an item is asked for, that is a thing, and not the bare hands or the gold that stand before them.
+  '.vrl-choice-button-with-tile',
   // Enter closes a text of the game or the inventory, until the player has moved to something else.
   ':is(.vrl-dialog-info, .vrl-dialog-character, .vrl-dialog-inventory) .vrl-menu-action-cancel',
 ];
 
-const QUESTION_ITEMS = [
-  '.vrl-menu-button:not(:disabled)',
-  'button.vrl-enhance-skill-card:not(:disabled)',
-  'button.vrl-cast-row:not(:disabled)',
-  'button.vrl-technique-row:not(:disabled)',
-  '.vrl-pickup-item[tabindex="0"]',
-  FIRST_ITEM,
-  '.vrl-choice-button:not(:disabled)',
-  '.vrl-menu-action-button:not(:disabled)',
-  '.vrl-pickup-action-button:not(:disabled)',
-];
+const FIRST_ANSWER = ':is(.vrl-menu-button, .vrl-choice-button, .vrl-menu-action-button):not(:disabled)';
 
 /** The first element that the first selector with any match finds. */
 function findByPreference(root: Element, selectors: readonly string[]): HTMLElement | null {
@@ -78,8 +55,8 @@ export function focusTopmostOverlay(): void {
   // The text dialog places the focus itself, after it has emptied its field.
   if (!overlay || overlay.id === 'text-input-dialog') return;
 
-  const activeItem = findByPreference(overlay, ACTIVE_ITEMS);
-  if (activeItem && overlay.matches('#question-dialog, .vrl-dialog-question')) {
+  const activeItem = overlay.querySelector<HTMLElement>(ACTIVE_ITEM);
+  if (activeItem) {
     focusUnlessTyping(activeItem);
     return;
   }
@@ -89,11 +66,8 @@ export function focusTopmostOverlay(): void {
   if (controls.some((control) => control === document.activeElement)) return;
   // In the field of the amount, letters would be lost.
   const firstControl = controls.find((control) => !control.closest('.vrl-question-amount-controls'));
-  const target =
-    overlay.id === 'loading'
-      ? overlay
-      : (activeItem ?? findByPreference(overlay, FIRST_CONTROLS) ?? firstControl);
-  target?.focus({ preventScroll: true });
+  const target = overlay.id === 'loading' ? overlay : findByPreference(overlay, FIRST_CONTROLS);
+  (target ?? firstControl)?.focus({ preventScroll: true });
 }
 
 /** The browser takes the focus from a dialog when the player clicks beside it; the next key would reach nothing. */
@@ -121,8 +95,8 @@ function focusUnlessTyping(element: HTMLElement): void {
 /** Puts the focus into the uppermost overlay whenever one opened, closed or changed. */
 export function useOverlayFocus(): void {
   const { blockingOverlayVisible } = useScreenFlags();
-  const game = useStore(gameUiStore, useShallow(pickGameOverlays));
-  const app = useStore(appStore, useShallow(pickAppOverlays));
+  const game = useStore(gameUiStore, useShallow(listGameOverlays));
+  const app = useStore(appStore, useShallow(listAppOverlays));
   // biome-ignore lint/correctness/useExhaustiveDependencies: it has to run again when these change
   useLayoutEffect(focusTopmostOverlay, [game, app, blockingOverlayVisible]);
 
@@ -138,51 +112,43 @@ export function useOverlayFocus(): void {
   }, [question]);
 }
 
-function pickGameOverlays(state: GameUiState) {
-  const { question, directionQuestion, infoMenu, textInput, inventory, fpsCrosshairContext } = state;
-  const { newGamePrompt, gameFailure, unwrittenFiles } = state;
-  return {
-    question,
-    directionQuestion,
-    infoMenu,
-    textInput,
-    inventory,
-    fpsCrosshairContext,
-    newGamePrompt,
-    isGameOver: state.gameOver.promptReady,
-    gameFailure,
-    unwrittenFiles,
-  };
+function listGameOverlays(state: GameUiState) {
+  return [
+    state.question,
+    state.directionQuestion,
+    state.infoMenu,
+    state.textInput,
+    state.inventory,
+    state.fpsCrosshairContext,
+    state.newGamePrompt,
+    state.gameOver.promptReady,
+    state.gameFailure,
+    state.unwrittenFiles,
+  ];
 }
 
-function pickAppOverlays(state: AppState) {
-  const { characterCreationConfig, pauseMenuOpen, pauseExitConfirmationOpen } = state;
-  const { optionsDialogOpen, resetOptionsConfirmationOpen, debugLogsDialogOpen } = state;
-  const { controllerRemapDialogOpen } = state;
-  const { controllerSupportPromptVisible, inventoryContextMenu, dropCountDialog } = state;
-  const { actionWheelOpen, actionWheelMode, wizardCommandSheetOpen } = state;
-  const { tilesetManager, openTilePicker, textKeyboardField } = state;
-  return {
-    confirmation: state.confirmation,
-    characterCreationConfig,
-    optionsDialogOpen,
-    resetOptionsConfirmationOpen,
-    controllerRemapDialogOpen,
-    debugLogsDialogOpen,
-    pauseMenuOpen,
-    pauseExitConfirmationOpen,
-    controllerSupportPromptVisible,
-    inventoryContextMenu,
-    dropCountDialog,
-    actionWheelOpen,
-    actionWheelMode,
-    wizardCommandSheetOpen,
-    gameOverPromptDeferred: state.gameOverPromptDeferred,
-    topScores: state.topScores,
-    isTilesetManagerBusy: tilesetManager?.isBusy,
-    openTilePicker,
-    textKeyboardField,
-  };
+function listAppOverlays(state: AppState) {
+  return [
+    state.characterCreationConfig,
+    state.confirmation,
+    state.optionsDialogOpen,
+    state.resetOptionsConfirmationOpen,
+    state.controllerRemapDialogOpen,
+    state.debugLogsDialogOpen,
+    state.pauseMenuOpen,
+    state.pauseExitConfirmationOpen,
+    state.controllerSupportPromptVisible,
+    state.inventoryContextMenu,
+    state.dropCountDialog,
+    state.actionWheelOpen,
+    state.actionWheelMode,
+    state.wizardCommandSheetOpen,
+    state.gameOverPromptDeferred,
+    state.topScores,
+    state.tilesetManager?.isBusy,
+    state.openTilePicker,
+    state.textKeyboardField,
+  ];
 }
 
 /** Differs whenever the question or menu shows something new. */
@@ -196,8 +162,7 @@ function describeQuestion(question: QuestionDialogState | null): string | null {
 /** Not while it lies under another dialog, which gets the keys. */
 function focusQuestion(): void {
   const dialog = findTopmostElement(OVERLAYS);
-  const target =
-    dialog?.id === 'question-dialog' &&
-    findByPreference(dialog, [...ACTIVE_ITEMS, FIRST_FOCUS, DEFAULT_ANSWER, ...QUESTION_ITEMS]);
+  if (dialog?.id !== 'question-dialog') return;
+  const target = findByPreference(dialog, [ACTIVE_ITEM, ...FIRST_CONTROLS, FIRST_ANSWER]);
   if (target) focusUnlessTyping(target);
 }

@@ -5,7 +5,6 @@ import { gameUiStore } from '../../view/interface/game-ui-store';
 import { startFixtureGame } from '../app-fixture';
 import { leaveSavedGames, openPauseMenu } from '../app-handlers';
 import { appStore } from '../app-state';
-import { useGameWatch } from '../game-watch';
 import { quitApplication } from '../host-application';
 import { selectRuntimeVersion } from '../start-screens/start-choices';
 import { VariantScreen } from '../start-screens/variant-screen';
@@ -18,7 +17,6 @@ vi.mock('../host-application');
 let stopLeaving: () => void = () => {};
 
 function Page() {
-  useGameWatch();
   return (
     <>
       <VariantScreen />
@@ -57,8 +55,6 @@ test('a hero who cannot be stored is only given up knowingly', async () => {
       characterCreationConfig: { mode: 'random', playMode: 'normal', playsWithoutStorage: true },
     }),
   );
-  const closePage = () => !window.dispatchEvent(new Event('beforeunload', { cancelable: true }));
-  expect(closePage(), 'the browser asks').toBe(true);
   act(openPauseMenu);
   expect(screen.queryByRole('button', { name: 'Save game' })).toBeNull();
   await press('Exit to main menu');
@@ -66,9 +62,6 @@ test('a hero who cannot be stored is only given up knowingly', async () => {
   await press('Cancel');
   expect(game()).not.toBeNull();
 
-  vi.mocked(quitApplication).mockImplementation(async () =>
-    expect(closePage(), 'nobody asks again').toBe(false),
-  );
   await press('Quit Game');
   expect(quitApplication).not.toHaveBeenCalled();
   await press('Leave without saving');

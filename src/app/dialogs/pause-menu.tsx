@@ -12,6 +12,7 @@ import { appStore, getActiveRuntimeVersion, getRuntimeDisplayName } from '../app
 import { quitApplication } from '../host-application';
 import { openOptionsDialog } from '../settings/options-dialog/options-dialog-flow';
 import { ChoiceButton } from '../start-screens/choice-button';
+import { ActionButton } from './action-button';
 import { AnimatedDialog } from './animated-dialog';
 import { handleInfoDialogKeyDown } from './dialog-keyboard';
 import './pause-menu.css';
@@ -22,7 +23,7 @@ export function PauseMenu() {
   return (
     <AnimatedDialog
       id="pause-menu-dialog"
-      className="vrl-dialog vrl-dialog-question vrl-dialog-fixed-actions"
+      className="vrl-dialog vrl-dialog-question vrl-dialog-fixed-actions vrl-dialog-veiled"
       aria-labelledby="pause-menu-title"
       aria-modal
       open={isOpen}
@@ -72,23 +73,13 @@ function SaveQuestion() {
         {app.dialogs.pauseMenu.saveBeforeQuit}
       </div>
       <div className="vrl-menu-actions">
-        <button
-          type="button"
-          className="vrl-menu-action-button vrl-menu-action-confirm"
-          onClick={() => saveGame({ isConfirmed: true })}
-        >
+        <ActionButton kind="confirm" onClick={() => saveGame({ isConfirmed: true })}>
           {common.yes}
-        </button>
-        <button type="button" className="vrl-menu-action-button" onClick={returnToStartScreens}>
-          {common.no}
-        </button>
-        <button
-          type="button"
-          className="vrl-menu-action-button vrl-menu-action-cancel"
-          onClick={() => askToSaveBeforeExit(false)}
-        >
+        </ActionButton>
+        <ActionButton onClick={returnToStartScreens}>{common.no}</ActionButton>
+        <ActionButton kind="cancel" onClick={() => askToSaveBeforeExit(false)}>
           {common.cancel}
-        </button>
+        </ActionButton>
       </div>
     </>
   );

@@ -15,16 +15,6 @@ export interface PopoverAnchor extends Point {
 
 export type PopoverBounds = Pick<DOMRect, 'left' | 'right' | 'top' | 'bottom'>;
 
-interface Range {
-  min: number;
-  max: number;
-}
-
-interface Room {
-  horizontal: Range;
-  vertical: Range;
-}
-
 /** Kept between an inventory line and its menu. */
 export const POPOVER_ANCHOR_GAP_X = 8;
 export const POPOVER_ANCHOR_GAP_Y = 6;
@@ -46,12 +36,12 @@ function parseCssNumber(text: string, fallback = 0): number {
 }
 
 export function clampPopoverToSafeArea(x: number, y: number, width: number, height: number): Point {
-  return clampToRoom({ x, y }, getRoom(measure(width, 220), measure(height, 260), '--vrl-modal-safe'));
+  return fitIntoWindow({ x, y }, measure(width, 220), measure(height, 260), '--vrl-modal-safe');
 }
 
 /** For panels over the map, which has bars above and below it. */
 export function clampPopoverToMobileOverlay(x: number, y: number, width: number, height: number): Point {
-  return clampToRoom({ x, y }, getRoom(measure(width, 260), measure(height, 220), '--vrl-mobile-overlay'));
+  return fitIntoWindow({ x, y }, measure(width, 260), measure(height, 220), '--vrl-mobile-overlay');
 }
 
 /** Below the anchor, centred on it or flush with its right edge, and inside the bounds where they have room. */
@@ -62,18 +52,9 @@ export function placeAnchoredPopover(
   bounds?: PopoverBounds,
 ): Point {
   const width = measure(givenWidth, 220);
-  const height = measure(givenHeight, 260);
-  const room = getRoom(width, height, '--vrl-modal-safe');
-  const right = finiteOr(anchor.anchorRightX, anchor.x);
-  const center = finiteOr(anchor.anchorCenterX, right - width / 2);
-  const corner = { x: center - width / 2, y: finiteOr(anchor.anchorBottomY, anchor.y) };
-  if (!bounds || ![bounds.left, bounds.right, bounds.top, bounds.bottom].every(Number.isFinite)) {
-    return clampToRoom(corner, room);
-  }
-  return clampToRoom(corner, {
-    horizontal: narrow(room.horizontal, bounds.left, bounds.right - width),
-    vertical: narrow(room.vertical, bounds.top, bounds.bottom - height),
-  });
+  const center = anchor.anchorCenterX ?? (anchor.anchorRightX ?? anchor.x) - width / 2;
+  const corner = { x: center - width / 2, y: anchor.anchorBottomY ?? anchor.y };
+  return fitIntoWindow(corner, width, measure(givenHeight, 260), '--vrl-modal-safe', bounds);
 }
 
 export function placePopoverAboveAnchor(
@@ -104,45 +85,37 @@ function measure(size: number, fallback: number): number {
   return Number.isFinite(size) && size > 0 ? size : fallback;
 }
 
-function finiteOr(value: number | undefined, fallback: number): number {
-  return value !== undefined && Number.isFinite(value) ? value : fallback;
-}
-
-function getRoom(
+function fitIntoWindow(
+  { x, y }: Point,
   width: number,
   height: number,
   verticalInsets: '--vrl-modal-safe' | '--vrl-mobile-overlay',
-): Room {
+  bounds?: PopoverBounds,
+): Point {
   const style = getComputedStyle(document.documentElement);
   const getInset = (name: string) =>
     parseCssNumber(style.getPropertyValue(name), DEFAULT_SAFE_INSET) + SAFE_INSET_MARGIN;
+  const left = getInset('--vrl-modal-safe-left-inset');
+  const right = window.innerWidth - getInset('--vrl-action-context-safe-right-inset');
+  const top = getInset(`${verticalInsets}-top-inset`);
+  const bottom = window.innerHeight - getInset(`${verticalInsets}-bottom-inset`);
   return {
-    horizontal: getRange(
-      getInset('--vrl-modal-safe-left-inset'),
-      window.innerWidth - getInset('--vrl-action-context-safe-right-inset') - width,
-    ),
-    vertical: getRange(
-      getInset(`${verticalInsets}-top-inset`),
-      window.innerHeight - getInset(`${verticalInsets}-bottom-inset`) - height,
-    ),
+    x: fitBetween(x, left, right - width, bounds && [bounds.left, bounds.right - width]),
+    y: fitBetween(y, top, bottom - height, bounds && [bounds.top, bounds.bottom - height]),
   };
 }
 
 /** What is larger than the room keeps its beginning in sight. */
-function getRange(min: number, max: number): Range {
-  return { min, max: Math.max(min, max) };
-}
-
-function narrow(range: Range, start: number, end: number): Range {
-  const min = Math.max(range.min, start + POPOVER_BOUNDS_INSET);
-  const max = Math.min(range.max, end - POPOVER_BOUNDS_INSET);
-  return min <= max ? { min, max } : range;
-}
-
-function clampToRoom({ x, y }: Point, { horizontal, vertical }: Room): Point {
-  return { x: clamp(x, horizontal), y: clamp(y, vertical) };
-}
-
-function clamp(value: number, { min, max }: Range): number {
-  return Math.min(max, Math.max(min, value));
+function fitBetween(
+  place: number,
+  first: number,
+  last: number,
+  bounds?: [first: number, last: number],
+): number {
+  if (bounds) {
+    const firstInside = Math.max(first, bounds[0] + POPOVER_BOUNDS_INSET);
+    const lastInside = Math.min(Math.max(first, last), bounds[1] - POPOVER_BOUNDS_INSET);
+    if (firstInside <= lastInside) return fitBetween(place, firstInside, lastInside);
+  }
+  return Math.max(first, Math.min(place, last));
 }

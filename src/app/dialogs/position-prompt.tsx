@@ -4,7 +4,8 @@ import { gameUiStore } from '../../view/interface/game-ui-store';
 import { appStore } from '../app-state';
 import { ControllerHints, listReboundAimHints } from './controller-hints';
 import { MobileDialogCloseButton } from './mobile-dialog-close-button';
-import './position-prompt.css';
+import { cancelQuestion } from './question/question-actions';
+import './map-banners.css';
 
 /** Says how to choose a place on the map. It is no dialog: the keys belong to the cursor. */
 export function PositionPrompt() {
@@ -28,7 +29,6 @@ export function PositionPrompt() {
     if (fpsMode) return texts.firstPersonHint;
     return isTravel ? texts.travelDesktopHint : texts.desktopHint;
   };
-  const close = () => gameUiStore.getState().engineController?.cancelActivePrompt();
   return (
     <div id="position-dialog" className="vrl-overflow-glow-frame is-visible" role="status">
       <div
@@ -36,7 +36,7 @@ export function PositionPrompt() {
         data-vrl-overflow-glow=""
         data-vrl-overflow-glow-host="parent"
       >
-        <MobileDialogCloseButton label={texts.closeLabel} onClose={close} />
+        <MobileDialogCloseButton label={texts.closeLabel} onClose={cancelQuestion} />
         {request && <div className="vrl-position-dialog-request">{request}</div>}
         {hasCursor && (
           <div className="vrl-position-dialog-hint">

@@ -5,6 +5,7 @@ import { gameUiStore } from '../../view/interface/game-ui-store';
 import { returnToStartScreens, startGameAgain } from '../app-handlers';
 import { openResumeScreen } from '../saves/save-list';
 import { useScreenFlags } from '../screen-flags';
+import { ActionButton } from './action-button';
 import { AnimatedDialog } from './animated-dialog';
 import { handleInfoDialogKeyDown } from './dialog-keyboard';
 import { MobileDialogCloseButton } from './mobile-dialog-close-button';
@@ -41,9 +42,9 @@ export function RuntimeStartErrorDialog() {
       {failure.reason && <p className="vrl-runtime-start-error-copy">{gameFailure.reason(failure.reason)}</p>}
       <div className="vrl-menu-actions">
         <WayOn failure={failure} />
-        <button type="button" className="vrl-menu-action-button" onClick={close}>
+        <ActionButton onClick={close}>
           {isOfFormerGame ? common.close : runtimeStartError.returnToMainMenu}
-        </button>
+        </ActionButton>
       </div>
     </AnimatedDialog>
   );
@@ -78,14 +79,9 @@ function WayOn({ failure: { kind, heroName } }: { failure: GameFailure }) {
     answers.push([texts.playWithoutSaving, () => startGameAgain({ playsWithoutStorage: true })]);
   }
   return answers.map(([label, act], index) => (
-    <button
-      key={label}
-      type="button"
-      className={`vrl-menu-action-button ${index === 0 ? 'vrl-menu-action-confirm' : ''}`}
-      onClick={() => act()}
-    >
+    <ActionButton key={label} kind={index === 0 ? 'confirm' : undefined} onClick={() => act()}>
       {label}
-    </button>
+    </ActionButton>
   ));
 }
 

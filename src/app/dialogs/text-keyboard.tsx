@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
 import { appStore } from '../app-state';
+import { ActionButton } from './action-button';
 import { AnimatedDialog } from './animated-dialog';
 import { ControllerHints } from './controller-hints';
 import { handleInfoDialogKeyDown } from './dialog-keyboard';
@@ -55,23 +56,11 @@ function Keys({ field }: { field: HTMLInputElement }) {
         ))}
       </ScrollFrame>
       <div className="vrl-menu-actions">
-        <button
-          type="button"
-          className="vrl-menu-action-button vrl-menu-action-confirm"
-          onClick={() => finishText(field)}
-        >
+        <ActionButton kind="confirm" onClick={() => finishText(field)}>
           {common.done}
-        </button>
-        <button
-          type="button"
-          className="vrl-menu-action-button"
-          onClick={() => act(() => writeText(field, ' '))}
-        >
-          {texts.space}
-        </button>
-        <button type="button" className="vrl-menu-action-button" onClick={() => act(eraseText)}>
-          {texts.erase}
-        </button>
+        </ActionButton>
+        <ActionButton onClick={() => act(() => writeText(field, ' '))}>{texts.space}</ActionButton>
+        <ActionButton onClick={() => act(eraseText)}>{texts.erase}</ActionButton>
       </div>
       <ControllerHints
         hints={[

@@ -3,7 +3,7 @@ import { useStore } from 'zustand';
 import type { TileContextAction, TileContextMenuState } from '../../view/interface/game-ui-state';
 import { gameUiStore } from '../../view/interface/game-ui-store';
 import { AnimatedDialog } from './animated-dialog';
-import { ContextMenuTitle, handleContextMenuKeyDown } from './context-menu';
+import { ContextMenuButton, ContextMenuTitle, handleContextMenuKeyDown } from './context-menu';
 import { placeTileContextMenu } from './popover';
 import './tile-context-menu.css';
 
@@ -36,15 +36,12 @@ export function TileContextMenu() {
           {/* Another first action is a new list, so that the focus goes there. */}
           <div key={menu.actions[0]?.id} className="vrl-context-menu-actions">
             {menu.actions.map((action) => (
-              <button
+              <ContextMenuButton
                 key={`${action.kind}:${action.id}`}
-                type="button"
-                role="menuitem"
-                className="vrl-context-menu-button"
                 onClick={() => runTileContextMenuAction(menu, action)}
               >
                 {action.label}
-              </button>
+              </ContextMenuButton>
             ))}
           </div>
         </>

@@ -1,4 +1,4 @@
-import { type CSSProperties, type RefObject, useEffect, useRef, useState } from 'react';
+import { type CSSProperties, useEffect, useRef, useState } from 'react';
 import './title-marquee.css';
 
 const MIN_OVERFLOW_PX = 1;
@@ -7,17 +7,9 @@ const GAP_PX = 28;
 const SPEED_PX_PER_SECOND = 115;
 const DELAY_SECONDS = 0.75;
 
-export interface TitleMarquee {
-  /** The box that may be too narrow. */
-  containerRef: RefObject<HTMLDivElement | null>;
-  primaryTextRef: RefObject<HTMLSpanElement | null>;
-  shouldScroll: boolean;
-  /** For the container while the title scrolls. */
-  style: CSSProperties | undefined;
-}
-
 /** Lets a title that is too long for its menu run by in a loop. */
-export function useTitleMarquee(text: string, active: boolean): TitleMarquee {
+export function useTitleMarquee(text: string, active: boolean) {
+  /** The box that may be too narrow. */
   const containerRef = useRef<HTMLDivElement>(null);
   const primaryTextRef = useRef<HTMLSpanElement>(null);
   /** Length of one loop in pixels; 0 while the title stands still. */
@@ -30,29 +22,18 @@ export function useTitleMarquee(text: string, active: boolean): TitleMarquee {
       setDistance(0);
       return;
     }
-    let frame = 0;
-    const measure = () => {
-      if (!containerRef.current || !primaryTextRef.current) return;
-      const textWidth = Math.ceil(primaryTextRef.current.scrollWidth);
-      const room = Math.floor(containerRef.current.clientWidth);
-      setDistance(textWidth - room > MIN_OVERFLOW_PX ? textWidth + GAP_PX : 0);
-    };
-    const scheduleMeasurement = () => {
-      cancelAnimationFrame(frame);
-      frame = requestAnimationFrame(measure);
-    };
-    scheduleMeasurement();
-    window.addEventListener('resize', scheduleMeasurement);
-    const observer = window.ResizeObserver && new ResizeObserver(scheduleMeasurement);
-    if (containerRef.current) observer?.observe(containerRef.current);
-    if (primaryTextRef.current) observer?.observe(primaryTextRef.current);
-    return () => {
-      cancelAnimationFrame(frame);
-      window.removeEventListener('resize', scheduleMeasurement);
-      observer?.disconnect();
-    };
+    const [container, title] = [containerRef.current, primaryTextRef.current];
+    if (!container || !title) return;
+    const observer = new ResizeObserver(() => {
+      const isTooLong = title.scrollWidth - container.clientWidth > MIN_OVERFLOW_PX;
+      setDistance(isTooLong ? title.scrollWidth + GAP_PX : 0);
+    });
+    observer.observe(container);
+    observer.observe(title);
+    return () => observer.disconnect();
   }, [text, active, shouldScroll]);
 
+  /** For the container. */
   const style = shouldScroll
     ? ({
         '--vrl-context-title-scroll-distance': `-${distance}px`,

@@ -7,6 +7,7 @@ import { gameUiStore } from '../../view/interface/game-ui-store';
 import { returnToStartScreens } from '../app-handlers';
 import { appStore } from '../app-state';
 import { deriveScreenFlags, useScreenFlags } from '../screen-flags';
+import { ActionButton } from './action-button';
 import { AnimatedDialog } from './animated-dialog';
 import { DecorativeIcon } from './decorative-icon';
 import { handleInfoDialogKeyDown } from './dialog-keyboard';
@@ -83,26 +84,15 @@ function Content({ files }: { files: UnwrittenFiles }) {
         {files.isStorageFull ? texts.storageFull : texts.otherReason(files.reason)} {texts.stillInMemory}
       </p>
       <div className="vrl-menu-actions">
-        <button
-          type="button"
-          className="vrl-menu-action-button vrl-menu-action-confirm"
-          aria-disabled={isTrying}
-          onClick={tryAgain}
-        >
+        <ActionButton kind="confirm" aria-disabled={isTrying} onClick={tryAgain}>
           {isTrying ? texts.trying : texts.tryAgain}
-        </button>
+        </ActionButton>
         {files.hasGameEnded ? (
-          <button
-            type="button"
-            className="vrl-menu-action-button vrl-menu-action-destructive"
-            onClick={returnToStartScreens}
-          >
+          <ActionButton kind="destructive" onClick={returnToStartScreens}>
             {texts.leaveWithoutSaving}
-          </button>
+          </ActionButton>
         ) : (
-          <button type="button" className="vrl-menu-action-button" onClick={() => setPlaysOn(true)}>
-            {texts.playOn}
-          </button>
+          <ActionButton onClick={() => setPlaysOn(true)}>{texts.playOn}</ActionButton>
         )}
       </div>
     </>

@@ -2,7 +2,7 @@ import { memo, useEffect, useRef } from 'react';
 import { useStore } from 'zustand';
 import { createDrawingContext } from '../../tilesets/drawing-context';
 import { appStore } from '../app-state';
-import { usePrefersReducedMotion } from '../dialogs/reduced-motion';
+import { usePrefersReducedMotion } from '../media-queries';
 import { type GlyphRainColumn, generateGlyphRainColumns } from './glyph-rain-columns';
 import { findFallingGlyphs } from './glyph-rain-fall';
 import './glyph-rain.css';

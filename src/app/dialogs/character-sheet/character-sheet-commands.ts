@@ -12,37 +12,20 @@ export interface CharacterSheetCommand {
   detail: string;
 }
 
-const COMMAND_IDS: readonly CharacterSheetCommandId[] = [
-  'enhance',
-  'technique',
-  'conduct',
-  'overview',
-  'spells',
-  'seespells',
-  'known',
-  'pray',
-];
-
-/** SLASH'EM has these commands, but doesn't list them all. */
-const SLASHEM_COMMAND_IDS: readonly CharacterSheetCommandId[] = [
-  'enhance',
-  'technique',
-  'conduct',
-  'spells',
-  'known',
-  'pray',
-];
-
 /** What the character sheet offers, from the names of the commands that the game has. */
 export function selectCharacterSheetCommands(
   commandNames: readonly string[],
   runtimeVersion: RuntimeVersion,
 ): CharacterSheetCommand[] {
-  const isSlashem = runtimeVersion === 'slashem';
   const isOffered = (id: CharacterSheetCommandId) => {
-    // SLASH'EM shows all spells by one command, "spells".
-    if (isSlashem && id === 'seespells') return false;
-    return commandNames.includes(id) || (isSlashem && SLASHEM_COMMAND_IDS.includes(id));
+    if (runtimeVersion === 'slashem') {
+      // It shows all spells by one command, "spells".
+      if (id === 'seespells') return false;
+      // It has the others, but doesn't list them all.
+      if (id !== 'overview') return true;
+    }
+    return commandNames.includes(id);
   };
-  return COMMAND_IDS.filter(isOffered).map((id) => ({ id, ...commands[id] }));
+  const ids = Object.keys(commands) as CharacterSheetCommandId[];
+  return ids.filter(isOffered).map((id) => ({ id, ...commands[id] }));
 }

@@ -174,20 +174,20 @@ function ActionsPanel() {
   return (
     <Panel title={texts.characterActions} className="vrl-character-panel-actions">
       <div className="vrl-character-actions-grid">
-        <ActionButton
+        <CommandButton
           label={texts.inventory}
           detail={texts.inventoryDetail}
           onClick={() => gameUiStore.getState().engineController?.toggleInventoryDialog()}
         />
         {commands.map(({ id, label, detail }) => (
-          <ActionButton key={id} label={label} detail={detail} onClick={() => runUiExtendedCommand(id)} />
+          <CommandButton key={id} label={label} detail={detail} onClick={() => runUiExtendedCommand(id)} />
         ))}
       </div>
     </Panel>
   );
 }
 
-function ActionButton({ label, detail, onClick }: { label: string; detail: string; onClick: () => void }) {
+function CommandButton({ label, detail, onClick }: { label: string; detail: string; onClick: () => void }) {
   return (
     <button type="button" className="vrl-choice-button vrl-character-action-button" onClick={onClick}>
       <span className="vrl-character-action-label">{label}</span>

@@ -18,6 +18,8 @@ export interface CharacterStatEntry {
 }
 
 interface CharacterSheetSection {
+  /** Null for a section that the sheet has no place of its own for. */
+  id: KnownSectionId | null;
   title: string;
   lines: string[];
 }
@@ -44,16 +46,8 @@ interface SlashemBaseAttributes {
 
 export type CharacterSheet = CharacterPage | SlashemBaseAttributes;
 
-type KnownSectionId = 'background' | 'basics' | 'characteristics' | 'status' | 'attributes';
-
-/** After the game, headers begin with "final" instead of "current". */
-const SECTION_IDS: ReadonlyMap<string, KnownSectionId> = new Map([
-  ['background', 'background'],
-  ['basics', 'basics'],
-  ...['', 'current ', 'final '].flatMap((time) =>
-    (['characteristics', 'status', 'attributes'] as const).map((id) => [time + id, id] as const),
-  ),
-]);
+const SECTION_IDS = ['background', 'basics', 'characteristics', 'status', 'attributes'] as const;
+type KnownSectionId = (typeof SECTION_IDS)[number];
 
 /** Null for any other window. */
 export function parseCharacterSheet({ title, lines: rawLines }: InfoMenuState): CharacterSheet | null {
@@ -63,7 +57,7 @@ export function parseCharacterSheet({ title, lines: rawLines }: InfoMenuState): 
 }
 
 function isCharacterPage(title: string, lines: readonly string[]): boolean {
-  if (lines.some((line) => SECTION_IDS.has(getHeader(line)?.toLowerCase() ?? ''))) return true;
+  if (lines.some((line) => findSectionId(getHeader(line) ?? ''))) return true;
   const text = lines.join('\n').toLowerCase();
   if (!['strength', 'dexterity', 'constitution'].every((stat) => text.includes(`your ${stat} is`)))
     return false;
@@ -101,23 +95,18 @@ function parseCharacterPage(lines: readonly string[]): CharacterPage {
     stats: CHARACTER_STAT_IDS.map((id) => buildCharacterStatEntry(orAll(characteristics), id)),
     status: getLines('status'),
     attributes: getLines('attributes'),
-    extraSections: sections.filter(({ id }) => id === null).map(({ title, lines }) => ({ title, lines })),
+    extraSections: sections.filter(({ id }) => id === null),
   };
 }
 
-interface SplitSection extends CharacterSheetSection {
-  /** Null for a section that the sheet has no place of its own for. */
-  id: KnownSectionId | null;
-}
-
 /** In the order of the page; without those that hold nothing. */
-function splitCharacterSheetSections(lines: readonly string[]): SplitSection[] {
-  const sections: SplitSection[] = [{ id: null, title: texts.sectionTitles.overview, lines: [] }];
+function splitCharacterSheetSections(lines: readonly string[]): CharacterSheetSection[] {
+  const sections: CharacterSheetSection[] = [{ id: null, title: texts.sectionTitles.overview, lines: [] }];
   for (const line of lines) {
     const header = getHeader(line);
     const { lines: sectionLines } = sections[sections.length - 1];
     if (header !== null) {
-      sections.push({ id: SECTION_IDS.get(header.toLowerCase()) ?? null, title: header, lines: [] });
+      sections.push({ id: findSectionId(header), title: header, lines: [] });
     } else if (/^[a-z]/.test(line) && sectionLines.length > 0) {
       // The sentence about the hero's god and those who oppose him takes two lines.
       sectionLines.push(`${sectionLines.pop()} ${line}`);
@@ -131,6 +120,12 @@ function splitCharacterSheetSections(lines: readonly string[]): SplitSection[] {
 /** The text of a line such as "Current Status:". A hero's name may stand in a line that only looks like one. */
 function getHeader(line: string): string | null {
   return /^([a-z][a-z ]*):$/i.exec(line)?.[1].trim() ?? null;
+}
+
+/** Such as of "Current Status"; after the game that is "Final Status". */
+function findSectionId(header: string): KnownSectionId | null {
+  const name = header.toLowerCase().replace(/^(?:current|final) /, '');
+  return SECTION_IDS.find((id) => id === name) ?? null;
 }
 
 function buildCharacterStatEntry(lines: readonly string[], id: CharacterStatId): CharacterStatEntry {

@@ -2,6 +2,7 @@ import { type KeyboardEvent, useRef, useState } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { appStore } from '../../app-state';
+import { ActionButton } from '../action-button';
 import { AnimatedDialog } from '../animated-dialog';
 import { ControllerHints } from '../controller-hints';
 import { useDialogKeyboard } from '../dialog-keyboard';
@@ -93,34 +94,25 @@ function DropCountForm({ stack: { itemText, maxCount } }: { stack: DropCountDial
         </div>
         <div className="vrl-inventory-drop-count-step-actions">
           {steps.map(({ sign, label, value }, index) => (
-            <button
+            <ActionButton
               key={sign}
-              type="button"
-              className="vrl-menu-action-button vrl-inventory-drop-count-step-button"
+              className="vrl-inventory-drop-count-step-button"
               aria-label={label}
               disabled={index < 2 ? count <= 1 : count >= maxCount}
               onClick={() => stepTo(value)}
             >
               {sign}
-            </button>
+            </ActionButton>
           ))}
         </div>
       </div>
       <div className="vrl-menu-actions">
-        <button
-          type="button"
-          className="vrl-menu-action-button vrl-menu-action-confirm"
-          onClick={() => confirmDropCount(count)}
-        >
+        <ActionButton kind="confirm" onClick={() => confirmDropCount(count)}>
           {dropText}
-        </button>
-        <button
-          type="button"
-          className="vrl-menu-action-button vrl-menu-action-cancel"
-          onClick={closeDropCountDialog}
-        >
+        </ActionButton>
+        <ActionButton kind="cancel" onClick={closeDropCountDialog}>
           {common.cancel}
-        </button>
+        </ActionButton>
       </div>
       <ControllerHints
         hints={[

@@ -3,6 +3,7 @@ import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { parseStackCount } from '../../../runtime/question';
 import { appStore } from '../../app-state';
+import { ContextMenuButton } from '../context-menu';
 import {
   type InventoryContextMenuState,
   openDropCountDialog,
@@ -38,9 +39,7 @@ export function DropButton({ action }: { action: InventoryContextAction }) {
     wasLongPress.current = false;
   };
   return (
-    <button
-      type="button"
-      role="menuitem"
+    <ContextMenuButton
       aria-haspopup="menu"
       aria-expanded={isMenuOpen}
       className={`vrl-context-menu-button ${isMenuOpen ? 'is-drop-type-open' : ''}`}
@@ -53,7 +52,7 @@ export function DropButton({ action }: { action: InventoryContextAction }) {
       onClick={handleClick}
     >
       {action.label}
-    </button>
+    </ContextMenuButton>
   );
 }
 
@@ -75,24 +74,14 @@ export function DropTypeMenu({ menu }: { menu: InventoryContextMenuState }) {
     >
       <div className="vrl-context-menu-title">{texts.title}</div>
       <div className="vrl-context-menu-actions">
-        <button
-          type="button"
-          role="menuitem"
-          className="vrl-context-menu-button"
-          onClick={runDropTypeCommand}
-        >
-          {texts.dropType}
-        </button>
-        <button
-          type="button"
-          role="menuitem"
-          className="vrl-context-menu-button"
+        <ContextMenuButton onClick={runDropTypeCommand}>{texts.dropType}</ContextMenuButton>
+        <ContextMenuButton
           title={isStack ? texts.dropSpecificAmount : texts.onlyStackedItems}
           disabled={!isStack}
           onClick={() => openDropCountDialog(menu)}
         >
           {texts.dropAmount}
-        </button>
+        </ContextMenuButton>
       </div>
     </div>
   );

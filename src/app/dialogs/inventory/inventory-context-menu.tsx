@@ -6,7 +6,7 @@ import { parseStackCount } from '../../../runtime/question';
 import { gameUiStore } from '../../../view/interface/game-ui-store';
 import { appStore, getActiveRuntimeVersion } from '../../app-state';
 import { AnimatedDialog } from '../animated-dialog';
-import { ContextMenuTitle, handleContextMenuKeyDown } from '../context-menu';
+import { ContextMenuButton, ContextMenuTitle, handleContextMenuKeyDown } from '../context-menu';
 import { DropButton, DropTypeMenu } from './drop-type-menu';
 import {
   closeDropTypeMenu,
@@ -70,29 +70,20 @@ function MenuContent({ menu }: { menu: InventoryContextMenuState }) {
           action.id === 'drop' ? (
             <DropButton key={action.id} action={action} />
           ) : (
-            <button
+            <ContextMenuButton
               key={action.id}
-              type="button"
-              role="menuitem"
-              className="vrl-context-menu-button"
               onMouseEnter={closeDropTypeMenu}
               onClick={() => runInventoryContextAction(action)}
             >
               {action.label}
-            </button>
+            </ContextMenuButton>
           ),
         )}
         {/* Neither a finger nor a pad can rest on "Drop". */}
         {!canRestOnDrop && parseStackCount(itemText) !== null && (
-          <button
-            type="button"
-            role="menuitem"
-            className="vrl-context-menu-button"
-            onMouseEnter={closeDropTypeMenu}
-            onClick={() => openDropCountDialog(menu)}
-          >
+          <ContextMenuButton onMouseEnter={closeDropTypeMenu} onClick={() => openDropCountDialog(menu)}>
             {getLocaleStrings().app.dialogs.inventoryDropMenu.dropAmount}
-          </button>
+          </ContextMenuButton>
         )}
       </div>
     </div>

@@ -5,6 +5,7 @@ import { isPressKey } from '../../../view/input/devices/key-names';
 import { mapKeyToMenuDirection } from '../../../view/input/dialogs/navigation-keys';
 import { gameUiStore } from '../../../view/interface/game-ui-store';
 import { appStore } from '../../app-state';
+import { ActionButton } from '../action-button';
 import { AnimatedDialog } from '../animated-dialog';
 import { DialogHint } from '../controller-hints';
 import { MobileDialogCloseButton } from '../mobile-dialog-close-button';
@@ -98,13 +99,9 @@ function InventoryContent() {
           ]}
         />
         <div className="vrl-menu-actions">
-          <button
-            type="button"
-            className="vrl-menu-action-button vrl-menu-action-cancel"
-            onClick={closeInventory}
-          >
+          <ActionButton kind="cancel" onClick={closeInventory}>
             {common.close}
-          </button>
+          </ActionButton>
         </div>
       </div>
     </>

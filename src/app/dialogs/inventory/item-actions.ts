@@ -27,27 +27,28 @@ export const INVENTORY_CONTEXT_ACTIONS: readonly InventoryContextAction[] = Obje
 /** Takes the place of "wield" for what is in the hand. */
 const UNWIELD: InventoryContextAction = { id: 'unwield', label: labels.unwield };
 
-const actions = (ids: string): readonly string[] => ids.split(' ');
+type Names = readonly (string | null)[];
+const names = (list: string): Names => list.split(' ');
 
 /** Actions that make no sense for any item of a category. */
-const INVENTORY_CATEGORY_EXCLUDED_ACTIONS: Readonly<Record<InventoryItemCategory, readonly string[]>> = {
-  illegal_objects: actions('quaff wear take-off put-on remove zap engrave'),
-  weapons: actions('quaff eat read wear take-off put-on remove zap'),
-  armor: actions('quaff eat read engrave put-on remove zap wield'),
-  rings: actions('quaff wear take-off zap read eat wield'),
-  amulets: actions('quaff wear take-off zap read eat wield'),
-  tools: actions('quaff wear take-off zap read put-on remove eat'),
-  comestibles: actions('quaff read engrave wield wear take-off put-on remove zap'),
-  potions: actions('wear take-off put-on remove zap engrave read eat'),
-  scrolls: actions('quaff wear take-off put-on remove zap engrave eat wield'),
-  spellbooks: actions('quaff wear take-off put-on remove zap engrave eat wield'),
-  wands: actions('quaff wear take-off put-on remove wield'),
-  coins: actions('quaff wear take-off put-on remove zap engrave read dip wield'),
-  gems_stones: actions('quaff wear take-off put-on remove zap eat read wield'),
-  boulders_statues: actions('quaff wear take-off put-on remove zap engrave eat wield'),
-  iron_balls: actions('quaff wear take-off put-on remove zap engrave eat read wield'),
-  chains: actions('quaff wear take-off put-on remove zap engrave read wield'),
-  venoms: actions('wear take-off put-on remove zap'),
+const INVENTORY_CATEGORY_EXCLUDED_ACTIONS: Readonly<Record<InventoryItemCategory, Names>> = {
+  illegal_objects: names('quaff wear take-off put-on remove zap engrave'),
+  weapons: names('quaff eat read wear take-off put-on remove zap'),
+  armor: names('quaff eat read engrave put-on remove zap wield'),
+  rings: names('quaff wear take-off zap read eat wield'),
+  amulets: names('quaff wear take-off zap read eat wield'),
+  tools: names('quaff wear take-off zap read put-on remove eat'),
+  comestibles: names('quaff read engrave wield wear take-off put-on remove zap'),
+  potions: names('wear take-off put-on remove zap engrave read eat'),
+  scrolls: names('quaff wear take-off put-on remove zap engrave eat wield'),
+  spellbooks: names('quaff wear take-off put-on remove zap engrave eat wield'),
+  wands: names('quaff wear take-off put-on remove wield'),
+  coins: names('quaff wear take-off put-on remove zap engrave read dip wield'),
+  gems_stones: names('quaff wear take-off put-on remove zap eat read wield'),
+  boulders_statues: names('quaff wear take-off put-on remove zap engrave eat wield'),
+  iron_balls: names('quaff wear take-off put-on remove zap engrave eat read wield'),
+  chains: names('quaff wear take-off put-on remove zap engrave read wield'),
+  venoms: names('wear take-off put-on remove zap'),
   bagged_boxed_items: [],
 };
 
@@ -59,26 +60,10 @@ const POWERFUL =
 const OFFERING = /\b(?:corpse|amulet of yendor)\b/i;
 const TRAP_REMEDY = /\b(?:can of grease|potions? of oil)\b/i;
 
-const INVOKABLE: readonly (InventoryItemCategory | null)[] = [
-  'weapons',
-  'armor',
-  'rings',
-  'amulets',
-  'tools',
-  'spellbooks',
-];
-const CALLABLE: readonly (InventoryItemCategory | null)[] = [
-  'scrolls',
-  'potions',
-  'wands',
-  'rings',
-  'amulets',
-  'gems_stones',
-  'spellbooks',
-  'armor',
-  'tools',
-];
-const MAY_HOLD_ITEMS: readonly (InventoryItemCategory | null)[] = ['tools', 'bagged_boxed_items'];
+// The categories whose things can be invoked, or called by a name, or may hold others.
+const INVOKABLE = names('weapons armor rings amulets tools spellbooks');
+const CALLABLE = names('scrolls potions wands rings amulets gems_stones spellbooks armor tools');
+const MAY_HOLD_ITEMS = names('tools bagged_boxed_items');
 
 type ItemTest = (itemText: string, category: InventoryItemCategory | null) => boolean;
 

@@ -1,28 +1,8 @@
 import { getGlyphCatalogEntry } from '../../../glyphs/glyph-registry';
 import type { QuestionMenuItem } from '../../../view/interface/game-ui-state';
 
-export type InventoryItemCategory =
-  | 'illegal_objects'
-  | 'weapons'
-  | 'armor'
-  | 'rings'
-  | 'amulets'
-  | 'tools'
-  | 'comestibles'
-  | 'potions'
-  | 'scrolls'
-  | 'spellbooks'
-  | 'wands'
-  | 'coins'
-  | 'gems_stones'
-  | 'boulders_statues'
-  | 'iron_balls'
-  | 'chains'
-  | 'venoms'
-  | 'bagged_boxed_items';
-
 /** How the game heads each kind of item in its list, where the first match counts, and the symbol of its things. */
-const CATEGORIES: readonly (readonly [header: RegExp, symbol: string, InventoryItemCategory])[] = [
+const CATEGORIES = [
   [/illegal object/i, ']', 'illegal_objects'],
   [/^weapon/i, ')', 'weapons'],
   [/^armor/i, '[', 'armor'],
@@ -41,7 +21,9 @@ const CATEGORIES: readonly (readonly [header: RegExp, symbol: string, InventoryI
   [/chain/i, '_', 'chains'],
   [/venom/i, '.', 'venoms'],
   [/bagged|boxed/i, '', 'bagged_boxed_items'],
-];
+] as const;
+
+export type InventoryItemCategory = (typeof CATEGORIES)[number][2];
 
 /** The category under whose header the item stands. An unsorted list has none: there its picture tells. */
 export function findItemCategory(

@@ -23,12 +23,8 @@ export interface SpellRetentionInfo {
   band: 'unknown' | 'gone' | 'full' | 'stable' | 'fading';
 }
 
-export interface CastMenuEntry {
+export interface CastMenuEntry extends Omit<SpellMenuLine, 'retention'> {
   menuItem: QuestionMenuItem;
-  name: string;
-  level: number;
-  category: string;
-  failPercent: number;
   failBand: 'low' | 'medium' | 'high';
   retention: SpellRetentionInfo;
 }
@@ -62,14 +58,12 @@ export function parseCastMenu(question: string, menuItems: readonly QuestionMenu
   const lines = readMenuTable(spells, HEADINGS, parseCastMenuLine);
   if (!lines) return null;
 
-  const entries = lines.map(({ menuItem, name, level, category, failPercent, retention }) => ({
-    menuItem,
-    name,
-    level,
-    category: toTitleCaseWords(category),
-    failPercent: clampPercent(failPercent),
-    failBand: castFailureBand(failPercent),
-    retention: classifySpellRetention(retention ?? ''),
+  const entries = lines.map((line) => ({
+    ...line,
+    category: toTitleCaseWords(line.category),
+    failPercent: clampPercent(line.failPercent),
+    failBand: castFailureBand(line.failPercent),
+    retention: classifySpellRetention(line.retention ?? ''),
   }));
   const available = entries.filter(({ menuItem, failPercent }) => canBeChosen(menuItem) && failPercent < 100);
   const failPercents = (available.length > 0 ? available : entries).map(({ failPercent }) => failPercent);

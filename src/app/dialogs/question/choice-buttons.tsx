@@ -12,7 +12,6 @@ interface ChoiceButtonsProps {
 
 /** A question that is answered by one key: a button for each. */
 export function ChoiceButtons({ question, form }: ChoiceButtonsProps) {
-  const { menuItems, defaultKey, activeActionButton } = question;
   const states = [
     form.isCompact && 'is-compact',
     form.isYesNo && 'is-yes-no',
@@ -22,21 +21,12 @@ export function ChoiceButtons({ question, form }: ChoiceButtonsProps) {
     <>
       {form.keys.length > 0 && (
         <ScrollFrame className={`vrl-choice-list ${states.filter(Boolean).join(' ')}`}>
-          {form.keys.map((key) => {
-            const item = menuItems.find(({ accelerator }) => accelerator === key);
-            return (
-              <ChoiceButton
-                key={key}
-                choice={key}
-                text={describeChoice(question, key, item)}
-                item={question.asks === 'item' && key === '.' ? findPictureOfHere() : item}
-                isDefault={key === defaultKey}
-              />
-            );
-          })}
+          {form.keys.map((key) => (
+            <ChoiceButton key={key} choice={key} question={question} />
+          ))}
         </ScrollFrame>
       )}
-      {form.hasCancelButton && <CancelRow activeButton={activeActionButton} />}
+      {form.hasCancelButton && <CancelRow activeButton={question.activeActionButton} />}
     </>
   );
 }
@@ -46,18 +36,13 @@ function findPictureOfHere(): PicturedItem | undefined {
   return tileIndex === null ? undefined : { isTileApplicable: true, tileIndex, glyphChar: '.' };
 }
 
-interface ChoiceButtonProps {
-  choice: string;
-  /** What the key stands for. */
-  text: string | null;
-  item: PicturedItem | undefined;
-  isDefault: boolean;
-}
-
-function ChoiceButton({ choice, text, item, isDefault }: ChoiceButtonProps) {
+function ChoiceButton({ choice, question }: { choice: string; question: QuestionDialogState }) {
+  const item = question.menuItems.find(({ accelerator }) => accelerator === choice);
+  const text = describeChoice(question, choice, item);
+  const picture = question.asks === 'item' && choice === '.' ? findPictureOfHere() : item;
   const states = [
-    isDefault && 'vrl-choice-button-default',
-    item?.isTileApplicable && 'vrl-choice-button-with-tile',
+    choice === question.defaultKey && 'vrl-choice-button-default',
+    picture?.isTileApplicable && 'vrl-choice-button-with-tile',
   ];
   return (
     <button
@@ -66,7 +51,7 @@ function ChoiceButton({ choice, text, item, isDefault }: ChoiceButtonProps) {
       data-vrl-choice-value={choice}
       onClick={() => chooseQuestionChoice(choice)}
     >
-      {item && <TileIcon item={item} />}
+      {picture && <TileIcon item={picture} />}
       <span className="vrl-choice-button-item-label">
         {text === null ? (
           nameKey(choice)

@@ -7,13 +7,14 @@ import type {
   QuestionMenuItem,
 } from '../../../view/interface/game-ui-state';
 import { appStore } from '../../app-state';
+import { ActionButton } from '../action-button';
 import { ScrollFrame } from '../scroll-frame';
 import { getMenuClassName, LineLead, PlainLine } from './menu-lines';
 import { cancelQuestion, getView } from './question-actions';
 
 /** A menu in which any number of lines is marked and then confirmed. */
 export function PickupMenu({ question }: { question: QuestionDialogState }) {
-  const { menuItems, selectedAccelerators, selectedCounts, activeMenuSelectionInput } = question;
+  const { menuItems } = question;
   return (
     <>
       <ScrollFrame className={getMenuClassName(menuItems)}>
@@ -25,9 +26,7 @@ export function PickupMenu({ question }: { question: QuestionDialogState }) {
               key={item.menuIndex}
               item={item}
               selectionInput={item.selectionInput}
-              isSelected={selectedAccelerators.includes(item.accelerator)}
-              isActive={item.selectionInput === activeMenuSelectionInput}
-              count={selectedCounts[item.selectionInput]}
+              question={question}
             />
           ),
         )}
@@ -40,13 +39,14 @@ export function PickupMenu({ question }: { question: QuestionDialogState }) {
 interface PickupLineProps {
   item: QuestionMenuItem;
   selectionInput: string;
-  isSelected: boolean;
-  isActive: boolean;
-  /** Only so many of the item. */
-  count: number | undefined;
+  question: QuestionDialogState;
 }
 
-function PickupLine({ item, selectionInput, isSelected, isActive, count }: PickupLineProps) {
+function PickupLine({ item, selectionInput, question }: PickupLineProps) {
+  const isSelected = question.selectedAccelerators.includes(item.accelerator);
+  const isActive = selectionInput === question.activeMenuSelectionInput;
+  /** Only so many of the item. */
+  const count = question.selectedCounts[selectionInput];
   const toggle = () => getView()?.togglePickupChoice(selectionInput);
   const toggleByKey = (event: KeyboardEvent) => {
     if (event.key !== ' ') return;
@@ -89,20 +89,20 @@ function PickupActions({ question }: { question: QuestionDialogState }) {
   if (lineCount === 0 && !isCoarsePointer) return null;
 
   const getButtonProps = (id: QuestionActionButton, className: string) => ({
-    type: 'button' as const,
-    className: `vrl-menu-action-button vrl-pickup-action-button ${className} ${question.activeActionButton === id ? 'vrl-action-button-active' : ''}`,
+    className: `vrl-pickup-action-button ${className} ${question.activeActionButton === id ? 'vrl-action-button-active' : ''}`,
     onFocus: () => getView()?.syncQuestionActionFocus(id),
   });
   return (
     <div className="vrl-menu-actions vrl-pickup-actions">
-      <button
-        {...getButtonProps('confirm', 'vrl-menu-action-confirm vrl-pickup-action-confirm')}
+      <ActionButton
+        kind="confirm"
+        {...getButtonProps('confirm', 'vrl-pickup-action-confirm')}
         onClick={() => getView()?.confirmPickupChoices()}
       >
         {common.confirm}
-      </button>
+      </ActionButton>
       {lineCount > 1 && (
-        <button
+        <ActionButton
           {...getButtonProps('select-all', 'vrl-pickup-action-toggle-all')}
           onClick={() => getView()?.toggleAllPickupChoices()}
         >
@@ -113,14 +113,15 @@ function PickupActions({ question }: { question: QuestionDialogState }) {
           <span className="vrl-pickup-action-button-sizer" aria-hidden>
             {texts.deselectAll}
           </span>
-        </button>
+        </ActionButton>
       )}
-      <button
-        {...getButtonProps('cancel', 'vrl-menu-action-cancel vrl-pickup-action-cancel')}
+      <ActionButton
+        kind="cancel"
+        {...getButtonProps('cancel', 'vrl-pickup-action-cancel')}
         onClick={cancelQuestion}
       >
         {common.cancel}
-      </button>
+      </ActionButton>
     </div>
   );
 }

@@ -23,6 +23,10 @@ export const characterSheet = {
       label: 'Enhance',
       detail: 'Level up skills',
     },
+    technique: {
+      label: 'Technique',
+      detail: 'Use role/race abilities',
+    },
     conduct: {
       label: 'Conduct',
       detail: 'Show challenge progress',
@@ -38,10 +42,6 @@ export const characterSheet = {
     seespells: {
       label: 'Spellbook',
       detail: 'List spell inventory',
-    },
-    technique: {
-      label: 'Technique',
-      detail: 'Use role/race abilities',
     },
     known: {
       label: 'Discoveries',
