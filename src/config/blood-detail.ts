@@ -1,22 +1,15 @@
 import { isLikelyPhoneShellEnvironment } from '../foreign/native-shells';
 import { COARSE_POINTER_QUERY, isIosTouchDevice, matchesMediaQuery } from './device';
 
-/** How finely blood on the ground is drawn. */
-export type BloodDetail = (typeof BLOOD_DETAILS)[number];
+/** How finely blood on the ground is drawn: its pixels for each cell. */
+const PIXELS_PER_TILE = { veryLow: 16, low: 32, medium: 64, high: 128 };
 
-export const BLOOD_DETAILS = ['veryLow', 'low', 'medium', 'high'] as const;
+export type BloodDetail = keyof typeof PIXELS_PER_TILE;
+
+export const BLOOD_DETAILS = Object.keys(PIXELS_PER_TILE) as BloodDetail[];
 
 export function getBloodGroundPixelsPerTile(detail: BloodDetail): number {
-  switch (detail) {
-    case 'veryLow':
-      return 16;
-    case 'low':
-      return 32;
-    case 'high':
-      return 128;
-    default:
-      return 64;
-  }
+  return PIXELS_PER_TILE[detail] ?? PIXELS_PER_TILE.medium;
 }
 
 /** Phones and tablets start with the coarsest blood: its textures are what slows them down. */

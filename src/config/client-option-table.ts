@@ -41,6 +41,23 @@ const fieldOfView = matchesMediaQuery(PORTRAIT_COARSE_POINTER_QUERY) ? 95 : 62;
 
 const readRemovalMode = choiceReader<BackgroundRemovalMode>(['none', 'solid', 'tile']);
 
+// When an option cannot be changed. The type is written out, since that of the options follows from the table.
+type Condition = (options: ClientOptions) => boolean;
+
+const outsideFirstPerson: Condition = (options) => !options.fpsMode;
+const withoutStickInFirstPerson: Condition = (options) => !options.fpsMode || !options.controllerEnabled;
+const inTerminal: Condition = (options) => options.tilesetMode === 'terminal';
+const withoutTiles: Condition = (options) => options.tilesetMode !== 'tiles';
+const withStillInventory: Condition = (options) => options.reduceInventoryMotion;
+const withMovingInventory: Condition = (options) => !options.reduceInventoryMotion;
+const withReportedSafeZone: Condition = (options) => !options.manualMobileBottomSafeZoneEnabled;
+const withoutBlood: Condition = (options) => !options.bloodMist && !options.bloodGround;
+const withoutBloodOnGround: Condition = (options) => !options.bloodGround;
+const withoutBloodMist: Condition = (options) => !options.bloodMist;
+const withoutDarkWalls: Condition = (options) =>
+  isVultureTilesActive(options) ||
+  (!options.darkCorridorWalls367 && !options.overrideNh5DarkCorridorWallTiles);
+
 /**
  * Every option of the client, one row each: its type, its default, the check of stored records and its row in
  * the options dialog follow from here. The dialog shows the rows in this order, except the unlisted ones; their
@@ -244,54 +261,4 @@ function readRemovalModeEntry(value: unknown, path: string): BackgroundRemovalMo
 
 function hasFixedRemovalMode(path: string): boolean {
   return isPixelHackTileset(path) || isTilesetBackgroundRemovalDisabled(path);
-}
-
-// When an option cannot be changed. These are functions with written types, since the type of the options follows
-// from the table.
-
-function outsideFirstPerson(options: ClientOptions): boolean {
-  return !options.fpsMode;
-}
-
-function withoutStickInFirstPerson(options: ClientOptions): boolean {
-  return !options.fpsMode || !options.controllerEnabled;
-}
-
-function inTerminal(options: ClientOptions): boolean {
-  return options.tilesetMode === 'terminal';
-}
-
-function withoutTiles(options: ClientOptions): boolean {
-  return options.tilesetMode !== 'tiles';
-}
-
-function withStillInventory(options: ClientOptions): boolean {
-  return options.reduceInventoryMotion;
-}
-
-function withMovingInventory(options: ClientOptions): boolean {
-  return !options.reduceInventoryMotion;
-}
-
-function withReportedSafeZone(options: ClientOptions): boolean {
-  return !options.manualMobileBottomSafeZoneEnabled;
-}
-
-function withoutBlood(options: ClientOptions): boolean {
-  return !options.bloodMist && !options.bloodGround;
-}
-
-function withoutBloodOnGround(options: ClientOptions): boolean {
-  return !options.bloodGround;
-}
-
-function withoutBloodMist(options: ClientOptions): boolean {
-  return !options.bloodMist;
-}
-
-function withoutDarkWalls(options: ClientOptions): boolean {
-  return (
-    isVultureTilesActive(options) ||
-    (!options.darkCorridorWalls367 && !options.overrideNh5DarkCorridorWallTiles)
-  );
 }

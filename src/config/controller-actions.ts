@@ -1,6 +1,9 @@
 import { getLocaleStrings } from '../i18n/locale';
 
-export type ControllerActionGroup = 'movement' | 'lookAndCamera' | 'actions' | 'dialogs' | 'system';
+/** As the player finds them in the remap dialog. */
+export const CONTROLLER_GROUP_ORDER = ['movement', 'lookAndCamera', 'actions', 'dialogs', 'system'] as const;
+
+type ControllerActionGroup = (typeof CONTROLLER_GROUP_ORDER)[number];
 
 /** What a gamepad can be made to do, in the order in which it is listed and read. */
 const GROUP_BY_ACTION = {
@@ -42,25 +45,20 @@ export interface ControllerActionDefinition {
 
 const strings = getLocaleStrings().controller;
 
-export const CONTROLLER_ACTION_LIST: readonly ControllerActionDefinition[] = CONTROLLER_ACTION_IDS.map(
-  (id) => ({ id, ...strings.actions[id], group: GROUP_BY_ACTION[id] }),
-);
+const CONTROLLER_ACTION_LIST: readonly ControllerActionDefinition[] = CONTROLLER_ACTION_IDS.map((id) => ({
+  id,
+  ...strings.actions[id],
+  group: GROUP_BY_ACTION[id],
+}));
 
 export const CONTROLLER_GROUP_LABELS: Readonly<Record<ControllerActionGroup, string>> = strings.groups;
 
-export const CONTROLLER_ACTIONS_BY_GROUP: Readonly<
-  Record<ControllerActionGroup, readonly ControllerActionDefinition[]>
-> = {
-  movement: actionsOfGroup('movement'),
-  lookAndCamera: actionsOfGroup('lookAndCamera'),
-  actions: actionsOfGroup('actions'),
-  dialogs: actionsOfGroup('dialogs'),
-  system: actionsOfGroup('system'),
-};
-
-function actionsOfGroup(group: ControllerActionGroup): ControllerActionDefinition[] {
-  return CONTROLLER_ACTION_LIST.filter((definition) => definition.group === group);
-}
+export const CONTROLLER_ACTIONS_BY_GROUP = Object.fromEntries(
+  CONTROLLER_GROUP_ORDER.map((group) => [
+    group,
+    CONTROLLER_ACTION_LIST.filter((each) => each.group === group),
+  ]),
+) as Record<ControllerActionGroup, ControllerActionDefinition[]>;
 
 /** A flag for each action, all false: nothing is pressed. */
 export function createControllerActionFlags(): Record<ControllerActionId, boolean> {

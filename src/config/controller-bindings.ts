@@ -5,7 +5,7 @@ import { isPlainObject } from './plain-object';
 export type ControllerBinding = `button:${number}` | `axis:${number}:${'+' | '-'}`;
 
 /** Null is a slot that the player emptied. */
-export type ControllerBindingPair = [primary: ControllerBinding | null, secondary: ControllerBinding | null];
+type ControllerBindingPair = [primary: ControllerBinding | null, secondary: ControllerBinding | null];
 
 export type ControllerBindings = Record<ControllerActionId, ControllerBindingPair>;
 

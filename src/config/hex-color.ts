@@ -1,5 +1,5 @@
 /** The colour of the gaps between tiles in most atlases, and so the general chroma key. */
-export const DEFAULT_TILESET_CHROMA_KEY_COLOR = '#466d6c';
+const DEFAULT_TILESET_CHROMA_KEY_COLOR = '#466d6c';
 
 /** Six hexadecimal digits, with or without "#", become "#rrggbb" in lower case. */
 export function readHexColor(value: unknown): string | undefined {
@@ -9,11 +9,7 @@ export function readHexColor(value: unknown): string | undefined {
   return digits && `#${digits.toLowerCase()}`;
 }
 
-/** The fallback stays as written. */
-export function normalizeHexColor(
-  value: unknown,
-  fallback: string = DEFAULT_TILESET_CHROMA_KEY_COLOR,
-): string {
+export function normalizeHexColor(value: unknown, fallback = DEFAULT_TILESET_CHROMA_KEY_COLOR): string {
   return readHexColor(value) ?? fallback;
 }
 

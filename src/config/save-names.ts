@@ -32,8 +32,7 @@ export function slugifyBuildId(text: string | null | undefined, fallback: string
 
 /** Unknown builds share the files of the default one. */
 export function getRuntimeBuildId(version: string | null | undefined): string {
-  const buildId = BUILD_IDS[isRuntimeVersion(version) ? version : '3.6.7'];
-  return slugifyBuildId(buildId, buildId);
+  return BUILD_IDS[isRuntimeVersion(version) ? version : '3.6.7'];
 }
 
 export function normalizeDirectoryPath(path: string | null | undefined): string {

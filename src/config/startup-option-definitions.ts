@@ -49,20 +49,14 @@ const startupInitOptionDefinitions: readonly StartupInitOptionDefinition[] =
 
 function describeOption(rule: StartupOptionRule): StartupInitOptionDefinition {
   const { label, description, options: choiceTexts = {}, placeholder = '' } = optionTexts[rule.key];
-  switch (rule.control) {
-    case 'select': {
-      const textKeys = CHOICE_TEXT_KEYS[rule.key] ?? {};
-      const options = rule.options.map((choice) => ({
-        ...choice,
-        label: choiceTexts[textKeys[choice.value] ?? choice.value] ?? choice.value,
-      }));
-      return { ...rule, label, description, options };
-    }
-    case 'text':
-      return { ...rule, label, description, placeholder };
-    default:
-      return { ...rule, label, description };
-  }
+  if (rule.control === 'text') return { ...rule, label, description, placeholder };
+  if (rule.control !== 'select') return { ...rule, label, description };
+  const textKeys = CHOICE_TEXT_KEYS[rule.key] ?? {};
+  const options = rule.options.map((choice) => ({
+    ...choice,
+    label: choiceTexts[textKeys[choice.value] ?? choice.value] ?? choice.value,
+  }));
+  return { ...rule, label, description, options };
 }
 
 /** The options that a game build knows, with the choices that it takes; all of them when no build is given. */

@@ -39,7 +39,7 @@ export interface NumberOptionRule extends OptionRule {
   readonly defaultValue: number;
   readonly min: number;
   readonly max: number;
-  readonly step: number;
+  readonly step: 1;
 }
 
 /** What values an option takes, without its texts: the worker needs no more than this. */

@@ -93,13 +93,7 @@ export function cleanOptionText(text: string): string {
 function sanitizeNumber(rule: NumberOptionRule, value: unknown): number {
   const number = typeof value === 'string' ? Number(value) : value;
   if (typeof number !== 'number' || !Number.isFinite(number)) return rule.defaultValue;
-
-  const { min, max } = rule;
-  const clamp = (candidate: number) => Math.min(max, Math.max(min, candidate));
-  const step = Math.max(rule.step, 0.000001);
-  const snapped = min + Math.round((clamp(number) - min) / step) * step;
-  const decimals = String(step).split('.')[1]?.length ?? 0;
-  return Number(clamp(snapped).toFixed(decimals));
+  return Math.min(rule.max, Math.max(rule.min, Math.round(number)));
 }
 
 /** The game's option entries for what the player chose. */

@@ -1,4 +1,4 @@
-import { DEFAULT_TILESET_CHROMA_KEY_COLOR, normalizeHexColor } from './hex-color';
+import { normalizeHexColor } from './hex-color';
 import {
   type BackgroundRemovalMode,
   PIXELHACK_TILESET_PATH,
@@ -35,7 +35,7 @@ export function getTilesetDefaultBackgroundTileId(path: string): number {
 }
 
 export function getTilesetDefaultChromaKeyColor(path: string): string {
-  return normalizeHexColor(findByLabel(TILESET_CHROMA_KEY_COLORS, path), DEFAULT_TILESET_CHROMA_KEY_COLOR);
+  return normalizeHexColor(findByLabel(TILESET_CHROMA_KEY_COLORS, path));
 }
 
 /** Built-in tilesets only: an upload may bear the name of one without being the same picture. */

@@ -97,22 +97,12 @@ export async function buildSoundPackArchive(
 ): Promise<Uint8Array<ArrayBuffer>> {
   const files: Zippable = {};
   const archiveEntry = async (entry: SoundVariation): Promise<SoundPackArchiveVariation> => {
-    const { id, key } = entry;
+    const { key, ...fields } = entry;
     const fileName = sanitizeSoundFileName(entry.fileName, defaultSoundFileName(key));
     const file = findFile(entry);
-    const archivePath = file && chooseArchivePath(files, `sounds/${key}/${getFolder(id)}`, fileName);
+    const archivePath = file && chooseArchivePath(files, `sounds/${key}/${getFolder(entry.id)}`, fileName);
     if (file && archivePath) files[archivePath] = new Uint8Array(await file.arrayBuffer());
-    return {
-      id,
-      enabled: entry.enabled,
-      volume: clampSoundVolume(entry.volume),
-      fileName,
-      mimeType: collapseText(entry.mimeType) || file?.type || UNKNOWN_MIME_TYPE,
-      path: entry.path,
-      source: entry.source,
-      attribution: collapseText(entry.attribution),
-      archivePath,
-    };
+    return { ...fields, fileName, archivePath };
   };
   const sounds: SoundPackArchiveSound[] = [];
   for (const key of SOUND_EFFECT_KEYS) {

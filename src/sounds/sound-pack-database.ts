@@ -82,6 +82,7 @@ export async function changeSoundPacks<Result>(
 
 // --- packs
 
+/** The default pack is always there, and the first. */
 export async function readAllSoundPacks(packStore: PackStore): Promise<SoundPackRecord[]> {
   const packs = new Map<string, SoundPackRecord>();
   for (const stored of await packStore.getAll()) {
@@ -149,21 +150,13 @@ export async function moveSoundFileRecord(
   fromPath: string,
   toPath: string,
   now: number,
-  packId?: string,
-  soundKey?: SoundEffectKey,
+  packId: string,
+  soundKey: SoundEffectKey,
 ): Promise<void> {
   if (fromPath === '' || toPath === '' || fromPath === toPath) return;
   const old = await readSoundFileRecord(fileStore, fromPath);
   if (!old) return;
-  await writeSoundFileRecord(fileStore, {
-    path: toPath,
-    packId: packId ?? old.packId,
-    soundKey: soundKey ?? old.soundKey,
-    fileName: old.fileName,
-    mimeType: old.mimeType,
-    blob: old.blob,
-    now,
-  });
+  await writeSoundFileRecord(fileStore, { ...old, path: toPath, packId, soundKey, now });
   await fileStore.delete(fromPath);
 }
 

@@ -14,10 +14,7 @@ import {
 } from './sound-pack-database';
 import {
   buildSoundSlotFromEntries,
-  clampSoundVolume,
-  cloneSoundPackRecord,
   createBuiltinSoundEntry,
-  createDefaultSoundPackRecord,
   createSoundPackId,
   listSoundSlotEntries,
   mapSounds,
@@ -49,7 +46,7 @@ export async function importSoundPackArchive(
       : await storeNewPack(archive, packs, stores);
     await stores.packs.put(pack);
     await writeActiveSoundPackId(stores.meta, pack.id);
-    return cloneSoundPackRecord(pack);
+    return pack;
   });
 }
 
@@ -58,12 +55,8 @@ async function replaceDefaultPack(
   packs: readonly SoundPackRecord[],
   { files }: SoundPackStores,
 ): Promise<SoundPackRecord> {
-  const old = findDefaultPack(packs);
-  const now = Date.now();
-  await deleteSoundPackUserFiles(files, old);
-  const pathName = resolveSoundPackPathName(old.name, old.id, packs);
-  const sounds = await storeSounds(archive, old, files, { packId: old.id, pathName, now });
-  return { ...old, updatedAt: now, sounds };
+  await deleteSoundPackUserFiles(files, packs[0]);
+  return storeSounds(archive, { ...packs[0], updatedAt: Date.now() }, packs, files);
 }
 
 async function storeNewPack(
@@ -74,35 +67,29 @@ async function storeNewPack(
   const id = createSoundPackId();
   const name = uniqueImportedSoundPackName(archive.packName, packs);
   const now = Date.now();
-  const pathName = resolveSoundPackPathName(name, id, packs);
-  const sounds = await storeSounds(archive, findDefaultPack(packs), files, { packId: id, pathName, now });
-  return { id, name, isDefault: false, createdAt: now, updatedAt: now, sounds };
+  const pack = { id, name, isDefault: false, createdAt: now, updatedAt: now, sounds: packs[0].sounds };
+  return storeSounds(archive, pack, packs, files);
 }
 
-interface Destination {
-  packId: string;
-  pathName: string;
-  now: number;
-}
-
+/** Gives the pack with the sounds of the archive. What that doesn't tell stays as it is. */
 async function storeSounds(
   archive: SoundPackArchive,
-  template: SoundPackRecord,
+  pack: SoundPackRecord,
+  packs: readonly SoundPackRecord[],
   fileStore: FileStore,
-  destination: Destination,
-): Promise<SoundPackRecord['sounds']> {
-  const sounds = { ...template.sounds };
-  for (const slot of Object.values(template.sounds)) {
-    const parsed = archive.soundsByKey.get(slot.key) ?? [
-      { ...listSoundSlotEntries(slot)[0], archivePath: null },
-    ];
+): Promise<SoundPackRecord> {
+  const pathName = resolveSoundPackPathName(pack.name, pack.id, packs);
+  const destination = { packId: pack.id, pathName, now: pack.updatedAt };
+  const sounds = { ...pack.sounds };
+  for (const slot of Object.values(pack.sounds)) {
+    const [base] = listSoundSlotEntries(slot);
     const entries: SoundVariation[] = [];
-    for (const entry of parsed) {
+    for (const entry of archive.soundsByKey.get(slot.key) ?? [{ ...base, archivePath: null }]) {
       entries.push(await storeEntry(entry, archive, slot, fileStore, destination));
     }
     sounds[slot.key] = buildSoundSlotFromEntries(slot.key, entries, slot);
   }
-  return sounds;
+  return { ...pack, sounds };
 }
 
 async function storeEntry(
@@ -110,15 +97,11 @@ async function storeEntry(
   { files }: SoundPackArchive,
   template: SoundSlot,
   fileStore: FileStore,
-  { packId, pathName, now }: Destination,
+  { packId, pathName, now }: { packId: string; pathName: string; now: number },
 ): Promise<SoundVariation> {
   const { key } = template;
-  const { id, enabled, fileName, mimeType } = entry;
-  const settings = {
-    enabled,
-    volume: clampSoundVolume(entry.volume, template.volume),
-    attribution: entry.attribution || template.attribution,
-  };
+  const { id, enabled, volume, fileName, mimeType } = entry;
+  const settings = { enabled, volume, attribution: entry.attribution || template.attribution };
   const content = entry.archivePath === null ? undefined : files.get(entry.archivePath);
   if (!content && entry.source !== 'user') return { id, ...createBuiltinSoundEntry(key, settings) };
   const path = buildSoundFilePath(pathName, key, fileName, id);
@@ -127,10 +110,6 @@ async function storeEntry(
     await writeSoundFileRecord(fileStore, { path, packId, soundKey: key, fileName, mimeType, blob, now });
   }
   return { id, key, ...settings, fileName, mimeType, path, source: 'user' };
-}
-
-function findDefaultPack(packs: readonly SoundPackRecord[]): SoundPackRecord {
-  return packs.find(({ isDefault }) => isDefault) ?? createDefaultSoundPackRecord(Date.now());
 }
 
 // --- the default pack
@@ -153,7 +132,7 @@ async function importDefaultArchive(): Promise<void> {
   await changeSoundPacks(async (stores) => {
     const packs = await readAndRepairSoundPacks(stores.packs);
     const imported = await replaceDefaultPack(archive, packs, stores);
-    await stores.packs.put(keepSettings(imported, findDefaultPack(packs)));
+    await stores.packs.put(keepSettings(imported, packs[0]));
     const activeId = await readActiveSoundPackId(stores.meta);
     if (!packs.some(({ id }) => id === activeId)) await writeActiveSoundPackId(stores.meta, imported.id);
   });
@@ -210,7 +189,7 @@ export async function readBundledDefaultVolumes(): Promise<Record<SoundEffectKey
 export async function resetDefaultSoundPackVolumes(): Promise<SoundPackRecord> {
   const volumes = await readBundledDefaultVolumes();
   return changeSoundPacks(async ({ packs: packStore }) => {
-    const pack = findDefaultPack(await readAndRepairSoundPacks(packStore));
+    const [pack] = await readAndRepairSoundPacks(packStore);
     const sounds = mapSounds((key) => {
       const { baseVolume, variationVolumeById } = volumes[key];
       const slot = pack.sounds[key];
@@ -222,6 +201,6 @@ export async function resetDefaultSoundPackVolumes(): Promise<SoundPackRecord> {
     });
     const reset = { ...pack, updatedAt: Date.now(), sounds };
     await packStore.put(reset);
-    return cloneSoundPackRecord(reset);
+    return reset;
   });
 }

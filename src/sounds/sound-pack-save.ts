@@ -1,4 +1,4 @@
-import { collapseText, type SoundEffectKey } from './sound-effects';
+import { collapseText } from './sound-effects';
 import {
   BASE_VARIATION_ID,
   buildSoundFilePath,
@@ -20,7 +20,6 @@ import {
   assertUniqueSoundPackName,
   buildSoundSlotFromEntries,
   clampSoundVolume,
-  cloneSoundPackRecord,
   createBuiltinSoundEntry,
   createEmptySoundSlot,
   createSoundVariationId,
@@ -33,7 +32,6 @@ import {
   type SoundPackRecord,
   type SoundSlot,
   type SoundVariation,
-  UNKNOWN_MIME_TYPE,
 } from './sound-pack-records';
 
 /** Where the files of the pack that is saved belong. */
@@ -71,7 +69,7 @@ export async function saveSoundPack(
     }
     const saved = { ...stored, name, updatedAt: now, sounds };
     await packStore.put(saved);
-    return cloneSoundPackRecord(saved);
+    return saved;
   });
 }
 
@@ -133,34 +131,25 @@ async function saveEntry(
   original: SoundFileRecord | null,
   { files, changes, packId, pathName, now }: Destination,
 ): Promise<SoundVariation> {
-  const { id, key, enabled, volume } = entry;
-  const attribution = entry.attribution || NO_BUNDLED_SOUND;
+  const { id, key } = entry;
+  const silent = { id, ...createBuiltinSoundEntry(key, entry) };
   const change = findPendingSoundFile(changes, key, id);
-  if (change === null) return createSilentEntry(key, id, { enabled, volume, attribution: NO_BUNDLED_SOUND });
-  if (!change && entry.source !== 'user') return createSilentEntry(key, id, { enabled, volume, attribution });
+  if (change === null) return { ...silent, attribution: NO_BUNDLED_SOUND };
+  if (!change && entry.source !== 'user') return silent;
 
   const chosenName = change instanceof File ? change.name : '';
   const fileName = sanitizeSoundFileName(chosenName || entry.fileName, defaultSoundFileName(key));
   const path = buildSoundFilePath(pathName, key, fileName, id);
   const file = { path, packId, soundKey: key, fileName, now };
   if (change) {
-    const mimeType = collapseText(change.type) || entry.mimeType || UNKNOWN_MIME_TYPE;
+    const mimeType = change.type || entry.mimeType;
     await writeSoundFileRecord(files, { ...file, mimeType, blob: change });
     return { ...entry, fileName, mimeType, path, source: 'user' };
   }
   if (original) {
-    await writeSoundFileRecord(files, { ...file, mimeType: original.mimeType, blob: original.blob });
+    await writeSoundFileRecord(files, { ...original, ...file });
   } else {
     await moveSoundFileRecord(files, storedPath, path, now, packId, key);
   }
-  if (await readSoundFileRecord(files, path)) return { ...entry, fileName, path };
-  return createSilentEntry(key, id, { enabled, volume, attribution });
-}
-
-function createSilentEntry(
-  key: SoundEffectKey,
-  id: string,
-  settings: Pick<SoundVariation, 'enabled' | 'volume' | 'attribution'>,
-): SoundVariation {
-  return { id, ...createBuiltinSoundEntry(key, settings) };
+  return (await readSoundFileRecord(files, path)) ? { ...entry, fileName, path } : silent;
 }

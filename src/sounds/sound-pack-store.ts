@@ -1,11 +1,5 @@
 import { collapseText } from './sound-effects';
-import {
-  BASE_VARIATION_ID,
-  buildSoundFilePath,
-  defaultSoundFileName,
-  resolveSoundPackPathName,
-  sanitizeSoundFileName,
-} from './sound-file-paths';
+import { BASE_VARIATION_ID, buildSoundFilePath, resolveSoundPackPathName } from './sound-file-paths';
 import {
   changeSoundPacks,
   deleteSoundPackUserFiles,
@@ -21,13 +15,11 @@ import { ensureDefaultSoundPackImported } from './sound-pack-import';
 import {
   assertUniqueSoundPackName,
   buildSoundSlotFromEntries,
-  cloneSoundPackRecord,
   createBuiltinSoundEntry,
   createEmptySoundSlot,
   createSoundPackId,
   DEFAULT_SOUND_PACK_ID,
   listSoundSlotEntries,
-  NO_BUNDLED_SOUND,
   normalizeSoundFileRecord,
   normalizeSoundPackRecord,
   type SoundPackRecord,
@@ -46,7 +38,7 @@ export async function loadSoundPacks(): Promise<SoundPackLoadResult> {
     const storedId = await readActiveSoundPackId(meta);
     const activePackId = packs.some(({ id }) => id === storedId) ? storedId : DEFAULT_SOUND_PACK_ID;
     await writeActiveSoundPackId(meta, activePackId);
-    return { packs: packs.map(cloneSoundPackRecord), activePackId };
+    return { packs, activePackId };
   });
 }
 
@@ -83,7 +75,7 @@ export async function createSoundPack(name: string): Promise<SoundPackRecord> {
     const pack = { id, name: packName, isDefault: false, createdAt: now, updatedAt: now, sounds };
     await stores.packs.put(pack);
     await writeActiveSoundPackId(stores.meta, id);
-    return cloneSoundPackRecord(pack);
+    return pack;
   });
 }
 
@@ -93,25 +85,14 @@ async function copySoundEntry(
   entry: SoundVariation,
   { packId, pathName, now }: { packId: string; pathName: string; now: number },
 ): Promise<SoundVariation | null> {
-  const { id, key, enabled, volume } = entry;
-  const attribution = collapseText(entry.attribution) || NO_BUNDLED_SOUND;
-  const settings = { enabled, volume, attribution };
-  if (entry.source !== 'user') return { id, ...createBuiltinSoundEntry(key, settings) };
+  const { id, key, enabled, fileName } = entry;
+  const builtin = { id, ...createBuiltinSoundEntry(key, entry) };
+  if (entry.source !== 'user') return builtin;
   const record = await readSoundFileRecord(files, entry.path);
-  if (!record) return id === BASE_VARIATION_ID ? { id, ...createBuiltinSoundEntry(key), ...settings } : null;
-  const fileName = sanitizeSoundFileName(entry.fileName, defaultSoundFileName(key));
+  if (!record) return id === BASE_VARIATION_ID ? { ...builtin, enabled } : null;
   const path = buildSoundFilePath(pathName, key, fileName, id);
-  const mimeType = collapseText(entry.mimeType) || record.mimeType;
-  await writeSoundFileRecord(files, {
-    path,
-    packId,
-    soundKey: key,
-    fileName,
-    mimeType,
-    blob: record.blob,
-    now,
-  });
-  return { id, key, ...settings, fileName, mimeType, path, source: 'user' };
+  await writeSoundFileRecord(files, { ...entry, path, packId, soundKey: key, blob: record.blob, now });
+  return { ...entry, path };
 }
 
 /** Returns the id of the pack that is active afterwards. */

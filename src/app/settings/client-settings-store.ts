@@ -56,15 +56,16 @@ export async function loadClientOptions(legacyStorageKey: string): Promise<Loade
     return { options: readLegacyClientOptions(legacyStorageKey), readFailed: true };
   }
 
-  const legacy = readLegacyClientOptions(legacyStorageKey);
-  if (!legacy) return { options: null, readFailed: false };
-  try {
-    await writeSettings('client-options', legacy);
-    removeLegacyClientOptions(legacyStorageKey);
-  } catch {
-    // They stay where they are until a write succeeds.
+  const options = readLegacyClientOptions(legacyStorageKey);
+  if (options) {
+    try {
+      await writeSettings('client-options', options);
+      removeLegacyClientOptions(legacyStorageKey);
+    } catch {
+      // They stay where they are until a write succeeds.
+    }
   }
-  return { options: legacy, readFailed: false };
+  return { options, readFailed: false };
 }
 
 async function readStoredClientOptions(): Promise<Record<string, unknown> | null> {
@@ -82,11 +83,7 @@ function readLegacyClientOptions(storageKey: string): Record<string, unknown> | 
 }
 
 function removeLegacyClientOptions(storageKey: string): void {
-  try {
-    localStorage.removeItem(storageKey);
-  } catch {
-    // The record in the database comes first from now on.
-  }
+  localStorage.removeItem(storageKey);
 }
 
 export async function saveClientOptions(options: ClientOptions): Promise<void> {

@@ -8,8 +8,6 @@ import {
   type TilesetMap,
 } from '../../config/client-options';
 import { normalizeClientOptions } from '../../config/client-options-normaliser';
-import { normalizeHexColor } from '../../config/hex-color';
-import type { BackgroundRemovalMode } from '../../config/tileset-table';
 import { appStore } from '../app-state';
 import type { SelectOptionKey, SliderOptionKey, ToggleOptionKey } from './client-option-schema';
 
@@ -81,19 +79,33 @@ export function getTilesetOption<Key extends TilesetOptionKey>(
 function setForTileset<Key extends TilesetOptionKey>(
   draft: ClientOptions,
   key: Key,
-  value: ClientOptions[Key],
+  wanted: ClientOptions[Key],
   givenPath = '',
 ): Partial<ClientOptions> {
   const ownPath = draft.tilesetPath.trim();
   const path = givenPath.trim() || ownPath;
-  if (!path || CLIENT_OPTION_TABLE[key].byTileset.isFixed(path)) return {};
+  const { read, defaultValue, byTileset } = CLIENT_OPTION_TABLE[key];
+  if (!path || byTileset.isFixed(path)) return {};
   const entriesKey = `${key}ByTileset` as const;
-  const entries = draft[entriesKey] as TilesetMap<ClientOptions[Key]>;
+  const value = read(wanted) ?? defaultValue;
   return {
-    [entriesKey]: { ...entries, [path]: value },
+    [entriesKey]: { ...draft[entriesKey], [path]: value },
     ...(path === ownPath && { [key]: value }),
   };
 }
+
+function tilesetSetter<Key extends TilesetOptionKey>(key: Key) {
+  return (value: ClientOptions[Key], path?: string): void =>
+    changeDraft((draft) => setForTileset(draft, key, value, path));
+}
+
+export const setDraftDarkWallSolidColor = tilesetSetter('darkCorridorWallSolidColorHex');
+export const setDraftDarkWallSolidColorFps = tilesetSetter('darkCorridorWallSolidColorHexFps');
+export const setDraftDarkWallGridEnabled = tilesetSetter('darkCorridorWallSolidColorGridEnabled');
+export const setDarkWallGridDarknessPercent = tilesetSetter('darkCorridorWallSolidColorGridDarknessPercent');
+export const setTilesetBackgroundRemovalMode = tilesetSetter('tilesetBackgroundRemovalMode');
+export const setDraftTilesetChromaKeyColor = tilesetSetter('tilesetSolidChromaKeyColorHex');
+export const setDraftWeaponSpriteFlip = tilesetSetter('fpsHeldWeaponSpriteFlipX');
 
 export function setDarkWallTileOverrideEnabled(enabled: boolean): void {
   changeDraft((draft) => ({
@@ -118,42 +130,10 @@ export function setDraftDarkWallTileId(tileId: number): void {
   }));
 }
 
-export function setDraftDarkWallSolidColor(color: string): void {
-  changeDraft((draft) => setForTileset(draft, 'darkCorridorWallSolidColorHex', normalizeHexColor(color)));
-}
-
-export function setDraftDarkWallSolidColorFps(color: string): void {
-  changeDraft((draft) => setForTileset(draft, 'darkCorridorWallSolidColorHexFps', normalizeHexColor(color)));
-}
-
-export function setDraftDarkWallGridEnabled(enabled: boolean): void {
-  changeDraft((draft) => setForTileset(draft, 'darkCorridorWallSolidColorGridEnabled', enabled));
-}
-
-export function setDarkWallGridDarknessPercent(percent: number): void {
-  const { read, defaultValue } = CLIENT_OPTION_TABLE.darkCorridorWallSolidColorGridDarknessPercent;
-  const value = read(percent) ?? defaultValue;
-  changeDraft((draft) => setForTileset(draft, 'darkCorridorWallSolidColorGridDarknessPercent', value));
-}
-
 /** The number of tiles is that of the given tileset's atlas; 0 where it is not known. */
 export function setTilesetBackgroundTileId(tileId: number, path: string, tileCount: number): void {
   const value = clampTileId(tileId, tileCount);
   changeDraft((draft) => setForTileset(draft, 'tilesetBackgroundTileId', value, path));
-}
-
-export function setTilesetBackgroundRemovalMode(mode: BackgroundRemovalMode, path?: string): void {
-  changeDraft((draft) => setForTileset(draft, 'tilesetBackgroundRemovalMode', mode, path));
-}
-
-export function setDraftTilesetChromaKeyColor(color: string, path?: string): void {
-  changeDraft((draft) =>
-    setForTileset(draft, 'tilesetSolidChromaKeyColorHex', normalizeHexColor(color), path),
-  );
-}
-
-export function setDraftWeaponSpriteFlip(enabled: boolean, path?: string): void {
-  changeDraft((draft) => setForTileset(draft, 'fpsHeldWeaponSpriteFlipX', enabled, path));
 }
 
 function clampTileId(tileId: number, tileCount: number): number {

@@ -38,22 +38,13 @@ export function resolveCharacterCreationSelection(
   runtimeVersion?: RuntimeVersion,
 ): CharacterCreationChoices {
   const table = getCharacterCreationTable(runtimeVersion);
-  const role = matchChoiceIgnoringCase(wanted.role, table.roles, table.roles[0] ?? '');
+  const role = matchChoiceIgnoringCase(wanted.role, table.roles);
   const ofRole = table.roleConstraints[role];
-  const raceOptions = [...(ofRole?.races ?? [])];
-  const race = matchChoiceIgnoringCase(wanted.race, raceOptions, raceOptions[0] ?? '');
+  const raceOptions = [...ofRole.races];
+  const race = matchChoiceIgnoringCase(wanted.race, raceOptions);
   const ofRace = table.raceConstraints[race];
-
-  const genderOptions = intersectChoiceLists(
-    GENDER_CHOICES,
-    ofRole?.genders ?? GENDER_CHOICES,
-    ofRace?.genders ?? GENDER_CHOICES,
-  );
-  const alignOptions = intersectChoiceLists(
-    ALIGNMENT_CHOICES,
-    ofRole?.aligns ?? ALIGNMENT_CHOICES,
-    ofRace?.aligns ?? ALIGNMENT_CHOICES,
-  );
+  const genderOptions = intersectChoiceLists(GENDER_CHOICES, ofRole.genders, ofRace.genders);
+  const alignOptions = intersectChoiceLists(ALIGNMENT_CHOICES, ofRole.aligns, ofRace.aligns);
   return {
     roleOptions: [...table.roles],
     raceOptions,
@@ -62,8 +53,8 @@ export function resolveCharacterCreationSelection(
     selection: {
       role,
       race,
-      gender: matchChoiceIgnoringCase(wanted.gender, genderOptions, genderOptions[0] ?? ''),
-      align: matchChoiceIgnoringCase(wanted.align, alignOptions, alignOptions[0] ?? ''),
+      gender: matchChoiceIgnoringCase(wanted.gender, genderOptions),
+      align: matchChoiceIgnoringCase(wanted.align, alignOptions),
     },
   };
 }
@@ -78,34 +69,33 @@ export function resolveCharacterSelection(
 /** Each draw is even over what the earlier ones leave, so every role comes up as often as any other. */
 export function rollRandomCharacter(runtimeVersion?: RuntimeVersion): CharacterSelection {
   const role = pickRandomRole(runtimeVersion);
-  const ofRole = resolveCharacterCreationSelection({ role }, runtimeVersion);
-  const race = pickRandomChoice(ofRole.raceOptions, ofRole.selection.race);
+  const { raceOptions } = resolveCharacterCreationSelection({ role }, runtimeVersion);
+  const race = pickRandomChoice(raceOptions);
   const ofRace = resolveCharacterCreationSelection({ role, race }, runtimeVersion);
-  const gender = pickRandomChoice(ofRace.genderOptions, ofRace.selection.gender);
-  const align = pickRandomChoice(ofRace.alignOptions, ofRace.selection.align);
-  return resolveCharacterSelection({ role, race, gender, align }, runtimeVersion);
+  const gender = pickRandomChoice(ofRace.genderOptions);
+  const align = pickRandomChoice(ofRace.alignOptions);
+  return { role, race, gender, align };
 }
 
 function pickRandomRole(runtimeVersion?: RuntimeVersion): string {
-  const { roles } = getCharacterCreationTable(runtimeVersion);
-  return pickRandomChoice(roles, roles[0] ?? '');
+  return pickRandomChoice(getCharacterCreationTable(runtimeVersion).roles);
 }
 
-function matchChoiceIgnoringCase(
-  value: string | null | undefined,
-  options: readonly string[],
-  fallback: string,
-): string {
-  const wanted = (value ?? '').trim().toLowerCase();
-  return options.find((option) => option.toLowerCase() === wanted) ?? fallback;
+function matchChoiceIgnoringCase(value = '', options: readonly string[]): string {
+  const wanted = value.trim().toLowerCase();
+  return options.find((option) => option.toLowerCase() === wanted) ?? options[0];
 }
 
-function intersectChoiceLists(base: readonly string[], ...others: readonly (readonly string[])[]): string[] {
-  return base.filter((choice) => others.every((list) => list.includes(choice)));
+/** An absent list allows everything. */
+function intersectChoiceLists(
+  base: readonly string[],
+  ...others: (readonly string[] | undefined)[]
+): string[] {
+  return base.filter((choice) => others.every((list) => !list || list.includes(choice)));
 }
 
-function pickRandomChoice<Choice>(choices: readonly Choice[], fallback: Choice): Choice {
-  return choices[Math.floor(Math.random() * choices.length)] ?? fallback;
+function pickRandomChoice(choices: readonly string[]): string {
+  return choices[Math.floor(Math.random() * choices.length)];
 }
 
 // What the player chose last, by build

@@ -1,10 +1,9 @@
-import { ChevronDown } from 'lucide-react';
 import type { ReactNode } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
 import { appStore } from '../app-state';
 import { ControllerHints } from '../dialogs/controller-hints';
-import { DecorativeIcon } from '../dialogs/decorative-icon';
+import { OptionSelect } from '../settings/option-select';
 import { openOptionsDialog } from '../settings/options-dialog/options-dialog-flow';
 import { DEFAULT_PLAYER_NAME, MAX_PLAYER_NAME_LENGTH, sanitizePlayerName } from './player-name';
 import { resetStartupInitOptionValues, updateStartupInitOptionValue } from './start-choices';
@@ -116,20 +115,15 @@ export function ChoiceField({
   onChange,
 }: FieldProps & { options: readonly string[] }) {
   return (
+    // biome-ignore lint/a11y/noLabelWithoutControl: the select is one
     <label className="vrl-startup-config-field">
       <span>{label}</span>
-      <select
+      <OptionSelect
         className="vrl-startup-config-select"
+        choices={options.map((option) => ({ value: option, label: option }))}
         value={value}
         onChange={(event) => onChange(event.target.value)}
-      >
-        {options.map((option) => (
-          <option key={option} value={option}>
-            {option}
-          </option>
-        ))}
-      </select>
-      <DecorativeIcon icon={ChevronDown} className="vrl-startup-config-select-arrow" />
+      />
     </label>
   );
 }

@@ -1,8 +1,7 @@
 import { useMemo } from 'react';
 import { useStore } from 'zustand';
-import { useShallow } from 'zustand/react/shallow';
 import type { QuestionMenuItem } from '../../view/interface/game-ui-state';
-import { type AppState, appStore, getActiveRuntimeVersion } from '../app-state';
+import { appStore, getActiveRuntimeVersion } from '../app-state';
 import { renderAtlasTileDataUrl } from './atlas-tile-images';
 import { remapTileIndexForRuntime } from './tile-characters';
 import './tile-icon.css';
@@ -43,27 +42,10 @@ function ShownTileIcon({ item }: { item: PicturedItem }) {
 function useAtlasTileImage(tileIndex: number | null): string | null {
   const atlas = useStore(appStore, (state) => state.activeTilesetAtlas);
   const runtimeVersion = useStore(appStore, getActiveRuntimeVersion);
-  const removal = useStore(appStore, useShallow(pickBackgroundRemoval));
+  const options = useStore(appStore, (state) => state.appliedClientOptions);
   return useMemo(() => {
     if (tileIndex === null) return null;
     const index = remapTileIndexForRuntime(runtimeVersion, tileIndex, atlas.state.tileCount);
-    return renderAtlasTileDataUrl(atlas, index, removal.uiTileBackgroundRemoval ? removal : undefined);
-  }, [tileIndex, atlas, runtimeVersion, removal]);
-}
-
-function pickBackgroundRemoval({ appliedClientOptions }: AppState) {
-  const {
-    uiTileBackgroundRemoval,
-    tilesetPath,
-    tilesetBackgroundRemovalMode,
-    tilesetBackgroundTileId,
-    tilesetSolidChromaKeyColorHex,
-  } = appliedClientOptions;
-  return {
-    uiTileBackgroundRemoval,
-    tilesetPath,
-    tilesetBackgroundRemovalMode,
-    tilesetBackgroundTileId,
-    tilesetSolidChromaKeyColorHex,
-  };
+    return renderAtlasTileDataUrl(atlas, index, options.uiTileBackgroundRemoval ? options : undefined);
+  }, [tileIndex, atlas, runtimeVersion, options]);
 }

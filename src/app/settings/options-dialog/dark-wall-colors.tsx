@@ -1,5 +1,4 @@
 import { useStore } from 'zustand';
-import { normalizeHexColor } from '../../../config/hex-color';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { appStore } from '../../app-state';
 import {
@@ -15,15 +14,14 @@ export function DarkWallColors({ row }: { row: OptionSchemaRow }) {
   const texts = getLocaleStrings().app.dialogs.clientOptions.darkWallControls;
   const options = useStore(appStore, (state) => state.draftClientOptions);
   const hasGrid = options.darkCorridorWallSolidColorGridEnabled;
-  const isOff = !options.darkCorridorWallSolidColorOverrideEnabled || getOptionState(row, options).isInactive;
   return (
-    <fieldset className="vrl-option-extras" disabled={isOff}>
+    <fieldset className="vrl-option-extras" disabled={getOptionState(row, options).isDimmed}>
       <label>
         {texts.normal}
         <input
           type="color"
           aria-label={texts.normalAria}
-          value={normalizeHexColor(options.darkCorridorWallSolidColorHex)}
+          value={options.darkCorridorWallSolidColorHex}
           onChange={(event) => setDraftDarkWallSolidColor(event.target.value)}
         />
       </label>
@@ -32,7 +30,7 @@ export function DarkWallColors({ row }: { row: OptionSchemaRow }) {
         <input
           type="color"
           aria-label={texts.fpsAria}
-          value={normalizeHexColor(options.darkCorridorWallSolidColorHexFps)}
+          value={options.darkCorridorWallSolidColorHexFps}
           onChange={(event) => setDraftDarkWallSolidColorFps(event.target.value)}
         />
       </label>

@@ -1,5 +1,5 @@
 import { Info } from 'lucide-react';
-import { type RefObject, useEffect, useId, useLayoutEffect, useRef } from 'react';
+import { type RefObject, useId, useLayoutEffect, useRef } from 'react';
 import { createPortal } from 'react-dom';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
@@ -10,7 +10,6 @@ import { explainOption } from './options-dialog-flow';
 
 const MARGIN = 8;
 const GAP = 7;
-const MAX_WIDTH = 310;
 
 interface OptionInfoPopoverProps {
   option: OptionRowKey;
@@ -57,34 +56,27 @@ function Explanation({ id, button, text }: ExplanationProps) {
   useLayoutEffect(() => {
     const place = () => {
       if (!panel.current || !button.current) return;
-      const { style } = panel.current;
-      const width = Math.min(MAX_WIDTH, window.innerWidth - 2 * MARGIN);
-      style.width = `${width}px`;
+      const { style, offsetWidth: width, offsetHeight: height } = panel.current;
       const actions = button.current.closest('.vrl-dialog')?.querySelector('.vrl-menu-actions');
       const { left, top } = placeExplanation(
         button.current.getBoundingClientRect(),
-        { width, height: panel.current.offsetHeight },
+        { width, height },
         { width: window.innerWidth, height: actions?.getBoundingClientRect().top ?? window.innerHeight },
       );
       style.left = `${left}px`;
       style.top = `${top}px`;
     };
-    place();
-    window.addEventListener('resize', place);
-    window.addEventListener('scroll', place, { capture: true });
-    return () => {
-      window.removeEventListener('resize', place);
-      window.removeEventListener('scroll', place, { capture: true });
-    };
-  }, [button]);
-
-  useEffect(() => {
     const close = ({ target }: PointerEvent) => {
       // Its own button does that by itself.
       if (!button.current?.contains(target as Node)) explainOption(null);
     };
-    window.addEventListener('pointerdown', close, { capture: true });
-    return () => window.removeEventListener('pointerdown', close, { capture: true });
+    place();
+    const abortion = new AbortController();
+    const options = { capture: true, signal: abortion.signal };
+    window.addEventListener('resize', place, options);
+    window.addEventListener('scroll', place, options);
+    window.addEventListener('pointerdown', close, options);
+    return () => abortion.abort();
   }, [button]);
 
   return createPortal(

@@ -5,9 +5,16 @@ import type { ClientOptionSchemaRow, OptionRowKey } from '../client-option-schem
 
 export type OptionSchemaRow = Extract<ClientOptionSchemaRow, { description: string }>;
 
-export interface OptionState {
+const WALL_OVERRIDES: readonly OptionRowKey[] = [
+  'darkCorridorWallTileOverrideEnabled',
+  'darkCorridorWallSolidColorOverrideEnabled',
+];
+
+interface OptionState {
   /** It has no effect, so it can't be changed. */
   isInactive: boolean;
+  /** Nor has what stands below it: it is inactive, or an override of the walls that is switched off. */
+  isDimmed: boolean;
   /** Where to make it active; empty where that goes without saying. */
   hint: string;
 }
@@ -15,7 +22,8 @@ export interface OptionState {
 /** How the row of an option stands while the working copy says this. */
 export function getOptionState(row: OptionSchemaRow, options: ClientOptions): OptionState {
   const isInactive = row.inactive?.(options) ?? false;
-  return { isInactive, hint: isInactive ? getHint(row.key, options) : '' };
+  const isDimmed = isInactive || (WALL_OVERRIDES.includes(row.key) && !options[row.key]);
+  return { isInactive, isDimmed, hint: isInactive ? getHint(row.key, options) : '' };
 }
 
 function getHint(key: OptionRowKey, options: ClientOptions): string {

@@ -24,9 +24,8 @@ export function ManageTilesetsButton() {
 export function DarkWallTile({ row }: { row: OptionSchemaRow }) {
   const options = useStore(appStore, (state) => state.draftClientOptions);
   const atlas = useStore(appStore, (state) => state.activeTilesetAtlas);
-  const isOff = !options.darkCorridorWallTileOverrideEnabled || getOptionState(row, options).isInactive;
   return (
-    <fieldset className="vrl-option-extras" disabled={isOff}>
+    <fieldset className="vrl-option-extras" disabled={getOptionState(row, options).isDimmed}>
       <TileButton
         picker="dark-wall"
         label={getLocaleStrings().app.tilePicker.darkWallTitle}

@@ -1,5 +1,5 @@
 import { Play, Plus, RotateCcw, Square, Trash2, Upload } from 'lucide-react';
-import type { ChangeEvent, ClipboardEvent } from 'react';
+import type { ClipboardEvent } from 'react';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { collapseText, SOUND_EFFECT_DEFINITIONS, type SoundEffectKey } from '../../../sounds/sound-effects';
 import { BASE_VARIATION_ID, pendingSoundFileKey } from '../../../sounds/sound-file-paths';
@@ -8,11 +8,11 @@ import {
   listSoundSlotEntries,
   resolveBuiltinSoundPath,
   type SoundEntry,
-  type SoundPackRecord,
   type SoundVariation,
 } from '../../../sounds/sound-pack-records';
-import { DecorativeIcon } from '../../dialogs/decorative-icon';
+import { FileButton } from '../file-button';
 import { OptionSwitch } from '../option-switch';
+import { PackButton } from './pack-button';
 import {
   addVariation,
   changeEntry,
@@ -21,23 +21,20 @@ import {
   resetEntry,
   type SoundPackDraft,
 } from './sound-pack-draft';
+import { editPack, type SoundPackPanelState } from './sound-pack-flow';
+import type { SoundPreview } from './sound-preview';
 
 const AUDIO_FILES = '.wav,.ogg,.mp3,.m4a,.aac,.flac,.opus,audio/*';
 
 interface SoundListProps {
+  panel: SoundPackPanelState;
   draft: SoundPackDraft;
-  /** Where sounds go back to. */
-  defaultPack: SoundPackRecord | undefined;
-  isBusy: boolean;
-  playingKey: string | null;
-  onChange: (draft: SoundPackDraft) => void;
-  onPlay: (entry: SoundVariation) => void;
-  onStop: () => void;
+  preview: SoundPreview;
 }
 
 /** All sounds of a pack with their variations. Of the default pack only switches and volumes can be changed. */
 export function SoundList(props: SoundListProps) {
-  const { draft, isBusy, onChange } = props;
+  const { panel, draft } = props;
   const texts = getLocaleStrings().app.soundPack;
   return (
     <div className="vrl-soundpack-list">
@@ -52,15 +49,13 @@ export function SoundList(props: SoundListProps) {
             />
           ))}
           {!draft.pack.isDefault && (
-            <button
-              type="button"
-              className="vrl-soundpack-add"
-              disabled={isBusy}
-              onClick={() => onChange(addVariation(draft, key))}
-            >
-              <DecorativeIcon icon={Plus} />
-              {texts.addVariation.replace(/^\+\s*/, '')}
-            </button>
+            <PackButton
+              icon={Plus}
+              label={texts.addVariation.replace(/^\+\s*/, '')}
+              look="is-addition"
+              disabled={panel.isBusy}
+              onClick={() => editPack(addVariation(draft, key))}
+            />
           )}
         </div>
       ))}
@@ -74,10 +69,11 @@ interface SoundRowProps extends SoundListProps {
 }
 
 function SoundRow(props: SoundRowProps) {
-  const { draft, entry, label, isBusy, playingKey, onChange, onPlay, onStop } = props;
+  const { panel, draft, preview, entry, label } = props;
+  const { isBusy } = panel;
   const texts = getLocaleStrings().app.soundPack;
-  const change = (fields: Partial<SoundEntry>) => onChange(changeEntry(draft, entry, fields));
-  const isPlaying = playingKey === pendingSoundFileKey(entry.key, entry.id);
+  const change = (fields: Partial<SoundEntry>) => editPack(changeEntry(draft, entry, fields));
+  const isPlaying = preview.playingKey === pendingSoundFileKey(entry.key, entry.id);
   const percent = Math.round(entry.volume * 100);
   return (
     <div className={`vrl-soundpack-row ${entry.enabled ? '' : 'is-off'}`}>
@@ -101,67 +97,50 @@ function SoundRow(props: SoundRowProps) {
         />
         <span className="vrl-soundpack-percent">{percent}%</span>
       </label>
-      <button
-        type="button"
-        className={`vrl-soundpack-button ${isPlaying ? 'is-playing' : ''}`}
+      <PackButton
+        icon={isPlaying ? Square : Play}
+        label={isPlaying ? texts.playing : texts.play}
+        look={isPlaying && 'is-playing'}
         disabled={isBusy}
-        onClick={() => (isPlaying ? onStop() : onPlay(entry))}
-      >
-        <DecorativeIcon icon={isPlaying ? Square : Play} />
-        {isPlaying ? texts.playing : texts.play}
-      </button>
+        onClick={() => (isPlaying ? preview.stop() : void preview.play(draft, entry))}
+      />
       {!draft.pack.isDefault && <SoundFileControls {...props} />}
       <AttributionField {...props} />
     </div>
   );
 }
 
-function SoundFileControls({
-  draft,
-  defaultPack,
-  entry,
-  isBusy,
-  onChange,
-  onStop,
-  playingKey,
-}: SoundRowProps) {
+function SoundFileControls({ panel, draft, preview, entry }: SoundRowProps) {
   const texts = getLocaleStrings().app.soundPack;
   const { key, id } = entry;
+  const { isBusy, packs } = panel;
+  const defaultEntry = packs.find(({ isDefault }) => isDefault)?.sounds[key];
   const change = findPendingSoundFile(draft.changes, key, id);
-  const choose = ({ target }: ChangeEvent<HTMLInputElement>) => {
-    const [file] = target.files ?? [];
-    // Else the same file could not be chosen twice.
-    target.value = '';
-    if (file) onChange(chooseFile(draft, entry, file));
-  };
   const remove = () => {
-    if (playingKey === pendingSoundFileKey(key, id)) onStop();
-    onChange(removeVariation(draft, entry));
+    if (preview.playingKey === pendingSoundFileKey(key, id)) preview.stop();
+    editPack(removeVariation(draft, entry));
   };
   return (
     <div className="vrl-soundpack-file">
       <span className="vrl-soundpack-file-name" title={texts.soundFile}>
-        {describeFile(entry, change, defaultPack?.sounds[key])}
+        {describeFile(entry, change, defaultEntry)}
       </span>
-      <label className="vrl-soundpack-button" aria-disabled={isBusy}>
-        <DecorativeIcon icon={Upload} />
-        {texts.replace}
-        <input type="file" accept={AUDIO_FILES} disabled={isBusy} onChange={choose} />
-      </label>
-      <button
-        type="button"
+      <FileButton
+        icon={Upload}
+        label={texts.replace}
         className="vrl-soundpack-button"
+        accept={AUDIO_FILES}
+        disabled={isBusy}
+        onChoose={(file) => editPack(chooseFile(draft, entry, file))}
+      />
+      <PackButton
+        icon={RotateCcw}
+        label={texts.reset}
         disabled={isBusy || !(change || entry.source === 'user')}
-        onClick={() => onChange(resetEntry(draft, entry, defaultPack?.sounds[key]))}
-      >
-        <DecorativeIcon icon={RotateCcw} />
-        {texts.reset}
-      </button>
+        onClick={() => editPack(resetEntry(draft, entry, defaultEntry))}
+      />
       {id !== BASE_VARIATION_ID && (
-        <button type="button" className="vrl-soundpack-button" disabled={isBusy} onClick={remove}>
-          <DecorativeIcon icon={Trash2} />
-          {texts.remove}
-        </button>
+        <PackButton icon={Trash2} label={texts.remove} disabled={isBusy} onClick={remove} />
       )}
     </div>
   );
@@ -183,9 +162,9 @@ function getDefaultFileName(key: SoundEffectKey, defaultEntry: SoundEntry | unde
   return defaultEntry?.fileName || resolveBuiltinSoundPath(key) || noBundledSound;
 }
 
-function AttributionField({ draft, entry, label, isBusy, onChange }: SoundRowProps) {
+function AttributionField({ panel, draft, entry, label }: SoundRowProps) {
   const texts = getLocaleStrings().app.soundPack;
-  const change = (attribution: string) => onChange(changeEntry(draft, entry, { attribution }));
+  const change = (attribution: string) => editPack(changeEntry(draft, entry, { attribution }));
   const paste = (event: ClipboardEvent<HTMLInputElement>) => {
     const { clipboardData, currentTarget: field } = event;
     if (draft.pack.isDefault) return;
@@ -206,7 +185,7 @@ function AttributionField({ draft, entry, label, isBusy, onChange }: SoundRowPro
         type="text"
         aria-label={texts.attributionAria(label)}
         placeholder={texts.attributionPlaceholder}
-        disabled={isBusy}
+        disabled={panel.isBusy}
         readOnly={draft.pack.isDefault}
         value={entry.attribution}
         onPaste={paste}

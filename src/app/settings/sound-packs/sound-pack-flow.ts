@@ -72,8 +72,7 @@ export async function reloadFromStorage(preferredId?: string): Promise<void> {
   changeSoundPackPanel({ isLoading: true });
   try {
     const { packs, activePackId } = await loadSoundPacks();
-    const hasPreferred = packs.some(({ id }) => id === preferredId);
-    showPack(packs, hasPreferred && preferredId ? preferredId : activePackId);
+    showPack(packs, preferredId ?? activePackId);
   } catch (cause) {
     changeSoundPackPanel({ error: errorMessageOr(cause, getTexts().failedToLoadIndexedDb) });
   } finally {
@@ -82,8 +81,8 @@ export async function reloadFromStorage(preferredId?: string): Promise<void> {
 }
 
 function showPack(packs: readonly SoundPackRecord[], id: string): void {
-  const pack = packs.find((each) => each.id === id) ?? packs[0];
-  changeSoundPackPanel({ packs, draft: pack ? createDraft(pack) : null, newName: null });
+  const shown = packs.find((pack) => pack.id === id) ?? packs[0];
+  changeSoundPackPanel({ packs, draft: createDraft(shown), newName: null });
 }
 
 /** Returns whether it succeeded; if not, the panel says why. `work` gives the pack to show, if it changed the stored ones. */

@@ -1,13 +1,11 @@
-import { ChevronDown, Download, FolderInput, Plus, Save, Trash2 } from 'lucide-react';
-import { type ChangeEvent, useEffect } from 'react';
+import { Download, FolderInput, Plus, Save, Trash2 } from 'lucide-react';
+import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
-import { pendingSoundFileKey } from '../../../sounds/sound-file-paths';
-import { findPendingSoundFile } from '../../../sounds/sound-pack-archive';
-import type { SoundVariation } from '../../../sounds/sound-pack-records';
-import { readUserSoundBlob } from '../../../sounds/sound-pack-store';
 import { appStore } from '../../app-state';
-import { DecorativeIcon } from '../../dialogs/decorative-icon';
+import { FileButton } from '../file-button';
+import { OptionSelect } from '../option-select';
+import { PackButton } from './pack-button';
 import { SoundList } from './sound-list';
 import { renamePack, type SoundPackDraft } from './sound-pack-draft';
 import {
@@ -15,7 +13,6 @@ import {
   createPack,
   deletePack,
   editPack,
-  errorMessageOr,
   exportPack,
   importPack,
   openSoundPackPanel,
@@ -52,34 +49,24 @@ function PackChoice({ panel }: { panel: SoundPackPanelState }) {
   const { packs, draft, newName } = panel;
   return (
     <div className="vrl-soundpack-head">
+      {/* biome-ignore lint/a11y/noLabelWithoutControl: the select is one */}
       <label className="vrl-soundpack-field">
         <span>{texts.activePack}</span>
-        <span className="vrl-soundpack-select">
-          <select
-            disabled={isInactive(panel) || packs.length === 0}
-            value={draft?.pack.id ?? ''}
-            onChange={(event) => void selectPack(event.target.value)}
-          >
-            {packs.map(({ id, name }) => (
-              <option key={id} value={id}>
-                {name}
-              </option>
-            ))}
-          </select>
-          <DecorativeIcon icon={ChevronDown} />
-        </span>
+        <OptionSelect
+          choices={packs.map(({ id, name }) => ({ value: id, label: name }))}
+          disabled={isInactive(panel) || packs.length === 0}
+          value={draft?.pack.id ?? ''}
+          onChange={(event) => void selectPack(event.target.value)}
+        />
         <small>{texts.activePackDescription}</small>
       </label>
-      <button
-        type="button"
-        className="vrl-soundpack-button"
+      <PackButton
+        icon={Plus}
+        label={texts.createNew}
         disabled={isInactive(panel)}
         aria-expanded={newName !== null}
         onClick={() => changeSoundPackPanel({ newName: newName === null ? '' : null, error: '', status: '' })}
-      >
-        <DecorativeIcon icon={Plus} />
-        {texts.createNew}
-      </button>
+      />
     </div>
   );
 }
@@ -107,17 +94,12 @@ function NewPackForm({ panel, newName }: { panel: SoundPackPanelState; newName: 
           onChange={(event) => changeSoundPackPanel({ newName: event.target.value })}
         />
       </label>
-      <button type="submit" className="vrl-soundpack-button is-main" disabled={panel.isBusy}>
-        {texts.createAndSave}
-      </button>
-      <button
-        type="button"
-        className="vrl-soundpack-button"
+      <PackButton type="submit" label={texts.createAndSave} look="is-main" disabled={panel.isBusy} />
+      <PackButton
+        label={common.cancel}
         disabled={panel.isBusy}
         onClick={() => changeSoundPackPanel({ newName: null })}
-      >
-        {common.cancel}
-      </button>
+      />
     </form>
   );
 }
@@ -135,104 +117,62 @@ function PackNameRow({ panel, draft }: { panel: SoundPackPanelState; draft: Soun
         />
         <small>{texts.packNameDescription}</small>
       </label>
-      <button
-        type="button"
-        className="vrl-soundpack-button is-main"
+      <PackButton
+        icon={Save}
+        label={texts.savePack}
+        look="is-main"
         disabled={isInactive(panel) || !draft.isDirty}
         onClick={() => void saveIfNeeded()}
-      >
-        <DecorativeIcon icon={Save} />
-        {texts.savePack}
-      </button>
+      />
     </div>
   );
 }
 
 /** What can be done with the shown pack, what has become of it, and its sounds. */
 function PackSounds({ panel }: { panel: SoundPackPanelState }) {
-  const texts = getLocaleStrings().app.soundPack;
   const preview = useSoundPreview();
-  const { draft, packs, isBusy } = panel;
-
-  const play = async (entry: SoundVariation) => {
-    const showFailure = (cause?: unknown) =>
-      changeSoundPackPanel({ error: errorMessageOr(cause, texts.unableToPreview) });
-    const sound = draft && (await findSound(draft, entry));
-    changeSoundPackPanel({ error: sound ? '' : texts.noPreviewSource });
-    if (!sound) return;
-    await preview
-      .play(pendingSoundFileKey(entry.key, entry.id), sound, entry.volume, showFailure)
-      .catch(showFailure);
-  };
-
+  const { draft } = panel;
   return (
     <>
       <div className="vrl-soundpack-actions">
         <PackActions panel={panel} />
         {preview.playingKey && (
-          <button type="button" className="vrl-soundpack-button" onClick={preview.stop}>
-            {texts.stopPreview}
-          </button>
+          <PackButton label={getLocaleStrings().app.soundPack.stopPreview} onClick={preview.stop} />
         )}
       </div>
       <Notes panel={panel} />
-      {draft && (
-        <SoundList
-          draft={draft}
-          defaultPack={packs.find(({ isDefault }) => isDefault)}
-          isBusy={isBusy}
-          playingKey={preview.playingKey}
-          onChange={editPack}
-          onPlay={(entry) => void play(entry)}
-          onStop={preview.stop}
-        />
-      )}
+      {draft && <SoundList panel={panel} draft={draft} preview={preview} />}
     </>
   );
-}
-
-/** The player's file or its address; null without a sound. */
-async function findSound(draft: SoundPackDraft, entry: SoundVariation): Promise<Blob | string | null> {
-  const { key, id, source, path } = entry;
-  const change = findPendingSoundFile(draft.changes, key, id);
-  if (change !== undefined) return change;
-  return source === 'user' ? readUserSoundBlob(path) : path || null;
 }
 
 function PackActions({ panel }: { panel: SoundPackPanelState }) {
   const texts = getLocaleStrings().app.soundPack;
   const { draft } = panel;
-  const chooseArchive = ({ target }: ChangeEvent<HTMLInputElement>) => {
-    const [file] = target.files ?? [];
-    target.value = '';
-    if (file) void importPack(file);
-  };
   return (
     <>
-      <button
-        type="button"
-        className="vrl-soundpack-button"
+      <PackButton
+        icon={Download}
+        label={texts.export}
         disabled={isInactive(panel) || !draft}
         onClick={() => draft && void exportPack(draft)}
-      >
-        <DecorativeIcon icon={Download} />
-        {texts.export}
-      </button>
-      <label className="vrl-soundpack-button" aria-disabled={isInactive(panel)}>
-        <DecorativeIcon icon={FolderInput} />
-        {texts.import}
-        <input type="file" accept={ARCHIVE_FILES} disabled={isInactive(panel)} onChange={chooseArchive} />
-      </label>
+      />
+      <FileButton
+        icon={FolderInput}
+        label={texts.import}
+        className="vrl-soundpack-button"
+        accept={ARCHIVE_FILES}
+        disabled={isInactive(panel)}
+        onChoose={(file) => void importPack(file)}
+      />
       {draft && !draft.pack.isDefault && (
-        <button
-          type="button"
-          className="vrl-soundpack-button is-danger"
+        <PackButton
+          icon={Trash2}
+          label={texts.deletePack}
+          look="is-danger"
           disabled={isInactive(panel)}
           onClick={() => void deletePack(draft)}
-        >
-          <DecorativeIcon icon={Trash2} />
-          {texts.deletePack}
-        </button>
+        />
       )}
     </>
   );

@@ -1,55 +1,61 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
+import { getLocaleStrings } from '../../../i18n/locale';
+import { pendingSoundFileKey } from '../../../sounds/sound-file-paths';
+import { findPendingSoundFile } from '../../../sounds/sound-pack-archive';
+import type { SoundVariation } from '../../../sounds/sound-pack-records';
+import { readUserSoundBlob } from '../../../sounds/sound-pack-store';
+import type { SoundPackDraft } from './sound-pack-draft';
+import { changeSoundPackPanel, errorMessageOr } from './sound-pack-flow';
 
-interface SoundPreview {
+export interface SoundPreview {
   /** Names the sound that is playing. */
   playingKey: string | null;
-  /** Rejects when the browser can't play the sound. `onError` hears of what fails later. */
-  play(key: string, source: Blob | string, volume: number, onError: () => void): Promise<void>;
+  play(draft: SoundPackDraft, entry: SoundVariation): Promise<void>;
   stop(): void;
 }
 
-/** Plays one sound at a time, and none after the component is gone. */
+/** Plays one sound at a time, and none after the component is gone. The panel says why one can't be played. */
 export function useSoundPreview(): SoundPreview {
   const [playingKey, setPlayingKey] = useState<string | null>(null);
-  const stopCurrent = useRef<(() => void) | null>(null);
+  const [audio] = useState(() => new Audio());
 
   const stop = useCallback(() => {
-    stopCurrent.current?.();
-    stopCurrent.current = null;
+    audio.pause();
+    URL.revokeObjectURL(audio.src);
     setPlayingKey(null);
-  }, []);
-  useEffect(() => () => stopCurrent.current?.(), []);
+  }, [audio]);
+  useEffect(() => stop, [stop]);
 
-  const play = useCallback(
-    async (key: string, source: Blob | string, volume: number, onError: () => void) => {
+  const play = async (draft: SoundPackDraft, entry: SoundVariation) => {
+    const texts = getLocaleStrings().app.soundPack;
+    const sound = await findSound(draft, entry);
+    changeSoundPackPanel({ error: sound ? '' : texts.noPreviewSource });
+    if (!sound) return;
+    const showFailure = (cause?: unknown) => {
       stop();
-      const url = typeof source === 'string' ? source : URL.createObjectURL(source);
-      const audio = new Audio();
-      audio.volume = volume;
-      audio.src = url;
-      const end = () => {
-        audio.onended = null;
-        audio.onerror = null;
-        audio.pause();
-        if (url !== source) URL.revokeObjectURL(url);
-      };
-      stopCurrent.current = end;
-      audio.onended = stop;
-      audio.onerror = () => {
-        stop();
-        onError();
-      };
-      try {
-        await audio.play();
-        // Another preview may have begun meanwhile.
-        if (stopCurrent.current === end) setPlayingKey(key);
-      } catch (error) {
-        if (stopCurrent.current !== end) return;
-        stop();
-        throw error;
-      }
-    },
-    [stop],
-  );
+      changeSoundPackPanel({ error: errorMessageOr(cause, texts.unableToPreview) });
+    };
+    stop();
+    audio.src = typeof sound === 'string' ? sound : URL.createObjectURL(sound);
+    audio.volume = entry.volume;
+    audio.onended = stop;
+    audio.onerror = () => showFailure();
+    try {
+      await audio.play();
+      setPlayingKey(pendingSoundFileKey(entry.key, entry.id));
+    } catch (cause) {
+      // It was stopped before it began, or the event above tells of it.
+      const isToldElsewhere = audio.error || (cause as Error).name === 'AbortError';
+      if (!isToldElsewhere) showFailure(cause);
+    }
+  };
   return { playingKey, play, stop };
+}
+
+/** The player's file or its address; null without a sound. */
+async function findSound(draft: SoundPackDraft, entry: SoundVariation): Promise<Blob | string | null> {
+  const { key, id, source, path } = entry;
+  const change = findPendingSoundFile(draft.changes, key, id);
+  if (change !== undefined) return change;
+  return source === 'user' ? readUserSoundBlob(path) : path || null;
 }

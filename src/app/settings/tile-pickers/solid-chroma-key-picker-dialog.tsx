@@ -1,44 +1,30 @@
 import { getLocaleStrings } from '../../../i18n/locale';
-import { AnimatedDialog } from '../../dialogs/animated-dialog';
-import { handleInfoDialogKeyDown } from '../../dialogs/dialog-keyboard';
-import { MobileDialogCloseButton } from '../../dialogs/mobile-dialog-close-button';
-import type { LoadedTileAtlas } from '../../tiles/tileset-atlas';
+import { OptionsLayer } from '../options-layer';
 import { AtlasColors } from './atlas-colors';
 import { ColorSwatch } from './color-swatch';
+import type { AtlasPickerProps } from './tile-picker-dialog';
 import './tile-picker-dialog.css';
 
-interface SolidChromaKeyPickerProps {
-  visible: boolean;
-  dialogId: string;
-  title: string;
-  closeLabel: string;
-  atlas: LoadedTileAtlas;
-  /** Shown while the atlas can't be. */
-  statusText: string;
+interface SolidChromaKeyPickerProps extends AtlasPickerProps {
   selectedColorHex: string;
   onSelectColorHex: (color: string) => void;
-  onDone: () => void;
 }
 
 /** Lets the player pick one colour of an atlas. */
 export function SolidChromaKeyPickerDialog(props: SolidChromaKeyPickerProps) {
-  const { dialogId, atlas, selectedColorHex, onSelectColorHex, onDone } = props;
+  const { atlas, selectedColorHex, onSelectColorHex, onDone } = props;
   const { app, common } = getLocaleStrings();
   const texts = app.tilePicker;
   return (
-    <AnimatedDialog
-      id={dialogId}
-      className="vrl-dialog vrl-dialog-fixed-actions vrl-dialog-veiled vrl-tile-picker"
-      aria-labelledby={`${dialogId}-title`}
-      aria-modal
+    <OptionsLayer
+      id={props.dialogId}
+      className="vrl-tile-picker"
+      title={props.title}
+      closeLabel={props.closeLabel}
       open={props.visible}
       disableAnimations
-      onKeyDown={handleInfoDialogKeyDown}
+      onClose={onDone}
     >
-      <MobileDialogCloseButton label={props.closeLabel} onClose={onDone} />
-      <div id={`${dialogId}-title`} className="vrl-options-title">
-        {props.title}
-      </div>
       <p className="vrl-question-text vrl-tile-picker-note">{texts.solidColorHelper}</p>
       <div className="vrl-tile-picker-selected" role="status">
         <ColorSwatch colorHex={selectedColorHex} />
@@ -66,6 +52,6 @@ export function SolidChromaKeyPickerDialog(props: SolidChromaKeyPickerProps) {
           {common.done}
         </button>
       </div>
-    </AnimatedDialog>
+    </OptionsLayer>
   );
 }

@@ -1,50 +1,51 @@
 import { memo, useLayoutEffect, useRef } from 'react';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { focusIfAny } from '../../../view/input/dialogs/dialog-focus';
-import { AnimatedDialog } from '../../dialogs/animated-dialog';
-import { handleInfoDialogKeyDown } from '../../dialogs/dialog-keyboard';
-import { MobileDialogCloseButton } from '../../dialogs/mobile-dialog-close-button';
 import { ScrollFrame } from '../../dialogs/scroll-frame';
 import { AtlasTile, getAtlasStyle, getAtlasTileStyle } from '../../tiles/atlas-tile';
 import type { LoadedTileAtlas } from '../../tiles/tileset-atlas';
 import { useTileGlyphs } from '../../tiles/use-tile-glyphs';
+import { OptionsLayer } from '../options-layer';
 import './tile-picker-dialog.css';
 
-interface TilePickerProps {
+export interface AtlasPickerProps {
+  visible: boolean;
   dialogId: string;
   title: string;
-  note?: string;
   closeLabel: string;
   atlas: LoadedTileAtlas;
-  /** Shown while there are no tiles. */
+  /** Shown while the atlas can't be. */
   statusText: string;
+  onDone: () => void;
+}
+
+interface TilePickerProps extends AtlasPickerProps {
+  note?: string;
   selectedTileId: number;
   defaultTileId: number;
   /** The same function each time, or all tiles would be made anew. */
   onSelectTile: (tileId: number) => void;
-  onDone: () => void;
 }
 
 /** Lets the player pick one tile of an atlas. */
-export function TilePickerDialog({ visible, ...props }: TilePickerProps & { visible: boolean }) {
-  const { dialogId } = props;
+export function TilePickerDialog(props: TilePickerProps) {
   return (
-    <AnimatedDialog
-      id={dialogId}
-      className="vrl-dialog vrl-dialog-fixed-actions vrl-dialog-veiled vrl-tile-picker"
-      aria-labelledby={`${dialogId}-title`}
-      aria-modal
-      open={visible}
+    <OptionsLayer
+      id={props.dialogId}
+      className="vrl-tile-picker"
+      title={props.title}
+      closeLabel={props.closeLabel}
+      open={props.visible}
       disableAnimations
-      onKeyDown={handleInfoDialogKeyDown}
+      onClose={props.onDone}
     >
       <TilePicker {...props} />
-    </AnimatedDialog>
+    </OptionsLayer>
   );
 }
 
 function TilePicker(props: TilePickerProps) {
-  const { dialogId, title, note, closeLabel, atlas, selectedTileId, defaultTileId } = props;
+  const { dialogId, note, atlas, selectedTileId, defaultTileId } = props;
   const { app, common } = getLocaleStrings();
   const texts = app.tilePicker;
   const describeGlyph = useTileGlyphs(atlas);
@@ -58,10 +59,6 @@ function TilePicker(props: TilePickerProps) {
   };
   return (
     <>
-      <MobileDialogCloseButton label={closeLabel} onClose={props.onDone} />
-      <div id={`${dialogId}-title`} className="vrl-options-title">
-        {title}
-      </div>
       {note && <p className="vrl-question-text vrl-tile-picker-note">{note}</p>}
       <div className="vrl-tile-picker-selected" style={getAtlasStyle(atlas)}>
         {loaded && <AtlasTile tileId={Math.min(selectedTileId, tileCount - 1)} columns={columns} />}

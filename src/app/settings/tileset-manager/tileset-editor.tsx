@@ -4,7 +4,7 @@ import { useStore } from 'zustand';
 import { findTilesetByPath } from '../../../config/tilesets';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { appStore } from '../../app-state';
-import { DecorativeIcon } from '../../dialogs/decorative-icon';
+import { FileButton } from '../file-button';
 import { OptionSelect } from '../option-select';
 import { listTileLayoutChoices } from '../options-dialog/tileset-choices';
 import { normalizeUserTilesetLayoutVersion } from '../user-tileset-store';
@@ -108,22 +108,15 @@ function UploadFields({ manager }: { manager: TilesetManagerState }) {
         />
       </Field>
       <div className="vrl-tileset-field">
-        <label className="vrl-tileset-file">
-          <DecorativeIcon icon={FolderInput} />
-          {editedPath === null ? texts.tileImage : texts.tileImageOptional}
-          <input
-            id="vrl-tileset-upload-file"
-            type="file"
-            accept={IMAGE_FILES}
-            aria-describedby="vrl-tileset-upload-name"
-            onChange={({ target }) => {
-              const chosen = target.files?.[0];
-              if (chosen) selectTilesetUploadFile(chosen);
-              // The same file can be chosen again after it was changed.
-              target.value = '';
-            }}
-          />
-        </label>
+        <FileButton
+          id="vrl-tileset-upload-file"
+          icon={FolderInput}
+          label={editedPath === null ? texts.tileImage : texts.tileImageOptional}
+          className="vrl-tileset-file"
+          accept={IMAGE_FILES}
+          aria-describedby="vrl-tileset-upload-name"
+          onChoose={selectTilesetUploadFile}
+        />
         <small id="vrl-tileset-upload-name" className="vrl-tileset-note">
           {fileText}
         </small>

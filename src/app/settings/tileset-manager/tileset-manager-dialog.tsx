@@ -1,11 +1,10 @@
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { appStore } from '../../app-state';
-import { AnimatedDialog } from '../../dialogs/animated-dialog';
-import { MobileDialogCloseButton } from '../../dialogs/mobile-dialog-close-button';
 import { ScrollFrame } from '../../dialogs/scroll-frame';
 import { useTilesetAtlas } from '../../tiles/use-tileset-atlas';
 import { useOptionsKeyboard } from '../options-dialog/options-keyboard';
+import { OptionsLayer } from '../options-layer';
 import { SaveTilesetButton, TilesetEditor } from './tileset-editor';
 import { TilesetList } from './tileset-list';
 import { closeTilesetManager } from './tileset-manager-flow';
@@ -19,20 +18,16 @@ export function TilesetManagerDialog() {
   useTilesetAtlas('tilesetManagerAtlas', manager?.editedPath ?? '');
   const keyboard = useOptionsKeyboard();
   return (
-    <AnimatedDialog
+    <OptionsLayer
       id="vrl-tileset-manager-dialog"
-      className="vrl-dialog vrl-dialog-fixed-actions vrl-dialog-veiled"
-      aria-labelledby="vrl-tileset-manager-title"
-      aria-modal
+      title={texts.title}
+      closeLabel={texts.closeLabel}
       open={manager !== null}
+      onClose={closeTilesetManager}
       {...keyboard}
     >
       {manager && (
         <>
-          <MobileDialogCloseButton label={texts.closeLabel} onClose={closeTilesetManager} />
-          <div id="vrl-tileset-manager-title" className="vrl-options-title">
-            {texts.title}
-          </div>
           <p className="vrl-question-text vrl-tileset-manager-text">{texts.description}</p>
           <ScrollFrame className="vrl-tileset-manager-columns">
             <TilesetEditor manager={manager} />
@@ -51,6 +46,6 @@ export function TilesetManagerDialog() {
           </div>
         </>
       )}
-    </AnimatedDialog>
+    </OptionsLayer>
   );
 }

@@ -124,7 +124,7 @@ async function storeUpload(
       file: image,
     });
     await reloadUserTilesets();
-    if (isManagerOpen()) editTileset(getUserTilesetPath(id));
+    if (appStore.getState().tilesetManager) editTileset(getUserTilesetPath(id));
   });
 }
 
@@ -164,10 +164,6 @@ export async function deleteUploadedTileset({ id, label }: UserTilesetRecord): P
     const isEdited = appStore.getState().tilesetManager?.editedPath === getUserTilesetPath(id);
     if (isEdited) openTilesetManager();
   });
-}
-
-function isManagerOpen(): boolean {
-  return appStore.getState().tilesetManager !== null;
 }
 
 /** Returns whether it succeeded; if not, the manager says why. */

@@ -1,7 +1,6 @@
 import type { ControllerActionId } from '../../../../config/controller-actions';
 import {
   type ControllerBinding,
-  type ControllerBindingPair,
   defaultControllerBindings,
   normalizeControllerBindings,
 } from '../../../../config/controller-bindings';
@@ -76,10 +75,12 @@ export function setDraftControllerBinding(
   slotIndex: SlotIndex,
   binding: ControllerBinding | null,
 ): void {
-  const bindings = normalizeControllerBindings(appStore.getState().draftClientOptions.controllerBindings);
-  const pair: ControllerBindingPair = [...bindings[actionId]];
-  pair[slotIndex] = binding;
-  setDraftClientOption('controllerBindings', normalizeControllerBindings({ ...bindings, [actionId]: pair }));
+  const { controllerBindings } = appStore.getState().draftClientOptions;
+  const pair = controllerBindings[actionId].with(slotIndex, binding);
+  setDraftClientOption(
+    'controllerBindings',
+    normalizeControllerBindings({ ...controllerBindings, [actionId]: pair }),
+  );
 }
 
 export function resetDraftControllerBindings(): void {

@@ -2,22 +2,19 @@ import { X } from 'lucide-react';
 import { useLayoutEffect } from 'react';
 import { useStore } from 'zustand';
 import {
-  CONTROLLER_ACTION_LIST,
   CONTROLLER_ACTIONS_BY_GROUP,
   CONTROLLER_GROUP_LABELS,
+  CONTROLLER_GROUP_ORDER,
   type ControllerActionDefinition,
-  type ControllerActionGroup,
 } from '../../../../config/controller-actions';
 import { getControllerBindingLabel } from '../../../../config/controller-labels';
 import { getLocaleStrings } from '../../../../i18n/locale';
 import { countConnectedGamepads } from '../../../../view/input/gamepad/connected-gamepads';
 import { runEachFrame } from '../../../../view/input/gamepad/frame-steps';
 import { appStore } from '../../../app-state';
-import { AnimatedDialog } from '../../../dialogs/animated-dialog';
 import { DecorativeIcon } from '../../../dialogs/decorative-icon';
-import { handleInfoDialogKeyDown } from '../../../dialogs/dialog-keyboard';
-import { MobileDialogCloseButton } from '../../../dialogs/mobile-dialog-close-button';
 import { ScrollFrame } from '../../../dialogs/scroll-frame';
+import { OptionsLayer } from '../../options-layer';
 import {
   cancelControllerBindingCapture,
   closeControllerRemapDialog,
@@ -29,14 +26,6 @@ import {
 } from './binding-capture';
 import './controller-remap-dialog.css';
 
-const CONTROLLER_GROUP_ORDER: readonly ControllerActionGroup[] = [
-  'movement',
-  'lookAndCamera',
-  'actions',
-  'dialogs',
-  'system',
-];
-
 /** Which inputs of a pad do what. Each action has two slots for them. */
 export function ControllerRemapDialog() {
   const { app, common } = getLocaleStrings();
@@ -44,18 +33,13 @@ export function ControllerRemapDialog() {
   const isOpen = useStore(appStore, (state) => state.optionsDialogOpen && state.controllerRemapDialogOpen);
   useCapture();
   return (
-    <AnimatedDialog
+    <OptionsLayer
       id="vrl-controller-remap-dialog"
-      className="vrl-dialog vrl-dialog-fixed-actions vrl-dialog-veiled"
-      aria-labelledby="vrl-controller-remap-title"
-      aria-modal
+      title={controllerRemap.title}
+      closeLabel={controllerRemap.closeLabel}
       open={isOpen}
-      onKeyDown={handleInfoDialogKeyDown}
+      onClose={closeControllerRemapDialog}
     >
-      <MobileDialogCloseButton label={controllerRemap.closeLabel} onClose={closeControllerRemapDialog} />
-      <div id="vrl-controller-remap-title" className="vrl-options-title">
-        {controllerRemap.title}
-      </div>
       <div className="vrl-question-text">{controllerRemap.hint}</div>
       <CaptureStatus />
       <ScrollFrame className="vrl-control-table">
@@ -84,7 +68,7 @@ export function ControllerRemapDialog() {
           {buttons.resetControllerDefaults}
         </button>
       </div>
-    </AnimatedDialog>
+    </OptionsLayer>
   );
 }
 
@@ -101,14 +85,11 @@ function CaptureStatus() {
   const count = countConnectedGamepads();
   const idleText = count > 0 ? controller.controllerDetected(count) : controller.noControllerDetected;
   const isListening = capture !== null && !capture.takenBinding;
-  const action = CONTROLLER_ACTION_LIST.find(({ id }) => id === capture?.actionId);
+  const { listeningFor } = app.dialogs.clientOptions.controllerRemap;
   return (
     <div className={`vrl-controller-remap-status ${isListening ? 'is-listening' : ''}`} role="status">
       {isListening
-        ? app.dialogs.clientOptions.controllerRemap.listeningFor(
-            action?.label ?? capture.actionId,
-            capture.slotIndex + 1,
-          )
+        ? listeningFor(controller.actions[capture.actionId].label, capture.slotIndex + 1)
         : idleText}
     </div>
   );
