@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
 import { appStore } from '../app-state';
+import { ActionButton } from '../dialogs/action-button';
 import { ControllerHints } from '../dialogs/controller-hints';
 import { OptionSelect } from '../settings/option-select';
 import { openOptionsDialog } from '../settings/options-dialog/options-dialog-flow';
@@ -55,19 +56,13 @@ export function CharacterScreen({ step, question, start, children }: CharacterSc
         />
       </div>
       <div className="vrl-menu-actions">
-        <button type="submit" form={formId} className="vrl-menu-action-button vrl-menu-action-confirm">
+        <ActionButton type="submit" form={formId} kind="confirm">
           {startup.startGame}
-        </button>
-        <button
-          type="button"
-          className="vrl-menu-action-button vrl-menu-action-cancel"
-          onClick={showPreviousStartScreen}
-        >
+        </ActionButton>
+        <ActionButton kind="cancel" onClick={showPreviousStartScreen}>
           {common.back}
-        </button>
-        <button type="button" className="vrl-menu-action-button" onClick={openOptionsDialog}>
-          {startup.options}
-        </button>
+        </ActionButton>
+        <ActionButton onClick={openOptionsDialog}>{startup.options}</ActionButton>
       </div>
       {expanded && <ControllerHints hints={[[['search'], controller.hints.goTo(startup.startGame)]]} />}
     </StartDialog>

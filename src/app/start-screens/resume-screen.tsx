@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
 import { appStore } from '../app-state';
+import { ActionButton } from '../dialogs/action-button';
 import { focusTopmostOverlay } from '../dialogs/overlay-focus';
 import type { SaveEntry } from '../saves/save-catalogue';
 import { deleteSaveWithConfirmation, listResumableSections, readSaveList } from '../saves/save-list';
@@ -23,13 +24,9 @@ export function ResumeScreen() {
         <SaveList />
       </div>
       <div className="vrl-menu-actions">
-        <button
-          type="button"
-          className="vrl-menu-action-button vrl-menu-action-cancel"
-          onClick={showPreviousStartScreen}
-        >
+        <ActionButton kind="cancel" onClick={showPreviousStartScreen}>
           {common.back}
-        </button>
+        </ActionButton>
       </div>
     </StartDialog>
   );
@@ -57,9 +54,7 @@ function SaveList() {
       {error !== null && (
         <div className="vrl-save-list-note" role="alert">
           <p>{texts.unreadable.listNote(error)}</p>
-          <button type="button" className="vrl-menu-action-button" onClick={() => void readSaveList()}>
-            {texts.tryAgain}
-          </button>
+          <ActionButton onClick={() => void readSaveList()}>{texts.tryAgain}</ActionButton>
         </div>
       )}
       {sections.map(({ category, label, saves }) => (

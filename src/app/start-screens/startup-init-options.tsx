@@ -7,6 +7,7 @@ import {
 import type { StartupOptionKey } from '../../config/startup-option-table';
 import type { StartupInitOptionValue, StartupInitOptionValues } from '../../config/startup-options';
 import { getLocaleStrings } from '../../i18n/locale';
+import { ActionButton } from '../dialogs/action-button';
 import { OptionSelect } from '../settings/option-select';
 import { OptionSwitch } from '../settings/option-switch';
 import '../settings/option-row.css';
@@ -70,9 +71,7 @@ export function StartupInitOptionsAccordion({
           ))}
         </div>
         <div className="vrl-startup-init-options-actions">
-          <button type="button" className="vrl-menu-action-button" onClick={onResetDefaults}>
-            {texts.resetToDefaults}
-          </button>
+          <ActionButton onClick={onResetDefaults}>{texts.resetToDefaults}</ActionButton>
         </div>
       </section>
     </details>

@@ -2,6 +2,7 @@ import { useLayoutEffect, useRef } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { appStore } from '../../app-state';
+import { ActionButton } from '../../dialogs/action-button';
 import { AnimatedDialog } from '../../dialogs/animated-dialog';
 import { ControllerHints } from '../../dialogs/controller-hints';
 import { MobileDialogCloseButton } from '../../dialogs/mobile-dialog-close-button';
@@ -44,28 +45,14 @@ export function OptionsDialog() {
           <OptionsTabList selectedTab={tab} />
           <OptionsPanel tab={tab} />
           <div className="vrl-menu-actions">
-            <button
-              type="button"
-              className="vrl-menu-action-button vrl-menu-action-confirm"
-              onClick={() => void confirmOptionsDialog()}
-            >
+            <ActionButton kind="confirm" onClick={() => void confirmOptionsDialog()}>
               {common.confirm}
-            </button>
-            <button
-              type="button"
-              className="vrl-menu-action-button"
-              onClick={() => void cancelOptionsDialog()}
-            >
-              {common.cancel}
-            </button>
+            </ActionButton>
+            <ActionButton onClick={() => void cancelOptionsDialog()}>{common.cancel}</ActionButton>
             <ControllerHints hints={[[['search'], controller.hints.goTo(common.confirm)]]} />
-            <button
-              type="button"
-              className="vrl-menu-action-button vrl-menu-action-cancel vrl-options-reset"
-              onClick={() => askToResetOptions(true)}
-            >
+            <ActionButton kind="cancel" className="vrl-options-reset" onClick={() => askToResetOptions(true)}>
               {common.resetToDefaults}
-            </button>
+            </ActionButton>
           </div>
         </div>
       </AnimatedDialog>

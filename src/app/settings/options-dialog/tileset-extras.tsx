@@ -1,6 +1,7 @@
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { appStore } from '../../app-state';
+import { ActionButton } from '../../dialogs/action-button';
 import { TileButton } from '../tile-pickers/tile-button';
 import { openTilesetManager } from '../tileset-manager/tileset-manager-flow';
 import { getOptionState, type OptionSchemaRow } from './option-state';
@@ -8,14 +9,9 @@ import { getOptionState, type OptionSchemaRow } from './option-state';
 export function ManageTilesetsButton() {
   return (
     <div className="vrl-option-extras">
-      <button
-        type="button"
-        className="vrl-menu-action-button"
-        aria-haspopup="dialog"
-        onClick={openTilesetManager}
-      >
+      <ActionButton aria-haspopup="dialog" onClick={openTilesetManager}>
         {getLocaleStrings().app.dialogs.clientOptions.buttons.manageTileSets}
-      </button>
+      </ActionButton>
     </div>
   );
 }

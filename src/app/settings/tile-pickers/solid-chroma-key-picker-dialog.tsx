@@ -1,4 +1,5 @@
 import { getLocaleStrings } from '../../../i18n/locale';
+import { ActionButton } from '../../dialogs/action-button';
 import { OptionsLayer } from '../options-layer';
 import { AtlasColors } from './atlas-colors';
 import { ColorSwatch } from './color-swatch';
@@ -43,14 +44,9 @@ export function SolidChromaKeyPickerDialog(props: SolidChromaKeyPickerProps) {
         <p className="vrl-tile-picker-note">{props.statusText}</p>
       )}
       <div className="vrl-menu-actions">
-        <button
-          type="button"
-          className="vrl-menu-action-button vrl-menu-action-confirm"
-          data-vrl-first-focus=""
-          onClick={onDone}
-        >
+        <ActionButton kind="confirm" data-vrl-first-focus="" onClick={onDone}>
           {common.done}
-        </button>
+        </ActionButton>
       </div>
     </OptionsLayer>
   );

@@ -1,6 +1,7 @@
 import { memo, useLayoutEffect, useRef } from 'react';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { focusIfAny } from '../../../view/input/dialogs/dialog-focus';
+import { ActionButton } from '../../dialogs/action-button';
 import { ScrollFrame } from '../../dialogs/scroll-frame';
 import { AtlasTile, getAtlasStyle, getAtlasTileStyle } from '../../tiles/atlas-tile';
 import type { LoadedTileAtlas } from '../../tiles/tileset-atlas';
@@ -78,16 +79,12 @@ function TilePicker(props: TilePickerProps) {
         <p className="vrl-tile-picker-note">{props.statusText}</p>
       )}
       <div className="vrl-menu-actions">
-        <button type="button" className="vrl-menu-action-button" disabled={isDefault} onClick={selectDefault}>
+        <ActionButton disabled={isDefault} onClick={selectDefault}>
           {texts.resetToDefault}
-        </button>
-        <button
-          type="button"
-          className="vrl-menu-action-button vrl-menu-action-confirm"
-          onClick={props.onDone}
-        >
+        </ActionButton>
+        <ActionButton kind="confirm" onClick={props.onDone}>
           {common.done}
-        </button>
+        </ActionButton>
       </div>
     </>
   );

@@ -4,6 +4,7 @@ import { useStore } from 'zustand';
 import { findTilesetByPath } from '../../../config/tilesets';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { appStore } from '../../app-state';
+import { ActionButton } from '../../dialogs/action-button';
 import { FileButton } from '../file-button';
 import { OptionSelect } from '../option-select';
 import { listTileLayoutChoices } from '../options-dialog/tileset-choices';
@@ -72,15 +73,9 @@ export function SaveTilesetButton({ manager: { editedPath, isBusy } }: { manager
   const texts = getLocaleStrings().app.dialogs.tilesetManager;
   const isUpload = useStore(appStore, (state) => findEditedUpload(state) !== undefined);
   return (
-    <button
-      type="submit"
-      form={EDITOR_ID}
-      className="vrl-menu-action-button vrl-menu-action-confirm"
-      data-vrl-first-focus=""
-      disabled={isBusy}
-    >
+    <ActionButton type="submit" form={EDITOR_ID} kind="confirm" data-vrl-first-focus="" disabled={isBusy}>
       {editedPath === null ? texts.createTileSet : isUpload ? texts.saveTileSet : texts.saveTileSettings}
-    </button>
+    </ActionButton>
   );
 }
 

@@ -2,6 +2,7 @@ import { useStore } from 'zustand';
 import { getUserTilesetPath, type TilesetEntry } from '../../../config/tilesets';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { appStore, getActiveRuntimeVersion } from '../../app-state';
+import { ActionButton } from '../../dialogs/action-button';
 import { DismissButton } from '../../dialogs/dismiss-button';
 import { isLocalDevelopmentHost } from '../../host-application';
 import {
@@ -25,14 +26,9 @@ export function TilesetList({ manager }: { manager: TilesetManagerState }) {
   );
   return (
     <div className="vrl-tileset-list">
-      <button
-        type="button"
-        className="vrl-menu-action-button"
-        disabled={manager.isBusy}
-        onClick={startNewTilesetEntry}
-      >
+      <ActionButton disabled={manager.isBusy} onClick={startNewTilesetEntry}>
         {texts.importNewTileSet}
-      </button>
+      </ActionButton>
       {tilesets.length === 0 && <p className="vrl-tileset-manager-text">{texts.noUploadedTilesets}</p>}
       <ul>
         {tilesets.map((tileset) => (

@@ -1,6 +1,7 @@
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { appStore } from '../../app-state';
+import { ActionButton } from '../../dialogs/action-button';
 import { ScrollFrame } from '../../dialogs/scroll-frame';
 import { useTilesetAtlas } from '../../tiles/use-tileset-atlas';
 import { useOptionsKeyboard } from '../options-dialog/options-keyboard';
@@ -40,9 +41,7 @@ export function TilesetManagerDialog() {
           )}
           <div className="vrl-menu-actions">
             <SaveTilesetButton manager={manager} />
-            <button type="button" className="vrl-menu-action-button" onClick={closeTilesetManager}>
-              {common.done}
-            </button>
+            <ActionButton onClick={closeTilesetManager}>{common.done}</ActionButton>
           </div>
         </>
       )}

@@ -12,6 +12,7 @@ import { getLocaleStrings } from '../../../../i18n/locale';
 import { countConnectedGamepads } from '../../../../view/input/gamepad/connected-gamepads';
 import { runEachFrame } from '../../../../view/input/gamepad/frame-steps';
 import { appStore } from '../../../app-state';
+import { ActionButton } from '../../../dialogs/action-button';
 import { DecorativeIcon } from '../../../dialogs/decorative-icon';
 import { ScrollFrame } from '../../../dialogs/scroll-frame';
 import { OptionsLayer } from '../../options-layer';
@@ -53,20 +54,12 @@ export function ControllerRemapDialog() {
         ))}
       </ScrollFrame>
       <div className="vrl-menu-actions">
-        <button
-          type="button"
-          className="vrl-menu-action-button vrl-menu-action-confirm"
-          onClick={closeControllerRemapDialog}
-        >
+        <ActionButton kind="confirm" onClick={closeControllerRemapDialog}>
           {common.done}
-        </button>
-        <button
-          type="button"
-          className="vrl-menu-action-button vrl-menu-action-cancel"
-          onClick={resetDraftControllerBindings}
-        >
+        </ActionButton>
+        <ActionButton kind="cancel" onClick={resetDraftControllerBindings}>
           {buttons.resetControllerDefaults}
-        </button>
+        </ActionButton>
       </div>
     </OptionsLayer>
   );

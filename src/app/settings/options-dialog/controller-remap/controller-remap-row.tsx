@@ -1,4 +1,5 @@
 import { getLocaleStrings } from '../../../../i18n/locale';
+import { ActionButton } from '../../../dialogs/action-button';
 import { openControllerRemapDialog } from './binding-capture';
 
 /** Leads from the options to the inputs of the pad. */
@@ -10,9 +11,7 @@ export function ControllerRemapRow() {
         <div className="vrl-option-label">{controllerRemap.title}</div>
         <div className="vrl-option-description">{controllerRemap.hint}</div>
       </div>
-      <button type="button" className="vrl-menu-action-button" onClick={openControllerRemapDialog}>
-        {buttons.remapController}
-      </button>
+      <ActionButton onClick={openControllerRemapDialog}>{buttons.remapController}</ActionButton>
     </div>
   );
 }
