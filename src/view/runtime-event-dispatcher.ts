@@ -33,8 +33,6 @@ type EventHandlers = {
   [Type in RuntimeEventType]?: (view: WorldView, event: RuntimeEventOf<Type>) => void;
 };
 
-const DEFAULT_TEXT_REQUEST_LENGTH = 256;
-
 /** What each event of the game does to the view, in the order in which its parts must hear of it. */
 const EVENT_HANDLERS: EventHandlers = {
   // The map. Cells are only queued; the frames draw them.
@@ -105,11 +103,7 @@ const EVENT_HANDLERS: EventHandlers = {
   },
   text_request: (view, { text, maxLength, contextMessage }) => {
     view.commands.clearPendingRepeat();
-    view.textRequest.showTextInputRequest(
-      text,
-      maxLength ?? DEFAULT_TEXT_REQUEST_LENGTH,
-      contextMessage ?? '',
-    );
+    view.textRequest.showTextInputRequest(text, maxLength, contextMessage);
   },
   inventory_update: (view, { items }) => {
     view.inventory.receiveInventory(items);

@@ -163,10 +163,10 @@ export class WorldView {
   readonly repeatAction: RepeatAction = new RepeatAction(this);
   readonly inventory: InventoryPanel = new InventoryPanel(this);
   readonly commands: CommandRunner = new CommandRunner(this);
-  readonly errand: Errand = new Errand(this);
   readonly commandPrompt: CommandPrompt = new CommandPrompt(this);
   readonly cellPicker: CellPicker = new CellPicker(this);
   readonly tileContextMenu: TileContextMenu = new TileContextMenu(this);
+  readonly errand: Errand = new Errand(this);
 
   // What the hero does, and what is written down of it.
   readonly heldWeaponAnimations: HeldWeaponAnimations = new HeldWeaponAnimations(this);

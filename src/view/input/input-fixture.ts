@@ -60,6 +60,7 @@ export class FixtureInput {
     const core = new ViewCore({ uiAdapter, characterCreationConfig, clientOptions });
     core.playerPos = { x: 10, y: 5 };
     const nothing = () => {};
+    const mute = new Proxy({}, { get: () => nothing });
     const parts = {
       core,
       connection: {
@@ -82,22 +83,17 @@ export class FixtureInput {
           return this.cameraYaw;
         },
       },
-      tileUpdateQueue: { refreshTileVisualFromStateCache: nothing },
-      cellRequests: { requestPlayerTileRefresh: nothing },
-      tileContextMenu: { closeAnyTileContextMenu: nothing },
+      tileUpdateQueue: mute,
+      cellRequests: mute,
+      tileContextMenu: mute,
       messageSoundHooks: new Proxy({}, { get: (_target, name) => () => this.sounds.push(String(name)) }),
       stepClock: new StepClock(),
       tileRenderer: { tileMap: new Map() },
       tilesetLoader: { loadedTileset: null },
       entityBillboards: { monsterBillboards: new Map() },
       monsterTracker: { runtimeMonsterIdByTileKey: new Map() },
-      positionCursor: { showPositionCursor: nothing, clearPositionCursor: nothing },
-      directionPromptOverlay: {
-        setDisplayMode: nothing,
-        setWorldVerticalAspectScale: nothing,
-        setVisible: nothing,
-        setInteractionState: nothing,
-      },
+      positionCursor: mute,
+      directionPromptOverlay: mute,
     };
     const view = parts as unknown as { -readonly [Part in keyof WorldView]: WorldView[Part] };
     view.playerMotion = new PlayerMotion(view);

@@ -94,18 +94,8 @@ function isWriting({ key, altKey, ctrlKey, metaKey }: KeyboardEvent): boolean {
 }
 
 function copyKeyEvent(event: KeyboardEvent): KeyboardEvent {
-  const { key, code, location, repeat, altKey, ctrlKey, metaKey, shiftKey } = event;
-  return new KeyboardEvent('keydown', {
-    key,
-    code,
-    location,
-    repeat,
-    altKey,
-    ctrlKey,
-    metaKey,
-    shiftKey,
-    modifierAltGraph: event.getModifierState('AltGraph'),
-    bubbles: true,
-    cancelable: true,
-  });
+  const copy = new KeyboardEvent('keydown', event);
+  // A new event knows nothing of AltGr.
+  copy.getModifierState = (key) => event.getModifierState(key);
+  return copy;
 }

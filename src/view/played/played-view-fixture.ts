@@ -280,7 +280,7 @@ export class Player {
 
   /** False when the browser must not act on the key as well. */
   presses(key: string, more: KeyboardEventInit = {}): boolean {
-    return this.does(new KeyboardEvent('keydown', { key, cancelable: true, ...more }));
+    return this.does(new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true, ...more }));
   }
 
   does(event: Event): boolean {

@@ -1,4 +1,6 @@
+import type { QuestionEvent } from '../../../runtime/protocol';
 import { isAbout } from '../../../runtime/question-texts';
+import type { QuestionMenuItem } from '../../interface/game-ui-state';
 import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
 import { getAwaitedInput } from '../input-owner';
@@ -6,7 +8,6 @@ import { SELF_DIRECTIONS } from '../prompts/inventory-panel';
 import { findMenuLine } from '../prompts/question-pages';
 import { isThingChosen, nameCommand } from './extended-command-inputs';
 import type { SentInputListener } from './input-sender';
-import { findUseOfCommand, namesThing, type SilentUse } from './item-uses';
 import {
   getDirectionVectorFromInput,
   isMovementInput,
@@ -24,6 +25,15 @@ const THROW_DIRECTION_WINDOW_MS = 45_000;
 
 const THROWING_COMMANDS = ['throw', 'fire'];
 const MAGIC_COMMANDS = ['zap', 'cast'];
+
+type UseSound = 'playDrinkSound' | 'playEatingSound' | 'playMagicCastSound';
+
+/** By command: the game's messages say nothing of these uses of things, or something else each time. */
+const USE_SOUNDS: ReadonlyMap<string, UseSound> = new Map([
+  ['quaff', 'playDrinkSound'],
+  ['eat', 'playEatingSound'],
+  ['zap', 'playMagicCastSound'],
+]);
 
 /** After these the game lists things that the hero has had before, as if he had just taken them. */
 const ARRANGING_COMMANDS = ['quiver', 'read', 'adjust'];
@@ -60,10 +70,10 @@ export class ActionNotes implements SentInputListener {
   private recentSpellKillAttribution: SpellKillAttribution | null = null;
   /** When the player began to throw something whose direction is still to come. */
   private throwBegunAtMs = Number.NEGATIVE_INFINITY;
-  /** What the command does with a thing that the game is still to be told. */
-  private commandUse: SilentUse | null = null;
+  /** What is heard of the command, once the game is told the thing that it is for. */
+  private commandUse: UseSound | null = null;
   /** The same once it has been told. The game may refuse it, ask again, or want to know where to first. */
-  private begunUse: SilentUse | null = null;
+  private begunUse: UseSound | null = null;
   /** By its name. */
   private latestCommand = '';
 
@@ -97,7 +107,7 @@ export class ActionNotes implements SentInputListener {
     if (!isMagic) this.recentSpellKillAttribution = null;
     this.throwBegunAtMs = isThrow ? Date.now() : Number.NEGATIVE_INFINITY;
     this.latestCommand = command;
-    this.commandUse = findUseOfCommand(command);
+    this.commandUse = USE_SOUNDS.get(command) ?? null;
     this.begunUse = null;
     this.view.combatMessages.isHeroShooting = isThrow || isMagic;
   }
@@ -132,9 +142,9 @@ export class ActionNotes implements SentInputListener {
   }
 
   /** A click strikes who stands there, or makes the hero travel, which sounds like a run. */
-  noteClick(x: number, y: number, button: number): void {
+  noteClick(x: number, y: number): void {
     const { core, inputState, combatMessages } = this.view;
-    if (button !== 0 || getAwaitedInput(inputState) !== 'game') return;
+    if (getAwaitedInput(inputState) !== 'game') return;
     combatMessages.setPendingPointerAttackTargetFromTile(x, y);
     if (core.isFpsMode()) return;
     if (x === core.playerPos.x && y === core.playerPos.y) return;
@@ -186,7 +196,7 @@ export class ActionNotes implements SentInputListener {
     if (!label) return;
     const expiresAtMs = Date.now() + SPELL_KILL_WINDOW_MS;
     this.recentSpellKillAttribution = { kind: 'spell', label, expiresAtMs };
-    this.begunUse = 'zap';
+    this.begunUse = 'playMagicCastSound';
   }
 
   resolveRecentSpellKillAttribution(): string | null {
@@ -230,11 +240,14 @@ export class ActionNotes implements SentInputListener {
 
   private hearUse(): void {
     if (!this.begunUse) return;
-    const { messageSoundHooks } = this.view;
-    if (this.begunUse === 'drink') messageSoundHooks.playDrinkSound();
-    if (this.begunUse === 'eat') messageSoundHooks.playEatingSound();
-    if (this.begunUse === 'zap') messageSoundHooks.playMagicCastSound();
+    this.view.messageSoundHooks[this.begunUse]();
     this.begunUse = null;
     this.commandUse = null;
   }
+}
+
+/** Whether the answer is a thing, or the yes to one that is there. Other answers ask for a list, or for none. */
+function namesThing({ asks }: QuestionEvent, answer: string, line?: QuestionMenuItem): boolean {
+  if (asks === 'item') return /^[a-z]$/i.test(line?.accelerator ?? answer);
+  return asks === 'choice' && answer === 'y';
 }

@@ -3,7 +3,7 @@ import { getPlayerUnderlayBillboardKey, getTileKey } from '../../map/tile-key';
 import { parseTileStateSignature } from '../../map/tile-state-signature';
 import type { WorldView } from '../../world-view';
 
-type TracedParts = Pick<WorldView, 'tileUpdateQueue' | 'tileRenderer' | 'entityBillboards'>;
+export type TracedParts = Pick<WorldView, 'tileUpdateQueue' | 'tileRenderer' | 'entityBillboards'>;
 
 /** Logs what the view knows of a clicked cell, to find out why a click was taken for something else. */
 export function logClickLookTileDebug(view: TracedParts, source: string, x: number, y: number): void {

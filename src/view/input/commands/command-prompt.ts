@@ -1,6 +1,6 @@
 import './command-prompt.css';
 
-import { Vector3 } from 'three';
+import { MathUtils, Vector3 } from 'three';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { WORLD_TILE_SIZE, WORLD_WALL_HEIGHT } from '../../scene/world-units';
 import type { WorldView } from '../../world-view';
@@ -26,7 +26,6 @@ export class CommandPrompt {
   /** The name is whole: Enter has just completed it. */
   private isCompletedByEnter = false;
   private elements: PromptElements | null = null;
-  private readonly anchor = new Vector3();
 
   constructor(private readonly view: PromptParts) {}
 
@@ -93,29 +92,24 @@ export class CommandPrompt {
 
   private setBuffer(text: string): void {
     this.metaCommandBuffer = normalizeMetaCommandValue(text);
-    this.metaCommandSuggestionIndex = 0;
     this.isCompletedByEnter = false;
     this.updateMetaCommandSuggestionsState();
     this.updateMetaCommandModal();
   }
 
   private moveHighlight(step: number): void {
-    this.metaCommandSuggestionIndex += step;
-    this.clampHighlight();
+    const last = Math.max(0, this.metaCommandSuggestions.length - 1);
+    this.metaCommandSuggestionIndex = MathUtils.clamp(this.metaCommandSuggestionIndex + step, 0, last);
     this.updateMetaCommandModal();
   }
 
-  private clampHighlight(): void {
-    const last = Math.max(0, this.metaCommandSuggestions.length - 1);
-    this.metaCommandSuggestionIndex = Math.min(Math.max(0, this.metaCommandSuggestionIndex), last);
-  }
-
   updateMetaCommandSuggestionsState(): void {
+    const { metaCommandBuffer, availableExtendedCommands } = this;
     this.metaCommandSuggestions = getRankedMetaCommandSuggestions(
-      this.metaCommandBuffer,
-      this.availableExtendedCommands,
+      metaCommandBuffer,
+      availableExtendedCommands,
     );
-    this.clampHighlight();
+    this.metaCommandSuggestionIndex = 0;
   }
 
   // --- on the page
@@ -177,17 +171,12 @@ export class CommandPrompt {
 
   /** Null while the hero is behind the camera. */
   private getPlaceAboveHero(): ScreenPoint | null {
-    const { x, y } = this.view.core.playerPos;
-    this.anchor.set(x * WORLD_TILE_SIZE, -y * WORLD_TILE_SIZE, WORLD_WALL_HEIGHT + 0.3);
-    const point = this.projectWorldToScreen(this.anchor);
-    return point && { x: point.x, y: point.y - 34 };
-  }
-
-  private projectWorldToScreen(point: Vector3): ScreenPoint | null {
-    const { x, y, z } = point.project(this.view.cameras.getActiveCamera());
-    if (![x, y, z].every(Number.isFinite) || Math.abs(z) > 1) return null;
-    const { left, top, width, height } = this.view.stage.renderer.domElement.getBoundingClientRect();
-    return { x: left + ((x + 1) * width) / 2, y: top + ((1 - y) * height) / 2 };
+    const { cameras, core, stage } = this.view;
+    const hero = new Vector3(core.playerPos.x, -core.playerPos.y, 0).multiplyScalar(WORLD_TILE_SIZE);
+    const { x, y, z } = hero.setZ(WORLD_WALL_HEIGHT + 0.3).project(cameras.getActiveCamera());
+    if (Math.abs(z) > 1) return null;
+    const { left, top, width, height } = stage.renderer.domElement.getBoundingClientRect();
+    return { x: left + ((x + 1) * width) / 2, y: top + ((1 - y) * height) / 2 - 34 };
   }
 }
 

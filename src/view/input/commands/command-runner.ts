@@ -1,6 +1,5 @@
 import { getCommandKey } from '../../../config/directions';
 import { GAME_COMMANDS } from '../../../config/game-commands';
-import { logAppLine } from '../../app-logging';
 import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
 import { isReadyForCommand } from '../input-owner';
@@ -59,28 +58,24 @@ export class CommandRunner {
   // --- for the interface
 
   runQuickAction(id: string, options: CommandRunOptions = {}): void {
-    const action = id.trim().toLowerCase();
-    const hasRun = this.executeQuickAction(action, true);
-    if (hasRun) this.prepareDirection(action, options);
+    const value = id.trim().toLowerCase();
+    if (this.executeQuickAction(value, true)) this.prepareDirection(value, options);
   }
 
   runExtendedCommand(typedName: string, options: CommandRunOptions = {}): void {
-    const name = typedName.trim().toLowerCase();
-    const hasRun = this.executeExtendedCommand(name, true);
-    if (hasRun) this.prepareDirection(name, options);
+    const value = typedName.trim().toLowerCase();
+    if (this.executeExtendedCommand(value, true)) this.prepareDirection(value, options);
   }
 
   /** The game wants to hear a second time that it is to save, unless the player has confirmed it already. */
   saveGame(isConfirmed: boolean): void {
-    if (!this.canExecuteRepeatableGameplayAction()) return;
-    this.clearTheWay(false);
     this.send(isConfirmed ? ['S', 'y'] : ['S']);
   }
 
   /** What can be done at a cell besides the game's commands. */
   runContextualAction(id: string, { x, y }: MapCell): void {
     if (!this.canExecuteRepeatableGameplayAction()) return;
-    this.clearTheWay(false);
+    this.clearTheWay();
     if (id === 'info') this.view.tileLook.lookUp({ x, y });
     if (id === 'approach') this.view.sender.sendMouseInput(x, y, 0);
     if (id === 'run') this.runTowards({ x, y });
@@ -95,9 +90,8 @@ export class CommandRunner {
 
   repeatLastAction(): void {
     const { repeatAction } = this.view;
-    if (repeatAction.repeatableAction && this.execute(repeatAction.repeatableAction)) {
-      repeatAction.expectSameDirection();
-    }
+    const action = repeatAction.repeatableAction;
+    if (action && this.execute(action)) repeatAction.expectSameDirection();
   }
 
   /** A game runs, and it waits for a command. */
@@ -163,50 +157,43 @@ export class CommandRunner {
     return this.executeInventoryCommandWithoutSelection(value, false);
   }
 
-  private executeQuickAction(id: string, recordForRepeat: boolean): boolean {
-    if (!id || !this.canExecuteRepeatableGameplayAction()) return false;
-    this.clearTheWay(recordForRepeat);
-    if (recordForRepeat && id === 'look' && this.view.core.isFpsMode()) {
-      this.skipNextMobileFpsClickLookPromptMessage = true;
-    }
-    const command = COMMANDS.find(({ quickAction }) => quickAction === id);
-    const inputs = command && (this.resolveKeys(command.name) ?? [command.key]);
-    if (!inputs) {
-      logAppLine(`Unknown quick action requested: ${id}`);
-      return false;
-    }
-    this.send(inputs);
-    if (recordForRepeat) this.offerToRepeat({ kind: 'quick', value: id });
-    return true;
+  private executeQuickAction(value: string, recordForRepeat: boolean): boolean {
+    const command = COMMANDS.find(({ quickAction }) => quickAction === value);
+    if (!command) return false;
+    const inputs = this.resolveKeys(command.name) ?? [command.key];
+    const hasRun = this.send(inputs, recordForRepeat && { kind: 'quick', value });
+    const isLook = hasRun && recordForRepeat && value === 'look';
+    if (isLook && this.view.core.isFpsMode()) this.skipNextMobileFpsClickLookPromptMessage = true;
+    return hasRun;
   }
 
-  private executeExtendedCommand(name: string, recordForRepeat: boolean): boolean {
-    if (!name || !this.canExecuteRepeatableGameplayAction()) return false;
-    this.clearTheWay(recordForRepeat);
-    this.send(this.resolveKeys(name) ?? ['#', ...name, 'Enter']);
-    if (recordForRepeat) this.offerToRepeat({ kind: 'extended', value: name });
-    return true;
+  private executeExtendedCommand(value: string, recordForRepeat: boolean): boolean {
+    const inputs = this.resolveKeys(value) ?? ['#', ...value, 'Enter'];
+    return value !== '' && this.send(inputs, recordForRepeat && { kind: 'extended', value });
   }
 
   /** Sends only the command's key; the game then asks for the item. */
-  executeInventoryCommandWithoutSelection(key: string, recordForRepeat: boolean): boolean {
-    if (key.length !== 1 || !this.canExecuteRepeatableGameplayAction()) return false;
-    this.clearTheWay(recordForRepeat);
-    this.view.sender.sendInput(getCommandKey(key, this.view.numberPad.setting));
-    if (recordForRepeat) this.offerToRepeat({ kind: 'inventory_command', value: key });
+  executeInventoryCommandWithoutSelection(value: string, recordForRepeat: boolean): boolean {
+    const input = getCommandKey(value, this.view.numberPad.setting);
+    return this.send([input], recordForRepeat && { kind: 'inventory_command', value });
+  }
+
+  /** If the game waits for a command. The repeat button is then for this one, if it can be repeated. */
+  private send(inputs: string[], repeatable: RepeatableAction | false = false): boolean {
+    const { repeatAction, sender } = this.view;
+    if (!this.canExecuteRepeatableGameplayAction()) return false;
+    this.clearTheWay();
+    if (repeatable) repeatAction.clearRepeatableAction();
+    if (inputs.length === 1) sender.sendInput(inputs[0]);
+    else sender.sendInputSequence(inputs);
+    if (repeatable) repeatAction.queueRepeatDirectionCandidate(repeatable);
     return true;
   }
 
-  private clearTheWay(recordForRepeat: boolean): void {
-    const { repeatAction } = this.view;
+  private clearTheWay(): void {
     closeWindows(this.view);
-    if (recordForRepeat) repeatAction.clearRepeatableAction();
-    repeatAction.clearRepeatDirectionCandidate();
+    this.view.repeatAction.clearRepeatDirectionCandidate();
     this.clearFpsContextAutoDirection();
-  }
-
-  private offerToRepeat(action: RepeatableAction): void {
-    this.view.repeatAction.queueRepeatDirectionCandidate(action);
   }
 
   private resolveKeys(name: string): string[] | null {
@@ -216,11 +203,6 @@ export class CommandRunner {
       core.resolveRuntimeVersion(),
       numberPad.setting,
     );
-  }
-
-  private send(inputs: string[]): void {
-    if (inputs.length === 1) this.view.sender.sendInput(inputs[0]);
-    else this.view.sender.sendInputSequence(inputs);
   }
 
   // --- messages

@@ -1,11 +1,5 @@
 const MAX_SUGGESTIONS = 6;
 
-interface RankedCommand {
-  name: string;
-  /** Compared one after the other, the lower number first. */
-  rank: readonly number[];
-}
-
 /** A command name as it is typed: other characters are dropped. */
 export function normalizeMetaCommandValue(text: string): string {
   return text.toLowerCase().replace(/[^a-z0-9_?-]/g, '');
@@ -16,9 +10,10 @@ export function getRankedMetaCommandSuggestions(typedText: string, commands: rea
   const typed = normalizeMetaCommandValue(typedText);
   if (typed === '') return [];
   const names = new Set(commands.map(normalizeMetaCommandValue).filter((name) => name !== ''));
-  const ranked = [...names].map((name) => rankCommand(name, typed)).filter((command) => command !== null);
+  const ranked = [...names].map((name) => ({ name, rank: rankCommand(name, typed) }));
   return ranked
-    .sort(compareRanks)
+    .filter(({ rank }) => rank < Number.POSITIVE_INFINITY)
+    .sort((a, b) => a.rank - b.rank || a.name.localeCompare(b.name))
     .slice(0, MAX_SUGGESTIONS)
     .map(({ name }) => name);
 }
@@ -37,17 +32,12 @@ export function computeLevenshteinDistance(from: string, to: string): number {
   return distances[to.length];
 }
 
-function rankCommand(name: string, typed: string): RankedCommand | null {
+/** The lower, the better. No name has a hundred letters. */
+function rankCommand(name: string, typed: string): number {
   const lengthDifference = Math.abs(name.length - typed.length);
   const position = name.indexOf(typed);
-  if (position === 0) return { name, rank: [0, 0, lengthDifference] };
-  if (position > 0) return { name, rank: [1, position, lengthDifference] };
+  if (position >= 0) return 100 * position + lengthDifference;
   const distance = computeLevenshteinDistance(typed, name);
   const isSimilar = distance <= Math.max(1, Math.floor(typed.length / 3));
-  return isSimilar ? { name, rank: [2, distance, lengthDifference] } : null;
-}
-
-function compareRanks(a: RankedCommand, b: RankedCommand): number {
-  const difference = a.rank.map((value, index) => value - b.rank[index]).find((value) => value !== 0);
-  return difference ?? a.name.localeCompare(b.name);
+  return isSimilar ? 10_000 * distance + lengthDifference : Number.POSITIVE_INFINITY;
 }

@@ -3,11 +3,11 @@ import { listCellsAround } from '../../map/map-size';
 import { getTileKey } from '../../map/tile-key';
 import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
-import { runInTurn } from '../prompts/closing';
+import { runInTurn, type TurnParts } from '../prompts/closing';
 import type { CommandRunOptions } from './command-runner';
 import type { SentInputListener } from './input-sender';
 
-type ErrandParts = Parameters<typeof runInTurn>[0] &
+type ErrandParts = TurnParts &
   Pick<WorldView, 'core' | 'commands' | 'playerStatus' | 'monsterTracker' | 'tileRenderer'>;
 
 /** The hero finds no way there by himself. */

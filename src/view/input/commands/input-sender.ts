@@ -5,7 +5,7 @@ import { listInputOwners } from '../input-owner';
 
 export interface SentInputListener {
   noteInputs(inputs: readonly string[]): void;
-  noteClick(x: number, y: number, button: number): void;
+  noteClick(x: number, y: number): void;
 }
 
 type SendingParts = Pick<WorldView, 'connection' | 'inputState' | 'numberPad' | 'declinedReport'>;
@@ -36,7 +36,7 @@ export class InputSender {
   sendMouseInput(x: number, y: number, button: number): void {
     const { session } = this.view.connection;
     if (!session) return;
-    for (const listener of this.listeners) listener.noteClick(x, y, button);
+    for (const listener of this.listeners) listener.noteClick(x, y);
     session.sendMouseInput(x, y, button);
   }
 

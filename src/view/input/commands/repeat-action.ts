@@ -15,13 +15,11 @@ export interface RepeatableAction {
 /** Which command can be done again, in the same direction. Times are wall clock. */
 export class RepeatAction {
   repeatableAction: RepeatableAction | null = null;
-  private repeatActionVisible = false;
   /** The latest command: it can be repeated if it asks for a direction next. */
   private repeatDirectionCandidate: RepeatableAction | null = null;
   private repeatDirectionCandidateAtMs = 0;
   /** A command was repeated: its direction question gets the same answer as the last time. */
-  private repeatAutoDirectionPending = false;
-  private repeatAutoDirectionArmedAtMs = 0;
+  private repeatAutoDirectionArmedAtMs = Number.NEGATIVE_INFINITY;
 
   constructor(private readonly view: Pick<WorldView, 'core' | 'directionQuestion'>) {}
 
@@ -42,32 +40,25 @@ export class RepeatAction {
   }
 
   armRepeatableAction(action: RepeatableAction): void {
-    this.clearRepeatableAction();
+    this.clearPendingRepeat();
     this.repeatableAction = action;
-    this.setRepeatActionVisible(true);
+    this.view.core.uiAdapter.setRepeatActionVisible(true);
   }
 
   clearRepeatableAction(): void {
+    if (this.repeatableAction) this.view.core.uiAdapter.setRepeatActionVisible(false);
     this.repeatableAction = null;
     this.clearPendingRepeat();
-    this.setRepeatActionVisible(false);
   }
 
   /** Called when the game asks something that is not the direction of the last command. */
   clearPendingRepeat(): void {
-    this.repeatAutoDirectionPending = false;
+    this.repeatAutoDirectionArmedAtMs = Number.NEGATIVE_INFINITY;
     this.clearRepeatDirectionCandidate();
-  }
-
-  private setRepeatActionVisible(visible: boolean): void {
-    if (visible === this.repeatActionVisible) return;
-    this.repeatActionVisible = visible;
-    this.view.core.uiAdapter.setRepeatActionVisible(visible);
   }
 
   /** Called when a command is repeated, so that its direction question is answered as before. */
   expectSameDirection(): void {
-    this.repeatAutoDirectionPending = true;
     this.repeatAutoDirectionArmedAtMs = Date.now();
   }
 
@@ -75,8 +66,8 @@ export class RepeatAction {
   tryAutoAnswerDirectionQuestionFromRepeat(): boolean {
     const { directionQuestion } = this.view;
     const isRecent = Date.now() - this.repeatAutoDirectionArmedAtMs <= REPEAT_AUTO_DIRECTION_WINDOW_MS;
-    const answer = this.repeatAutoDirectionPending && isRecent ? directionQuestion.lastAnswer : null;
-    this.repeatAutoDirectionPending = false;
+    const answer = isRecent ? directionQuestion.lastAnswer : null;
+    this.repeatAutoDirectionArmedAtMs = Number.NEGATIVE_INFINITY;
     if (!answer) return false;
     directionQuestion.answerUnseen(answer);
     return true;

@@ -1,3 +1,5 @@
+import type { MapStep } from '../commands/movement-keys';
+
 /** What a finger on the left half of the screen answers to a direction question in first person. */
 export type FpsDirectionTouchAction = 'confirm' | 'cancel';
 
@@ -17,11 +19,10 @@ export function resolveFpsDirectionTouchSwipeAction(
   return dy < 0 && Math.abs(dx) <= Math.abs(dy) ? 'confirm' : 'cancel';
 }
 
-/** The key that a swipe stands for in first person: up leads ahead, left to the left. Null for a short one. */
-export function resolveFpsSwipeKey(dx: number, dy: number): 'w' | 'a' | 's' | 'd' | null {
+/** The step that a swipe stands for in first person, as the player sees it. Null for a short one. */
+export function getSwipedStep(dx: number, dy: number): MapStep | null {
   const width = Math.abs(dx);
   const height = Math.abs(dy);
   if (Math.max(width, height) < MIN_SWIPE_PX) return null;
-  if (height >= width) return dy < 0 ? 'w' : 's';
-  return dx < 0 ? 'a' : 'd';
+  return height >= width ? { dx: 0, dy: Math.sign(dy) } : { dx: Math.sign(dx), dy: 0 };
 }

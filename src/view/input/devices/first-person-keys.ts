@@ -6,7 +6,6 @@ import {
   type PressedKey,
 } from '../commands/movement-keys';
 import { closeWindows } from '../prompts/closing';
-import { SPACE_KEYS } from './key-names';
 import type { KeyboardParts } from './keyboard-rules';
 
 /** Up leads ahead, right to the right. */
@@ -15,15 +14,6 @@ const WASD_STEPS = new Map<string, MapStep>([
   ['a', { dx: -1, dy: 0 }],
   ['s', { dx: 0, dy: 1 }],
   ['d', { dx: 1, dy: 0 }],
-]);
-
-/** Answers to a direction question that don't depend on where the player looks. */
-const FIXED_ANSWERS = new Map([
-  ['s', 's'],
-  ['.', 's'],
-  ['<', '<'],
-  [',', '<'],
-  ['>', '>'],
 ]);
 
 /** The step that a key stands for, as the player sees it; null for a key that doesn't move. */
@@ -56,15 +46,4 @@ export function actInFirstPerson(view: KeyboardParts, event: KeyboardEvent): boo
     else if (!event.repeat) sender.sendForcedDirectionalInput(direction);
   }
   return true;
-}
-
-/** Answers a direction question with where the player looks. */
-export function answerFromAim({ core, directionQuestion }: KeyboardParts, event: KeyboardEvent): void {
-  const key = event.key.toLowerCase();
-  const usesWasd = core.clientOptions.fpsWasdKeyboardMovementEnabled;
-  const answer = FIXED_ANSWERS.get(key);
-  if (answer) directionQuestion.submitDirectionAnswer(answer);
-  else if (event.key === 'Enter' || SPACE_KEYS.includes(event.key) || (usesWasd && key === 'w'))
-    directionQuestion.submitDirectionAnswer(directionQuestion.getAimedAnswer());
-  else if (usesWasd && (key === 'a' || key === 'd')) directionQuestion.cancelDirectionQuestion();
 }

@@ -1,5 +1,6 @@
 import type { WorldView } from '../../world-view';
-import { MAX_TAP_MS, resolveFpsDirectionTouchSwipeAction, resolveFpsSwipeKey } from './direction-swipes';
+import { getSeenDirection } from './camera-relative-direction';
+import { getSwipedStep, MAX_TAP_MS, resolveFpsDirectionTouchSwipeAction } from './direction-swipes';
 import { type ClickParts, findClick, OWNERS_WITH_MAP, pickPosition } from './map-click';
 import { RunButton } from './run-button';
 import {
@@ -17,7 +18,7 @@ const MAX_TAP_MOVE_PX = 8;
 const RUN_HOLD_MS = 500;
 
 export type FirstPersonTouchParts = ClickParts &
-  Pick<WorldView, 'fpsAim' | 'gameOver' | 'repeatAction' | 'tileContextMenu'>;
+  Pick<WorldView, 'cameras' | 'fpsAim' | 'gameOver' | 'repeatAction' | 'tileContextMenu'>;
 
 /** In first person the left thumb walks and the right one looks around. One finger on each half counts. */
 export class FirstPersonTouch {
@@ -121,7 +122,8 @@ export class FirstPersonTouch {
     const { directionQuestion, gameOver, tileContextMenu } = this.view;
     if (gameOver.releaseDeferredGameOverUiReveal()) return;
     if (finger.owner === 'position') this.tapPosition(finger);
-    if (finger.owner === 'direction') this.answer(directionQuestion.getAimedAnswer());
+    if (finger.owner === 'direction')
+      directionQuestion.submitDirectionAnswer(directionQuestion.getAimedAnswer());
     if (finger.owner === 'game' && !this.hasClosedMenu) tileContextMenu.openFpsCrosshairContextMenu();
   }
 
@@ -132,7 +134,7 @@ export class FirstPersonTouch {
     const { dx, dy, durationMs } = measureFinger(finger);
     if (finger.owner === 'direction') {
       const action = resolveFpsDirectionTouchSwipeAction(dx, dy, durationMs);
-      if (action === 'confirm') this.answer(directionQuestion.getAimedAnswer());
+      if (action === 'confirm') directionQuestion.submitDirectionAnswer(directionQuestion.getAimedAnswer());
       if (action === 'cancel') directionQuestion.cancelDirectionQuestion();
       return;
     }
@@ -141,15 +143,10 @@ export class FirstPersonTouch {
       return;
     }
     const isMeant = runs || !wasRunOffered;
-    const direction = this.resolveFpsMovementInputFromSwipe(dx, dy);
+    const { fpsWasdKeyboardMovementEnabled: canSwipe } = this.view.core.clientOptions;
+    const direction = canSwipe ? getSeenDirection(this.view, getSwipedStep(dx, dy)) : null;
     if (!isMeant || !direction || gameOver.releaseDeferredGameOverUiReveal()) return;
     this.move(direction, runs);
-  }
-
-  /** The direction input of a swipe, as the player sees it. */
-  private resolveFpsMovementInputFromSwipe(dx: number, dy: number): string | null {
-    const key = resolveFpsSwipeKey(dx, dy);
-    return key && this.view.fpsAim.tryResolveFpsMovementInput({ key, code: '' });
   }
 
   /** The hero, or the cursor while the game asks for a place. */
@@ -164,10 +161,6 @@ export class FirstPersonTouch {
   }
 
   // --- answers
-
-  private answer(direction: string): void {
-    this.view.directionQuestion.submitDirectionAnswer(direction);
-  }
 
   private tapPosition({ x, y }: Finger): void {
     const click = findClick(this.view, { clientX: x, clientY: y }, 'touch-primary');

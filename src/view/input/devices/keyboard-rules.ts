@@ -1,13 +1,13 @@
 import { RUNTIME_INPUT_TOKENS } from '../../../runtime/protocol';
 import { logAppLine } from '../../app-logging';
 import type { WorldView } from '../../world-view';
-import { logClickLookTileDebug } from '../commands/click-look-trace';
+import { logClickLookTileDebug, type TracedParts } from '../commands/click-look-trace';
 import { isMovementInput, isNumpadDigit } from '../commands/movement-keys';
 import { isEditableModalKeyboardTarget } from '../dialogs/dialog-elements';
 import { handleModalHomeEndFocusKeyDown, handleModalPageScrollKeyDown } from '../dialogs/dialog-keyboard';
 import { getModalNavigationDirection } from '../dialogs/navigation-keys';
 import { getAwaitedInput, type InputOwner } from '../input-owner';
-import { closeTopmost, closeWindows } from '../prompts/closing';
+import { type ClosingParts, closeTopmost, closeWindows } from '../prompts/closing';
 import { getBearings, getPressedDirection, getPressedMove } from './camera-relative-direction';
 import { actInFirstPerson } from './first-person-keys';
 import { INTERFACE_KEYS } from './interface-keys';
@@ -15,32 +15,20 @@ import { isGameKey, REST_KEYS, SPACE_KEYS } from './key-names';
 import { getMetaPrimaryKey, getModifiedInput, isAltOrMeta, isDeveloperShortcut } from './modified-input';
 import { answerDirectionQuestion, answerQuestion, answerWithModifier } from './question-keys';
 
-export type KeyboardParts = Pick<
-  WorldView,
-  | 'core'
-  | 'inputState'
-  | 'typeAhead'
-  | 'cameras'
-  | 'frameClock'
-  | 'frameRateOverlay'
-  | 'tileUpdateQueue'
-  | 'tileRenderer'
-  | 'entityBillboards'
-  | 'sender'
-  | 'numberPad'
-  | 'keyboard'
-  | 'fpsAim'
-  | 'commandPrompt'
-  | 'question'
-  | 'infoWindow'
-  | 'textRequest'
-  | 'inventory'
-  | 'positionInput'
-  | 'directionQuestion'
-  | 'gameOver'
-  | 'heldWeaponEditor'
-  | 'tileContextMenu'
->;
+export type KeyboardParts = ClosingParts &
+  TracedParts &
+  Pick<
+    WorldView,
+    | 'typeAhead'
+    | 'cameras'
+    | 'frameRateOverlay'
+    | 'numberPad'
+    | 'keyboard'
+    | 'fpsAim'
+    | 'commandPrompt'
+    | 'gameOver'
+    | 'heldWeaponEditor'
+  >;
 
 /** Acts on a key and answers true, or leaves it to the rules after it. */
 export type KeyRule = (view: KeyboardParts, event: KeyboardEvent) => boolean;
@@ -173,20 +161,16 @@ function showEndOfGame(view: KeyboardParts, event: KeyboardEvent): boolean {
   return suppress(view, event);
 }
 
-function toggleFrameRate({ frameClock, frameRateOverlay }: KeyboardParts, event: KeyboardEvent): boolean {
+function toggleFrameRate(view: KeyboardParts, event: KeyboardEvent): boolean {
   if (!isDeveloperShortcut(event, INTERFACE_KEYS.frameRate.key)) return false;
-  event.preventDefault();
-  if (event.repeat) return true;
-  frameRateOverlay.toggle();
-  frameClock.requestFrame();
-  return true;
+  if (!event.repeat) view.frameRateOverlay.toggle();
+  return suppress(view, event);
 }
 
-function toggleWeaponEditor({ heldWeaponEditor }: KeyboardParts, event: KeyboardEvent): boolean {
+function toggleWeaponEditor(view: KeyboardParts, event: KeyboardEvent): boolean {
   if (!isDeveloperShortcut(event, 'a')) return false;
-  event.preventDefault();
-  if (!event.repeat) heldWeaponEditor.toggle();
-  return true;
+  if (!event.repeat) view.heldWeaponEditor.toggle();
+  return suppress(view, event);
 }
 
 /**
@@ -202,21 +186,19 @@ function ignoreHeldKey(view: KeyboardParts, event: KeyboardEvent): boolean {
 }
 
 function closeWithEscape(view: KeyboardParts, event: KeyboardEvent): boolean {
-  if (event.key !== INTERFACE_KEYS.close.key) return false;
-  event.stopPropagation();
-  closeTopmost(view);
-  return suppress(view, event);
+  return event.key === INTERFACE_KEYS.close.key && close(view, event);
 }
 
-/** Keeps Enter from the browser, which would also press the button that gets the focus next. */
 function closeWithEnter(view: KeyboardParts, event: KeyboardEvent): boolean {
-  if (event.key !== 'Enter') return false;
-  closeTopmost(view);
-  return suppress(view, event);
+  return event.key === 'Enter' && close(view, event);
 }
 
 function closeWithSpace(view: KeyboardParts, event: KeyboardEvent): boolean {
-  if (!SPACE_KEYS.includes(event.key) && event.code !== 'Space') return false;
+  return (SPACE_KEYS.includes(event.key) || event.code === 'Space') && close(view, event);
+}
+
+/** Keeps the key from the browser, which would also press the button that gets the focus next. */
+function close(view: KeyboardParts, event: KeyboardEvent): true {
   closeTopmost(view);
   return suppress(view, event);
 }
@@ -243,12 +225,6 @@ function navigateDialog(view: KeyboardParts, event: KeyboardEvent): boolean {
 function navigateMenu(view: KeyboardParts, event: KeyboardEvent): boolean {
   if (event.key !== 'Tab' || view.question.activeQuestionMenuItems.length === 0) return false;
   return view.question.moveQuestionDialogTabFocus(event.shiftKey) && suppress(view, event);
-}
-
-function ignoreMovement(view: KeyboardParts, event: KeyboardEvent): boolean {
-  const { setting } = view.numberPad;
-  const isMovement = [event.key, event.code].some((input) => isMovementInput(input, setting));
-  return isMovement && suppress(view, event);
 }
 
 function typeCommandName(view: KeyboardParts, event: KeyboardEvent): boolean {
@@ -280,7 +256,9 @@ function toggleInventory(view: KeyboardParts, event: KeyboardEvent): boolean {
 }
 
 function stayUnderInventory(view: KeyboardParts, event: KeyboardEvent): boolean {
-  return view.inputState.isInventoryDialogVisible && ignoreMovement(view, event);
+  const { inputState, numberPad } = view;
+  const isMovement = [event.key, event.code].some((input) => isMovementInput(input, numberPad.setting));
+  return inputState.isInventoryDialogVisible && isMovement && suppress(view, event);
 }
 
 // --- commands

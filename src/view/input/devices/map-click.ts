@@ -1,7 +1,7 @@
 import { isOnMap } from '../../map/map-size';
 import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
-import { logClickLookTileDebug } from '../commands/click-look-trace';
+import { logClickLookTileDebug, type TracedParts } from '../commands/click-look-trace';
 import { getDirectionInputFromMapDelta, getStepTowards } from '../commands/movement-keys';
 import { getInputOwner, type InputOwner } from '../input-owner';
 import { getDirectionPromptOverlayButtonFromTileDelta } from '../prompts/direction-prompt-buttons';
@@ -14,21 +14,19 @@ export const OWNERS_WITH_MAP: readonly InputOwner[] = ['direction', 'position', 
 /** Closer to the hero than this, in cells, a place lies in no direction. */
 const DIRECTION_THRESHOLD = 0.25;
 
-export type ClickParts = Pick<
-  WorldView,
-  | 'core'
-  | 'tileRenderer'
-  | 'tileUpdateQueue'
-  | 'entityBillboards'
-  | 'inputState'
-  | 'typeAhead'
-  | 'sender'
-  | 'numberPad'
-  | 'positionInput'
-  | 'directionQuestion'
-  | 'commands'
-  | 'cellPicker'
->;
+export type ClickParts = TracedParts &
+  Pick<
+    WorldView,
+    | 'core'
+    | 'inputState'
+    | 'typeAhead'
+    | 'sender'
+    | 'numberPad'
+    | 'positionInput'
+    | 'directionQuestion'
+    | 'commands'
+    | 'cellPicker'
+  >;
 
 /** Where the player has clicked. */
 export interface Click {

@@ -120,7 +120,7 @@ export class MouseInput {
   // --- the map
 
   private press(event: MouseEvent): void {
-    const { directionQuestion, inputState, cellPicker } = this.view;
+    const { directionQuestion, inputState } = this.view;
     const owner = getInputOwner(inputState);
     const isDouble = event.detail > 1;
     if (!isDouble) this.ownerOfFirstClick = owner;
@@ -128,9 +128,7 @@ export class MouseInput {
     if (!OWNERS_WITH_MAP.includes(owner) || owner !== this.ownerOfFirstClick) return;
     if (owner === 'direction' && !inputState.isGameBusy()) {
       this.isAnsweringDirection = true;
-      directionQuestion.pressDirectionPromptOverlayButton(
-        cellPicker.getDirectionPromptOverlayButtonFromClientCoordinates(event.clientX, event.clientY),
-      );
+      directionQuestion.pressDirectionPromptOverlayButton(this.findDirectionButton(event));
       return;
     }
     clickMap(this.view, findClick(this.view, event, 'mouse-primary', isDouble));

@@ -167,14 +167,10 @@ export class OverheadTouch {
   /** Of the hero, or of the cursor while the game asks for a place. */
   private step(dx: number, dy: number): void {
     const { inputState, sender, typeAhead } = this.view;
-    const direction = this.resolveSwipeDirectionInput(dx, dy);
+    const direction = getSeenDirection(this.view, getStepTowards(dx, dy, 1));
     typeAhead.run(() => {
       if (direction && ['game', 'position'].includes(getTouchOwner(inputState))) sender.sendInput(direction);
     });
-  }
-
-  private resolveSwipeDirectionInput(dx: number, dy: number): string | null {
-    return getSeenDirection(this.view, getStepTowards(dx, dy, 1));
   }
 
   private findDirectionButton({ x, y }: Pick<Finger, 'x' | 'y'>): DirectionPromptButtonId | null {

@@ -1,12 +1,12 @@
+import type { QuestionEvent } from '../../../runtime/protocol';
 import { takesAnyKey } from '../../../runtime/question';
-import type { WorldView } from '../../world-view';
 import {
   getFocusedSimpleQuestionChoiceValue,
   moveSimpleQuestionChoiceFocus,
 } from '../dialogs/dialog-keyboard';
 import { getModalNavigationDirection } from '../dialogs/navigation-keys';
+import type { QuestionPrompt } from '../prompts/question-prompt';
 import { getBearings, getPressedDirection } from './camera-relative-direction';
-import { answerFromAim } from './first-person-keys';
 import { REST_KEYS, SPACE_KEYS } from './key-names';
 import type { KeyboardParts } from './keyboard-rules';
 import { getModifiedInput } from './modified-input';
@@ -23,33 +23,36 @@ const OTHER_DIRECTION_ANSWERS = new Map([
 
 /** No key goes past an open question, nor to the page; those that don't answer it do nothing. */
 export function answerDirectionQuestion(view: KeyboardParts, event: KeyboardEvent): true {
+  const { core, directionQuestion, numberPad } = view;
+  const { code, key } = event;
   event.preventDefault();
   const direction = getPressedDirection(event, getBearings(view));
-  if (view.directionQuestion.takesCommands && !direction && event.key.length === 1) {
-    view.directionQuestion.submitDirectionAnswer(event.key);
-    return true;
-  }
-  if (event.key === '?') {
-    view.directionQuestion.askForHelp();
-    return true;
-  }
-  if (view.core.isFpsMode()) {
-    answerFromAim(view, event);
-    return true;
-  }
-  const isCentre = event.code === 'Numpad5' || (event.key === '5' && view.numberPad.numberPadModeEnabled);
-  const answer = direction ?? (isCentre ? '.' : OTHER_DIRECTION_ANSWERS.get(event.key));
-  if (answer) view.directionQuestion.submitDirectionAnswer(answer);
+  const isCentre = code === 'Numpad5' || (key === '5' && numberPad.numberPadModeEnabled);
+  const answer = direction ?? (isCentre ? '.' : OTHER_DIRECTION_ANSWERS.get(key));
+  if (directionQuestion.takesCommands && !direction && key.length === 1) {
+    directionQuestion.submitDirectionAnswer(key);
+  } else if (key === '?') directionQuestion.askForHelp();
+  else if (core.isFpsMode()) answerFromAim(view, key);
+  else if (answer) directionQuestion.submitDirectionAnswer(answer);
   return true;
 }
 
-export function answerQuestion(view: KeyboardParts, event: KeyboardEvent): true {
-  const { question } = view;
+/** In first person the player looks where he aims. */
+function answerFromAim({ core, directionQuestion }: KeyboardParts, key: string): void {
+  const wasdKey = core.clientOptions.fpsWasdKeyboardMovementEnabled ? key.toLowerCase() : '';
+  const isConfirmed = key === 'Enter' || SPACE_KEYS.includes(key) || wasdKey === 'w';
+  const answer = isConfirmed ? directionQuestion.getAimedAnswer() : OTHER_DIRECTION_ANSWERS.get(key);
+  if (answer) directionQuestion.submitDirectionAnswer(answer);
+  else if (wasdKey === 'a' || wasdKey === 'd') directionQuestion.cancelDirectionQuestion();
+}
+
+export function answerQuestion({ inputState, question: prompt }: KeyboardParts, event: KeyboardEvent): true {
+  const { question } = inputState;
   event.preventDefault();
   const isPlain = !event.altKey && !event.ctrlKey && !event.metaKey;
-  if (isPlain && question.typeCount(event.key)) return true;
-  if (question.activeQuestionMenuItems.length === 0) answerPlainQuestion(view, event);
-  else answerMenu(question, event);
+  if (isPlain && prompt.typeCount(event.key)) return true;
+  if (question && prompt.activeQuestionMenuItems.length === 0) answerPlainQuestion(prompt, question, event);
+  else answerMenu(prompt, event);
   return true;
 }
 
@@ -63,30 +66,24 @@ export function answerWithModifier(view: KeyboardParts, event: KeyboardEvent): b
   return true;
 }
 
-function answerPlainQuestion(view: KeyboardParts, event: KeyboardEvent): void {
+function answerPlainQuestion(prompt: QuestionPrompt, question: QuestionEvent, event: KeyboardEvent): void {
+  const { key } = event;
   const direction = getModalNavigationDirection(event);
-  const { question } = view.inputState;
-  const hasSaidHowMany =
-    question?.asks === 'choice' && view.question.getActiveQuestionPendingCount() !== null;
-  const isSpace = SPACE_KEYS.includes(event.key);
-  const takesAny = question !== null && takesAnyKey(question);
-  if (hasSaidHowMany && event.key === 'Enter') {
-    view.question.chooseQuestionChoice('y');
-  } else if (direction) {
-    moveSimpleQuestionChoiceFocus(view, direction);
-  } else if (isSpace && takesAny) {
-    view.question.chooseQuestionChoice(' ');
-  } else if (event.key === 'Enter' || isSpace) {
-    const answer = getFocusedSimpleQuestionChoiceValue(view) ?? question?.defaultKey;
-    if (takesAny && !answer) view.question.cancelQuestion();
-    else view.question.chooseQuestionChoice(answer || event.key);
-  } else {
-    chooseByKey(view.question, event.key);
-  }
+  const isSpace = SPACE_KEYS.includes(key);
+  const takesAny = takesAnyKey(question);
+  const hasSaidHowMany = question.asks === 'choice' && prompt.getActiveQuestionPendingCount() !== null;
+  if (hasSaidHowMany && key === 'Enter') prompt.chooseQuestionChoice('y');
+  else if (direction) moveSimpleQuestionChoiceFocus(question, direction);
+  else if (isSpace && takesAny) prompt.chooseQuestionChoice(' ');
+  else if (key === 'Enter' || isSpace) {
+    const answer = getFocusedSimpleQuestionChoiceValue(question) ?? question.defaultKey;
+    if (takesAny && !answer) prompt.cancelQuestion();
+    else prompt.chooseQuestionChoice(answer || key);
+  } else chooseByKey(prompt, key);
 }
 
 /** The game's own keys go before those for many lines and for other pages. */
-function answerMenu(question: WorldView['question'], event: KeyboardEvent): void {
+function answerMenu(question: QuestionPrompt, event: KeyboardEvent): void {
   const { key } = event;
   const direction = getModalNavigationDirection(event);
   if (direction) question.moveQuestionDialogMenuLikeFocus(direction);
@@ -95,13 +92,13 @@ function answerMenu(question: WorldView['question'], event: KeyboardEvent): void
     question.handlePickupDialogShortcutKey(key);
 }
 
-function chooseByKey(question: WorldView['question'], key: string): boolean {
+function chooseByKey(question: QuestionPrompt, key: string): boolean {
   const answer = question.resolveKey(key);
   if (answer !== null) question.chooseQuestionChoice(answer);
   return answer !== null;
 }
 
-function turnPage(question: WorldView['question'], key: string): boolean {
+function turnPage(question: QuestionPrompt, key: string): boolean {
   if (question.activeQuestionMenuPageCount === 1) return false;
   if (key === '<') question.goToPreviousQuestionMenuPage();
   else if (key === '>') question.goToNextQuestionMenuPage();
@@ -112,7 +109,7 @@ function turnPage(question: WorldView['question'], key: string): boolean {
 }
 
 /** Where several lines can be chosen, the space bar marks one and Enter is done with all. */
-function pressFocused(question: WorldView['question'], key: string): void {
+function pressFocused(question: QuestionPrompt, key: string): void {
   if (question.activateFocusedQuestionAction()) return;
   if (!question.activeQuestionIsPickupDialog) question.confirmQuestionMenuChoice();
   else if (key === 'Enter') question.confirmPickupChoices();

@@ -1,9 +1,4 @@
-import {
-  findTopmostVisibleDialog,
-  getFocusedElementIn,
-  listDialogActionButtons,
-  listFocusableElements,
-} from './dialog-elements';
+import { getFocusedElementIn, listDialogActionButtons, listFocusableElements } from './dialog-elements';
 import { findControllerScrollableElement, findScrollableAncestor, isScrolledToEnd } from './dialog-scrolling';
 import { isBackward, type NavigationDirection } from './navigation-keys';
 import { getFocusedSlider, stepSliderValue } from './slider-steps';
@@ -86,18 +81,13 @@ function findNearestControlInDirection(
   direction: 'left' | 'right',
 ): HTMLElement | undefined {
   const start = getCenter(from);
-  let nearest: HTMLElement | undefined;
-  let nearestScore = Number.POSITIVE_INFINITY;
-  for (const candidate of candidates) {
-    if (candidate === from) continue;
-    const { x, y } = getCenter(candidate);
+  const placed = candidates.map((element) => {
+    const { x, y } = getCenter(element);
     const distance = direction === 'right' ? x - start.x : start.x - x;
-    const score = distance + 2 * Math.abs(y - start.y);
-    if (distance <= MIN_SIDEWAYS_DISTANCE || score >= nearestScore) continue;
-    nearest = candidate;
-    nearestScore = score;
-  }
-  return nearest;
+    return { element, distance, score: distance + 2 * Math.abs(y - start.y) };
+  });
+  const beside = placed.filter(({ distance }) => distance > MIN_SIDEWAYS_DISTANCE);
+  return beside.sort((a, b) => a.score - b.score)[0]?.element;
 }
 
 function getCenter(element: Element): { x: number; y: number } {
@@ -117,30 +107,23 @@ interface NavigationOptions {
 export function navigateDialogFocus(
   direction: NavigationDirection,
   container: HTMLElement,
-  { focusedSlider, stepFocusedSliderOnHorizontal = true }: NavigationOptions,
+  { focusedSlider, stepFocusedSliderOnHorizontal = true }: NavigationOptions = {},
 ): void {
   const slider = focusedSlider ?? getFocusedSlider(container);
   if (slider && stepFocusedSliderOnHorizontal && (direction === 'left' || direction === 'right')) {
     stepSliderValue(slider, direction === 'left' ? -1 : 1);
-  } else if (!navigateTopmostDialog(direction)) {
-    focusIfAny(findNextInOrder(listFocusableElements(container), null, direction));
-  }
+  } else navigateDialog(container, direction);
 }
 
-function navigateTopmostDialog(direction: NavigationDirection): boolean {
-  const dialog = findTopmostVisibleDialog();
-  return dialog !== null && navigateDialog(dialog, direction);
-}
-
-export function navigateDialog(dialog: HTMLElement, direction: NavigationDirection): boolean {
+function navigateDialog(dialog: HTMLElement, direction: NavigationDirection): void {
   const focused = getFocusedElementIn(dialog);
-  if (focused && navigateOptionsDialogColumns(dialog, focused, direction)) return true;
+  if (focused && navigateOptionsDialogColumns(dialog, focused, direction)) return;
   const isAcross = direction === 'left' || direction === 'right';
   const next =
     focused?.closest(TABLES) && !isAcross
       ? chooseInTable(dialog, focused, direction)
       : chooseNextControl(dialog, focused, direction);
-  return focusIfAny(next);
+  focusIfAny(next);
 }
 
 /** Lines with several controls each: up and down lead to the next line, and out at the ends. */

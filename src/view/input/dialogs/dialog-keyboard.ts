@@ -1,3 +1,4 @@
+import type { QuestionEvent } from '../../../runtime/protocol';
 import { takesAnyKey } from '../../../runtime/question';
 import type { WorldView } from '../../world-view';
 import { getInputOwner } from '../input-owner';
@@ -12,21 +13,6 @@ import { scrollDialogByKey } from './dialog-scrolling';
 import type { NavigationDirection } from './navigation-keys';
 
 // What keys do in an open dialog while a game runs.
-
-/** Containers of focusable lists, the most specific first. */
-const LIST_CONTAINERS = [
-  '.vrl-choice-list',
-  '.vrl-menu-actions',
-  '.vrl-pickup-actions',
-  '.vrl-context-menu-actions-inventory',
-  '.vrl-context-menu-actions',
-  '.vrl-enhance-skill-grid',
-  '.vrl-mobile-actions-grid',
-  '.vrl-mobile-actions-sections',
-  '.vrl-options-nav',
-  '.vrl-options-panel',
-  '.vrl-controller-action-wheel-extended',
-].join();
 
 const CHOICE_BUTTONS =
   '#question-dialog.vrl-dialog.is-visible .vrl-choice-list .vrl-choice-button[data-vrl-choice-value]:not(:disabled)';
@@ -55,7 +41,7 @@ export function handleModalHomeEndFocusKeyDown(view: QuestionParts, event: Keybo
   const dialog = getTopControllerOverlayElement();
   if (!dialog || isEditableModalKeyboardTarget(event.target)) return false;
   const list = resolveModalFocusedListContainer(dialog, getFocusedElementIn(dialog));
-  return focusEnd(event, list ? listFocusableElements(list) : []);
+  return focusEnd(event, listFocusableElements(list));
 }
 
 function focusEnd(event: KeyboardEvent, elements: HTMLElement[]): boolean {
@@ -64,20 +50,11 @@ function focusEnd(event: KeyboardEvent, elements: HTMLElement[]): boolean {
   return isTaken;
 }
 
-/** The list around the focused element, or the first one of the dialog. */
-function resolveModalFocusedListContainer(
-  dialog: HTMLElement,
-  focused: HTMLElement | null,
-): HTMLElement | null {
-  const marked = focused?.closest<HTMLElement>(LIST_CONTAINERS);
-  if (marked && marked !== dialog && dialog.contains(marked)) return marked;
-  let parent = focused?.parentElement;
-  while (parent && parent !== dialog) {
-    if (listFocusableElements(parent).length > 1) return parent;
-    parent = parent.parentElement;
-  }
-  const lists = [...dialog.querySelectorAll<HTMLElement>(LIST_CONTAINERS), dialog];
-  return lists.find((list) => listFocusableElements(list).length > 0) ?? null;
+/** What holds the focused element beside others, at most the whole dialog. */
+function resolveModalFocusedListContainer(dialog: HTMLElement, focused: HTMLElement | null): HTMLElement {
+  let list = focused?.parentElement ?? dialog;
+  while (list !== dialog && listFocusableElements(list).length < 2) list = list.parentElement ?? dialog;
+  return list;
 }
 
 /** The open question has a focus of its own, apart from the page's. */
@@ -86,53 +63,38 @@ function handleQuestionHomeEndKeyDown(
   event: KeyboardEvent,
 ): boolean {
   if (getInputOwner(inputState) !== 'question') return false;
-  if (question.activeQuestionMenuItems.length === 0)
-    return focusEnd(event, getSimpleQuestionChoiceButtons({ question }));
+  if (question.activeQuestionMenuItems.length === 0) return focusEnd(event, getSimpleQuestionChoiceButtons());
   const isHome = event.key === 'Home';
-  const isTaken =
-    (!question.isQuestionActionFocused() &&
-      question.setQuestionSelectableFocusIndex(isHome ? 0 : Number.MAX_SAFE_INTEGER)) ||
-    focusQuestionActionEnd(question, isHome);
-  if (isTaken) event.preventDefault();
-  return isTaken;
-}
-
-function focusQuestionActionEnd(question: WorldView['question'], isHome: boolean): boolean {
-  const buttons = question.getActiveQuestionActionButtons();
-  if (buttons.length === 0) return false;
-  question.setQuestionActionFocusIndex(isHome ? 0 : buttons.length - 1);
+  if (question.isQuestionActionFocused()) {
+    question.setQuestionActionFocusIndex(isHome ? 0 : question.getActiveQuestionActionButtons().length - 1);
+  } else if (!question.setQuestionSelectableFocusIndex(isHome ? 0 : Number.MAX_SAFE_INTEGER)) return false;
+  event.preventDefault();
   return true;
 }
 
 // --- the answers of a plain question
 
-/** Empty for menus, and while the dialog isn't on the page. */
-function getSimpleQuestionChoiceButtons({ question }: Pick<WorldView, 'question'>): HTMLElement[] {
-  if (question.activeQuestionMenuItems.length > 0) return [];
+/** Empty while the dialog isn't on the page. */
+function getSimpleQuestionChoiceButtons(): HTMLElement[] {
   return [...document.querySelectorAll<HTMLElement>(CHOICE_BUTTONS)];
 }
 
 /** What Enter answers; null when the question shows no answers, or so many that the player has to choose one. */
-export function getFocusedSimpleQuestionChoiceValue(view: QuestionParts): string | null {
-  const { question } = view.inputState;
-  const buttons = getSimpleQuestionChoiceButtons(view);
-  const hasFirst = question !== null && !takesAnyKey(question);
-  const button = findStartingButton(view, buttons) ?? (hasFirst ? buttons.at(0) : undefined);
+export function getFocusedSimpleQuestionChoiceValue(question: QuestionEvent): string | null {
+  const buttons = getSimpleQuestionChoiceButtons();
+  const button = findStartingButton(question, buttons) ?? (takesAnyKey(question) ? undefined : buttons[0]);
   return button?.dataset.vrlChoiceValue ?? null;
 }
 
-export function moveSimpleQuestionChoiceFocus(view: QuestionParts, direction: NavigationDirection): void {
-  const buttons = getSimpleQuestionChoiceButtons(view);
-  const start = findStartingButton(view, buttons);
+export function moveSimpleQuestionChoiceFocus(question: QuestionEvent, direction: NavigationDirection): void {
+  const buttons = getSimpleQuestionChoiceButtons();
   // A whole keyboard has several lines.
   const findNext = buttons[0]?.closest('.is-keyboard') ? findNextInLines : findNextInOrder;
-  focusIfAny(findNext(buttons, start, direction));
+  focusIfAny(findNext(buttons, findStartingButton(question, buttons) ?? null, direction));
 }
 
 /** The focused button, else the default's. */
-function findStartingButton({ inputState }: QuestionParts, buttons: HTMLElement[]): HTMLElement | null {
+function findStartingButton({ defaultKey }: QuestionEvent, buttons: HTMLElement[]): HTMLElement | undefined {
   const focused = buttons.find((button) => button === document.activeElement);
-  if (focused) return focused;
-  const defaultKey = inputState.question?.defaultKey;
-  return buttons.find((button) => button.dataset.vrlChoiceValue === defaultKey) ?? null;
+  return focused ?? buttons.find((button) => button.dataset.vrlChoiceValue === defaultKey);
 }

@@ -42,14 +42,10 @@ export class ActionWheelFocus {
 
 /** Angles are in degrees: 0 to the right, 90 downwards. */
 function findWedgeAt(wheel: HTMLElement, angle: number): HTMLElement | null {
-  let nearest: HTMLElement | null = null;
-  let nearestDistance = Number.POSITIVE_INFINITY;
-  for (const wedge of listFocusableElements(wheel)) {
-    const turn = Math.abs(Number.parseFloat(wedge.dataset.vrlWheelAngle ?? '') - angle) % 360;
-    const distance = Math.min(turn, 360 - turn);
-    if (!(distance < nearestDistance)) continue;
-    nearest = wedge;
-    nearestDistance = distance;
-  }
-  return nearest;
+  const measure = ({ dataset }: HTMLElement) => {
+    const turn = Math.abs(Number(dataset.vrlWheelAngle) - angle) % 360;
+    return Math.min(turn, 360 - turn);
+  };
+  const wedges = listFocusableElements(wheel).filter(({ dataset }) => dataset.vrlWheelAngle);
+  return wedges.sort((a, b) => measure(a) - measure(b))[0] ?? null;
 }

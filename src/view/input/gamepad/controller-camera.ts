@@ -13,7 +13,7 @@ const TURN_RADIANS = Math.PI;
 /** While the player holds the button to run. */
 const FAST_PAN_FACTOR = 3;
 
-type CameraParts = Pick<WorldView, 'core' | 'cameras' | 'cameraControl' | 'fpsAim' | 'frameClock'>;
+export type CameraParts = Pick<WorldView, 'core' | 'cameras' | 'cameraControl' | 'fpsAim' | 'frameClock'>;
 
 /** What the sticks do with the camera while the map is free. */
 export class ControllerCamera {

@@ -16,7 +16,7 @@ import { ControllerPosition, type PositionParts } from './controller-position';
 import type { ControllerActionSnapshot, ControllerSampler } from './controller-snapshot';
 import { DialogPad } from './dialog-pad';
 
-type DialogParts = PositionParts & Pick<WorldView, 'question' | 'tileContextMenu' | 'commands'>;
+export type DialogParts = PositionParts & Pick<WorldView, 'question' | 'commands'>;
 
 /** What a pad does in whatever lies over the game, and in the game's own questions. */
 export class ControllerDialogs {
@@ -78,60 +78,34 @@ export class ControllerDialogs {
     this.directions.clearControllerDirectionPromptPreview();
   }
 
-  /** Says whether the press has had all its effect. */
-  private goBack({ pressed }: ControllerActionSnapshot): boolean {
-    const { inputState, tileContextMenu } = this.view;
-    const isWheelOnTop = () => getControllerActionWheelOverlayElement() !== null;
-    if (pressed.action_menu && isWheelOnTop()) {
-      dispatchControllerActionWheelCloseRequest();
-      return true;
-    }
-    if (!pressed.cancel_or_context) return false;
-    if (inputState.isInventoryDialogVisible && isInventoryContextMenuOpen()) {
-      requestCloseInventoryContextMenu();
-      this.sampler.consumeUntilRelease('cancel_or_context');
-      return true;
-    }
-    if (inputState.isTileContextMenuOpen) {
-      tileContextMenu.closeAnyTileContextMenu();
-      return false;
-    }
-    if (isWheelOnTop()) {
-      dispatchControllerActionWheelCloseRequest();
-      return true;
-    }
-    dispatchControllerKeyDown('Escape');
-    return false;
+  /** Says whether the press has closed something. */
+  private goBack({ pressed: { action_menu, cancel_or_context } }: ControllerActionSnapshot): boolean {
+    if (!action_menu && !cancel_or_context) return false;
+    if (getControllerActionWheelOverlayElement()) dispatchControllerActionWheelCloseRequest();
+    else if (!cancel_or_context) return false;
+    else if (isInventoryContextMenuOpen()) requestCloseInventoryContextMenu();
+    else dispatchControllerKeyDown('Escape');
+    return true;
   }
 
   /** The game's questions have a selection of their own, which follows the arrow keys. */
   private moveSelection(direction: NavigationDirection): void {
     this.pad.cursor.hide();
     if (getInputOwner(this.view.inputState) !== 'question') moveControllerDialogFocus(direction);
-    else if (!this.changeAmount(direction) && !this.turnPage(direction))
-      dispatchControllerKeyDown(ARROW_KEYS[direction]);
+    else if (!this.moveAcross(direction)) dispatchControllerKeyDown(ARROW_KEYS[direction]);
   }
 
-  /** The selection never reaches the buttons that do it. Where the d-pad changes an amount, other inputs turn the page. */
-  private turnPage(direction: NavigationDirection): boolean {
-    const { question } = this.view;
+  /** Left and right change the amount of the thing that is chosen next. Where none is asked for, they turn the page. */
+  private moveAcross(direction: NavigationDirection): boolean {
+    const { inputState, question: prompt } = this.view;
+    const { question } = inputState;
     const isAcross = direction === 'left' || direction === 'right';
-    if (!isAcross || question.activeQuestionMenuPageCount < 2 || question.isQuestionActionFocused()) {
-      return false;
-    }
-    if (direction === 'left') question.goToPreviousQuestionMenuPage();
-    else question.goToNextQuestionMenuPage();
-    return true;
-  }
-
-  /** Of the thing that is chosen next. */
-  private changeAmount(direction: NavigationDirection): boolean {
-    const { inputState, question } = this.view;
-    const isAcross = direction === 'left' || direction === 'right';
-    const isAsked =
-      inputState.question?.takesCount && isAboutStacks(inputState.question, question.shownAnswerLines);
-    if (!isAcross || !isAsked || question.isQuestionActionFocused()) return false;
-    question.stepQuestionSelectionCount(direction === 'left' ? -1 : 1);
+    if (!isAcross || prompt.isQuestionActionFocused()) return false;
+    if (question?.takesCount && isAboutStacks(question, prompt.shownAnswerLines)) {
+      prompt.stepQuestionSelectionCount(direction === 'left' ? -1 : 1);
+    } else if (prompt.activeQuestionMenuPageCount === 1) return false;
+    else if (direction === 'left') prompt.goToPreviousQuestionMenuPage();
+    else prompt.goToNextQuestionMenuPage();
     return true;
   }
 

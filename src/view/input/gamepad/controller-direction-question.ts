@@ -8,7 +8,7 @@ import { AXIS_DEAD_ZONE } from './gamepad-bindings';
 import type { StepHighlight } from './step-highlight';
 import { getStickStep, isDeflected } from './stick-directions';
 
-type DirectionParts = Pick<WorldView, 'core' | 'cameras' | 'numberPad' | 'directionQuestion'>;
+export type DirectionParts = Pick<WorldView, 'core' | 'cameras' | 'numberPad' | 'directionQuestion'>;
 
 /** A stick that points this much to the side, as a share of up or down, means no stairs. */
 const MAX_SLANT = 0.6;

@@ -3,10 +3,9 @@ import {
   getTopControllerOverlayElement,
   listFocusableElements,
 } from '../dialogs/dialog-elements';
-import { findNextInLines, focusIfAny, navigateDialog } from '../dialogs/dialog-focus';
+import { findNextInLines, focusIfAny, navigateDialogFocus } from '../dialogs/dialog-focus';
 import { scrollDialogByKey } from '../dialogs/dialog-scrolling';
 import type { NavigationDirection } from '../dialogs/navigation-keys';
-import { getFocusedSlider, stepSliderValue } from '../dialogs/slider-steps';
 import { dispatchControllerKeyDown } from './controller-events';
 
 // Leads a pad through whatever lies on top, menus and sheets included.
@@ -27,23 +26,17 @@ export const ARROW_KEYS: Readonly<Record<NavigationDirection, string>> = {
   right: 'ArrowRight',
 };
 
-/** Left and right move a focused slider. */
 export function moveControllerDialogFocus(direction: NavigationDirection): void {
   const overlay = getTopControllerOverlayElement();
   if (!overlay) return;
-  const isAcross = direction === 'left' || direction === 'right';
-  const slider = isAcross ? getFocusedSlider(overlay) : null;
-  if (slider) {
-    stepSliderValue(slider, direction === 'left' ? -1 : 1);
-    return;
-  }
   const focused = getFocusedElementIn(overlay);
   // Of a list of tabs only the selected one can be focused from outside. The arrow keys know the others.
   if (focused?.matches('[role="tab"]') && dispatchControllerKeyDown(ARROW_KEYS[direction], focused)) return;
   const grid = focused?.closest(GRIDS) ?? overlay.querySelector(GRIDS);
   const buttons = grid && overlay.contains(grid) ? listFocusableElements(grid) : [];
   if (buttons.length > 1) focusIfAny(findNextInLines(buttons, focused, direction));
-  else navigateDialog(overlay, direction);
+  else navigateDialogFocus(direction, overlay);
+  const isAcross = direction === 'left' || direction === 'right';
   // A text has one button alone.
   if (isAcross || getFocusedElementIn(overlay) !== focused) return;
   scrollDialogByKey(overlay, direction === 'up' ? 'PageUp' : 'PageDown');

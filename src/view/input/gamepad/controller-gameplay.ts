@@ -1,37 +1,23 @@
 import type { WorldView } from '../../world-view';
 import { openCharacterSheet } from '../commands/character-sheet-request';
-import { logClickLookTileDebug } from '../commands/click-look-trace';
+import { logClickLookTileDebug, type TracedParts } from '../commands/click-look-trace';
 import { getDirectionVectorFromInput } from '../commands/movement-keys';
 import { getSeenDirection } from '../devices/camera-relative-direction';
 import { getInputOwner } from '../input-owner';
-import { runInTurn } from '../prompts/closing';
+import { runInTurn, type TurnParts } from '../prompts/closing';
 import type { ControllerCamera } from './controller-camera';
 import { dispatchControllerActionWheelToggleRequest, dispatchControllerKeyDown } from './controller-events';
 import { type ControllerActionSnapshot, readStick, type StickPosition } from './controller-snapshot';
 import { DpadSteps } from './dpad-steps';
 import type { StepHighlight } from './step-highlight';
-import { getStickStep, resolveFirstPersonDirection } from './stick-directions';
+import { getStickStep } from './stick-directions';
 
-type GameplayParts = Pick<
-  WorldView,
-  | 'core'
-  | 'cameras'
-  | 'connection'
-  | 'tileRenderer'
-  | 'tileUpdateQueue'
-  | 'entityBillboards'
-  | 'minimap'
-  | 'inputState'
-  | 'typeAhead'
-  | 'numberPad'
-  | 'keyboard'
-  | 'sender'
-  | 'fpsAim'
-  | 'commands'
-  | 'infoWindow'
-  | 'inventory'
-  | 'tileContextMenu'
->;
+export type GameplayParts = TurnParts &
+  TracedParts &
+  Pick<
+    WorldView,
+    'core' | 'cameras' | 'connection' | 'minimap' | 'numberPad' | 'sender' | 'fpsAim' | 'commands'
+  >;
 
 const MIDDLE: StickPosition = { x: 0, y: 0 };
 
@@ -139,14 +125,14 @@ export class ControllerGameplay {
       this.clickOwnCell();
       return;
     }
+    // The smallest deflection counts.
+    const findDirection = (stick: 'dpad' | 'left_stick') =>
+      getSeenDirection(this.view, getStickStep(readStick(snapshot, stick), 0));
     if (pressed.dpad_up || pressed.dpad_down || pressed.dpad_left || pressed.dpad_right) {
-      const direction = resolveFirstPersonDirection(this.view, readStick(snapshot, 'dpad'));
+      const direction = findDirection('dpad');
       if (direction) this.submitControllerDirectionalInput(direction, active.run_modifier);
     }
-    this.walkByStick(
-      resolveFirstPersonDirection(this.view, readStick(snapshot, 'left_stick')),
-      active.run_modifier,
-    );
+    this.walkByStick(findDirection('left_stick'), active.run_modifier);
     if (pressed.search) this.search();
   }
 

@@ -1,11 +1,11 @@
 import type { WorldView } from '../../world-view';
 import { getInputOwner, type InputOwner } from '../input-owner';
 import { getConnectedGamepads } from './connected-gamepads';
-import { ControllerCamera } from './controller-camera';
-import { ControllerDialogs } from './controller-dialogs';
-import { ControllerDirectionQuestion } from './controller-direction-question';
+import { type CameraParts, ControllerCamera } from './controller-camera';
+import { ControllerDialogs, type DialogParts } from './controller-dialogs';
+import { ControllerDirectionQuestion, type DirectionParts } from './controller-direction-question';
 import { showFocusForController } from './controller-focus';
-import { ControllerGameplay } from './controller-gameplay';
+import { ControllerGameplay, type GameplayParts } from './controller-gameplay';
 import { ControllerSampler } from './controller-snapshot';
 import { runEachFrame } from './frame-steps';
 import { StepHighlight } from './step-highlight';
@@ -13,33 +13,11 @@ import { StepHighlight } from './step-highlight';
 /** In seconds. After a pause the pad goes on from where it was. */
 const LONGEST_STEP = 0.25;
 
-type ControllerParts = Pick<
-  WorldView,
-  | 'core'
-  | 'cameras'
-  | 'cameraControl'
-  | 'frameClock'
-  | 'connection'
-  | 'tileRenderer'
-  | 'tileUpdateQueue'
-  | 'entityBillboards'
-  | 'cellHighlight'
-  | 'minimap'
-  | 'inputState'
-  | 'question'
-  | 'typeAhead'
-  | 'numberPad'
-  | 'keyboard'
-  | 'sender'
-  | 'fpsAim'
-  | 'commands'
-  | 'directionQuestion'
-  | 'infoWindow'
-  | 'inventory'
-  | 'tileContextMenu'
-  | 'messageSoundHooks'
-  | 'audioEngine'
->;
+type ControllerParts = CameraParts &
+  DialogParts &
+  DirectionParts &
+  GameplayParts &
+  Pick<WorldView, 'cellHighlight' | 'messageSoundHooks' | 'audioEngine'>;
 
 /** Plays the game with all pads that are connected. Before a game the interface has a loop of its own. */
 export class ControllerInput {
@@ -69,7 +47,7 @@ export class ControllerInput {
 
   dispose(): void {
     this.stop();
-    this.dialogs.pad.cursor.dispose();
+    this.dialogs.pad.cursor.hide();
   }
 
   /** Also when the window is left. */

@@ -13,16 +13,15 @@ interface Point {
 
 /** A cursor that a stick moves over the page. */
 export class VirtualCursor {
-  isVisible = false;
   /** Null until it is first needed; it then appears in the middle of what is open. */
   private place: Point | null = null;
-  private elements: { cursor: HTMLElement; pulse: HTMLElement } | null = null;
-  private pulseTimer: ReturnType<typeof setTimeout> | undefined;
+  /** Null while the cursor is hidden. */
+  private ring: HTMLElement | null = null;
   private hoverTarget: HTMLElement | null = null;
 
   /** What a click would press; null while the cursor is hidden. */
   findTarget(): HTMLElement | null {
-    return this.isVisible && this.place ? findClickTargetAtPoint(this.place.x, this.place.y) : null;
+    return this.ring && this.place && findClickTargetAtPoint(this.place.x, this.place.y);
   }
 
   /** In pixels of the page. */
@@ -32,48 +31,23 @@ export class VirtualCursor {
       x: Math.min(window.innerWidth, Math.max(0, x + dx)),
       y: Math.min(window.innerHeight, Math.max(0, y + dy)),
     };
-    this.isVisible = true;
-    const { cursor } = this.ensureElements();
-    placeAt(cursor, this.place);
-    cursor.hidden = false;
+    this.ring ??= addRing('vrl-controller-virtual-cursor');
+    moveTo(this.ring, this.place);
     this.markHoverTarget(this.findTarget());
   }
 
   hide(): void {
-    if (!this.isVisible) return;
-    this.isVisible = false;
-    if (this.elements) this.elements.cursor.hidden = true;
+    this.ring?.remove();
+    this.ring = null;
     this.markHoverTarget(null);
   }
 
   /** Returns what it has pressed. */
   click(): HTMLElement | null {
-    if (!this.isVisible || !this.place) return null;
+    if (!this.ring || !this.place) return null;
     const target = clickElementAtPoint(this.place.x, this.place.y);
-    if (target) this.pulseAt(this.place);
+    if (target) showClickAt(this.place);
     return target;
-  }
-
-  private pulseAt(place: Point): void {
-    const { pulse } = this.ensureElements();
-    placeAt(pulse, place);
-    pulse.hidden = false;
-    pulse.classList.remove('is-active');
-    // Without a layout in between the animation would not begin anew.
-    pulse.getBoundingClientRect();
-    pulse.classList.add('is-active');
-    clearTimeout(this.pulseTimer);
-    this.pulseTimer = setTimeout(() => {
-      pulse.hidden = true;
-    }, PULSE_MS);
-  }
-
-  dispose(): void {
-    this.hide();
-    clearTimeout(this.pulseTimer);
-    this.elements?.cursor.remove();
-    this.elements?.pulse.remove();
-    this.elements = null;
   }
 
   private markHoverTarget(target: HTMLElement | null): void {
@@ -81,14 +55,6 @@ export class VirtualCursor {
     this.hoverTarget?.classList.remove(HOVER_CLASS);
     target?.classList.add(HOVER_CLASS);
     this.hoverTarget = target;
-  }
-
-  private ensureElements() {
-    this.elements ??= {
-      cursor: addRing('vrl-controller-virtual-cursor'),
-      pulse: addRing('vrl-controller-virtual-cursor-pulse'),
-    };
-    return this.elements;
   }
 }
 
@@ -99,16 +65,21 @@ function findFirstPlace(): Point {
   return { x: left + width / 2, y: top + height / 2 };
 }
 
+function showClickAt(place: Point): void {
+  const pulse = addRing('vrl-controller-virtual-cursor-pulse');
+  moveTo(pulse, place);
+  setTimeout(() => pulse.remove(), PULSE_MS);
+}
+
 function addRing(className: string): HTMLElement {
   const ring = document.createElement('div');
   ring.className = className;
   ring.ariaHidden = 'true';
-  ring.hidden = true;
   document.body.append(ring);
   return ring;
 }
 
-function placeAt({ style }: HTMLElement, { x, y }: Point): void {
+function moveTo({ style }: HTMLElement, { x, y }: Point): void {
   style.left = `${Math.round(x)}px`;
   style.top = `${Math.round(y)}px`;
 }

@@ -7,10 +7,11 @@ import { getAwaitedInput, getInputOwner, isReadyForCommand } from '../input-owne
 type QuestionParts = Pick<WorldView, 'question' | 'directionQuestion' | 'textRequest'>;
 type PromptParts = QuestionParts & Pick<WorldView, 'core' | 'inputState' | 'positionInput' | 'sender'>;
 type WindowParts = Pick<WorldView, 'inputState' | 'infoWindow' | 'inventory'>;
-type MenuParts = Pick<WorldView, 'tileContextMenu'>;
+export type ClosingParts = PromptParts & WindowParts & Pick<WorldView, 'tileContextMenu'>;
+export type TurnParts = WindowParts & Pick<WorldView, 'tileContextMenu' | 'typeAhead'>;
 
 /** Closes only the topmost window, or cancels what the game asks when no window is open. */
-export function closeTopmost(view: PromptParts & WindowParts & MenuParts): void {
+export function closeTopmost(view: ClosingParts): void {
   const owner = getInputOwner(view.inputState);
   if (owner === 'window') view.infoWindow.hideInfoMenuDialog();
   else if (owner === 'inventory') view.inventory.hideInventoryDialog();
@@ -37,10 +38,7 @@ export function closeWindows({ inputState, infoWindow, inventory }: WindowParts)
 }
 
 /** Runs a command of the interface in its turn. The texts that the game wants to be closed before are closed first. */
-export function runInTurn(
-  view: WindowParts & MenuParts & Pick<WorldView, 'typeAhead'>,
-  run: () => void,
-): void {
+export function runInTurn(view: TurnParts, run: () => void): void {
   view.tileContextMenu.closeAnyTileContextMenu();
   view.typeAhead.run(() => {
     if (!view.inputState.infoMenuBlockingActive || !isReadyForCommand(view.inputState)) {

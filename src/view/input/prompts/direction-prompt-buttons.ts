@@ -1,9 +1,10 @@
-import { DIRECTIONS, type DirectionId, type NumberPadSetting } from '../../../config/directions';
 import {
-  getDirectionInputFromMapDelta,
-  getDirectionVectorFromInput,
-  type MapStep,
-} from '../commands/movement-keys';
+  DIRECTIONS,
+  type DirectionId,
+  getDirectionKey,
+  type NumberPadSetting,
+} from '../../../config/directions';
+import { getDirectionVectorFromInput, type MapStep } from '../commands/movement-keys';
 
 // The buttons that the view shows around the hero while the game asks for a direction.
 
@@ -21,10 +22,9 @@ const OTHER_INPUTS = new Map<DirectionPromptButtonId, string>([
 export function resolveDirectionPromptInputFromOverlayButton(
   id: DirectionPromptButtonId,
   numberPad: NumberPadSetting,
-): string | null {
-  const button = DIRECTION_PROMPT_GROUND_BUTTONS.find((each) => each.id === id);
-  const input = OTHER_INPUTS.get(id);
-  return input ?? (button ? getDirectionInputFromMapDelta(button.dx, button.dy, numberPad) : null);
+): string {
+  const direction = DIRECTIONS.find((each) => each.id === id);
+  return direction ? getDirectionKey(direction, numberPad) : (OTHER_INPUTS.get(id) ?? '');
 }
 
 export function resolveDirectionPromptOverlayButtonFromInput(

@@ -2,7 +2,6 @@ import {
   type Camera,
   CustomBlending,
   Group,
-  MathUtils,
   Mesh,
   MeshBasicMaterial,
   OneFactor,
@@ -71,12 +70,6 @@ interface OverlayButton {
   mesh: Mesh<PlaneGeometry, MeshBasicMaterial>;
 }
 
-const NO_INTERACTION: DirectionPromptInteractionState = {
-  hoveredButtonId: null,
-  pressedButtonId: null,
-  previewedButtonId: null,
-};
-
 /** Draws the direction buttons around the hero and finds the one under a point. It knows nothing of the game. */
 export class DirectionPromptOverlay {
   private readonly root = new Group();
@@ -93,7 +86,7 @@ export class DirectionPromptOverlay {
   private textureReloadRetryTimerId: ReturnType<typeof setTimeout> | undefined;
   private visible = false;
   private displayMode: DirectionPromptDisplayMode = 'full';
-  private interaction = NO_INTERACTION;
+  private interaction: Partial<DirectionPromptInteractionState> = {};
   private readonly cameraRight = new Vector3();
   private readonly buttonPlace = new Vector3();
 
@@ -111,16 +104,12 @@ export class DirectionPromptOverlay {
   dispose(): void {
     clearTimeout(this.textureReloadRetryTimerId);
     this.root.removeFromParent();
-    for (const { mesh } of this.buttons.values()) {
-      mesh.geometry.dispose();
-      mesh.material.dispose();
-    }
-    for (const { geometry, material } of this.labels) {
+    const meshes = [...this.buttons.values()].map(({ mesh }) => mesh);
+    for (const { geometry, material } of [...meshes, ...this.labels]) {
       geometry.dispose();
       material.map?.dispose();
       material.dispose();
     }
-    this.buttons.clear();
     for (const looks of Object.values(this.textures ?? {})) {
       for (const texture of Object.values(looks)) texture.dispose();
     }
@@ -133,7 +122,7 @@ export class DirectionPromptOverlay {
     if (visible === this.visible) return;
     this.visible = visible;
     if (visible) void this.ensureTexturesLoaded();
-    else this.interaction = NO_INTERACTION;
+    else this.interaction = {};
     this.applyVisualState();
   }
 
@@ -150,8 +139,7 @@ export class DirectionPromptOverlay {
 
   /** Scales the buttons' height, so that they look the same where cells are drawn higher than wide. */
   setWorldVerticalAspectScale(scale: number): void {
-    const usableScale = Number.isFinite(scale) ? MathUtils.clamp(scale, 0.1, 10) : 1;
-    for (const { mesh } of this.buttons.values()) mesh.parent?.scale.setY(usableScale);
+    for (const { mesh } of this.buttons.values()) mesh.parent?.scale.setY(scale);
   }
 
   private applyVisualState(): void {
@@ -184,9 +172,8 @@ export class DirectionPromptOverlay {
       -playerY * WORLD_TILE_SIZE,
       DIRECTION_PROMPT_GROUND_Z,
     );
-    const right = this.cameraRight.set(1, 0, 0).applyQuaternion(camera.quaternion).setZ(0);
-    if (right.lengthSq() < 0.0001) right.set(1, 0, 0);
-    const { scale, panelDistance } = this.fitToScreen(camera, right.normalize());
+    const right = this.cameraRight.set(1, 0, 0).applyQuaternion(camera.quaternion);
+    const { scale, panelDistance } = this.fitToScreen(camera, right);
     this.groundButtonGroup.scale.setScalar(scale);
     const panel = this.billboardButtonGroup;
     panel.scale.setScalar(scale);
@@ -236,10 +223,10 @@ export class DirectionPromptOverlay {
     const meshes = [...this.buttons.values()].map(({ mesh }) => mesh);
     // Then the words: a thumb goes for what is written.
     const [hit] = [meshes, this.labels].flatMap((parts) => raycaster.intersectObjects(parts, false));
-    for (const [id, { mesh }] of this.buttons) {
-      if (mesh === hit?.object || mesh === hit?.object.parent) return id;
-    }
-    return null;
+    const button = [...this.buttons].find(
+      ([, { mesh }]) => mesh === hit?.object || mesh === hit?.object.parent,
+    );
+    return button?.[0] ?? null;
   }
 
   /**
@@ -290,44 +277,35 @@ export class DirectionPromptOverlay {
   }
 
   private createButtons(textures: DirectionPromptTextures): void {
-    const addButton = (
-      id: DirectionPromptButtonId,
-      group: Group,
-      place: { x: number; y: number; angle: number },
-      { icon, size }: { icon: DirectionPromptIcon; size: number },
-    ) => {
+    const addButton = (id: DirectionPromptButtonId, group: Group, x: number, y: number, size: number) => {
+      const icon = id === 'self' ? 'circle' : 'arrow';
       const mesh = createPlane(textures[icon].normal, size, size);
-      mesh.rotation.z = place.angle;
+      mesh.rotation.z = Math.atan2(y, x);
       const aspectRoot = new Group();
-      aspectRoot.position.set(place.x, place.y, 0);
+      aspectRoot.position.set(x, y, 0);
       aspectRoot.add(mesh);
       group.add(aspectRoot);
       this.buttons.set(id, { icon, mesh });
+      return mesh;
     };
     for (const { id, dx, dy } of DIRECTION_PROMPT_GROUND_BUTTONS) {
-      const place = { x: dx * WORLD_TILE_SIZE, y: -dy * WORLD_TILE_SIZE, angle: Math.atan2(-dy, dx) };
-      const look =
-        id === 'self'
-          ? ({ icon: 'circle', size: CIRCLE_SIZE } as const)
-          : ({ icon: 'arrow', size: ARROW_SIZE } as const);
-      addButton(id, this.groundButtonGroup, place, look);
+      const size = id === 'self' ? CIRCLE_SIZE : ARROW_SIZE;
+      addButton(id, this.groundButtonGroup, dx * WORLD_TILE_SIZE, -dy * WORLD_TILE_SIZE, size);
     }
-    const panelLook = { icon: 'arrow', size: PANEL_ARROW_SIZE } as const;
-    const y = DIRECTION_PROMPT_VERTICAL_SPACING;
-    addButton('up', this.billboardButtonGroup, { x: 0, y, angle: Math.PI / 2 }, panelLook);
-    addButton('down', this.billboardButtonGroup, { x: 0, y: -y, angle: -Math.PI / 2 }, panelLook);
-    for (const id of ['up', 'down'] as const) this.addLabel(id);
+    const { direction: texts } = getLocaleStrings().app.dialogs;
+    const [panel, y] = [this.billboardButtonGroup, DIRECTION_PROMPT_VERTICAL_SPACING];
+    this.addLabel(addButton('up', panel, 0, y, PANEL_ARROW_SIZE), texts.up);
+    this.addLabel(addButton('down', panel, 0, -y, PANEL_ARROW_SIZE), texts.down);
   }
 
   /** Beside a hero these arrows could mean anything. */
-  private addLabel(id: 'up' | 'down'): void {
-    const texture = bakeDirectionPromptLabel(getLocaleStrings().app.dialogs.direction[id]);
+  private addLabel(arrow: Mesh, text: string): void {
+    const texture = bakeDirectionPromptLabel(text);
     const { width, height } = texture.image;
     const label = createPlane(texture, (LABEL_HEIGHT * width) / height, LABEL_HEIGHT);
-    const arrow = this.buttons.get(id)?.mesh;
     label.position.x = LABEL_OFFSET + LABEL_HEIGHT / 4;
-    label.rotation.z = -(arrow?.rotation.z ?? 0);
-    arrow?.add(label);
+    label.rotation.z = -arrow.rotation.z;
+    arrow.add(label);
     this.labels.push(label);
   }
 }

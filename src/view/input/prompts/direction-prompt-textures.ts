@@ -1,5 +1,6 @@
 import { CanvasTexture, type Texture } from 'three';
 import { resolveAppAssetUrl } from '../../../config/app-asset-url';
+import { createDrawingContext } from '../../../tilesets/drawing-context';
 import { createDamageNumberCanvas } from '../../entities/effects/number-canvas';
 
 // How the direction buttons look: a tinted icon with a white outline, brighter the closer it is to being chosen.
@@ -57,37 +58,15 @@ export type DirectionPromptTextures = Record<
 // --- images
 
 export async function loadDirectionPromptImages(): Promise<DirectionPromptImages> {
-  const [arrow, circle] = await Promise.all(
-    [ICONS.arrow, ICONS.circle].map(({ fileName }) =>
-      loadDirectionPromptOverlayImageFromCandidates(buildDirectionPromptOverlayAssetUrlCandidates(fileName)),
-    ),
-  );
+  const [arrow, circle] = await Promise.all([ICONS.arrow, ICONS.circle].map(loadImage));
   return { arrow, circle };
 }
 
-function buildDirectionPromptOverlayAssetUrlCandidates(fileName: string): string[] {
-  const file = `assets/ui/${fileName}`;
-  const paths = [resolveAppAssetUrl(file), `./${file}`, `/${file}`];
-  return [...new Set(paths.map((path) => new URL(path, document.baseURI).href))];
-}
-
-async function loadDirectionPromptOverlayImageFromCandidates(
-  urls: readonly string[],
-): Promise<HTMLImageElement> {
-  const errors: string[] = [];
-  for (const url of urls) {
-    const image = new Image();
-    image.src = url;
-    try {
-      await image.decode();
-      return image;
-    } catch {
-      errors.push(`Failed to load direction prompt overlay asset: ${url}`);
-    }
-  }
-  throw new Error(
-    `Failed to load direction prompt overlay asset after trying: ${urls.join(', ')}. Errors: ${errors.join(' | ')}`,
-  );
+async function loadImage({ fileName }: Icon): Promise<HTMLImageElement> {
+  const image = new Image();
+  image.src = resolveAppAssetUrl(`assets/ui/${fileName}`);
+  await image.decode();
+  return image;
 }
 
 // --- drawing
@@ -102,10 +81,7 @@ export function bakeDirectionPromptLabel(text: string): CanvasTexture<HTMLCanvas
   return createTexture(createDamageNumberCanvas(text, { fillStyle: '#fff' }));
 }
 
-function bakeIcon(
-  image: HTMLImageElement,
-  { padding, looks }: Icon,
-): Record<DirectionPromptButtonVisualState, Texture> {
+function bakeIcon(image: HTMLImageElement, { padding, looks }: Icon): DirectionPromptTextures['arrow'] {
   const silhouette = createContext();
   const size = TEXTURE_SIZE - 2 * padding;
   silhouette.drawImage(image, padding, padding, size, size);
@@ -171,10 +147,6 @@ function fillCovered(context: CanvasRenderingContext2D, fillStyle: string, alpha
 }
 
 function createContext(): CanvasRenderingContext2D {
-  const canvas = document.createElement('canvas');
-  canvas.width = TEXTURE_SIZE;
-  canvas.height = TEXTURE_SIZE;
-  const context = canvas.getContext('2d', { willReadFrequently: true });
-  if (!context) throw new Error('Failed to create direction prompt overlay canvas');
-  return context;
+  const size = { width: TEXTURE_SIZE, height: TEXTURE_SIZE };
+  return createDrawingContext('direction prompt overlay', { ...size, willReadFrequently: true });
 }

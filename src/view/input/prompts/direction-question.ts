@@ -149,9 +149,10 @@ export class DirectionQuestion {
   }
 
   releaseDirectionPromptOverlayButton(id: DirectionPromptButtonId | null): void {
-    const pressedId = this.directionPromptPressedButtonId;
+    const { setting } = this.view.numberPad;
+    const isConfirmed = id !== null && id === this.directionPromptPressedButtonId;
     this.clearDirectionPromptOverlayInteraction();
-    if (id !== null && id === pressedId) this.confirmDirectionPromptOverlayButton(id);
+    if (isConfirmed) this.submitDirectionAnswer(resolveDirectionPromptInputFromOverlayButton(id, setting));
     else this.cancelDirectionQuestion();
   }
 
@@ -169,11 +170,5 @@ export class DirectionQuestion {
       pressedButtonId: this.directionPromptPressedButtonId ?? this.controllerButtonId,
       previewedButtonId: this.controllerButtonId ?? this.aimedButtonId,
     });
-  }
-
-  private confirmDirectionPromptOverlayButton(id: DirectionPromptButtonId): void {
-    const { setting } = this.view.numberPad;
-    const input = resolveDirectionPromptInputFromOverlayButton(id, setting);
-    if (input) this.submitDirectionAnswer(input);
   }
 }

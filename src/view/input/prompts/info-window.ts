@@ -34,8 +34,10 @@ export class InfoWindow {
   }
 
   hideInfoMenuDialog(): void {
-    this.dismissBlockingInfoMenuIfNeeded();
-    const { core, inputState } = this.view;
+    const { connection, core, inputState } = this.view;
+    // To the session directly, so that nothing takes the key for a command of the player.
+    if (inputState.infoMenuBlockingActive) connection.session?.sendInput(' ');
+    inputState.infoMenuBlockingActive = false;
     inputState.isInfoDialogVisible = false;
     this.unreadList = null;
     core.uiAdapter.setInfoMenu(null);
@@ -55,13 +57,5 @@ export class InfoWindow {
     else if (this.lastMessageInfoMenu) {
       this.showInfoMenuDialog(this.lastMessageInfoMenu.title, this.lastMessageInfoMenu.lines);
     } else this.view.messageLog.addGameMessage('No recent NetHack message to reopen.');
-  }
-
-  /** Sent to the session directly, so that nothing takes the key for a command of the player. */
-  private dismissBlockingInfoMenuIfNeeded(): void {
-    const { connection, inputState } = this.view;
-    if (!inputState.infoMenuBlockingActive) return;
-    inputState.infoMenuBlockingActive = false;
-    connection.session?.sendInput(' ');
   }
 }

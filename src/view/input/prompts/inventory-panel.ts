@@ -147,17 +147,15 @@ export class InventoryPanel {
     this.refreshCheckTimer ??= setTimeout(() => {
       this.refreshCheckTimer = undefined;
       const { core, connection } = this.view;
-      if (core.disposed || connection.hasEnded) return;
-      this.maybeRequestPendingStartupInventoryRefresh();
-      if (this.pendingRefreshReason !== null) this.scheduleRefreshCheck();
+      if (core.disposed || connection.hasEnded || this.pendingRefreshReason === null) return;
+      if (!this.canRefreshSilently()) {
+        this.scheduleRefreshCheck();
+        return;
+      }
+      logAppLine(`Requesting silent inventory refresh (${this.pendingRefreshReason})...`);
+      this.pendingRefreshReason = null;
+      this.requestInventory();
     }, REFRESH_CHECK_MS);
-  }
-
-  private maybeRequestPendingStartupInventoryRefresh(): void {
-    if (this.pendingRefreshReason === null || !this.canRefreshSilently()) return;
-    logAppLine(`Requesting silent inventory refresh (${this.pendingRefreshReason})...`);
-    this.pendingRefreshReason = null;
-    this.requestInventory();
   }
 
   /** The request is a key like the player's, so it must neither answer a question nor end a half-typed command. */
@@ -175,56 +173,49 @@ export class InventoryPanel {
   // --- actions with an item
 
   runInventoryItemAction(actionId: string, itemLetter: string): void {
+    const { numberPad, repeatAction, sender } = this.view;
     const id = actionId.trim().toLowerCase();
-    const letter = itemLetter.trim();
-    if (!this.canAct() || !id || letter.length !== 1) return;
-    this.closeDialogsForCommand();
     const key = INVENTORY_ITEM_ACTION_KEYS.get(id);
-    if (!key) return;
+    if (!key || itemLetter.length !== 1 || !this.makeWayForCommand()) return;
     // To wield nothing, the player chooses "-" as the item.
-    const selection = `${id === 'unwield' ? '-' : letter}:${id}`;
-    this.view.sender.sendInputSequence([
+    const selection = `${id === 'unwield' ? '-' : itemLetter}:${id}`;
+    sender.sendInputSequence([
       RUNTIME_INPUT_TOKENS.inventoryContextSelectionPrefix + selection,
-      getCommandKey(key, this.view.numberPad.setting),
+      getCommandKey(key, numberPad.setting),
     ]);
-    if (id !== 'info')
-      this.view.repeatAction.queueRepeatDirectionCandidate({ kind: 'inventory_command', value: key });
+    if (id !== 'info') repeatAction.queueRepeatDirectionCandidate({ kind: 'inventory_command', value: key });
   }
 
   /** For actions without a key. */
   runInventoryItemExtendedCommand(name: string, itemLetter: string): void {
-    const { core, sender } = this.view;
+    const { core, repeatAction, sender } = this.view;
     const command = name.trim().toLowerCase();
-    if (!this.canAct() || !command) return;
-    this.closeDialogsForCommand();
+    if (!command || !this.makeWayForCommand()) return;
     sender.sendInput(`${RUNTIME_INPUT_TOKENS.inventoryContextSelectionPrefix}${itemLetter}:${command}`);
     // SLASH'EM has one command for both, and asks which is meant.
     const isNaming = command === 'call' && core.resolveRuntimeVersion() === 'slashem';
     sender.sendInputSequence(['#', ...(isNaming ? 'name' : command), 'Enter']);
-    this.view.repeatAction.queueRepeatDirectionCandidate({ kind: 'extended', value: command });
+    repeatAction.queueRepeatDirectionCandidate({ kind: 'extended', value: command });
   }
 
   runInventoryItemDropCount(itemLetter: string, count: number): void {
-    const letter = itemLetter.trim();
+    const { repeatAction, sender } = this.view;
     const wholeCount = Math.trunc(count);
-    if (!this.canAct() || letter.length !== 1 || !(wholeCount >= 1)) return;
-    this.closeDialogsForCommand();
-    const selection = `${letter}:${wholeCount}:drop`;
+    if (itemLetter.length !== 1 || !(wholeCount >= 1) || !this.makeWayForCommand()) return;
     const { inventoryContextSelectionCountPrefix } = RUNTIME_INPUT_TOKENS;
-    this.view.sender.sendInputSequence([inventoryContextSelectionCountPrefix + selection, 'd']);
-    this.view.repeatAction.queueRepeatDirectionCandidate({ kind: 'inventory_command', value: 'd' });
+    const selection = `${inventoryContextSelectionCountPrefix}${itemLetter}:${wholeCount}:drop`;
+    sender.sendInputSequence([selection, 'd']);
+    repeatAction.queueRepeatDirectionCandidate({ kind: 'inventory_command', value: 'd' });
   }
 
-  /** An open question would take the command for its answer, and the chosen item would answer a later one. */
-  private canAct(): boolean {
-    const { connection, inputState } = this.view;
-    return connection.session !== null && isReadyForCommand(inputState);
-  }
-
-  private closeDialogsForCommand(): void {
-    this.view.infoWindow.hideInfoMenuDialog();
-    this.view.repeatAction.clearRepeatableAction();
+  /** False while the game asks: it would take the command for its answer, and the item would answer a later question. */
+  private makeWayForCommand(): boolean {
+    const { connection, infoWindow, inputState, repeatAction } = this.view;
+    if (!connection.session || !isReadyForCommand(inputState)) return false;
+    infoWindow.hideInfoMenuDialog();
+    repeatAction.clearRepeatableAction();
     this.hideInventoryDialog();
+    return true;
   }
 }
 

@@ -31,8 +31,6 @@ const GROUND_Z = 0.03 * WORLD_TILE_SIZE;
 const RING_Z = 0.004 * WORLD_TILE_SIZE;
 const RING_OPACITY = 0.54;
 const COLUMN_HEIGHT = 1.42 * WORLD_WALL_HEIGHT;
-/** How far the column rises above a wall at least. */
-const ABOVE_WALL = 0.22 * WORLD_WALL_HEIGHT;
 const COLUMN_RENDER_ORDER = 1000;
 /** Beneath whoever stands on the cell. */
 const RING_RENDER_ORDER = STANDARD_BILLBOARD_RENDER_ORDER - 0.1;
@@ -41,67 +39,53 @@ const PULSE_MS = 220;
 
 /** The marker on the cell that the game's cursor is on: a ring on the ground and a glow that rises from it. */
 export class PositionCursor {
-  /** Null until the cursor is first shown. */
-  private outline: Group | null = null;
-  private column: Mesh<ExtrudeGeometry, MeshBasicMaterial> | null = null;
+  private readonly outline = new Group();
+  private readonly column = buildColumn();
   /** The ring and its line: on the ground, or on top of a wall. */
-  private readonly rim = new Group();
-  private heightScale = 1;
+  private readonly rim = new Group().add(buildRing(), buildEdgeLine());
   private readonly pulse = new CalmingPulse();
 
-  constructor(private readonly view: Pick<WorldView, 'stage' | 'tileRenderer' | 'frameClock'>) {}
+  constructor(private readonly view: Pick<WorldView, 'stage' | 'tileRenderer' | 'frameClock'>) {
+    this.outline.visible = false;
+    this.outline.add(this.column, this.rim);
+    for (const part of this.outline.children) part.scale.set(WIDTH_SCALE, WIDTH_SCALE, 1);
+    view.stage.scene.add(this.outline);
+  }
 
   showPositionCursor({ x, y }: MapCell): void {
-    const outline = this.ensurePositionCursorOutline();
     const isWall = this.view.tileRenderer.tileMap.get(getTileKey(x, y))?.isWall;
-    this.heightScale = isWall ? Math.max(COLUMN_HEIGHT, WORLD_WALL_HEIGHT + ABOVE_WALL) / COLUMN_HEIGHT : 1;
-    outline.position.set(x * WORLD_TILE_SIZE, -y * WORLD_TILE_SIZE, GROUND_Z);
-    outline.scale.set(1, 1, this.heightScale);
+    this.outline.position.set(x * WORLD_TILE_SIZE, -y * WORLD_TILE_SIZE, GROUND_Z);
     // From above, a ring at the foot of a wall would seem to lie beside the cell.
-    this.rim.position.z = isWall ? WORLD_WALL_HEIGHT / this.heightScale : 0;
-    outline.visible = true;
+    this.rim.position.z = isWall ? WORLD_WALL_HEIGHT : 0;
+    this.outline.visible = true;
     this.pulse.start();
     this.view.frameClock.requestFrame();
   }
 
   clearPositionCursor(): void {
-    if (!this.outline?.visible) return;
+    if (!this.outline.visible) return;
     this.outline.visible = false;
     this.view.frameClock.requestFrame();
   }
 
   /** Each frame. True while the marker still pulses. */
   updatePositionCursorPulse(timeMs: number): boolean {
-    if (!this.outline?.visible || !this.column) return false;
+    if (!this.outline.visible) return false;
     const strength = this.pulse.getStrength(timeMs);
     const pulse = 0.5 + 0.5 * strength * Math.sin(timeMs / PULSE_MS);
     const width = 1 + 0.045 * pulse;
-    this.outline.scale.set(width, width, this.heightScale);
+    this.outline.scale.set(width, width, 1);
     this.column.material.opacity = 0.048 + 0.066 * pulse;
     return strength > 0;
   }
 
   dispose(): void {
-    for (const part of this.column ? [this.column, ...this.rim.children] : []) {
+    for (const part of [this.column, ...this.rim.children]) {
       const { geometry, material } = part as Mesh<BufferGeometry, MeshBasicMaterial>;
       geometry.dispose();
       material.dispose();
     }
-    this.rim.clear();
-    this.outline?.removeFromParent();
-    this.outline = null;
-    this.column = null;
-  }
-
-  private ensurePositionCursorOutline(): Group {
-    if (this.outline) return this.outline;
-    this.column = buildColumn();
-    this.outline = new Group();
-    this.rim.add(buildRing(), buildEdgeLine());
-    this.outline.add(this.column, this.rim);
-    for (const part of this.outline.children) part.scale.set(WIDTH_SCALE, WIDTH_SCALE, 1);
-    this.view.stage.scene.add(this.outline);
-    return this.outline;
+    this.outline.removeFromParent();
   }
 }
 

@@ -5,7 +5,7 @@ import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
 import { getDirectionInputFromMapDelta } from '../commands/movement-keys';
 import { getBearings, getPressedMove } from '../devices/camera-relative-direction';
-import { resolvePositionKey } from '../devices/position-keys';
+import { REST_KEYS } from '../devices/key-names';
 
 type PositionInputParts = Pick<
   WorldView,
@@ -111,6 +111,18 @@ export class PositionInput {
     const leap = bearings.numberPad > 0 ? getPressedMove(event, { ...bearings, numberPad: 0 }) : null;
     return resolvePositionKey(event, getPressedMove(event, bearings) ?? leap);
   }
+}
+
+/**
+ * The game's input for a key press; null for a key without a meaning. All characters have one: they move the cursor,
+ * pick its cell, or jump from thing to thing. The direction is what the key stands for as the player sees the map.
+ */
+function resolvePositionKey(event: KeyboardEvent, direction: string | null): string | null {
+  const { key, code } = event;
+  if (event.altKey || event.ctrlKey || event.metaKey) return null;
+  if (REST_KEYS.includes(key) || ['NumpadDecimal', 'Numpad5'].includes(code)) return '.';
+  if (key === 'Enter') return key;
+  return direction ?? (key.length === 1 ? key : null);
 }
 
 /** The keys that lead the cursor to a cell: slantwise first, then straight on. */

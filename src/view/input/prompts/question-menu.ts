@@ -1,5 +1,5 @@
 import type { QuestionActionButton } from '../../interface/game-ui-state';
-import type { NavigationDirection } from '../dialogs/navigation-keys';
+import { isBackward, type NavigationDirection } from '../dialogs/navigation-keys';
 import {
   applyPickupOperation,
   PICKUP_SHORTCUTS,
@@ -7,7 +7,6 @@ import {
   type PickupOperation,
   type PickupSelection,
 } from './pickup-selection';
-import { moveFocusByArrow, moveFocusByTab, type QuestionFocus } from './question-focus';
 import {
   buildQuestionPage,
   findMenuLine,
@@ -28,7 +27,8 @@ export interface PickupRequest {
 export class QuestionMenu {
   page: QuestionPage;
   private readonly selectableLines: readonly QuestionLine[];
-  private focus: QuestionFocus = { line: 0, button: -1 };
+  /** Places on the page and among the buttons under it; the latter is -1 while a line has the focus. */
+  private focus = { line: 0, button: -1 };
   private readonly selection: PickupSelection = new Map();
 
   /** A plain question has no lines. With `takesSeveral` any number of them is chosen before the menu is confirmed. */
@@ -109,19 +109,27 @@ export class QuestionMenu {
     return index >= 0 && this.focusLine(index);
   }
 
+  /** Up and Left lead from the first line to the last; only the way down enters the buttons. */
   moveFocusByArrow(direction: NavigationDirection): boolean {
-    return this.moveFocus((targets) => moveFocusByArrow(this.focus, direction, targets));
+    const { line, button } = this.focus;
+    const lineCount = this.page.selectableLines.length;
+    const step = isBackward(direction) ? -1 : 1;
+    if (button >= 0) {
+      const leavesButtons = direction === 'up' || button + step < 0;
+      return leavesButtons ? this.focusLine(lineCount - 1) : this.focusButton(button + step);
+    }
+    const next = line + step;
+    return next === lineCount ? this.focusButton(0) : this.focusLine((next + lineCount) % lineCount);
   }
 
+  /** Tab goes through the lines, then the buttons, and round again. */
   moveFocusByTab(isBackwards: boolean): boolean {
-    return this.moveFocus((targets) => moveFocusByTab(this.focus, isBackwards, targets));
-  }
-
-  private moveFocus(move: (targets: { lines: number; buttons: number }) => QuestionFocus): boolean {
-    const lines = this.page.selectableLines.length;
-    if (lines === 0) return false;
-    this.focus = move({ lines, buttons: this.buttons.length });
-    return true;
+    const { line, button } = this.focus;
+    const lineCount = this.page.selectableLines.length;
+    const count = lineCount + this.buttons.length;
+    const next = (button < 0 ? line : lineCount + button) + (isBackwards ? -1 : 1);
+    const place = (next + count) % count;
+    return place < lineCount ? this.focusLine(place) : this.focusButton(place - lineCount);
   }
 
   // --- selection

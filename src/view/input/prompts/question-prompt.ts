@@ -144,10 +144,10 @@ export class QuestionPrompt {
   /** The choice is an answer key, a letter of the page or the input of a line. */
   chooseQuestionChoice(choice: string): void {
     if (!this.question || !choice) return;
-    const input = this.menu.page.selectionInputsByKey.get(choice) ?? choice;
-    if (this.menu.takesSeveral) this.togglePickupChoice(input);
-    else if (this.menu.findLine(input)) this.answerMenu(input);
-    else if (this.menu.lines.length === 0 || this.resolveKey(input) === input) this.answerWithKey(input);
+    const line = this.menu.findLine(choice);
+    if (this.menu.takesSeveral) this.togglePickupChoice(choice);
+    else if (line) this.answerWithLine(line);
+    else if (this.menu.lines.length === 0 || this.resolveKey(choice) === choice) this.answerWithKey(choice);
   }
 
   confirmQuestionMenuChoice(): void {
@@ -155,16 +155,10 @@ export class QuestionPrompt {
     if (line && !this.menu.takesSeveral) this.chooseQuestionChoice(line.selectionInput);
   }
 
-  private answerMenu(input: string): void {
-    const line = this.menu.findLine(input);
-    const count = this.takeCount();
-    if (!line) return;
-    // Nothing is chosen.
-    if (count === 0) {
-      this.cancelQuestion();
-      return;
-    }
-    this.view.sender.sendInput(getMenuSelectionInput(line, count));
+  private answerWithLine(line: QuestionLine): void {
+    const count = this.getActiveQuestionPendingCount();
+    // None of it is chosen.
+    this.view.sender.sendInput(count === 0 ? 'Escape' : getMenuSelectionInput(line, count));
     this.hideQuestion();
   }
 
@@ -209,12 +203,6 @@ export class QuestionPrompt {
     return this.typedCount === '' ? null : Number(this.typedCount);
   }
 
-  private takeCount(): number | null {
-    const count = this.getActiveQuestionPendingCount();
-    this.typedCount = '';
-    return count;
-  }
-
   // --- menus with several choices; the game hears of every change at once
 
   togglePickupChoice(choice: string): void {
@@ -256,7 +244,8 @@ export class QuestionPrompt {
   /** Returns the inputs that tell the game. */
   private changePickupSelection(request: PickupRequest): string[] {
     if (!this.menu.takesSeveral || request.lines.length === 0) return [];
-    const changes = this.menu.changeSelection(request, this.takeCount());
+    const changes = this.menu.changeSelection(request, this.getActiveQuestionPendingCount());
+    this.typedCount = '';
     this.syncQuestionDialogState();
     return changes.map(({ input }) => input);
   }

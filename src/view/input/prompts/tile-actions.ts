@@ -103,6 +103,10 @@ const ACTIONS = {
 
 type ActionId = keyof typeof ACTIONS;
 
+// What the game says of a cell
+const CONTAINER = /\b(chest|box|coffer|container|sack|bag)\b/i;
+const FOOD = /\b(corpse|food|ration|tin|egg|tripe|carcass)\b/i;
+
 const DONE_ON_CELL: readonly ActionId[] = [
   'pickup',
   'eat',
@@ -127,8 +131,8 @@ export function getFpsCrosshairActionsForTile(
   const { isOwnCell, materialKind } = facts;
   facts.isMonster &&= !isOwnCell;
   const ids: ActionId[] = [];
-  if (isCorpseLikeGroundLootText(text)) ids.push('pickup', 'eat');
-  if (isContainerLikeGroundLootText(text)) ids.push(...(isSlashEm ? [] : ['tip' as const]), 'force', 'apply');
+  if (/\bcorpse\b/i.test(text)) ids.push('pickup', 'eat');
+  if (CONTAINER.test(text)) ids.push(...(isSlashEm ? [] : ['tip' as const]), 'force', 'apply');
   if (materialKind === 'stairs_up') ids.push('ascend');
   if (materialKind === 'stairs_down') ids.push('descend');
   if (!isOwnCell) ids.push('kick', 'throw', 'fire');
@@ -168,19 +172,7 @@ function listActionsOfKind(
       return ['search', 'pickup'];
   }
   if (isWall || !isOwnCell) return ['search'];
-  return ['search', 'pickup', 'loot', ...(isFoodText(text) ? ['eat' as const] : [])];
-}
-
-function isContainerLikeGroundLootText(text: string): boolean {
-  return /\b(chest|box|coffer|container|sack|bag)\b/i.test(text);
-}
-
-function isCorpseLikeGroundLootText(text: string): boolean {
-  return /\bcorpse\b/i.test(text);
-}
-
-function isFoodText(text: string): boolean {
-  return /\b(corpse|food|ration|tin|egg|tripe|carcass)\b/i.test(text);
+  return ['search', 'pickup', 'loot', ...(FOOD.test(text) ? ['eat' as const] : [])];
 }
 
 /** In first person, where a click on the map does something else. In the dark one sees no place to go to, but runs. */
@@ -196,6 +188,6 @@ export function listApproachActions(isAttack: boolean): TileContextAction[] {
 
 /** What a click at the hero's own feet does: the first of these that the cell offers. */
 export function findOwnCellAction(actions: readonly TileContextAction[], text: string): string | null {
-  const wanted = ['ascend', 'descend', ...(isContainerLikeGroundLootText(text) ? ['loot'] : []), 'pickup'];
+  const wanted = ['ascend', 'descend', ...(CONTAINER.test(text) ? ['loot'] : []), 'pickup'];
   return wanted.find((id) => actions.some((action) => action.id === id)) ?? null;
 }

@@ -43,15 +43,14 @@ type MenuParts = Pick<
 
 /** A menu of what can be done at a cell. In first person it belongs to the cell under the crosshair. */
 export class TileContextMenu implements SentInputListener {
-  /** The cell for which the player opened it; null while it is closed. */
-  private openedFor: { cell: MapCell | null; heroCell: MapCell; isFirstPerson: boolean } | null = null;
+  /** What the player opened it for; null while it is closed. Without a cell it is for the one under the crosshair. */
+  private openedFor: { cell: MapCell | null; heroCell: MapCell } | null = null;
   /** It has asked the game about its cell, which it does once. */
   private hasGlanced = false;
   /** What the interface shows, as one text; empty for nothing. */
   private shownMenu = '';
   /** On the wall clock: until then one press is no more than the one that closed the menu. */
   private suppressNextMapPrimaryPointerUntilMs = 0;
-  private readonly anchor = new Vector3();
 
   constructor(private readonly view: MenuParts) {}
 
@@ -69,7 +68,7 @@ export class TileContextMenu implements SentInputListener {
     const { core, frameClock, tileLook } = this.view;
     this.closeAnyTileContextMenu();
     tileLook.forgetGlance();
-    this.openedFor = { cell, heroCell: core.playerPos, isFirstPerson: core.isFpsMode() };
+    this.openedFor = { cell, heroCell: core.playerPos };
     this.hasGlanced = false;
     frameClock.requestFrame();
   }
@@ -108,7 +107,8 @@ export class TileContextMenu implements SentInputListener {
   updateTileContextMenu(): void {
     if (!this.openedFor) return;
     const { core, inputState, cameras } = this.view;
-    const { heroCell, isFirstPerson } = this.openedFor;
+    const { cell, heroCell } = this.openedFor;
+    const isFirstPerson = cell === null;
     const hasMoved = heroCell.x !== core.playerPos.x || heroCell.y !== core.playerPos.y;
     if (hasMoved || isFirstPerson !== core.isFpsMode()) {
       this.closeAnyTileContextMenu();
@@ -116,7 +116,7 @@ export class TileContextMenu implements SentInputListener {
     }
     cameras.getActiveCamera().updateMatrixWorld();
     const isCovered = !OWNERS_WITH_MENU.includes(getInputOwner(inputState));
-    const menu = isCovered ? null : this.describeMenu(this.openedFor.cell);
+    const menu = isCovered ? null : this.describeMenu(cell);
     // In first person the cell is still under the crosshair when the map is free again.
     if (menu || isFirstPerson) this.show(menu);
     else this.closeAnyTileContextMenu();
@@ -142,12 +142,13 @@ export class TileContextMenu implements SentInputListener {
       this.hasGlanced = true;
       tileLook.glanceAt(cell);
     }
+    const seen = facts ?? NOTHING_SEEN;
     const lines = tileLook.getCachedFpsCrosshairGlanceEntry(cell)?.lines ?? [];
-    const hint = getFpsCrosshairHintFromTile(facts ?? NOTHING_SEEN);
+    const title = lines.join(' | ') || getContextTitleFromHintWithColon(getFpsCrosshairHintFromTile(seen));
     const scanning = lines.length === 0 && tileLook.isGlancingAt(cell) ? ' (scanning...)' : '';
-    const actions = this.listActions(cell, facts ?? NOTHING_SEEN);
+    const actions = this.listActions(cell, seen);
     return {
-      title: (lines.join(' | ') || getContextTitleFromHintWithColon(hint)) + scanning,
+      title: title + scanning,
       tileX: cell.x,
       tileY: cell.y,
       autoDirectionFromFpsAim: chosenCell === null,
@@ -234,13 +235,12 @@ export class TileContextMenu implements SentInputListener {
     const { cameras, stage, tileRenderer } = this.view;
     const { left, top, width, height } = stage.renderer.domElement.getBoundingClientRect();
     const isWall = tileRenderer.tileMap.get(getTileKey(x, y))?.isWall;
-    const surfaceZ = isWall ? WORLD_WALL_HEIGHT : 0;
-    this.anchor
-      .set(x * WORLD_TILE_SIZE, -y * WORLD_TILE_SIZE, surfaceZ + ANCHOR_Z)
-      .project(cameras.getActiveCamera());
+    const anchorZ = ANCHOR_Z + (isWall ? WORLD_WALL_HEIGHT : 0);
+    const anchor = new Vector3(x * WORLD_TILE_SIZE, -y * WORLD_TILE_SIZE, anchorZ);
+    anchor.project(cameras.getActiveCamera());
     return {
-      anchorClientX: Math.round(left + ((this.anchor.x + 1) * width) / 2),
-      anchorClientY: Math.round(top + ((1 - this.anchor.y) * height) / 2),
+      anchorClientX: Math.round(left + ((anchor.x + 1) * width) / 2),
+      anchorClientY: Math.round(top + ((1 - anchor.y) * height) / 2),
     };
   }
 }
