@@ -2,7 +2,7 @@
 import { createHash } from 'node:crypto';
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import type { GlyphCatalogEntry, GlyphCatalogMeta } from '../src/glyphs/glyph-catalog';
-import { packCatalog, packCatalog5 } from '../src/glyphs/packed-catalog';
+import { packCatalog } from '../src/glyphs/packed-catalog';
 import type { GameHelpers } from '../src/runtime/worker/game/game-bridge';
 import { GAME_FILE_NAMES, PUBLIC_FOLDER } from './game-files';
 import { openGame } from './open-game';
@@ -22,20 +22,19 @@ function describeGlyphs(build: GameBuild, helpers: GameHelpers): GlyphCatalogEnt
           ? helpers.mapGlyphInfoHelper?.(glyph, 0, 0, 0)
           : helpers.mapglyphHelper?.(glyph, 0, 0, 0);
       if (!shown) throw new Error(`${build} can't describe its glyphs`);
-      const { ch, ttychar, color, tileIdx, ...rest } = shown;
+      const { ch, ttychar, color, tileIdx, tileidx, special, ...rest } = shown;
       const code = Number(build === '5.0' ? ttychar : ch);
-      return {
-        ...rest,
+      const common = {
         glyph,
         kind,
-        ch: build === '5.0' ? 0 : code,
         asciiChar: String.fromCharCode(code),
-        // The colours of the older builds come with each map cell.
-        color: build === '5.0' ? Number(color) : NO_COLOR,
         tileIndex: Number(tileIdx),
-        ttychar: code,
         mgflags: 0,
       };
+      return build === '5.0'
+        ? { ...rest, ...common, ch: 0, ttychar: code, color: Number(color) }
+        : // Their colours come with each map cell.
+          { ...common, ch: code, color: NO_COLOR, special };
     }),
   );
 }
@@ -56,15 +55,13 @@ function describeSource(build: GameBuild): GlyphCatalogMeta {
 }
 
 function writeCatalogue(build: GameBuild, records: readonly GlyphCatalogEntry[]): void {
-  const [unpack, packed] =
-    build === '5.0' ? ['unpackCatalog5', packCatalog5(records)] : ['unpackCatalog', packCatalog(records)];
   const source = `// Made by games/build-catalogues.ts from the game build.
 import type { GlyphCatalogMeta, GlyphCatalogRange } from '../glyph-catalog';
-import { ${unpack} } from '../packed-catalog';
+import { unpackCatalog } from '../packed-catalog';
 
 export const GLYPH_CATALOG_META: GlyphCatalogMeta = ${JSON.stringify(describeSource(build))};
 export const GLYPH_CATALOG_RANGES: readonly GlyphCatalogRange[] = ${JSON.stringify(GLYPH_RANGES[build])};
-export const GLYPH_CATALOG = ${unpack}(GLYPH_CATALOG_RANGES, ${JSON.stringify(packed)});
+export const GLYPH_CATALOG = unpackCatalog(GLYPH_CATALOG_RANGES, ${JSON.stringify(packCatalog(records))});
 `;
   writeFileSync(new URL(`glyph-catalog.${CATALOGUE_NAMES[build]}.generated.ts`, OUTPUT_FOLDER), source);
 }

@@ -107,10 +107,6 @@ const TERRAIN_MATERIALS: Readonly<Record<TerrainKind, Readonly<GlyphMaterial>>> 
   feature: { materialKind: 'feature', ...FLOOR },
 };
 
-function getTerrainMaterial(terrainKind: TerrainKind): Readonly<GlyphMaterial> {
-  return TERRAIN_MATERIALS[terrainKind];
-}
-
 function classifyGlyphMaterial(
   info: GlyphInfo,
   cmapIndex: number | null,
@@ -122,7 +118,7 @@ function classifyGlyphMaterial(
       const terrainKind =
         getTerrainKindForChar(cmapIndex, char) ?? getTerrainKindForGlyph(info.glyph, cmapIndex);
       if (terrainKind === 'feature' && isPassingGlyph(info.glyph, cmapIndex)) return PASSING;
-      return getTerrainMaterial(terrainKind ?? 'feature');
+      return TERRAIN_MATERIALS[terrainKind ?? 'feature'];
     }
     case 'obj':
     case 'body':
@@ -194,10 +190,6 @@ function getGlyphTextColor(
   return DISPOSITION_TEXT_COLORS[disposition];
 }
 
-function getGlyphFallbackChar(glyph: number, info: GlyphInfo): string {
-  return info.char || (glyph >= 0 ? '?' : ' ');
-}
-
 // --- the look of a cell
 
 const CORRIDOR_DARKEN_FACTOR = 0.45;
@@ -227,7 +219,7 @@ export function classifyGlyphCell(input: GlyphCellInput): GlyphCellClassificatio
     resolved,
     effective,
     darkenFactor: hidesTerrain ? getDarkenFactor(cmapIndex) : 1,
-    glyphChar: getGlyphFallbackChar(glyph, resolved),
+    glyphChar: resolved.char || (glyph >= 0 ? '?' : ' '),
     textColor: getGlyphTextColor(disposition, effective, material.effectKind),
     disposition,
   };

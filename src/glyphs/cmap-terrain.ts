@@ -89,20 +89,12 @@ const CMAP_TERRAIN_SETS_50: CmapTerrainSets = {
 };
 
 const CMAP_TERRAIN_SETS_SLASHEM: CmapTerrainSets = {
-  wall: new Set([17, 18, 37, 38]),
-  doorOpen: new Set([13, 14]),
-  doorClosed: new Set([15, 16]),
+  ...CMAP_TERRAIN_SETS_367,
   darkFloor: new Set([20]),
   floor: new Set([12, 19, 21, 35, 36]),
   stairsUp: new Set([22, 24]),
   stairsDown: new Set([23, 25]),
   sink: new Set([29]),
-  fountain: new Set([31]),
-  water: new Set([32, 41]),
-  lava: new Set([34]),
-  ice: new Set([33]),
-  air: new Set([39]),
-  cloud: new Set([40]),
   tombstone: new Set([27]),
   throne: new Set([28]),
   trap: range(42, 63),

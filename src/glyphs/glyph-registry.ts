@@ -1,8 +1,4 @@
-import {
-  GLYPH_CATALOG as GLYPH_CATALOG_367,
-  GLYPH_CATALOG_META as GLYPH_CATALOG_META_367,
-  GLYPH_CATALOG_RANGES as GLYPH_CATALOG_RANGES_367,
-} from './generated/glyph-catalog.367.generated';
+import * as DEFAULT_CATALOG from './generated/glyph-catalog.367.generated';
 import type { GlyphCatalogEntry, GlyphCatalogModule, GlyphCatalogRange, GlyphKind } from './glyph-catalog';
 
 /** What a glyph shows, with what the game itself told taken before the catalogue's record. */
@@ -32,12 +28,6 @@ export type GlyphRangeBounds = Pick<GlyphCatalogRange, 'start' | 'endExclusive'>
 
 // --- the catalogues
 
-const DEFAULT_CATALOG: GlyphCatalogModule = {
-  GLYPH_CATALOG: GLYPH_CATALOG_367,
-  GLYPH_CATALOG_META: GLYPH_CATALOG_META_367,
-  GLYPH_CATALOG_RANGES: GLYPH_CATALOG_RANGES_367,
-};
-
 /** Catalogues that are fetched when a game or a preview first needs them. */
 const SEPARATE_CATALOGS = new Map<string, () => Promise<GlyphCatalogModule>>([
   ['5.0', () => import('./generated/glyph-catalog.5.generated')],
@@ -48,10 +38,12 @@ const SEPARATE_CATALOGS = new Map<string, () => Promise<GlyphCatalogModule>>([
 const catalogLoads = new Map<string, Promise<GlyphCatalogModule>>();
 
 /** The catalogue of the build in use, in which glyph numbers are looked up. */
-let activeGlyphCatalog = DEFAULT_CATALOG;
+let activeGlyphCatalog: GlyphCatalogModule = DEFAULT_CATALOG;
 let activeKindRanges = indexKindRanges(DEFAULT_CATALOG);
 /** Its records, once one is needed: they are read thousands of times a second, and those of the catalogue slowly. */
 let activeRecords: readonly GlyphCatalogEntry[] | null = null;
+/** From map symbol to glyph, once that is needed. */
+let activeCmapGlyphs: ReadonlyMap<number, number> | null = null;
 /** The version as the caller named it; an unknown one stands for the default catalogue. */
 let activeGlyphCatalogRuntime = '3.6.7';
 let latestActivation = 0;
@@ -77,6 +69,7 @@ export async function setActiveGlyphCatalog(runtime: string): Promise<void> {
   activeGlyphCatalog = catalog;
   activeKindRanges = indexKindRanges(catalog);
   activeRecords = null;
+  activeCmapGlyphs = null;
   activeGlyphCatalogRuntime = runtime;
 }
 
@@ -106,26 +99,9 @@ function indexKindRanges({ GLYPH_CATALOG_RANGES: ranges }: GlyphCatalogModule) {
 
 // --- what a glyph is
 
-const GLYPH_KINDS: Readonly<Record<GlyphKind, true>> = {
-  mon: true,
-  pet: true,
-  invis: true,
-  detect: true,
-  body: true,
-  ridden: true,
-  obj: true,
-  cmap: true,
-  explode: true,
-  zap: true,
-  swallow: true,
-  warning: true,
-  statue: true,
-  unexplored: true,
-  nothing: true,
-};
-
-function normalizeGlyphKind(value: unknown): GlyphKind | null {
-  return typeof value === 'string' && Object.hasOwn(GLYPH_KINDS, value) ? (value as GlyphKind) : null;
+/** Null for what the build has no glyphs of. */
+function normalizeGlyphKind(value: string | null | undefined): GlyphKind | null {
+  return activeKindRanges.has(value as GlyphKind) ? (value as GlyphKind) : null;
 }
 
 /** A place in a table, such as a tile or a map symbol: whole and not negative. Anything else gives null. */
@@ -145,14 +121,10 @@ export function getGlyphInfo(
   return {
     glyph,
     kind: normalizeGlyphKind(runtimeKind) ?? entry?.kind ?? 'unknown',
-    char: runtimeChar?.charAt(0) || catalogChar(entry),
+    char: runtimeChar?.charAt(0) || (entry && String.fromCodePoint(entry.ch)),
     color: Number.isFinite(runtimeColor) ? (runtimeColor as number) : (entry?.color ?? null),
     tileIndex: toTableIndex(runtimeTileIndex) ?? entry?.tileIndex ?? -1,
   };
-}
-
-function catalogChar(entry: GlyphCatalogEntry | null): string | null {
-  return entry ? String.fromCodePoint(entry.ch) : null;
 }
 
 /** The first character, unless it is one of the two that show nothing. */
@@ -201,34 +173,23 @@ export function resolveCellSymidx(
 /** Which map symbol a glyph is, or null for a glyph that is none. */
 export function getCmapIndex(glyph: number, symidx?: number | null): number | null {
   const entry = getGlyphCatalogEntry(glyph);
-  if (entry && entry.kind !== 'cmap') return null;
-  const knownIndex = toTableIndex(symidx) ?? toTableIndex(entry?.symidx);
-  if (entry && knownIndex !== null) return knownIndex;
-  const range = getGlyphKindRange('cmap');
-  if (!range || glyph < range.start || glyph >= range.endExclusive) return null;
-  return knownIndex ?? glyph - range.start;
-}
-
-/** The last map built, with the range that it belongs to. No two builds have the same range. */
-let cmapGlyphMap: (GlyphRangeBounds & { glyphs: ReadonlyMap<number, number> }) | null = null;
-
-/** From map symbol to glyph. Some builds have several glyphs for one symbol; the first one stands for it. */
-function getCmapGlyphMap({ start, endExclusive }: GlyphRangeBounds): ReadonlyMap<number, number> {
-  if (cmapGlyphMap?.start === start && cmapGlyphMap.endExclusive === endExclusive) return cmapGlyphMap.glyphs;
-  const glyphs = new Map<number, number>();
-  for (let glyph = start; glyph < endExclusive; glyph += 1) {
-    const index = getCmapIndex(glyph);
-    if (index !== null && !glyphs.has(index)) glyphs.set(index, glyph);
-  }
-  cmapGlyphMap = { start, endExclusive, glyphs };
-  return glyphs;
+  if (entry?.kind !== 'cmap') return null;
+  return (
+    toTableIndex(symidx) ?? toTableIndex(entry.symidx) ?? glyph - (getGlyphKindRange('cmap')?.start ?? 0)
+  );
 }
 
 export function getGlyphForCmapIndex(index: number): number | null {
-  const range = getGlyphKindRange('cmap');
-  if (!range) return null;
-  const glyph = getCmapGlyphMap(range).get(Math.trunc(index)) ?? range.start + index;
-  return glyph >= range.start && glyph < range.endExclusive ? glyph : null;
+  activeCmapGlyphs ??= getCmapGlyphMap();
+  return activeCmapGlyphs.get(Math.trunc(index)) ?? null;
+}
+
+/** Some builds have several glyphs for one symbol; the first one stands for it, and so is set last. */
+function getCmapGlyphMap(): ReadonlyMap<number, number> {
+  const { start, endExclusive } = getGlyphKindRange('cmap') ?? { start: 0, endExclusive: 0 };
+  const glyphs = new Map<number, number>();
+  for (let glyph = endExclusive - 1; glyph >= start; glyph -= 1) glyphs.set(getCmapIndex(glyph) ?? -1, glyph);
+  return glyphs;
 }
 
 export function getRoomFloorGlyph(): number {

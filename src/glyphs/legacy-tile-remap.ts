@@ -205,11 +205,8 @@ export function needsLegacyTileRemap(
   atlasTileCount: number,
   tileLayoutVersion = 'unknown',
 ): boolean {
-  if (runtimeVersion !== '5.0') return false;
-  if (tileLayoutVersion === '5.0' || tileLayoutVersion === 'slashem' || tileLayoutVersion === '3.4.3')
-    return false;
-  const count = Math.trunc(atlasTileCount);
-  return count > 0 && count < TILE_LAYOUT_50_TILE_COUNT;
+  if (runtimeVersion !== '5.0' || ['5.0', 'slashem', '3.4.3'].includes(tileLayoutVersion)) return false;
+  return atlasTileCount > 0 && atlasTileCount < TILE_LAYOUT_50_TILE_COUNT;
 }
 
 /** The 3.6 tile of a "5.0" tile, or the negative code of a thing that the 3.6 layout lacks. */

@@ -2,20 +2,13 @@ import type { GlyphCatalogEntry, GlyphCatalogRange } from './glyph-catalog';
 
 // A catalogue's records as columns of numbers, each written as runs: "5+2*3" stands for 5, 7, 9.
 
-const RECORD_FIELDS = ['ch', 'color', 'tileIndex', 'special'] as const;
-const RECORD_FIELDS_5 = [
-  'ttychar',
-  'color',
-  'tileIndex',
-  'framecolor',
-  'glyphflags',
-  'symidx',
-  'customcolor',
-  'color256idx',
-] as const;
+type NumberField = Exclude<keyof GlyphCatalogEntry, 'glyph' | 'kind' | 'asciiChar'>;
 
-export type PackedCatalog = Readonly<Record<(typeof RECORD_FIELDS)[number], string>>;
-export type PackedCatalog5 = Readonly<Record<(typeof RECORD_FIELDS_5)[number], string>>;
+export interface PackedCatalog {
+  first: GlyphCatalogEntry;
+  /** Of the numbers in which others differ from the first. */
+  columns: Partial<Record<NumberField, string>>;
+}
 
 export function packColumn(values: readonly number[]): string {
   const runs: string[] = [];
@@ -40,77 +33,38 @@ export function unpackColumn(text: string): number[] {
 }
 
 export function packCatalog(records: readonly GlyphCatalogEntry[]): PackedCatalog {
-  return packFields(records, RECORD_FIELDS);
+  const [first] = records;
+  const { glyph, kind, asciiChar, ...numbers } = first;
+  const columns = (Object.keys(numbers) as NumberField[])
+    .filter((field) => records.some((record) => record[field] !== first[field]))
+    .map((field) => [field, packColumn(records.map((record) => record[field] ?? 0))]);
+  return { first, columns: Object.fromEntries(columns) };
 }
 
-export function packCatalog5(records: readonly GlyphCatalogEntry[]): PackedCatalog5 {
-  return packFields(records, RECORD_FIELDS_5);
-}
-
-function packFields<Field extends keyof GlyphCatalogEntry>(
-  records: readonly GlyphCatalogEntry[],
-  fields: readonly Field[],
-): Record<Field, string> {
-  const columns = fields.map((field) => [field, packColumn(records.map((record) => Number(record[field])))]);
-  return Object.fromEntries(columns) as Record<Field, string>;
-}
-
+/** A list that is built when it is first read: it has thousands of records that the page may never need. */
 export function unpackCatalog(
   ranges: readonly GlyphCatalogRange[],
   packed: PackedCatalog,
 ): readonly GlyphCatalogEntry[] {
-  return listWhenRead(() => {
-    const [chs, colors, tileIndices, specials] = RECORD_FIELDS.map((field) => unpackColumn(packed[field]));
-    return listKinds(ranges).map((kind, glyph) => ({
-      glyph,
-      kind,
-      ch: chs[glyph],
-      asciiChar: String.fromCharCode(chs[glyph]),
-      color: colors[glyph],
-      tileIndex: tileIndices[glyph],
-      special: specials[glyph],
-      mgflags: 0,
-    }));
-  });
-}
-
-export function unpackCatalog5(
-  ranges: readonly GlyphCatalogRange[],
-  packed: PackedCatalog5,
-): readonly GlyphCatalogEntry[] {
-  return listWhenRead(() => {
-    const [ttychars, colors, tileIndices, framecolors, flags, symbols, customColors, colors256] =
-      RECORD_FIELDS_5.map((field) => unpackColumn(packed[field]));
-    return listKinds(ranges).map((kind, glyph) => ({
-      glyph,
-      kind,
-      ch: 0,
-      asciiChar: String.fromCharCode(ttychars[glyph]),
-      color: colors[glyph],
-      tileIndex: tileIndices[glyph],
-      ttychar: ttychars[glyph],
-      framecolor: framecolors[glyph],
-      glyphflags: flags[glyph],
-      symidx: symbols[glyph],
-      customcolor: customColors[glyph],
-      color256idx: colors256[glyph],
-      x: 0,
-      y: 0,
-      mgflags: 0,
-    }));
-  });
-}
-
-function listKinds(ranges: readonly GlyphCatalogRange[]): GlyphCatalogRange['kind'][] {
-  return ranges.flatMap(({ kind, start, endExclusive }) => Array(endExclusive - start).fill(kind));
-}
-
-/** A list that is built when it is first read: it has thousands of records that the page may never need. */
-function listWhenRead<Item>(build: () => Item[]): readonly Item[] {
-  return new Proxy<Item[]>([], {
-    get(items, key) {
-      if (items.length === 0) for (const item of build()) items.push(item);
-      return Reflect.get(items, key);
+  return new Proxy<GlyphCatalogEntry[]>([], {
+    get(records, key) {
+      if (records.length === 0) fillCatalog(records, ranges, packed);
+      return Reflect.get(records, key);
     },
   });
+}
+
+function fillCatalog(
+  records: GlyphCatalogEntry[],
+  ranges: readonly GlyphCatalogRange[],
+  { first, columns }: PackedCatalog,
+): void {
+  for (const { kind, start, endExclusive } of ranges) {
+    for (let glyph = start; glyph < endExclusive; glyph += 1) records.push({ ...first, glyph, kind });
+  }
+  for (const [field, text] of Object.entries(columns) as [NumberField, string][]) {
+    const values = unpackColumn(text);
+    for (const record of records) record[field] = values[record.glyph];
+  }
+  for (const record of records) record.asciiChar = String.fromCharCode(record.ttychar ?? record.ch);
 }

@@ -25,27 +25,6 @@ export function splitRuntimeOptionList(text: unknown): string[] {
     .filter((entry) => entry !== '');
 }
 
-/** Null for an entry that is about another option. */
-function parseToggleOption(entry: string, name: string): boolean | null {
-  const text = entry.trim().toLowerCase();
-  if (text === name) return true;
-  return text === `!${name}` || text === `no${name}` ? false : null;
-}
-
-/** Null for an entry that is about another option, or has no value. */
-function parseValueOption(entry: string, name: string): string | null {
-  const text = entry.trim();
-  const colon = text.indexOf(':');
-  if (colon < 1 || text.slice(0, colon).trim().toLowerCase() !== name) return null;
-  return text.slice(colon + 1).trim();
-}
-
-function parseSymsetHint(value: string): SymsetHint | null {
-  const name = value.toLowerCase();
-  if (name.includes('ibm')) return 'ibm';
-  return name.includes('dec') ? 'dec' : null;
-}
-
 /** Later entries win over earlier ones. */
 export function parseTerminalOptionStates(
   lists: readonly (readonly unknown[] | null | undefined)[],
@@ -57,17 +36,21 @@ export function parseTerminalOptionStates(
   return states;
 }
 
+/** What each of the game's switches sets. */
+const SWITCHES = new Map<string, (isOn: boolean) => Partial<TerminalOptionStates>>([
+  ['hilite_pet', (hilitePet) => ({ hilitePet })],
+  ['hilite_pile', (hilitePile) => ({ hilitePile })],
+  ['use_inverse', (useInverse) => ({ useInverse })],
+  ['ibmgraphics', (isOn) => ({ symsetHint: isOn ? 'ibm' : null })],
+  ['decgraphics', (isOn) => ({ symsetHint: isOn ? 'dec' : null })],
+]);
+
 function parseTerminalOption(entry: string): Partial<TerminalOptionStates> {
-  const hilitePet = parseToggleOption(entry, 'hilite_pet');
-  if (hilitePet !== null) return { hilitePet };
-  const hilitePile = parseToggleOption(entry, 'hilite_pile');
-  if (hilitePile !== null) return { hilitePile };
-  const useInverse = parseToggleOption(entry, 'use_inverse');
-  if (useInverse !== null) return { useInverse };
-  const hasIbmGraphics = parseToggleOption(entry, 'ibmgraphics');
-  if (hasIbmGraphics !== null) return { symsetHint: hasIbmGraphics ? 'ibm' : null };
-  const hasDecGraphics = parseToggleOption(entry, 'decgraphics');
-  if (hasDecGraphics !== null) return { symsetHint: hasDecGraphics ? 'dec' : null };
-  const symset = parseValueOption(entry, 'symset');
-  return symset === null ? {} : { symsetHint: parseSymsetHint(symset) };
+  const text = entry.trim().toLowerCase();
+  const symset = /^symset\s*:(.*)/.exec(text)?.[1];
+  if (symset !== undefined) {
+    return { symsetHint: (['ibm', 'dec'] as const).find((hint) => symset.includes(hint)) ?? null };
+  }
+  const [, off, name] = /^(!|no)?(.*)/.exec(text) ?? [];
+  return SWITCHES.get(name)?.(off === undefined) ?? {};
 }

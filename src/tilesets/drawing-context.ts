@@ -18,6 +18,11 @@ export function createDrawingContext(
   return context;
 }
 
+/** A square whose pixels are read back, as those of all pictures of the map are. */
+export function createReadableSquare(purpose: string, size: number): CanvasRenderingContext2D {
+  return createDrawingContext(purpose, { width: size, height: size, willReadFrequently: true });
+}
+
 /** Quick for canvases that were made to be read. */
 export function readPixels(canvas: HTMLCanvasElement): ImageData {
   const context = canvas.getContext('2d');

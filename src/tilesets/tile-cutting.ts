@@ -1,7 +1,7 @@
 import type { ClientOptions } from '../config/client-options';
 import { isPixelHackTileset } from '../config/tileset-defaults';
 import { applySolidColorChromaKey, applyTilesetBackgroundRemoval } from './background-removal';
-import { createDrawingContext } from './drawing-context';
+import { createReadableSquare } from './drawing-context';
 import { drawTileOfGrid, hasTile, type TileGrid } from './tile-grid';
 
 /** The tile that shows nothing but background. */
@@ -39,11 +39,7 @@ export function captureBackgroundTile(atlas: TileGrid, tileIndex: number): Backg
 /** The tile on a canvas of its own; a tile that the atlas lacks leaves that transparent. */
 export function cutTile(atlas: TileGrid, tileIndex: number): CanvasRenderingContext2D {
   const { tileSize } = atlas;
-  const context = createDrawingContext('tile canvas', {
-    width: tileSize,
-    height: tileSize,
-    willReadFrequently: true,
-  });
+  const context = createReadableSquare('tile canvas', tileSize);
   drawTileOfGrid(context, atlas, tileIndex);
   return context;
 }

@@ -2,7 +2,6 @@ import type { ClientOptions } from '../config/client-options';
 import { normalizeClientOptions } from '../config/client-options-normaliser';
 import { isVultureTilesActive } from '../config/tilesets';
 import { shouldAnimateGlyphMoveTransitions } from './entities/move-transitions';
-import { applyPlayMode } from './play-mode';
 import {
   applyStandardCameraPresetForTopDownModes,
   applyVultureIsometricCameraPresetIfNeeded,
@@ -29,7 +28,7 @@ const OPTION_REFRESHES: readonly OptionRefresh[] = [
   },
   {
     isDue: ({ hasChanged }) => hasChanged('fpsMode'),
-    run: (view, { after }) => applyPlayMode(view, after.fpsMode ? 'fps' : 'normal'),
+    run: applyPlayMode,
   },
   {
     isDue: ({ hasChanged }, { core }) => hasChanged('fpsFov') && core.isFpsMode(),
@@ -87,31 +86,6 @@ const OPTION_REFRESHES: readonly OptionRefresh[] = [
         'fpsFlattenEntityBillboards',
         'showItemsUnderPlayerInOverheadTilesMode',
         'blockAmbientOcclusion',
-      ),
-    run: redrawCells,
-  },
-  {
-    isDue: ({ before, after }) => !isVultureTilesActive(before) && isVultureTilesActive(after),
-    run: (view) => applyVultureIsometricCameraPresetIfNeeded(view),
-  },
-  {
-    isDue: ({ before, after }) => isVultureTilesActive(before) && !isVultureTilesActive(after),
-    run: (view) => applyStandardCameraPresetForTopDownModes(view),
-  },
-  {
-    isDue: ({ hasChanged }) => hasChanged('antialiasing'),
-    run: ({ pipeline }) => {
-      pipeline.initAntialiasingPipeline();
-      pipeline.updateRendererResolution();
-    },
-  },
-  {
-    isDue: ({ hasChanged }) => hasChanged('brightness', 'contrast', 'gamma'),
-    run: ({ pipeline }) => pipeline.updateToneAdjustPostProcess(),
-  },
-  {
-    isDue: ({ hasChanged }) =>
-      hasChanged(
         'darkCorridorWalls367',
         'overrideNh5DarkCorridorWallTiles',
         'darkCorridorWallTileOverrideEnabled',
@@ -123,6 +97,24 @@ const OPTION_REFRESHES: readonly OptionRefresh[] = [
         'darkCorridorWallSolidColorGridDarknessPercent',
       ),
     run: redrawCells,
+  },
+  {
+    isDue: ({ before, after }) => isVultureTilesActive(before) !== isVultureTilesActive(after),
+    run: (view, { after }) => {
+      if (isVultureTilesActive(after)) applyVultureIsometricCameraPresetIfNeeded(view);
+      else applyStandardCameraPresetForTopDownModes(view);
+    },
+  },
+  {
+    isDue: ({ hasChanged }) => hasChanged('antialiasing'),
+    run: ({ pipeline }) => {
+      pipeline.initAntialiasingPipeline();
+      pipeline.updateRendererResolution();
+    },
+  },
+  {
+    isDue: ({ hasChanged }) => hasChanged('brightness', 'contrast', 'gamma'),
+    run: ({ pipeline }) => pipeline.updateToneAdjustPostProcess(),
   },
   {
     isDue: ({ after, hasChanged }) => hasChanged('damageNumbers') && !after.damageNumbers,
@@ -168,38 +160,49 @@ const OPTION_REFRESHES: readonly OptionRefresh[] = [
   },
   {
     isDue: () => true,
-    run: ({ publisher }) => publisher.refreshTilesetCompilationLoadingState(),
-  },
-  {
-    isDue: () => true,
-    run: ({ audioEngine }) => audioEngine.syncWithClientOptions(),
-  },
-  {
-    isDue: () => true,
-    run: ({ controller }) => controller.syncWithClientOptions(),
+    run: ({ publisher, audioEngine, controller }) => {
+      publisher.refreshTilesetCompilationLoadingState();
+      audioEngine.syncWithClientOptions();
+      controller.syncWithClientOptions();
+    },
   },
 ];
 
 /** Takes in new settings and runs only the refreshes that the changed ones need. */
 export function applyClientOptions(view: WorldView, options: unknown): void {
   const { core, vignette } = view;
-  const change = compareClientOptions(core.clientOptions, normalizeClientOptions(options));
-  core.clientOptions = change.after;
+  const before = core.clientOptions;
+  const after = normalizeClientOptions(options);
+  const hasChanged: OptionChange['hasChanged'] = (...fields) =>
+    fields.some((field) => before[field] !== after[field]);
+  core.clientOptions = after;
   view.frameClock.requestFrame();
-  vignette.vignetteUniforms.uBloodGroundStrength.value = change.after.bloodStrength;
+  vignette.vignetteUniforms.uBloodGroundStrength.value = after.bloodStrength;
+  const change = { before, after, hasChanged };
   for (const { isDue, run } of OPTION_REFRESHES) {
     if (isDue(change, view)) run(view, change);
   }
 }
 
-function compareClientOptions(before: ClientOptions, after: ClientOptions): OptionChange {
-  // Copies: a refresh may correct the settings in force, which must not look like a change.
-  const [old, current] = [{ ...before }, { ...after }];
-  return {
-    before: old,
-    after,
-    hasChanged: (...fields) => fields.some((field) => old[field] !== current[field]),
-  };
+/** After a switch between the overhead view and first person. */
+function applyPlayMode(view: WorldView): void {
+  const { core, cameras, lighting } = view;
+  core.characterCreationConfig.playMode = core.playMode;
+  cameras.resetStepCamera();
+  cameras.beginPlayModeCameraTransition();
+  if (core.isFpsMode()) {
+    cameras.enterFirstPerson();
+    if (view.publisher.runtimeConnectionState === 'running') {
+      view.inventory.requestSilentInventoryRefresh('fps-mode-enter');
+    }
+  } else {
+    cameras.leaveFirstPerson();
+    applyStandardCameraPresetForTopDownModes(view);
+    applyVultureIsometricCameraPresetIfNeeded(view);
+  }
+  lighting.configureBaseLightingForPlayMode();
+  // Cells are drawn differently in each mode.
+  view.tileUpdateQueue.refreshTilesFromStateCache();
 }
 
 /**

@@ -11,7 +11,7 @@ import type {
 import { isAbout } from '../runtime/question-texts';
 import type { SoundEffectKey } from '../sounds/sound-effects';
 import { logAppLine } from './app-logging';
-import { extractRuntimeNumberPadModeEnabled } from './connection/runtime-globals';
+import { extractRuntimeNumberPadModeEnabled } from './connection/startup-input-options';
 import { showMonsterAttack, showMonsterKill } from './entities/effects/combat-reports';
 import { endGame, failGame, showGameError } from './game-end';
 import { triggerPlayerDeathEffects } from './hero/player-death';

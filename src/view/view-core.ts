@@ -38,10 +38,8 @@ export class ViewCore {
   readonly mountElement: HTMLElement | null;
   /** Its `playMode` follows the view's. */
   readonly characterCreationConfig: CharacterCreationConfig;
-  /** Always complete and valid; replaced as a whole. Its `fpsMode` follows the play mode. */
+  /** Always complete and valid; replaced as a whole. */
   clientOptions: ClientOptions;
-  /** Never "fps" in the terminal display mode. */
-  playMode: PlayMode;
   /** "#" goes to the game instead of opening the view's own command prompt. */
   readonly useNativeExtendedCommandMenu: boolean;
   /** Set at the beginning of the teardown. Code that runs after a wait or as a callback must check it. */
@@ -72,17 +70,15 @@ export class ViewCore {
       this.characterCreationConfig.initOptions,
     );
     this.clientOptions = normalizeClientOptions(options.clientOptions);
-    this.playMode = this.clientOptions.fpsMode ? 'fps' : 'normal';
   }
 
-  setPlayMode(mode: PlayMode): void {
-    this.playMode = mode;
-    this.characterCreationConfig.playMode = mode;
-    this.clientOptions.fpsMode = this.isFpsMode();
+  /** Never "fps" in the terminal display mode. */
+  get playMode(): PlayMode {
+    return this.isFpsMode() ? 'fps' : 'normal';
   }
 
   isFpsMode(): boolean {
-    return this.playMode === 'fps';
+    return this.clientOptions.fpsMode;
   }
 
   isTerminalDisplayMode(): boolean {

@@ -359,7 +359,7 @@ export class WorldView {
   }
 
   getLatestRuntimeGlobalsSnapshot(): RuntimeGlobalsSnapshot | null {
-    return this.connection.getLatestRuntimeGlobalsSnapshot();
+    return this.connection.latestRuntimeGlobalsSnapshot;
   }
 
   get statusDebugHistory(): readonly StatusDebugRecord[] {

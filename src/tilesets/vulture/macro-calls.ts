@@ -8,7 +8,7 @@ export interface MacroCall {
 /** White space, comments, and lines for the preprocessor. */
 const TRIVIA = /(?:\s|\/\*[\s\S]*?\*\/|\/\/.*|#.*)*/y;
 const IDENTIFIER = /\w+/y;
-/** What may hide a parenthesis stands before the parentheses. */
+/** What may hide a bracket stands before the brackets. */
 const GROUP_TOKENS = /"(?:\\.|[^"\\])*"|'(?:\\.|[^'\\])*'|\/\*[\s\S]*?\*\/|\/\/.*|[()]/g;
 const ARGUMENT_TOKENS = /"(?:\\.|[^"\\])*"|'(?:\\.|[^'\\])*'|[(),]/g;
 
@@ -31,7 +31,7 @@ export function listMacroCalls(text: string): MacroCall[] {
     }
     take(TRIVIA);
     if (text[position] !== '(') continue;
-    const end = findGroupEnd(text, position);
+    const end = findGroupEnd(text, position, GROUP_TOKENS);
     if (end < 0) break;
     const args = splitArguments(text.slice(position + 1, end));
     position = end + 1;
@@ -41,13 +41,13 @@ export function listMacroCalls(text: string): MacroCall[] {
   return calls;
 }
 
-/** Where the parenthesis closes that opens at `start`; -1 when it never does. */
-function findGroupEnd(text: string, start: number): number {
+/** Where the bracket closes that opens at `start`; -1 when it never does. Other tokens than brackets are passed over. */
+export function findGroupEnd(text: string, start: number, tokens: RegExp): number {
   let depth = 0;
-  GROUP_TOKENS.lastIndex = start;
-  for (let token = GROUP_TOKENS.exec(text); token; token = GROUP_TOKENS.exec(text)) {
-    if (token[0] === '(') depth += 1;
-    else if (token[0] === ')') depth -= 1;
+  tokens.lastIndex = start;
+  for (let token = tokens.exec(text); token; token = tokens.exec(text)) {
+    if ('({'.includes(token[0])) depth += 1;
+    else if (')}'.includes(token[0])) depth -= 1;
     if (depth === 0) return token.index;
   }
   return -1;

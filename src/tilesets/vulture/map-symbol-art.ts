@@ -80,29 +80,13 @@ export const VULTURE_CMAP_SPRITE_NAMES: Readonly<Partial<Record<number, string>>
   64: 'MAGIC_TRAP',
 };
 
-/** The symbol of a floor of which only the material is known. What stands on a floor mostly stands in a room. */
+/** The symbol of a floor of which only the material is known. Most things stand on the floor of a room. */
 export const CMAP_INDEX_BY_MATERIAL: Readonly<Partial<Record<CellMaterialKind, number>>> = {
   dark_wall: 0,
   wall: 1,
   door: 21,
   dark: 20,
   water: 32,
-  floor: ROOM_FLOOR,
-  stairs_up: ROOM_FLOOR,
-  stairs_down: ROOM_FLOOR,
-  trap: ROOM_FLOOR,
-  feature: ROOM_FLOOR,
-  fountain: ROOM_FLOOR,
-  player: ROOM_FLOOR,
-  monster_hostile: ROOM_FLOOR,
-  monster_friendly: ROOM_FLOOR,
-  monster_neutral: ROOM_FLOOR,
-  item: ROOM_FLOOR,
-  effect_warning: ROOM_FLOOR,
-  effect_zap: ROOM_FLOOR,
-  effect_explode: ROOM_FLOOR,
-  effect_swallow: ROOM_FLOOR,
-  default: ROOM_FLOOR,
 };
 
 /** Of floors in no room: in caves, mazes and streets. */

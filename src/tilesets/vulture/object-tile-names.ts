@@ -1,4 +1,4 @@
-import { listMacroCalls, type MacroCall, splitArguments } from './macro-calls';
+import { findGroupEnd, listMacroCalls, type MacroCall, splitArguments } from './macro-calls';
 import { NETHACK_OBJECTS_SOURCE } from './objects-source';
 
 const OBJECT_COUNT = 453;
@@ -94,15 +94,9 @@ export function buildObjectTileNames(source: string): string[] {
 /** What stands between the braces of the table; nothing without one. */
 function findTable(source: string): string {
   const declaration = TABLE_START.exec(source);
-  const start = declaration ? source.indexOf('{', declaration.index + declaration[0].length) : -1;
-  if (start < 0) return '';
-  let depth = 0;
-  for (let position = start; position < source.length; position += 1) {
-    if (source[position] === '{') depth += 1;
-    else if (source[position] === '}') depth -= 1;
-    if (depth === 0) return source.slice(start + 1, position);
-  }
-  return '';
+  const start = declaration ? source.indexOf('{', declaration.index) : -1;
+  const end = start < 0 ? -1 : findGroupEnd(source, start, /[{}]/g);
+  return source.slice(start + 1, Math.max(0, end));
 }
 
 function readObject({ macro, args }: MacroCall): ListedObject | null {

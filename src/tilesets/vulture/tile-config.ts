@@ -12,13 +12,6 @@ interface EntryName {
   name: string;
 }
 
-type VultureConfigEntry =
-  | ({ kind: 'asset' } & VultureTileEntry)
-  | {
-      kind: 'redirect';
-      target: EntryName;
-    };
-
 // floor.FLOOR_DARK_0_0 = "tiles/floor.floor_dark_0_0.png" -56 -21
 const ASSET_LINE = /^([a-z]+)\.(\w+)\s*=\s*"([^"]+)"\s*([+-]?\d+)\s*([+-]?\d+)$/;
 // object.BATTLE_AXE => object.AXE
@@ -26,10 +19,10 @@ const REDIRECT_LINE = /^([a-z]+)\.(\w+)\s*=>\s*([a-z]+)\.(\w+)$/;
 
 /** Which picture stands for which name: the text of `vulture_tiles.conf`. */
 export class VultureTileConfig {
-  private readonly rawEntryByToken = new Map<string, VultureConfigEntry>();
+  /** A picture, or the name that leads on to it. */
+  private readonly rawEntryByToken = new Map<string, VultureTileEntry | EntryName>();
   /** What stands for all names of a category that have no line. */
   private readonly defaultTargetByCategory = new Map<string, EntryName>();
-  private readonly resolvedEntryByToken = new Map<string, VultureTileEntry | null>();
 
   constructor(text: string) {
     for (const line of text.split('\n')) this.readLine(line.split('#')[0].trim());
@@ -39,8 +32,7 @@ export class VultureTileConfig {
     const asset = ASSET_LINE.exec(line);
     if (asset) {
       const [, category, name, path, hsX, hsY] = asset;
-      const entry = { kind: 'asset', path, hsX: Number(hsX), hsY: Number(hsY) } as const;
-      this.rawEntryByToken.set(getToken({ category, name }), entry);
+      this.rawEntryByToken.set(getToken({ category, name }), { path, hsX: Number(hsX), hsY: Number(hsY) });
       return;
     }
     const redirect = REDIRECT_LINE.exec(line);
@@ -48,28 +40,22 @@ export class VultureTileConfig {
     const [, category, name, targetCategory, targetName] = redirect;
     const target = { category: targetCategory, name: targetName };
     if (name.toLowerCase() === 'default') this.defaultTargetByCategory.set(category, target);
-    else this.rawEntryByToken.set(getToken({ category, name }), { kind: 'redirect', target });
-  }
-
-  resolveTileEntry(category: string, name: string): VultureTileEntry | null {
-    return this.resolveTileEntryRecursive({ category, name }, new Set());
+    else this.rawEntryByToken.set(getToken({ category, name }), target);
   }
 
   /** Redirects that lead back to themselves lead nowhere. */
-  private resolveTileEntryRecursive(name: EntryName, visited: Set<string>): VultureTileEntry | null {
-    const token = getToken(name);
-    const known = this.resolvedEntryByToken.get(token);
-    if (known !== undefined) return known;
-    const entry = visited.has(token) ? null : this.followEntry(name, token, visited.add(token));
-    this.resolvedEntryByToken.set(token, entry);
-    return entry;
-  }
-
-  private followEntry({ category }: EntryName, token: string, visited: Set<string>): VultureTileEntry | null {
-    const entry = this.rawEntryByToken.get(token);
-    if (entry?.kind === 'asset') return entry;
-    const target = entry?.target ?? this.defaultTargetByCategory.get(category);
-    return target ? this.resolveTileEntryRecursive(target, visited) : null;
+  resolveTileEntry(category: string, name: string): VultureTileEntry | null {
+    const visited = new Set<string>();
+    let target: EntryName | undefined = { category, name };
+    while (target) {
+      const token = getToken(target);
+      const entry = this.rawEntryByToken.get(token);
+      if (entry && 'path' in entry) return entry;
+      if (visited.has(token)) return null;
+      visited.add(token);
+      target = entry ?? this.defaultTargetByCategory.get(target.category);
+    }
+    return null;
   }
 }
 

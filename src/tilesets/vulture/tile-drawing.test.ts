@@ -1,10 +1,5 @@
 import { expect, test } from 'vitest';
-import {
-  drawIsoFloorToTopDownTexture,
-  drawSourcePicture,
-  drawSpriteWithHotspot,
-  normalizeCanvasSize,
-} from './tile-drawing';
+import { drawIsoFloorToTopDownTexture, drawSourcePicture, drawSpriteWithHotspot } from './tile-drawing';
 import type { VulturePicture } from './vulture-assets';
 
 function createPicture(width: number, height: number, hsX: number, hsY: number): VulturePicture {
@@ -92,8 +87,4 @@ test('a figure stands near the lower edge in its own size; a thing fills the squ
   expect(calls.drawImage).toEqual([0, -22, 120, 100]);
   drawSourcePicture(context, 120, figure);
   expect(calls).toMatchObject({ clearRect: [0, 0, 120, 120], drawImage: [0, 10, 120, 100] });
-});
-
-test('a canvas measures whole pixels', () => {
-  expect([0, -5, 7.9, Number.NaN].map(normalizeCanvasSize)).toEqual([1, 1, 7, 32]);
 });

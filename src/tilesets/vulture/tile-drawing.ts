@@ -7,14 +7,8 @@ import type { VulturePicture } from './vulture-assets';
 
 type Context = CanvasRenderingContext2D;
 
-const DEFAULT_CANVAS_SIZE = 32;
-const MIN_SCALE = 0.001;
 /** How far down its picture a creature stands, as a share of the height. */
 const BILLBOARD_GROUND = 0.9;
-
-export function normalizeCanvasSize(size: number): number {
-  return Number.isFinite(size) ? Math.max(1, Math.trunc(size)) : DEFAULT_CANVAS_SIZE;
-}
 
 /** A billboard keeps its size in proportion to a cell; anything else is fitted into the canvas. */
 export function drawSpriteWithHotspot(
@@ -23,7 +17,7 @@ export function drawSpriteWithHotspot(
   { image, hsX, hsY }: VulturePicture,
   forBillboard: boolean,
 ): void {
-  const scale = forBillboard ? Math.max(MIN_SCALE, size / VULTURE_TILE_SIZE) : getFittingScale(size, image);
+  const scale = forBillboard ? size / VULTURE_TILE_SIZE : getFittingScale(size, image);
   const x = size / 2 + hsX * scale;
   const y = size * (forBillboard ? BILLBOARD_GROUND : 0.5) + hsY * scale;
   context.imageSmoothingEnabled = false;
@@ -60,5 +54,5 @@ export function drawSourcePicture(context: Context, size: number, { image }: Vul
 }
 
 function getFittingScale(size: number, { width, height }: HTMLImageElement): number {
-  return Math.max(MIN_SCALE, Math.min(size / width, size / height));
+  return Math.min(size / width, size / height);
 }

@@ -22,15 +22,14 @@ import { findDecorPiece, selectRoomStyle } from './room-decor';
 import { type FloorStyle, VULTURE_FLOOR_STYLES, type VultureTileLookup, type WallFace } from './tile-names';
 import { createTileSubjects, type TileSubject, type TileSubjects } from './tile-subjects';
 
-/** In the numbers of the game build; -1 and null are unknown. */
+/** In the numbers of the game build; -1 and null are unknown. A creature or an object has no place. */
 export interface VultureTileRequest {
   glyph: number;
   tileIndex: number | null;
-  tileX: number | null;
-  tileY: number | null;
-  /** In which the cell lies; none for a creature or an object. */
+  tileX?: number | null;
+  tileY?: number | null;
   room?: LevelRoom | null;
-  materialKind: CellMaterialKind | null;
+  materialKind?: CellMaterialKind | null;
   /** A creature or an object that stands on a cell, not the cell itself. */
   forBillboard: boolean;
 }
@@ -90,7 +89,7 @@ export class VultureTileLookups {
   // --- cells, and what stands on them
 
   resolveLookupForTile(request: VultureTileRequest): VultureTileLookup | null {
-    const { materialKind, forBillboard, room = null } = request;
+    const { materialKind = null, forBillboard, room = null } = request;
     const tile = { glyph: Math.trunc(request.glyph), tileIndex: toTableIndex(request.tileIndex) };
     const [x, y] = [toTableIndex(request.tileX), toTableIndex(request.tileY)];
     const question = `${tile.glyph}|${tile.tileIndex}|${materialKind}|${forBillboard}|${x}|${y}|${nameRoom(room)}`;
@@ -134,7 +133,7 @@ export class VultureTileLookups {
 
   private resolveCmapLookup(
     cmapIndex: number,
-    { materialKind, tileX: x, tileY: y, room = null }: VultureTileRequest,
+    { materialKind = null, tileX: x = null, tileY: y = null, room = null }: VultureTileRequest,
   ): VultureTileLookup {
     if (cmapIndex === ROOM_FLOOR || cmapIndex === DARK_ROOM_FLOOR) {
       return this.resolveRoomFloorLookup(x, y, room);
@@ -193,8 +192,7 @@ export class VultureTileLookups {
     const { floorGlyph, floorTileIndex, floorMaterialKind } = request;
     return (
       this.subjects.resolveCmapIndex({ glyph: floorGlyph, tileIndex: toTableIndex(floorTileIndex) }) ??
-      (floorMaterialKind && CMAP_INDEX_BY_MATERIAL[floorMaterialKind]) ??
-      null
+      (floorMaterialKind && (CMAP_INDEX_BY_MATERIAL[floorMaterialKind] ?? ROOM_FLOOR))
     );
   }
 

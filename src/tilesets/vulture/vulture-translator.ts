@@ -1,10 +1,5 @@
 import { VULTURE_TILE_SIZE } from '../../config/tilesets';
-import {
-  drawIsoFloorToTopDownTexture,
-  drawSourcePicture,
-  drawSpriteWithHotspot,
-  normalizeCanvasSize,
-} from './tile-drawing';
+import { drawIsoFloorToTopDownTexture, drawSourcePicture, drawSpriteWithHotspot } from './tile-drawing';
 import {
   PASSING_SPRITES,
   VultureTileLookups,
@@ -103,11 +98,10 @@ export class VultureTilesetTranslator {
   }: DrawingTarget & { lookup: VultureTileLookup; forBillboard: boolean }): boolean {
     const picture = this.findPicture(lookup);
     if (!picture) return false;
-    const side = normalizeCanvasSize(size);
     if (lookup.projection === 'iso_floor' && !forBillboard) {
-      drawIsoFloorToTopDownTexture(context, side, picture, lookup.category === 'floor');
+      drawIsoFloorToTopDownTexture(context, size, picture, lookup.category === 'floor');
     } else {
-      drawSpriteWithHotspot(context, side, picture, forBillboard);
+      drawSpriteWithHotspot(context, size, picture, forBillboard);
     }
     return true;
   }
@@ -115,7 +109,7 @@ export class VultureTilesetTranslator {
   /** The picture as it was painted, alone on the canvas. */
   drawLookupSourcePreview({ context, size, lookup }: DrawingTarget & { lookup: VultureTileLookup }): boolean {
     const picture = this.findPicture(lookup);
-    if (picture) drawSourcePicture(context, normalizeCanvasSize(size), picture);
+    if (picture) drawSourcePicture(context, size, picture);
     return picture !== null;
   }
 

@@ -48,7 +48,6 @@ export interface BlockPictures {
   south: Picture | null;
   west: Picture | null;
   top: Picture;
-  bottom: Picture | null;
   /** From 0, black, to 1, as its picture is, which is also what counts where nothing is said. */
   topBrightness?: number;
   /** Of cut corners; the picture of the south side when left out. */

@@ -1,4 +1,4 @@
-import { createDrawingContext } from '../../tilesets/drawing-context';
+import { createReadableSquare } from '../../tilesets/drawing-context';
 import type { BillboardLook } from '../map/billboard-look';
 import type { TileMeshRecord } from '../map/tile-mesh-record';
 import { getBaseColorHex } from '../scene/base-colors';
@@ -16,8 +16,7 @@ export const CHARACTER_ART = {
 
   /** The character lies on top of the block. */
   pictureBlock(cell: TileMeshRecord): BlockPictures {
-    const plain = { north: null, east: null, south: null, west: null, bottom: null };
-    return { ...plain, top: pictureCharacterCell(cell) };
+    return { north: null, east: null, south: null, west: null, top: pictureCharacterCell(cell) };
   },
 
   pictureSprite(look: BillboardLook): SpritePicture {
@@ -51,11 +50,7 @@ function pictureCharacterCell(cell: TileMeshRecord): Picture {
     height: size,
     isPixelArt: false,
     paint: () => {
-      const context = createDrawingContext('glyph picture', {
-        width: size,
-        height: size,
-        willReadFrequently: true,
-      });
+      const context = createReadableSquare('glyph picture', size);
       drawGlyphTextureToCanvas(context, size, glyph);
       return { canvas: context.canvas };
     },
@@ -64,11 +59,7 @@ function pictureCharacterCell(cell: TileMeshRecord): Picture {
 
 function paintLetter(size: number, character: string, color: string): PaintedSprite {
   // Without the GPU, so that the edges of letters look the same on every machine.
-  const context = createDrawingContext('letter picture', {
-    width: size,
-    height: size,
-    willReadFrequently: true,
-  });
+  const context = createReadableSquare('letter picture', size);
   const text = character.trim() || '?';
   const outline = Math.floor(size * 0.11);
   context.font = `700 ${Math.floor(size * 0.62)}px "Roboto Condensed", "Segoe UI", sans-serif`;

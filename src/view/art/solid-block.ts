@@ -1,4 +1,4 @@
-import { createDrawingContext } from '../../tilesets/drawing-context';
+import { createReadableSquare } from '../../tilesets/drawing-context';
 import type { BlockPictures, Picture } from './cell-art';
 import { formatRgbColor, parseRgbColor, scaleRgbColor } from './rgb-color';
 import { RELIEF_SIZE, ROCK_RELIEF } from './rock-relief';
@@ -26,16 +26,12 @@ export function pictureSolidBlock(look: SolidLook): BlockPictures {
     isPixelArt: true,
     paint: () => ({ canvas: paintFace(look) }),
   };
-  return { north: face, east: face, south: face, west: face, top: face, bottom: null };
+  return { north: face, east: face, south: face, west: face, top: face };
 }
 
 function paintFace({ color, gridDarknessPercent, brightness }: SolidLook): HTMLCanvasElement {
   const size = RELIEF_SIZE;
-  const context = createDrawingContext('solid block', {
-    width: size,
-    height: size,
-    willReadFrequently: true,
-  });
+  const context = createReadableSquare('solid block', size);
   const stone = parseRgbColor(color);
   context.fillStyle = formatRgbColor(scaleRgbColor(stone, brightness));
   context.fillRect(0, 0, size, size);

@@ -6,7 +6,7 @@ import {
   isTreeGlyph,
   isVerticalDoorGlyph,
 } from '../../glyphs/glyph-registry';
-import { createDrawingContext, readPixels } from '../../tilesets/drawing-context';
+import { createReadableSquare, readPixels } from '../../tilesets/drawing-context';
 import type { LoadedTileset } from '../../tilesets/loaded-tileset';
 import { type BackgroundRemovalOptions, cutOutTile } from '../../tilesets/tile-cutting';
 import { drawTileOfGrid } from '../../tilesets/tile-grid';
@@ -105,7 +105,6 @@ export class TileAtlasArt implements CellArt {
       west: side,
       top: { ...this.pictureTile(topTile), hasHoles },
       topBrightness: TOP_BRIGHTNESS,
-      bottom: null,
     };
   }
 
@@ -192,11 +191,7 @@ export class TileAtlasArt implements CellArt {
 
   private drawWholeTile(art: TileArt & Pick<TilePicture, 'isLowerEdge'>): CanvasRenderingContext2D {
     const { tileSize } = this.tileset.atlas;
-    const context = createDrawingContext('tile picture', {
-      width: tileSize,
-      height: tileSize,
-      willReadFrequently: true,
-    });
+    const context = createReadableSquare('tile picture', tileSize);
     this.drawTileArt(context, art);
     if (art.isLowerEdge) {
       context.imageSmoothingEnabled = false;

@@ -10,12 +10,12 @@ import { createDrawingContext } from '../../tilesets/drawing-context';
 import type { VultureTileLookup } from '../../tilesets/vulture/vulture-translator';
 import type { BillboardLook } from '../map/billboard-look';
 import { getTileKey } from '../map/tile-key';
-import type { FloorUnderlay, TileMeshRecord } from '../map/tile-mesh-record';
+import type { TileMeshRecord } from '../map/tile-mesh-record';
 import { DOOR_FACES } from '../scene/cell-faces';
 import type { BlockPictures, CellArt, MapCells, Picture, SpritePicture, UprightPicture } from './cell-art';
 import { CHARACTER_ART } from './character-art';
 import { markSprite } from './sprite-picture';
-import { describeGround } from './vulture/cell-ground';
+import { describeFloor, describeGround } from './vulture/cell-ground';
 import type { DoorSide, DoorState, SquareProjection } from './vulture/projection-profile';
 import type { VultureTileset } from './vulture/vulture-tileset';
 import { hidesFloor, resolveWallSides, type WallSides } from './vulture/wall-surroundings';
@@ -75,7 +75,7 @@ export class VultureArt implements CellArt {
       );
     }
     const { floorUnderlay } = cell;
-    const floor = floorUnderlay && this.findFloorArt(cell, floorUnderlay);
+    const floor = floorUnderlay && this.findCellArt(cell, describeFloor(floorUnderlay));
     if (!floor) return lookup && this.tileset.pictureFeature(lookup, doorway, drawnDarkenFactor);
     const brightness = drawnDarkenFactor * getFloorBrightness(floor, floorUnderlay.sourceGlyph);
     // Bars stand on theirs.
@@ -84,28 +84,13 @@ export class VultureArt implements CellArt {
       : this.tileset.pictureFace(floor, FLOOR, brightness);
   }
 
-  /** Of the floor beneath what the game shows there. */
-  private findFloorArt(
-    { tileX, tileY, room }: TileMeshRecord,
-    { sourceGlyph, tileIndex, materialKind }: FloorUnderlay,
-  ): VultureTileLookup | null {
+  private findCellArt(cell: TileMeshRecord, ground = describeGround(cell)): VultureTileLookup | null {
+    const { tileX, tileY, room } = cell;
     return this.tileset.translator.resolveLookupForTile({
-      glyph: sourceGlyph,
-      tileIndex: toTableIndex(tileIndex),
-      materialKind,
+      ...ground,
       tileX,
       tileY,
       room,
-      forBillboard: false,
-    });
-  }
-
-  private findCellArt(cell: TileMeshRecord): VultureTileLookup | null {
-    return this.tileset.translator.resolveLookupForTile({
-      ...describeGround(cell),
-      tileX: cell.tileX,
-      tileY: cell.tileY,
-      room: cell.room,
       forBillboard: false,
     });
   }
@@ -123,7 +108,6 @@ export class VultureArt implements CellArt {
       south: pictureSide('south'),
       west: pictureSide('west'),
       top: this.tileset.pictureFace(WALL_TOP, FLOOR, WALL_TOP_BRIGHTNESS) ?? CHARACTER_ART.pictureFloor(cell),
-      bottom: null,
       bevel: this.pictureWall(chooseCornerArt(sides) ?? rock, cell),
       isLow,
     };
@@ -172,8 +156,6 @@ export class VultureArt implements CellArt {
     const lookup = this.tileset.translator.resolveLookupForTile({
       glyph: look.sourceGlyph,
       tileIndex: toTableIndex(look.tileIndex),
-      tileX: null,
-      tileY: null,
       materialKind: look.materialKind,
       forBillboard: true,
     });

@@ -18,7 +18,6 @@ export function describeFailedStart(error: unknown): GameFailure {
 
 /** An update takes away the files that a page from before it has yet to load. */
 async function isPageOutdated(): Promise<boolean> {
-  if (typeof document === 'undefined') return false;
   try {
     const signal = AbortSignal.timeout(PATIENCE_MS);
     const response = await fetch(location.pathname, { cache: 'no-store', signal });

@@ -8,7 +8,6 @@ import type { RunRecord } from '../hero/run-record';
 import type { CharacterCreationConfig } from '../view-core';
 import type { WorldView } from '../world-view';
 import { blameUpdate, describeFailedStart } from './failed-start';
-import { extractRuntimeObjectTileIndexByObjectId } from './runtime-globals';
 import { RuntimeWorkerBridge, waitForEndingWorkers } from './runtime-worker-bridge';
 
 const FAILED_START_TEXT = 'Failed to start local NetHack runtime';
@@ -85,10 +84,6 @@ export class RuntimeConnection {
     else console.warn('Cannot request runtime globals snapshot - runtime not started');
   }
 
-  getLatestRuntimeGlobalsSnapshot(): RuntimeGlobalsSnapshot | null {
-    return this.latestRuntimeGlobalsSnapshot;
-  }
-
   applyRuntimeGlobalsSnapshot(snapshot: RuntimeGlobalsSnapshot | null): void {
     this.latestRuntimeGlobalsSnapshot = snapshot;
     this.applyRuntimeObjectTileIndexByObjectId(snapshot?.objectTileIndexByObjectId);
@@ -132,4 +127,12 @@ function buildStartupOptions(config: CharacterCreationConfig): RuntimeStartupOpt
     keepsRunRecord: true,
     loggingEnabled: isAppLoggingEnabled(),
   };
+}
+
+/** The tile of every object, by object number, -1 where there is none; null without a usable table. */
+function extractRuntimeObjectTileIndexByObjectId(table: unknown): number[] | null {
+  if (!Array.isArray(table) || table.length === 0) return null;
+  return table.map((tile: unknown) =>
+    typeof tile === 'number' && Number.isFinite(tile) && tile >= 0 ? Math.trunc(tile) : -1,
+  );
 }

@@ -1,12 +1,15 @@
+import { readNumberPadFromRuntimeGlobals } from '../../config/number-pad-mode';
 import { sanitizeStartupOptionEntries } from '../../config/startup-option-entries';
+import { splitRuntimeOptionList } from '../../glyphs/terminal-options';
+import type { RuntimeGlobalsSnapshot } from '../../runtime/protocol';
 
-// What the view's input must know of the options that the game was started with.
+// What the view's input must know of the game's options.
 
 const NUMBER_PAD_PREFIX = 'number_pad:';
 const NUMBER_PAD_OFF_VALUES = ['0', '-1'];
 
 /** Null when no entry sets the number pad. */
-export function extractNumberPadModeEnabledFromOptionTokens(entries: unknown): boolean | null {
+function extractNumberPadModeEnabledFromOptionTokens(entries: unknown): boolean | null {
   const values = readEntries(entries)
     .filter((entry) => entry.startsWith(NUMBER_PAD_PREFIX))
     .map((entry) => entry.slice(NUMBER_PAD_PREFIX.length).trim())
@@ -15,18 +18,20 @@ export function extractNumberPadModeEnabledFromOptionTokens(entries: unknown): b
   return lastValue === undefined ? null : !NUMBER_PAD_OFF_VALUES.includes(lastValue);
 }
 
+/** The game's setting, else the option that it was started with, else null. */
+export function extractRuntimeNumberPadModeEnabled(snapshot: RuntimeGlobalsSnapshot | null): boolean | null {
+  const options = splitRuntimeOptionList(snapshot?.configuredNethackOptions);
+  return readNumberPadFromRuntimeGlobals(snapshot) ?? extractNumberPadModeEnabledFromOptionTokens(options);
+}
+
 export function resolveStartupNumberPadModeEnabled(entries: unknown): boolean {
   return extractNumberPadModeEnabledFromOptionTokens(entries) ?? true;
 }
 
-export function resolveStartupExtmenuEnabled(entries: unknown): boolean {
-  return isOptionSwitchedOn(entries, 'extmenu');
-}
-
 /** False when no entry names the option. */
-function isOptionSwitchedOn(entries: unknown, name: string): boolean {
-  const switches = readEntries(entries).filter((entry) => entry === name || entry === `!${name}`);
-  return switches.at(-1) === name;
+export function resolveStartupExtmenuEnabled(entries: unknown): boolean {
+  const switches = readEntries(entries).filter((entry) => entry === 'extmenu' || entry === '!extmenu');
+  return switches.at(-1) === 'extmenu';
 }
 
 function readEntries(entries: unknown): string[] {

@@ -48,14 +48,7 @@ export class MenuTilePreviews {
     glyph: number,
     tileIndex: number | null,
   ): string | undefined {
-    const lookup = translator.resolveLookupForTile({
-      glyph,
-      tileIndex,
-      tileX: null,
-      tileY: null,
-      materialKind: null,
-      forBillboard: true,
-    });
+    const lookup = translator.resolveLookupForTile({ glyph, tileIndex, forBillboard: true });
     const size = translator.nominalTileSize;
     const context = createDrawingContext('menu tile preview', { width: size, height: size });
     context.imageSmoothingEnabled = false;

@@ -8,20 +8,13 @@ const BOULDER_CHAR_CODE = 96;
 /** The boulder's place in the 5.0 build's table of symbols. */
 const BOULDER_SYMIDX = 192;
 
-/** The boulders of the build that was last asked about. */
-let boulderGlyphLookup: ReadonlySet<number> = new Set();
-let boulderGlyphLookupVersion: string | null = null;
+/** Those of the build that was last asked about. */
+let boulders: { runtime: string; glyphs: ReadonlySet<number> } | null = null;
 
 export function isBoulderGlyphByCatalog(glyph: number): boolean {
-  rebuildBoulderGlyphLookupIfNeeded();
-  return boulderGlyphLookup.has(glyph);
-}
-
-function rebuildBoulderGlyphLookupIfNeeded(): void {
-  const version = getActiveGlyphCatalogRuntime();
-  if (boulderGlyphLookupVersion === version) return;
-  boulderGlyphLookupVersion = version;
-  boulderGlyphLookup = findBoulderGlyphs();
+  const runtime = getActiveGlyphCatalogRuntime();
+  if (boulders?.runtime !== runtime) boulders = { runtime, glyphs: findBoulderGlyphs() };
+  return boulders.glyphs.has(glyph);
 }
 
 /** Rocks of all kinds share the boulder's character, and the boulder comes first among them. */

@@ -56,7 +56,6 @@ function describeMesh(scene: CellScene, ground: GlyphCellClassification): TileMe
     isMonsterLikeCharacter: isMonsterLikeBehavior(own),
     isLootLikeCharacter: isLootLikeBehavior(own),
     isWall: ground.isWall,
-    isInferredWall: scene.ground === 'inferred-rock',
     solidLook: null,
     materialKind: standsOut(scene) ? 'monster_friendly' : materialKind,
     tileTextureSourceGlyph: ground.effective.glyph,

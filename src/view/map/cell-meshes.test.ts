@@ -3,7 +3,7 @@ import '../scene/display-color';
 import { Color, type DataArrayTexture, PerspectiveCamera, Scene } from 'three';
 import { beforeEach, expect, test } from 'vitest';
 import type { BlockPictures, Picture } from '../art/cell-art';
-import { createBaseMaterials } from '../scene/base-materials';
+import { createBaseMaterials } from '../scene/base-colors';
 import { createNarrowedBlock } from '../scene/block-shapes';
 import { QuadMesh } from '../scene/quad-mesh';
 import { CellMeshes } from './cell-meshes';

@@ -47,17 +47,21 @@ export function resolveFpsFloorUnderlayBehaviorFromCache(
   return remembered.materialKind === 'player' ? resolveCorridorFloorBehavior() : remembered;
 }
 
-/** What the ground of a cell never seen bare is likely to be: a lit floor beside it before a dark one. */
-export function resolveFloorBehaviorFromNeighborTiles(
-  lastKnownTerrain: ReadonlyMap<string, TerrainSnapshot>,
-  x: number,
-  y: number,
-): GlyphCellClassification | null {
-  let darkFloor: GlyphCellClassification | null = null;
+type KnownPlace = [lastKnownTerrain: ReadonlyMap<string, TerrainSnapshot>, x: number, y: number];
+
+/** The plain floors beside a cell, as last seen. */
+function* findFloorsAround(...[terrains, x, y]: KnownPlace): Generator<GlyphCellClassification> {
   for (const { dx, dy } of DIRECTIONS) {
-    const terrain = lastKnownTerrain.get(getTileKey(x + dx, y + dy));
+    const terrain = terrains.get(getTileKey(x + dx, y + dy));
     const floor = terrain && classifyTerrainSnapshot(terrain);
-    if (!floor || !isEmptyAdjacentFloorFallbackBehavior(floor)) continue;
+    if (floor && isEmptyAdjacentFloorFallbackBehavior(floor)) yield floor;
+  }
+}
+
+/** What the ground of a cell never seen bare is likely to be: a lit floor beside it before a dark one. */
+export function resolveFloorBehaviorFromNeighborTiles(...place: KnownPlace): GlyphCellClassification | null {
+  let darkFloor: GlyphCellClassification | null = null;
+  for (const floor of findFloorsAround(...place)) {
     if (floor.materialKind !== 'dark') return floor;
     darkFloor ??= floor;
   }
@@ -68,22 +72,12 @@ export function resolveFloorBehaviorFromNeighborTiles(
  * The floor of a dark room, if that is most of the floor about a cell. A few lit cells tell nothing: the game doesn't
  * darken those on which something lies.
  */
-export function findDarkRoomFloorAround(
-  lastKnownTerrain: ReadonlyMap<string, TerrainSnapshot>,
-  x: number,
-  y: number,
-): GlyphCellClassification | null {
-  let darkFloor: GlyphCellClassification | null = null;
-  let darkLead = 0;
-  for (const { dx, dy } of DIRECTIONS) {
-    const terrain = lastKnownTerrain.get(getTileKey(x + dx, y + dy));
-    const floor = terrain && classifyTerrainSnapshot(terrain);
-    if (!floor || !isEmptyAdjacentFloorFallbackBehavior(floor)) continue;
-    const isDarkRoom = floor.materialKind === 'dark' && floor.effective.glyph !== getCorridorGlyph();
-    darkLead += isDarkRoom ? 1 : -1;
-    if (isDarkRoom) darkFloor ??= floor;
-  }
-  return darkLead > 0 ? darkFloor : null;
+export function findDarkRoomFloorAround(...place: KnownPlace): GlyphCellClassification | null {
+  const floors = [...findFloorsAround(...place)];
+  const darkFloors = floors.filter(
+    ({ materialKind, effective }) => materialKind === 'dark' && effective.glyph !== getCorridorGlyph(),
+  );
+  return 2 * darkFloors.length > floors.length ? darkFloors[0] : null;
 }
 
 /**

@@ -27,12 +27,7 @@ export class TerminalDisplay {
       splitRuntimeOptionList(configuredOptions),
     ]);
     this.terminalRenderOptionStates = after;
-    return (
-      after.hilitePet !== before.hilitePet ||
-      after.hilitePile !== before.hilitePile ||
-      after.useInverse !== before.useInverse ||
-      after.symsetHint !== before.symsetHint
-    );
+    return JSON.stringify(after) !== JSON.stringify(before);
   }
 
   /** For every frame: characters are sharp only in pictures of the very size at which they are seen. */

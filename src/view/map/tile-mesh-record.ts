@@ -34,8 +34,6 @@ export interface TileMeshRecord {
   // What the cell is drawn as.
   /** A block. */
   isWall: boolean;
-  /** Rock that the hero knows, though the game shows nothing there: see `DarkCorridorWalls`. */
-  isInferredWall: boolean;
   /** In place of all pictures. */
   solidLook: SolidLook | null;
   materialKind: GlyphCellClassification['materialKind'];

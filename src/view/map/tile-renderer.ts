@@ -156,7 +156,7 @@ export class TileRenderer {
       this.tileRevealStartMs.set(key, performance.now());
       this.view.cellMeshes.setRevealOpacity(key, 0);
     }
-    this.wallChamfers.refreshNear(before, record, map, art);
+    this.wallChamfers.refreshNear(before, record, map.modes.isFirstPerson);
   }
 
   private drawSprite(key: string, { x, y }: TileUpdate, look: BillboardLook | null, art: CellArt): void {
@@ -174,9 +174,7 @@ export class TileRenderer {
     cellMeshes.removeCell(key);
     floorOcclusion.forgetGround(key);
     effectTilePulse.setEffect(key, tile, null);
-    if (!before) return;
-    const map = this.readMapState();
-    this.wallChamfers.refreshNear(before, null, map, chooseCellArt(map));
+    if (before) this.wallChamfers.refreshNear(before, null, this.view.core.isFpsMode());
   }
 
   private logPlayerTile(tile: TileUpdate, own: GlyphCellClassification, drawn: TileMeshRecord): void {

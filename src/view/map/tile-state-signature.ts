@@ -35,14 +35,14 @@ export function parseTileStateSignature(
   const readField = (name: string) => parseInteger(findField(name));
   return {
     glyph,
-    char: decodeCharacter(charField) || null,
+    char: decodeURIComponent(charField) || null,
     color: parseInteger(colorField),
     tileIndex: readField('ti:'),
     symidx: readField('si:'),
     glyphFlags: readField('gf:'),
     ...(readField('fg:') !== null && {
       floorUnderlayGlyph: readField('fg:'),
-      floorUnderlayChar: decodeCharacter(findField('fc:') ?? '') || null,
+      floorUnderlayChar: decodeURIComponent(findField('fc:') ?? '') || null,
       floorUnderlayColor: readField('fco:'),
       floorUnderlayTileIndex: readField('fti:'),
       floorUnderlaySymidx: readField('fsi:'),
@@ -53,12 +53,4 @@ export function parseTileStateSignature(
 function parseInteger(text = ''): number | null {
   const value = Number.parseInt(text, 10);
   return Number.isNaN(value) ? null : value;
-}
-
-function decodeCharacter(text: string): string {
-  try {
-    return decodeURIComponent(text);
-  } catch {
-    return text;
-  }
 }

@@ -37,7 +37,10 @@ export class TileUpdateQueue {
   private readonly cellsWithChangedGround: MapCell[] = [];
   /** From it every cell can be drawn again without asking the game. */
   readonly tileStateCache = new Map<TileKey, TileStateSignature>();
-  /** Cells that were last drawn as something else than `tileStateCache` has. */
+  /**
+   * Cells that were last drawn as something else than `tileStateCache` has. Their next update is drawn, even if it brings
+   * back what the game showed there before.
+   */
   private readonly cellsDrawnOtherwise = new Set<TileKey>();
   private readonly deferredEntityVisualUpdatesByKey = new Map<TileKey, DeferredEntityVisualUpdate>();
 
@@ -134,11 +137,6 @@ export class TileUpdateQueue {
     for (const { x, y } of cells.values()) this.refreshTileVisualFromStateCache(x, y);
   }
 
-  /** The next update of the cell is drawn, even if it brings back what the game showed there before. */
-  private noteDrawnOtherwise(key: TileKey): void {
-    this.cellsDrawnOtherwise.add(key);
-  }
-
   /** A cell that looks as before needs no drawing, unless its sprite went or stayed behind when the hero passed. */
   private reconcileBillboard(key: TileKey, tile: TileUpdate): void {
     const { tileRenderer, entityBillboards } = this.view;
@@ -174,7 +172,7 @@ export class TileUpdateQueue {
     // Whoever hurries on or is struck is drawn before his update has had its turn.
     const isAhead =
       deferred.tile && buildTileStateSignatureFromPayload(deferred.tile) !== this.tileStateCache.get(key);
-    if (isAhead) this.noteDrawnOtherwise(key);
+    if (isAhead) this.cellsDrawnOtherwise.add(key);
   }
 
   applyDeferredEntityVisualUpdatesForTransition(transitionId: string): void {
@@ -204,7 +202,7 @@ export class TileUpdateQueue {
   showRemembered({ x, y }: MapCell, remembered: TerrainSnapshot | null | undefined): void {
     if (!remembered) return;
     this.view.tileRenderer.updateTile({ x, y, ...remembered });
-    this.noteDrawnOtherwise(getTileKey(x, y));
+    this.cellsDrawnOtherwise.add(getTileKey(x, y));
   }
 
   refreshTileVisualFromStateCache(x: number, y: number): void {

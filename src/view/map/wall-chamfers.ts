@@ -31,7 +31,7 @@ const REFRESHED_BLOCKS_PER_FRAME = 48;
 
 /** The cells whose blocks may be cut otherwise when one changes: two steps away, as doors follow the walls beside. */
 const REACH = [-2, -1, 0, 1, 2].flatMap((dy) =>
-  [-2, -1, 0, 1, 2].filter((dx) => Math.abs(dx) + Math.abs(dy) <= 2).map((dx) => ({ dx, dy })),
+  [-2, -1, 0, 1, 2].filter((dx) => [1, 2].includes(Math.abs(dx) + Math.abs(dy))).map((dx) => ({ dx, dy })),
 );
 
 /**
@@ -59,39 +59,22 @@ export class WallChamfers {
   }
 
   /** After a cell has changed from one look to another; null is a cell that isn't drawn. */
-  refreshNear(
-    before: TileMeshRecord | null,
-    after: TileMeshRecord | null,
-    map: MapState,
-    art: CellArt,
-  ): void {
+  refreshNear(before: TileMeshRecord | null, after: TileMeshRecord | null, isFirstPerson: boolean): void {
     const changed = after ?? before;
     if (!changed) return;
     const { tileX, tileY } = changed;
-    const { isFirstPerson } = map.modes;
-    const isSameGround = before !== null && after !== null && areSameGround(before, after);
-    if (!isSameGround) this.noteChange(tileX, tileY, art);
+    if (!before || !after || !areSameGround(before, after)) this.noteChange(tileX, tileY, isFirstPerson);
     this.view.floorOcclusion.refreshBanksNear(tileX, tileY);
     if (changesShadows(before, after, isFirstPerson)) {
       this.view.floorOcclusion.refreshFloorBlockAmbientOcclusionNear(tileX, tileY);
     }
-    if (!isFirstPerson || isSameGround) return;
-    for (const { dx, dy } of REACH) {
-      const key = getTileKey(tileX + dx, tileY + dy);
-      const record = this.cells.get(key);
-      if (!record?.isWall) continue;
-      const chamfer = this.findChamfer(record, map);
-      if (chamfer?.key !== this.drawnChamfers.get(key)) this.drawChamfer(record, chamfer, art);
-    }
   }
 
-  /** Blocks beside the cell may look different now. */
-  private noteChange(x: number, y: number, art: CellArt): void {
-    if (!art.followsSurroundings) return;
-    for (const { dx, dy } of DIRECTIONS) {
+  /** Blocks near the cell may look different now. */
+  private noteChange(x: number, y: number, isFirstPerson: boolean): void {
+    for (const { dx, dy } of isFirstPerson ? REACH : DIRECTIONS) {
       const key = getTileKey(x + dx, y + dy);
-      const record = this.cells.get(key);
-      if (record?.isWall && art.followsSurroundings(record)) this.blocksBesideChanges.add(key);
+      if (this.cells.get(key)?.isWall) this.blocksBesideChanges.add(key);
     }
   }
 
@@ -99,7 +82,7 @@ export class WallChamfers {
     return this.blocksBesideChanges.size > 0;
   }
 
-  /** Of a style whose blocks follow their surroundings. */
+  /** Those that are cut otherwise now, and all of a style whose blocks follow their surroundings. */
   refreshBlocksBesideChanges(map: MapState, art: CellArt): void {
     let drawnCount = 0;
     for (const key of this.blocksBesideChanges) {
@@ -107,7 +90,9 @@ export class WallChamfers {
       this.blocksBesideChanges.delete(key);
       const record = this.cells.get(key);
       if (!record?.isWall) continue;
-      this.drawBlock(record, map, art);
+      const chamfer = this.findChamfer(record, map);
+      if (chamfer?.key === this.drawnChamfers.get(key) && !art.followsSurroundings?.(record)) continue;
+      this.drawChamfer(record, chamfer, art);
       drawnCount += 1;
     }
   }

@@ -1,20 +1,12 @@
 import { isDoorGlyph, isVerticalDoorGlyph } from '../../glyphs/glyph-registry';
 import { BLOCK_CORNER, type BlockInsets, CORNER_CUT_LENGTH } from '../scene/block-shapes';
-import type { OccludingWall } from './floor-occlusion-masks';
+import { CORNERS, type OccludingWall } from './floor-occlusion-masks';
 import { getTileKey, type TileKey } from './tile-key';
 import type { TileMeshRecord } from './tile-mesh-record';
 
 // In first person one looks past the corners of walls: where a diagonal step leads around one, it is cut.
 
 type Cells = Pick<ReadonlyMap<TileKey, TileMeshRecord>, 'get'>;
-
-/** On the map, the way from a cell to the corner. */
-const CORNERS = [
-  [BLOCK_CORNER.northWest, -1, -1],
-  [BLOCK_CORNER.northEast, 1, -1],
-  [BLOCK_CORNER.southEast, 1, 1],
-  [BLOCK_CORNER.southWest, -1, 1],
-] as const;
 
 function isDoor({ materialKind, tileTextureSourceGlyph, sourceGlyph }: TileMeshRecord): boolean {
   return materialKind === 'door' || isDoorGlyph(tileTextureSourceGlyph) || isDoorGlyph(sourceGlyph);
@@ -43,8 +35,8 @@ function findCutCorners(cells: Cells, { tileX, tileY, floorUnderlay }: TileMeshR
   // One sees through iron bars anyway.
   if (floorUnderlay) return 0;
   let corners = 0;
-  for (const [corner, dx, dy] of CORNERS) {
-    if (isPassable(cells, tileX + dx, tileY) && isPassable(cells, tileX, tileY + dy)) corners |= corner;
+  for (const [corner, { x, y }] of CORNERS.entries()) {
+    if (isPassable(cells, tileX + x, tileY) && isPassable(cells, tileX, tileY + y)) corners |= 1 << corner;
   }
   return corners;
 }

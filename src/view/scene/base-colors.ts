@@ -1,11 +1,10 @@
+import { MeshLambertMaterial } from 'three';
 import type { MaterialKind } from '../../glyphs/cell-classifier';
 
 export type BaseMaterialKey = MaterialKind | 'player';
 
 /** Diffuse colour and, where the surface glows a little of itself, emissive colour. */
-export const BASE_MATERIAL_COLORS: Readonly<
-  Record<BaseMaterialKey, readonly [color: number, emissive?: number]>
-> = {
+const BASE_MATERIAL_COLORS: Readonly<Record<BaseMaterialKey, readonly [color: number, emissive?: number]>> = {
   floor: [0x6a4d28],
   stairs_up: [0x3f8753, 0x15301d],
   stairs_down: [0x7d5cc8, 0x251b3a],
@@ -37,4 +36,16 @@ export const BASE_MATERIAL_COLORS: Readonly<
 export function getBaseColorHex(kind: BaseMaterialKey): string {
   const [color] = BASE_MATERIAL_COLORS[kind];
   return `#${color.toString(16).padStart(6, '0')}`;
+}
+
+/** Where the side of a block meets an upper face, that must cover it, or lines would show between cells. */
+const SLIGHTLY_BEHIND = { polygonOffset: true, polygonOffsetFactor: 1, polygonOffsetUnits: 1 };
+
+export function createBaseMaterials(): Record<BaseMaterialKey, MeshLambertMaterial> {
+  return Object.fromEntries(
+    Object.entries(BASE_MATERIAL_COLORS).map(([key, [color, emissive = 0x000000]]) => [
+      key,
+      new MeshLambertMaterial({ color, emissive, ...SLIGHTLY_BEHIND }),
+    ]),
+  ) as Record<BaseMaterialKey, MeshLambertMaterial>;
 }

@@ -90,13 +90,7 @@ export class FrameRateOverlay {
     const showOverride = () => {
       field.value = String(this.frameRateLimit ?? '');
     };
-    Object.assign(field, {
-      type: 'number',
-      min: 1,
-      max: HIGHEST_FRAME_RATE_LIMIT,
-      step: 1,
-      inputMode: 'numeric',
-    });
+    Object.assign(field, { type: 'number', min: 1, max: HIGHEST_FRAME_RATE_LIMIT, inputMode: 'numeric' });
     field.placeholder = 'auto';
     field.title = 'Leave blank to use the real frame rate.';
     field.addEventListener('input', () => {

@@ -9,8 +9,7 @@ import {
 import { COARSE_POINTER_QUERY, matchesMediaQuery } from '../../config/device';
 import { TERMINAL_BLACK_HEX } from '../../glyphs/terminal-colors';
 import type { WorldView } from '../world-view';
-import type { BaseMaterialKey } from './base-colors';
-import { createBaseMaterials } from './base-materials';
+import { type BaseMaterialKey, createBaseMaterials } from './base-colors';
 
 /** Shows where nothing is drawn. */
 const PAGE_BACKGROUND = '#000011';
@@ -69,11 +68,7 @@ export class SceneStage {
   }
 
   resolveTextureAnisotropyLevel(): number {
-    const wanted = shouldUseDesktopTextureAnisotropy() ? DESKTOP_ANISOTROPY : TOUCH_ANISOTROPY;
+    const wanted = matchesMediaQuery(COARSE_POINTER_QUERY) ? TOUCH_ANISOTROPY : DESKTOP_ANISOTROPY;
     return Math.min(wanted, Math.max(1, this.renderer.capabilities.getMaxAnisotropy()));
   }
-}
-
-function shouldUseDesktopTextureAnisotropy(): boolean {
-  return !matchesMediaQuery(COARSE_POINTER_QUERY);
 }

@@ -68,17 +68,12 @@ export class ViewLighting {
       return false;
     }
     const center = this.lightingCenterCurrent;
-    const { x, y } = core.playerPos;
-    if (this.lightingCenterInitialized) {
-      const fraction = halfLifeFraction(stepSeconds, CENTER_HALF_LIFE_MS);
-      center.x += (x - center.x) * fraction;
-      center.y += (y - center.y) * fraction;
-    }
-    const hasArrived = (x - center.x) ** 2 + (y - center.y) ** 2 <= CENTER_EPSILON_TILES ** 2;
-    if (hasArrived || !this.lightingCenterInitialized) center.set(x, y);
+    const fraction = this.lightingCenterInitialized ? halfLifeFraction(stepSeconds, CENTER_HALF_LIFE_MS) : 1;
+    center.lerp(core.playerPos, fraction);
+    if (center.distanceTo(core.playerPos) <= CENTER_EPSILON_TILES) center.copy(core.playerPos);
     this.lightingCenterInitialized = true;
     uLightingCenter.value.set(center.x * WORLD_TILE_SIZE, -center.y * WORLD_TILE_SIZE, 0);
-    return center.x !== x || center.y !== y;
+    return !center.equals(core.playerPos);
   }
 
   updateFpsPlayerLightPosition(): void {

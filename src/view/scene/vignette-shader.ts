@@ -33,11 +33,7 @@ ${SPRITE_DEPTH}
 `;
 
 const MESH_POSITION = /* glsl */ `
-vec4 vignettePosition = vec4(transformed, 1.0);
-#ifdef USE_INSTANCING
-  vignettePosition = instanceMatrix * vignettePosition;
-#endif
-vVignettePosition = (modelMatrix * vignettePosition).xyz;
+vVignettePosition = (modelMatrix * vec4(transformed, 1.0)).xyz;
 `;
 
 /** The colour of a sprite's material never tints it: its green channel tells how strongly the sprite flashes. */

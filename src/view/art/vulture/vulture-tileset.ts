@@ -1,6 +1,6 @@
 import type { RuntimeVersion } from '../../../config/runtime-version';
 import { VULTURE_TILE_SIZE } from '../../../config/tilesets';
-import { createDrawingContext, readPixels } from '../../../tilesets/drawing-context';
+import { createDrawingContext, createReadableSquare, readPixels } from '../../../tilesets/drawing-context';
 import {
   type VultureTileLookup,
   VultureTilesetTranslator,
@@ -24,34 +24,27 @@ export class VultureTileset {
   /** What the translator can draw: its pictures arrive one by one. */
   private readonly loadedArt = new Set<string>();
   private readonly probe = createDrawingContext('picture probe', { width: 1, height: 1 });
-  private noteConfigLoaded = () => {};
+  private onAssetReady = () => {};
 
   /** `onArtReady` is called whenever pictures have arrived that were not here when something was drawn. */
   constructor(
     private readonly dataRootUrl: string,
     runtimeVersion: RuntimeVersion,
-    onArtReady: () => void,
+    private readonly onArtReady: () => void,
   ) {
     this.prebaked = new PrebakedProjections(dataRootUrl);
-    let isLoaded = false;
-    this.translator = new VultureTilesetTranslator({
-      dataRootUrl,
-      runtimeVersion,
-      onAssetReady: () => {
-        if (isLoaded) onArtReady();
-        isLoaded = true;
-        this.noteConfigLoaded();
-      },
-    });
+    const onAssetReady = () => this.onAssetReady();
+    this.translator = new VultureTilesetTranslator({ dataRootUrl, runtimeVersion, onAssetReady });
   }
 
   /** Afterwards grounds, walls and doors can be drawn. */
   async load(): Promise<void> {
     const config = new Promise<void>((resolve) => {
-      this.noteConfigLoaded = resolve;
+      this.onAssetReady = resolve;
     });
     this.translator.ensureAssetLoadingStarted();
     await Promise.all([config, this.prebaked.ensureVulturePrebakedProjectionManifest()]);
+    this.onAssetReady = this.onArtReady;
     this.translator.fetchPassingArt();
   }
 
@@ -122,14 +115,7 @@ export class VultureTileset {
 
   /** A thing in the hero's hand, large and smooth; null while its picture is on its way. */
   paintThing(tileIndex: number): HTMLCanvasElement | null {
-    const lookup = this.translator.resolveLookupForTile({
-      glyph: -1,
-      tileIndex,
-      tileX: null,
-      tileY: null,
-      materialKind: null,
-      forBillboard: true,
-    });
+    const lookup = this.translator.resolveLookupForTile({ glyph: -1, tileIndex, forBillboard: true });
     if (!lookup) return null;
     // Weapons have larger pictures for this: the one that lies on the floor would be a blur so near to the eye.
     const large = { ...lookup, category: 'held' } as const;
@@ -186,11 +172,7 @@ export class VultureTileset {
 }
 
 function createCanvas(): CanvasRenderingContext2D {
-  const context = createDrawingContext('isometric picture', {
-    width: SIZE,
-    height: SIZE,
-    willReadFrequently: true,
-  });
+  const context = createReadableSquare('isometric picture', SIZE);
   context.imageSmoothingEnabled = false;
   return context;
 }

@@ -1,5 +1,5 @@
 import { CanvasTexture, LinearFilter } from 'three';
-import { createDrawingContext } from '../../../tilesets/drawing-context';
+import { createReadableSquare } from '../../../tilesets/drawing-context';
 import type { FpsHeldWeaponTileFlipState } from './built-in-tile-flips';
 
 /** The tile's pixels are enlarged to about this edge, so that their borders are smooth at every angle. */
@@ -10,11 +10,7 @@ export function createFpsHeldWeaponFlippedTexture(
   { flipX, flipY, flipDiagonal }: FpsHeldWeaponTileFlipState,
 ): CanvasTexture {
   const size = tile.width * Math.max(1, Math.floor(TEXTURE_EDGE / tile.width));
-  const context = createDrawingContext('held weapon', {
-    width: size,
-    height: size,
-    willReadFrequently: true,
-  });
+  const context = createReadableSquare('held weapon', size);
   context.imageSmoothingEnabled = false;
   // The last transformation is done first.
   context.translate(flipX ? size : 0, flipY ? size : 0);
