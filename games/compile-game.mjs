@@ -49,7 +49,6 @@ function makeSuspendable(binary) {
   binaryen.setShrinkLevel(1);
   module.optimize();
   binaryen.setPassArgument('asyncify-imports', 'env.local_callback');
-  binaryen.setPassArgument('asyncify-ignore-indirect', '1');
   module.runPasses(['asyncify']);
   module.optimize();
   const suspendable = module.emitBinary();

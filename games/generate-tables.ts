@@ -64,17 +64,22 @@ function enumeration(name: string, members: ReadonlyArray<readonly [string, numb
   return `export const enum ${name} {\n${members.map(([key, value]) => `  ${key} = ${value},`).join('\n')}\n}`;
 }
 
-/** Plain memory, which lookups may read while the game is suspended. */
-function memory(name: string, type: 'u8' | 'u16', values: readonly number[]): string {
-  return `export const ${name}: usize = memory.data<${type}>([${values.join(',')}]);`;
+type Cells<Row> = Readonly<Record<string, (row: Row, index: number) => number | string>>;
+
+/** One list for each thing to know about the records, by their numbers. */
+function columns<Row>(rows: readonly Row[], cells: Cells<Row>): string[] {
+  return Object.entries(cells).map(([name, cellOf]) => {
+    const values = rows.map(cellOf);
+    const type = typeof values[0] === 'string' ? 'string' : 'i32';
+    return `export const ${name}: StaticArray<${type}> = ${JSON.stringify(values)};`;
+  });
 }
 
-function numbers(name: string, values: readonly number[]): string {
-  return `export const ${name}: StaticArray<i32> = [${values.join(',')}];`;
-}
-
-function texts(name: string, values: readonly string[]): string {
-  return `export const ${name}: StaticArray<string> = [${values.map((value) => JSON.stringify(value)).join(',')}];`;
+/** The same in plain memory, which lookups may read while the game is suspended. */
+function memories<Row>(type: 'u8' | 'u16', rows: readonly Row[], cells: Cells<Row>): string[] {
+  return Object.entries(cells).map(
+    ([name, cellOf]) => `export const ${name}: usize = memory.data<${type}>([${rows.map(cellOf)}]);`,
+  );
 }
 
 function attackBytes(attacks: readonly MonsterAttack[]): number[] {
@@ -100,70 +105,38 @@ function glyphTables(build: GameBuild): string[] {
     (_, offset) => MAP_SYMBOLS[build][glyphMeaning(build, symbols.start + offset)?.index ?? 0],
   );
   return [
-    texts(
-      'GLYPH_RANGE_NAMES',
-      ranges.map(({ key }) => key),
-    ),
-    numbers(
-      'GLYPH_RANGE_STARTS',
-      ranges.map((range) => range.start),
-    ),
+    ...columns(ranges, { GLYPH_RANGE_NAMES: ({ key }) => key, GLYPH_RANGE_STARTS: (range) => range.start }),
     constant('MAX_GLYPH', maxGlyph(build)),
     constant('NO_GLYPH', maxGlyph(build)),
     constant('EMPTY_GLYPH', build === '5.0' ? start('unexplored') : start('cmap')),
     constant('MONSTER_START', start('mon')),
     constant('PET_START', start('pet')),
-    constant('INVISIBLE_GLYPH', start('invis')),
-    constant('DETECTED_START', start('detect')),
     constant('BODY_START', start('body')),
     constant('OBJECT_START', start('obj')),
     constant('CMAP_START', start('cmap')),
-    constant('EXPLOSION_START', start('explode')),
     constant('BEAM_START', start('zap')),
-    constant('WARNING_START', start('warning')),
     constant('STATUE_START', start('statue')),
-    memory(
-      'GLYPH_TILES',
-      'u16',
-      glyphs.map((_, glyph) => glyphTile(build, glyph)),
-    ),
-    memory(
-      'GLYPH_CHARACTERS',
-      'u8',
-      glyphs.map(({ character }) => character.charCodeAt(0)),
-    ),
-    memory(
-      'GLYPH_COLOURS',
-      'u8',
-      glyphs.map(({ color }) => color),
-    ),
-    memory(
-      'GLYPH_FLAGS',
-      'u16',
-      glyphs.map(({ flags }) => flags),
-    ),
-    memory(
-      'GLYPH_SYMBOLS',
-      'u16',
-      build === '5.0' ? glyphs.map(({ symbolIndex }) => Math.max(symbolIndex, 0)) : [0],
-    ),
+    ...memories('u16', glyphs, {
+      GLYPH_TILES: (_, glyph) => glyphTile(build, glyph),
+      GLYPH_FLAGS: ({ flags }) => flags,
+      GLYPH_SYMBOLS: ({ symbolIndex }) => Math.max(symbolIndex, 0),
+    }),
+    ...memories('u8', glyphs, {
+      GLYPH_CHARACTERS: ({ character }) => character.charCodeAt(0),
+      GLYPH_COLOURS: ({ color }) => color,
+    }),
     constant('SYMBOL_COUNT', symbolGlyphs.length),
-    memory(
-      'SYMBOL_IBM',
-      'u8',
-      symbolGlyphs.map(({ ibmCode }) => ibmCode ?? 0),
-    ),
-    memory(
-      'SYMBOL_DEC',
-      'u8',
-      symbolGlyphs.map(({ decCode }) => decCode ?? 0),
-    ),
-    texts(
-      'SYMBOL_DESCRIPTIONS',
-      MAP_SYMBOLS[build].map(({ description }) => description),
-    ),
-    ...wordsOf((other) => MAP_SYMBOLS[other].map(({ key }) => key)).map((key) =>
-      constant(`SYMBOL_${key.toUpperCase()}`, mapSymbolIndex(build, key)),
+    ...memories('u8', symbolGlyphs, {
+      SYMBOL_IBM: ({ ibmCode }) => ibmCode ?? 0,
+      SYMBOL_DEC: ({ decCode }) => decCode ?? 0,
+    }),
+    ...columns(MAP_SYMBOLS[build], { SYMBOL_DESCRIPTIONS: ({ description }) => description }),
+    enumeration(
+      'MapSymbol',
+      wordsOf((other) => MAP_SYMBOLS[other].map(({ key }) => key)).map((key) => [
+        pascalCase(key),
+        mapSymbolIndex(build, key),
+      ]),
     ),
   ];
 }
@@ -171,8 +144,6 @@ function glyphTables(build: GameBuild): string[] {
 function monsterTables(build: GameBuild): string[] {
   const monsters = MONSTERS[build];
   const identifiers = wordsOf((other) => MONSTERS[other].map(({ identifier }) => identifier));
-  const flagBits = (flags: readonly string[]): number =>
-    flags.reduce((bits, flag) => bits | (1 << MONSTER_FLAGS.indexOf(flag)), 0);
   return [
     constant('MONSTER_COUNT', monsters.length),
     enumeration(
@@ -191,38 +162,20 @@ function monsterTables(build: GameBuild): string[] {
       'MonsterFlag',
       MONSTER_FLAGS.map((flag, index) => [pascalCase(flag), 1 << index]),
     ),
-    texts(
-      'MONSTER_NAME',
-      monsters.map(({ name }) => name),
-    ),
-    numbers(
-      'MONSTER_LETTER',
-      monsters.map(({ letter }) => letter.charCodeAt(0)),
-    ),
-    numbers(
-      'MONSTER_LEVEL',
-      monsters.map(({ level }) => level),
-    ),
-    numbers(
-      'MONSTER_SPEED',
-      monsters.map(({ speed }) => speed),
-    ),
-    numbers(
-      'MONSTER_ARMOUR',
-      monsters.map(({ armorClass }) => armorClass),
-    ),
-    numbers(
-      'MONSTER_SIZE',
-      monsters.map(({ size }) => 'TSMLHG'.indexOf(size)),
-    ),
-    numbers(
-      'MONSTER_FLAGS',
-      monsters.map(({ flags }) => flagBits(flags)),
-    ),
+    ...columns(monsters, {
+      MONSTER_NAME: ({ name }) => name,
+      MONSTER_LETTER: ({ letter }) => letter.charCodeAt(0),
+      MONSTER_LEVEL: ({ level }) => level,
+      MONSTER_SPEED: ({ speed }) => speed,
+      MONSTER_ARMOUR: ({ armorClass }) => armorClass,
+      MONSTER_SIZE: ({ size }) => 'TSMLHG'.indexOf(size),
+      MONSTER_FLAGS: ({ flags }) =>
+        flags.reduce((bits, flag) => bits | (1 << MONSTER_FLAGS.indexOf(flag)), 0),
+    }),
     constant('ATTACKS_PER_MONSTER', ATTACKS_PER_MONSTER),
-    numbers(
-      'MONSTER_ATTACKS',
+    ...columns(
       monsters.flatMap(({ attacks }) => attackBytes(attacks)),
+      { MONSTER_ATTACKS: (byte) => byte },
     ),
   ];
 }
@@ -244,34 +197,15 @@ function objectTables(build: GameBuild): string[] {
       'ItemPart',
       PARTS.map((part, index) => [pascalCase(part), index]),
     ),
-    texts(
-      'ITEM_NAME',
-      objects.map(({ name }) => name),
-    ),
-    texts(
-      'ITEM_LOOK',
-      objects.map(({ appearance }) => appearance),
-    ),
-    numbers(
-      'ITEM_CLASS',
-      objects.map((object) => OBJECT_CLASSES.indexOf(object.class)),
-    ),
-    numbers(
-      'ITEM_PART',
-      objects.map(({ part }) => PARTS.indexOf(part)),
-    ),
-    numbers(
-      'ITEM_WEIGHT',
-      objects.map(({ weight }) => weight),
-    ),
-    numbers(
-      'ITEM_PRICE',
-      objects.map(({ price }) => price),
-    ),
-    numbers(
-      'ITEM_VALUE',
-      objects.map(({ value }) => value),
-    ),
+    ...columns(objects, {
+      ITEM_NAME: ({ name }) => name,
+      ITEM_LOOK: ({ appearance }) => appearance,
+      ITEM_CLASS: (object) => OBJECT_CLASSES.indexOf(object.class),
+      ITEM_PART: ({ part }) => PARTS.indexOf(part),
+      ITEM_WEIGHT: ({ weight }) => weight,
+      ITEM_PRICE: ({ price }) => price,
+      ITEM_VALUE: ({ value }) => value,
+    }),
   ];
 }
 

@@ -5,9 +5,9 @@ import { tone } from '../drawing/tone';
 export interface Beast {
   coat: string;
   belly?: string;
-  head: 'dog' | 'cat' | 'horse' | 'rodent' | 'ox' | 'trunk' | 'bear' | 'lizard' | 'pig';
+  head: keyof typeof HEADS;
   ears?: 'pointed' | 'floppy' | 'round';
-  tail?: 'bushy' | 'thin' | 'curled' | 'stub' | 'hair' | 'thick' | 'sting';
+  tail?: keyof typeof TAILS;
   mane?: string;
   horn?: string;
   tusks?: boolean;
@@ -23,41 +23,34 @@ export interface Beast {
   heads?: number;
 }
 
-function drawTail(beast: Beast, x: number, y: number): string {
-  const { coat } = beast;
-  switch (beast.tail ?? 'thin') {
-    case 'bushy':
-      return path(
-        `M${x - 1} ${y}Q${x + 3} ${y + 1} ${x + 4} ${y - 5}Q${x + 5} ${y - 9} ${x + 2.6} ${y - 10}Q${x + 0.6} ${y - 6} ${x - 2} ${y - 2.6}Z`,
-        coat,
-      );
-    case 'thin':
-      return limb(`M${x - 1} ${y}Q${x + 4.4} ${y + 1} ${x + 3.4} ${y - 7}`, coat, 1.4);
-    case 'curled':
-      return limb(
-        `M${x - 1} ${y - 1}Q${x + 4} ${y - 3} ${x + 2} ${y - 7}Q${x - 1} ${y - 7} ${x} ${y - 4.4}`,
-        coat,
-        1.6,
-      );
-    case 'sting':
-      return (
-        limb(`M${x - 1} ${y}Q${x + 5} ${y - 2} ${x + 2} ${y - 9}`, coat, 1.7) +
-        path(`M${x + 3.4} ${y - 8}L${x - 2.4} ${y - 12.4}L${x + 0.6} ${y - 7.4}Z`, '#f4ecd4')
-      );
-    case 'stub':
-      return disc(x + 0.4, y - 1, 1.6, coat);
-    case 'hair':
-      return path(
-        `M${x - 1} ${y - 2}Q${x + 3.6} ${y - 3} ${x + 3.6} ${y + 6}Q${x + 1.4} ${y + 5} ${x - 0.6} ${y + 1}Z`,
-        beast.mane ?? tone(coat, -0.4),
-      );
-    case 'thick':
-      return path(
-        `M${x - 3} ${y - 2.6}Q${x + 2} ${y - 3} ${x + 4} ${y + 4}Q${x + 1} ${y + 6} ${x - 4} ${y + 3.4}Z`,
-        coat,
-      );
-  }
-}
+const TAILS = {
+  bushy: ({ x, y, coat }) =>
+    path(
+      `M${x - 1} ${y}Q${x + 3} ${y + 1} ${x + 4} ${y - 5}Q${x + 5} ${y - 9} ${x + 2.6} ${y - 10}Q${x + 0.6} ${y - 6} ${x - 2} ${y - 2.6}Z`,
+      coat,
+    ),
+  thin: ({ x, y, coat }) => limb(`M${x - 1} ${y}Q${x + 4.4} ${y + 1} ${x + 3.4} ${y - 7}`, coat, 1.4),
+  curled: ({ x, y, coat }) =>
+    limb(
+      `M${x - 1} ${y - 1}Q${x + 4} ${y - 3} ${x + 2} ${y - 7}Q${x - 1} ${y - 7} ${x} ${y - 4.4}`,
+      coat,
+      1.6,
+    ),
+  sting: ({ x, y, coat }) =>
+    limb(`M${x - 1} ${y}Q${x + 5} ${y - 2} ${x + 2} ${y - 9}`, coat, 1.7) +
+    path(`M${x + 3.4} ${y - 8}L${x - 2.4} ${y - 12.4}L${x + 0.6} ${y - 7.4}Z`, '#f4ecd4'),
+  stub: ({ x, y, coat }) => disc(x + 0.4, y - 1, 1.6, coat),
+  hair: ({ x, y, coat, mane }) =>
+    path(
+      `M${x - 1} ${y - 2}Q${x + 3.6} ${y - 3} ${x + 3.6} ${y + 6}Q${x + 1.4} ${y + 5} ${x - 0.6} ${y + 1}Z`,
+      mane ?? tone(coat, -0.4),
+    ),
+  thick: ({ x, y, coat }) =>
+    path(
+      `M${x - 3} ${y - 2.6}Q${x + 2} ${y - 3} ${x + 4} ${y + 4}Q${x + 1} ${y + 6} ${x - 4} ${y + 3.4}Z`,
+      coat,
+    ),
+} satisfies Record<string, (tail: { x: number; y: number; coat: string; mane?: string }) => string>;
 
 function drawEars(kind: Beast['ears'], x: number, y: number, r: number, colour: string): string {
   const inner = tone(colour, -0.3);
@@ -76,117 +69,115 @@ function drawEars(kind: Beast['ears'], x: number, y: number, r: number, colour: 
   );
 }
 
+interface HeadParts {
+  beast: Beast;
+  x: number;
+  y: number;
+  coat: string;
+  pale: string;
+  /** Draws an eye. */
+  seen: (x: number, y: number, r?: number) => string;
+}
+
+const HEADS = {
+  dog: ({ beast, x, y, coat, pale, seen }) =>
+    drawEars(beast.ears === 'floppy' ? undefined : beast.ears, x, y, 4.2, coat) +
+    oval(x, y, 4.5, 4.2, coat) +
+    oval(x - 3.4, y + 1.8, 3, 1.9, pale) +
+    dot(x - 5.8, y + 0.9, 1.05, INK) +
+    seen(x - 1.2, y - 0.5) +
+    (beast.ears === 'floppy' ? drawEars('floppy', x, y, 4.2, coat) : ''),
+  cat: ({ x, y, coat, pale, seen }) =>
+    drawEars('pointed', x, y, 4.7, coat) +
+    oval(x, y, 5.1, 4.6, coat) +
+    oval(x - 0.4, y + 2.1, 2.4, 1.6, pale) +
+    dot(x - 0.4, y + 1.2, 0.6, '#e88a8a') +
+    seen(x - 2.3, y - 0.3) +
+    seen(x + 1.7, y - 0.3),
+  bear: ({ x, y, coat, pale, seen }) =>
+    drawEars('round', x, y, 4.8, coat) +
+    disc(x, y, 5, coat) +
+    oval(x - 0.8, y + 2, 2.5, 1.9, pale) +
+    dot(x - 0.8, y + 1.1, 0.8, INK) +
+    seen(x - 2.6, y - 0.6) +
+    seen(x + 1.4, y - 0.6),
+  pig: ({ x, y, coat, pale, seen }) =>
+    oval(x, y, 4.9, 4.4, coat) +
+    path(
+      `M${x + 3.4} ${y - 2.6}L${x + 2.4} ${y - 6.8}L${x - 1.4} ${y - 3.4}ZM${x - 0.8} ${y - 3.6}L${x - 4.4} ${y - 6.4}L${x - 4} ${y - 1.6}Z`,
+      tone(coat, -0.16),
+    ) +
+    oval(x - 3.6, y + 1.6, 2.8, 2.9, pale) +
+    oval(x - 4.6, y + 1.4, 0.5, 0.9, INK) +
+    oval(x - 2.8, y + 1.6, 0.5, 0.9, INK) +
+    seen(x + 0.6, y - 0.8),
+  rodent: ({ x, y, coat, seen }) =>
+    disc(x + 1.6, y - 3.2, 2.2, tone(coat, 0.2)) +
+    path(
+      `M${x + 4} ${y - 2}Q${x} ${y - 5.6} ${x - 6} ${y + 1.8}Q${x - 3} ${y + 4.6} ${x + 3} ${y + 3.6}Z`,
+      coat,
+    ) +
+    disc(x + 3, y - 3.4, 2, tone(coat, 0.1)) +
+    dot(x - 5.8, y + 1.6, 0.9, '#e88a8a') +
+    seen(x - 1.4, y - 0.4),
+  horse: ({ beast, x, y, coat, seen }) => {
+    const horn = beast.horn
+      ? path(`M${x - 2} ${y - 3.4}L${x - 4.6} ${y - 9.6}L${x + 0.2} ${y - 4.2}Z`, beast.horn)
+      : '';
+    return (
+      horn +
+      path(
+        `M${x + 1} ${y - 4}L${x + 2.2} ${y - 6.6}L${x + 3.6} ${y - 3}L${x + 3.4} ${y + 2}L${x - 3} ${y + 5.6}Q${x - 6.4} ${y + 5.6} ${x - 5.6} ${y + 2.4}Q${x - 3} ${y - 3} ${x + 1} ${y - 4}Z`,
+        coat,
+      ) +
+      dot(x - 4.6, y + 3.6, 0.6, INK) +
+      seen(x - 0.4, y - 0.6)
+    );
+  },
+  ox: ({ beast, x, y, coat, pale, seen }) => {
+    const horns = beast.horn
+      ? path(
+          `M${x - 2.6} ${y - 3}Q${x - 7} ${y - 3} ${x - 6.6} ${y - 8}Q${x - 4} ${y - 5.4} ${x - 0.6} ${y - 4.6}ZM${x + 1.6} ${y - 3.4}Q${x + 5.4} ${y - 4} ${x + 4.4} ${y - 8.6}Q${x + 2.4} ${y - 6} ${x - 0.4} ${y - 4.8}Z`,
+          beast.horn,
+        )
+      : '';
+    return (
+      horns +
+      path(
+        `M${x - 3.6} ${y - 3.6}Q${x} ${y - 5.4} ${x + 4} ${y - 3}L${x + 2} ${y + 4}Q${x - 1.6} ${y + 6.4} ${x - 4.4} ${y + 3.8}Z`,
+        coat,
+      ) +
+      oval(x - 1.8, y + 3.8, 2.9, 1.9, pale) +
+      dot(x - 3, y + 3.6, 0.5, INK) +
+      dot(x - 0.8, y + 3.8, 0.5, INK) +
+      seen(x - 2.4, y - 0.8) +
+      seen(x + 1.4, y - 0.8)
+    );
+  },
+  trunk: ({ x, y, coat, seen }) =>
+    limb(`M${x - 3} ${y + 1}Q${x - 6.6} ${y + 4} ${x - 5} ${y + 11}`, coat, 2.4) +
+    disc(x, y, 4.8, coat) +
+    path(
+      `M${x + 1} ${y - 3.6}Q${x + 7.6} ${y - 4.4} ${x + 5.8} ${y + 3}Q${x + 3} ${y + 4.6} ${x + 1.4} ${y + 2.4}Z`,
+      tone(coat, -0.14),
+    ) +
+    seen(x - 2.2, y - 0.8),
+  lizard: ({ x, y, coat, seen }) =>
+    path(
+      `M${x + 4} ${y - 1.6}Q${x} ${y - 4} ${x - 3} ${y - 1.6}Q${x - 7.4} ${y - 1} ${x - 7} ${y + 1.4}Q${x - 3} ${y + 3.6} ${x + 4} ${y + 3}Z`,
+      coat,
+    ) +
+    line(`M${x - 6.6} ${y + 1}L${x - 1} ${y + 1.2}`, INK, 0.6) +
+    seen(x - 1.4, y - 1, 0.85),
+} satisfies Record<string, (parts: HeadParts) => string>;
+
 function drawHead(beast: Beast, x: number, y: number): string {
   const { coat } = beast;
   const pale = beast.belly ?? tone(coat, 0.3);
   const eye = beast.eyes ?? INK;
   const seen = (ex: number, ey: number, r = 0.9) =>
     (beast.eyes ? dot(ex, ey, r + 0.45, INK) : '') + dot(ex, ey, r, eye);
-  switch (beast.head) {
-    case 'dog':
-      return (
-        drawEars(beast.ears === 'floppy' ? undefined : beast.ears, x, y, 4.2, coat) +
-        oval(x, y, 4.5, 4.2, coat) +
-        oval(x - 3.4, y + 1.8, 3, 1.9, pale) +
-        dot(x - 5.8, y + 0.9, 1.05, INK) +
-        seen(x - 1.2, y - 0.5) +
-        (beast.ears === 'floppy' ? drawEars('floppy', x, y, 4.2, coat) : '')
-      );
-    case 'cat':
-      return (
-        drawEars('pointed', x, y, 4.7, coat) +
-        oval(x, y, 5.1, 4.6, coat) +
-        oval(x - 0.4, y + 2.1, 2.4, 1.6, pale) +
-        dot(x - 0.4, y + 1.2, 0.6, '#e88a8a') +
-        seen(x - 2.3, y - 0.3) +
-        seen(x + 1.7, y - 0.3)
-      );
-    case 'bear':
-      return (
-        drawEars('round', x, y, 4.8, coat) +
-        disc(x, y, 5, coat) +
-        oval(x - 0.8, y + 2, 2.5, 1.9, pale) +
-        dot(x - 0.8, y + 1.1, 0.8, INK) +
-        seen(x - 2.6, y - 0.6) +
-        seen(x + 1.4, y - 0.6)
-      );
-    case 'pig':
-      return (
-        oval(x, y, 4.9, 4.4, coat) +
-        path(
-          `M${x + 3.4} ${y - 2.6}L${x + 2.4} ${y - 6.8}L${x - 1.4} ${y - 3.4}ZM${x - 0.8} ${y - 3.6}L${x - 4.4} ${y - 6.4}L${x - 4} ${y - 1.6}Z`,
-          tone(coat, -0.16),
-        ) +
-        oval(x - 3.6, y + 1.6, 2.8, 2.9, pale) +
-        oval(x - 4.6, y + 1.4, 0.5, 0.9, INK) +
-        oval(x - 2.8, y + 1.6, 0.5, 0.9, INK) +
-        seen(x + 0.6, y - 0.8)
-      );
-    case 'rodent':
-      return (
-        disc(x + 1.6, y - 3.2, 2.2, tone(coat, 0.2)) +
-        path(
-          `M${x + 4} ${y - 2}Q${x} ${y - 5.6} ${x - 6} ${y + 1.8}Q${x - 3} ${y + 4.6} ${x + 3} ${y + 3.6}Z`,
-          coat,
-        ) +
-        disc(x + 3, y - 3.4, 2, tone(coat, 0.1)) +
-        dot(x - 5.8, y + 1.6, 0.9, '#e88a8a') +
-        seen(x - 1.4, y - 0.4)
-      );
-    case 'horse': {
-      const horn = beast.horn
-        ? path(`M${x - 2} ${y - 3.4}L${x - 4.6} ${y - 9.6}L${x + 0.2} ${y - 4.2}Z`, beast.horn)
-        : '';
-      return (
-        horn +
-        path(
-          `M${x + 1} ${y - 4}L${x + 2.2} ${y - 6.6}L${x + 3.6} ${y - 3}L${x + 3.4} ${y + 2}L${x - 3} ${y + 5.6}Q${x - 6.4} ${y + 5.6} ${x - 5.6} ${y + 2.4}Q${x - 3} ${y - 3} ${x + 1} ${y - 4}Z`,
-          coat,
-        ) +
-        dot(x - 4.6, y + 3.6, 0.6, INK) +
-        seen(x - 0.4, y - 0.6)
-      );
-    }
-    case 'ox': {
-      const horns = beast.horn
-        ? path(
-            `M${x - 2.6} ${y - 3}Q${x - 7} ${y - 3} ${x - 6.6} ${y - 8}Q${x - 4} ${y - 5.4} ${x - 0.6} ${y - 4.6}ZM${x + 1.6} ${y - 3.4}Q${x + 5.4} ${y - 4} ${x + 4.4} ${y - 8.6}Q${x + 2.4} ${y - 6} ${x - 0.4} ${y - 4.8}Z`,
-            beast.horn,
-          )
-        : '';
-      return (
-        horns +
-        path(
-          `M${x - 3.6} ${y - 3.6}Q${x} ${y - 5.4} ${x + 4} ${y - 3}L${x + 2} ${y + 4}Q${x - 1.6} ${y + 6.4} ${x - 4.4} ${y + 3.8}Z`,
-          coat,
-        ) +
-        oval(x - 1.8, y + 3.8, 2.9, 1.9, pale) +
-        dot(x - 3, y + 3.6, 0.5, INK) +
-        dot(x - 0.8, y + 3.8, 0.5, INK) +
-        seen(x - 2.4, y - 0.8) +
-        seen(x + 1.4, y - 0.8)
-      );
-    }
-    case 'trunk':
-      return (
-        limb(`M${x - 3} ${y + 1}Q${x - 6.6} ${y + 4} ${x - 5} ${y + 11}`, coat, 2.4) +
-        disc(x, y, 4.8, coat) +
-        path(
-          `M${x + 1} ${y - 3.6}Q${x + 7.6} ${y - 4.4} ${x + 5.8} ${y + 3}Q${x + 3} ${y + 4.6} ${x + 1.4} ${y + 2.4}Z`,
-          tone(coat, -0.14),
-        ) +
-        seen(x - 2.2, y - 0.8)
-      );
-    case 'lizard':
-      return (
-        path(
-          `M${x + 4} ${y - 1.6}Q${x} ${y - 4} ${x - 3} ${y - 1.6}Q${x - 7.4} ${y - 1} ${x - 7} ${y + 1.4}Q${x - 3} ${y + 3.6} ${x + 4} ${y + 3}Z`,
-          coat,
-        ) +
-        line(`M${x - 6.6} ${y + 1}L${x - 1} ${y + 1.2}`, INK, 0.6) +
-        seen(x - 1.4, y - 1, 0.85)
-      );
-  }
+  return HEADS[beast.head]({ beast, x, y, coat, pale, seen });
 }
 
 /** An animal on four legs that looks to the left. */
@@ -213,7 +204,11 @@ export function beast(spec: Beast): string {
       thick,
     ) +
     (foot ? line(`M${x + bend * 0.3} 26.4L${x + bend * 0.2} 28.3H${x + bend * 0.2 - 0.9}`, foot, thick) : '');
-  const layers = [drawTail(spec, 26, bodyY), leg(15.4, 0.5, dark), leg(25, 2.4, dark)];
+  const layers = [
+    TAILS[spec.tail ?? 'thin']({ ...spec, x: 26, y: bodyY }),
+    leg(15.4, 0.5, dark),
+    leg(25, 2.4, dark),
+  ];
   if (long)
     layers.push(
       path(

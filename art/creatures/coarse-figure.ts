@@ -33,25 +33,23 @@ function drawFace({ face, skin, eyes, beard }: Figure): string {
 function drawWeapon({ weapon, weaponColour }: Figure): string {
   if (!weapon) return '';
   const colour = weaponColour ?? STEEL;
-  if (weapon === 'lamp') return pixels(12, 10, 2, 2, '#ffd860');
   if (weapon === 'dagger') return pixels(12, 8, 1, 3, colour);
   return pixels(13, 5, 1, 8, WOOD) + pixels(12, 4, 3, 2, colour);
 }
 
 /** A small person of few pixels, each of one colour: a smaller picture of all details would only be a blot. */
 export function coarseFigure(figure: Figure): string {
-  const { skin, ears, wings, wingColour } = figure;
+  const { skin, ears } = figure;
   const clothes = figure.clothes ?? skin;
   const chest = figure.outfit === 'bare' ? skin : clothes;
   const legs = figure.outfit === 'bare' ? skin : (figure.legs ?? tone(clothes, -0.35));
   return (
-    (wings ? pair(1, 7, 4, 4, wingColour ?? clothes) : '') +
     pair(5, 13, 2, 2, legs) +
     pair(4, 9, 1, 2, tone(chest, -0.2)) +
     pair(4, 11, 1, 1, skin) +
     pixels(5, 9, 6, 4, chest) +
     pixels(5, 12, 6, 1, tone(clothes, -0.4)) +
-    (ears === 'large' ? pair(3, 4, 2, 2, skin) : ears === 'pointed' ? pair(4, 5, 1, 1, skin) : '') +
+    (ears === 'large' ? pair(3, 4, 2, 2, skin) : '') +
     pixels(5, 4, 6, 5, skin) +
     drawHat(figure) +
     drawFace(figure) +

@@ -25,6 +25,80 @@ function drawHair(figure: Figure, x: number, y: number, r: number): string {
   return cap + shine;
 }
 
+interface FaceParts {
+  figure: Figure;
+  x: number;
+  y: number;
+  r: number;
+  /** How far each eye is from the middle. */
+  apart: number;
+  eye: string;
+  glow: boolean;
+  pair: (height: number, size?: number) => string;
+}
+
+const FACES = {
+  human: ({ y, r, pair }) => pair(y + r * 0.18),
+  nose: ({ figure, x, y, r, pair }) =>
+    pair(y) + oval(x, y + r * 0.42, r * 0.26, r * 0.36, tone(figure.skin, -0.12)),
+  tusks: ({ x, y, r, pair }) =>
+    pair(y - 0.2) +
+    line(`M${x - r * 0.5} ${y + r * 0.6}H${x + r * 0.5}`, INK, 0.8) +
+    plain(
+      `M${x - r * 0.55} ${y + r * 0.62}l0.6 -2 0.8 2zM${x + r * 0.55} ${y + r * 0.62}l-0.6 -2 -0.8 2z`,
+      '#f6f0dc',
+    ),
+  fangs: ({ x, y, r, pair }) =>
+    pair(y + 0.2) +
+    line(`M${x - r * 0.4} ${y + r * 0.55}H${x + r * 0.4}`, INK, 0.7) +
+    plain(
+      `M${x - r * 0.36} ${y + r * 0.55}l0.5 1.7 0.6 -1.7zM${x + r * 0.36} ${y + r * 0.55}l-0.5 1.7 -0.6 -1.7z`,
+      '#ffffff',
+    ),
+  snout: ({ figure, x, y, r, pair }) =>
+    pair(y - r * 0.1) +
+    oval(x, y + r * 0.5, r * 0.6, r * 0.46, tone(figure.skin, 0.2)) +
+    dot(x - 0.9, y + r * 0.4, 0.5, INK) +
+    dot(x + 0.9, y + r * 0.4, 0.5, INK),
+  beak: ({ x, y, r, pair }) =>
+    pair(y - r * 0.05) +
+    path(`M${x - r * 0.4} ${y + r * 0.2}H${x + r * 0.4}L${x} ${y + r * 1.1}Z`, '#f0b040'),
+  skull: ({ x, y, r, apart, eye, glow }) =>
+    dot(x - apart, y + 0.1, 1.5, INK) +
+    dot(x + apart, y + 0.1, 1.5, INK) +
+    (glow ? dot(x - apart, y + 0.1, 0.8, eye) + dot(x + apart, y + 0.1, 0.8, eye) : '') +
+    line(
+      `M${x - r * 0.4} ${y + r * 0.7}H${x + r * 0.4}M${x - 0.9} ${y + r * 0.55}V${y + r * 0.9}M${x + 0.9} ${y + r * 0.55}V${y + r * 0.9}`,
+      INK,
+      0.6,
+    ),
+  wraps: ({ figure, x, y, r, apart }) =>
+    bar(x - r * 0.8, y - 0.8, r * 1.6, 2, INK) +
+    dot(x - apart, y + 0.2, 0.8, figure.eyes ?? '#ffd860') +
+    dot(x + apart, y + 0.2, 0.8, figure.eyes ?? '#ffd860') +
+    line(
+      `M${x - r * 0.9} ${y - r * 0.55}L${x + r * 0.8} ${y - r * 0.35}M${x - r * 0.8} ${y + r * 0.6}L${x + r * 0.8} ${y + r * 0.45}`,
+      INK,
+      0.5,
+    ),
+  mask: ({ figure, x, y, r, pair }) =>
+    bar(x - r * 0.85, y - 0.9, r * 1.7, 2.4, tone(figure.skin, 0.1)) + pair(y + 0.2, 0.8),
+  blank: ({ x, y, r, apart, eye }) =>
+    dot(x, y + 0.4, r * 0.78, INK) + dot(x - apart, y + 0.5, 0.95, eye) + dot(x + apart, y + 0.5, 0.95, eye),
+  tentacles: ({ figure, x, y, r, pair }) =>
+    pair(y - r * 0.1) +
+    limb(
+      `M${x - 2} ${y + r * 0.5}Q${x - 3} ${y + r} ${x - 2} ${y + r + 2.4}M${x} ${y + r * 0.5}V${y + r + 3}M${x + 2} ${y + r * 0.5}Q${x + 3} ${y + r} ${x + 2} ${y + r + 2.4}`,
+      figure.skin,
+      1.1,
+    ),
+  cyclops: ({ x, y, r }) =>
+    disc(x, y, 1.9, '#ffffff') +
+    dot(x, y, 0.95, INK) +
+    line(`M${x - r * 0.4} ${y + r * 0.65}H${x + r * 0.4}`, INK, 0.7),
+} satisfies Record<string, (parts: FaceParts) => string>;
+export type Face = keyof typeof FACES;
+
 function drawFace(figure: Figure, x: number, y: number, r: number): string {
   const apart = r * 0.42;
   const eye = figure.eyes ?? INK;
@@ -33,87 +107,7 @@ function drawFace(figure: Figure, x: number, y: number, r: number): string {
     (glow ? dot(x - apart, height, size + 0.5, INK) + dot(x + apart, height, size + 0.5, INK) : '') +
     dot(x - apart, height, size, eye) +
     dot(x + apart, height, size, eye);
-  switch (figure.face ?? 'human') {
-    case 'human':
-      return pair(y + r * 0.18);
-    case 'nose':
-      return pair(y) + oval(x, y + r * 0.42, r * 0.26, r * 0.36, tone(figure.skin, -0.12));
-    case 'tusks':
-      return (
-        pair(y - 0.2) +
-        line(`M${x - r * 0.5} ${y + r * 0.6}H${x + r * 0.5}`, INK, 0.8) +
-        plain(
-          `M${x - r * 0.55} ${y + r * 0.62}l0.6 -2 0.8 2zM${x + r * 0.55} ${y + r * 0.62}l-0.6 -2 -0.8 2z`,
-          '#f6f0dc',
-        )
-      );
-    case 'fangs':
-      return (
-        pair(y + 0.2) +
-        line(`M${x - r * 0.4} ${y + r * 0.55}H${x + r * 0.4}`, INK, 0.7) +
-        plain(
-          `M${x - r * 0.36} ${y + r * 0.55}l0.5 1.7 0.6 -1.7zM${x + r * 0.36} ${y + r * 0.55}l-0.5 1.7 -0.6 -1.7z`,
-          '#ffffff',
-        )
-      );
-    case 'snout':
-      return (
-        pair(y - r * 0.1) +
-        oval(x, y + r * 0.5, r * 0.6, r * 0.46, tone(figure.skin, 0.2)) +
-        dot(x - 0.9, y + r * 0.4, 0.5, INK) +
-        dot(x + 0.9, y + r * 0.4, 0.5, INK)
-      );
-    case 'beak':
-      return (
-        pair(y - r * 0.05) +
-        path(`M${x - r * 0.4} ${y + r * 0.2}H${x + r * 0.4}L${x} ${y + r * 1.1}Z`, '#f0b040')
-      );
-    case 'skull':
-      return (
-        dot(x - apart, y + 0.1, 1.5, INK) +
-        dot(x + apart, y + 0.1, 1.5, INK) +
-        (glow ? dot(x - apart, y + 0.1, 0.8, eye) + dot(x + apart, y + 0.1, 0.8, eye) : '') +
-        line(
-          `M${x - r * 0.4} ${y + r * 0.7}H${x + r * 0.4}M${x - 0.9} ${y + r * 0.55}V${y + r * 0.9}M${x + 0.9} ${y + r * 0.55}V${y + r * 0.9}`,
-          INK,
-          0.6,
-        )
-      );
-    case 'wraps':
-      return (
-        bar(x - r * 0.8, y - 0.8, r * 1.6, 2, INK) +
-        dot(x - apart, y + 0.2, 0.8, figure.eyes ?? '#ffd860') +
-        dot(x + apart, y + 0.2, 0.8, figure.eyes ?? '#ffd860') +
-        line(
-          `M${x - r * 0.9} ${y - r * 0.55}L${x + r * 0.8} ${y - r * 0.35}M${x - r * 0.8} ${y + r * 0.6}L${x + r * 0.8} ${y + r * 0.45}`,
-          INK,
-          0.5,
-        )
-      );
-    case 'mask':
-      return bar(x - r * 0.85, y - 0.9, r * 1.7, 2.4, tone(figure.skin, 0.1)) + pair(y + 0.2, 0.8);
-    case 'blank':
-      return (
-        dot(x, y + 0.4, r * 0.78, INK) +
-        dot(x - apart, y + 0.5, 0.95, eye) +
-        dot(x + apart, y + 0.5, 0.95, eye)
-      );
-    case 'tentacles':
-      return (
-        pair(y - r * 0.1) +
-        limb(
-          `M${x - 2} ${y + r * 0.5}Q${x - 3} ${y + r} ${x - 2} ${y + r + 2.4}M${x} ${y + r * 0.5}V${y + r + 3}M${x + 2} ${y + r * 0.5}Q${x + 3} ${y + r} ${x + 2} ${y + r + 2.4}`,
-          figure.skin,
-          1.1,
-        )
-      );
-    case 'cyclops':
-      return (
-        disc(x, y, 1.9, '#ffffff') +
-        dot(x, y, 0.95, INK) +
-        line(`M${x - r * 0.4} ${y + r * 0.65}H${x + r * 0.4}`, INK, 0.7)
-      );
-  }
+  return FACES[figure.face ?? 'human']({ figure, x, y, r, apart, eye, glow, pair });
 }
 
 function hatColour({ hat, clothes, skin }: Figure): string {

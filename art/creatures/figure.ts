@@ -3,7 +3,7 @@ import { INK } from '../drawing/relief';
 import { bar, disc, dot, limb, line, mirrored, path } from '../drawing/strokes';
 import { tone } from '../drawing/tone';
 import { drawWeapon, type Hat, WEAPON_COLOURS, type Weapon } from './figure-gear';
-import { drawHead } from './figure-head';
+import { drawHead, type Face } from './figure-head';
 
 /** Where the parts of a body sit on the 32-unit grid. */
 interface Build {
@@ -48,19 +48,7 @@ export interface Figure {
   hairStyle?: 'short' | 'long' | 'bald' | 'wild' | 'bun' | 'mohawk';
   beard?: string;
   ears?: 'pointed' | 'large' | 'none';
-  face?:
-    | 'human'
-    | 'tusks'
-    | 'snout'
-    | 'skull'
-    | 'nose'
-    | 'wraps'
-    | 'fangs'
-    | 'mask'
-    | 'blank'
-    | 'tentacles'
-    | 'beak'
-    | 'cyclops';
+  face?: Face;
   eyes?: string;
   hat?: Hat;
   hatColour?: string;

@@ -74,7 +74,6 @@ const STONES: Record<string, (colour: string) => string> = {
   cut: (colour) =>
     path('M10.4 7.6L13 3H19L21.6 7.6L16 14.4Z', colour) +
     plain('M12 7.4L13.8 4H18.2L20 7.4Z', tone(colour, 0.5)),
-  round: (colour) => disc(16, 8, 4.2, colour),
   oval: (colour) =>
     `<g transform="translate(16 8) scale(1.45 1) translate(-16 -8)">${disc(16, 8, 3.9, colour)}</g>` +
     line('M16 4.8V11.2', tone(colour, 0.6), 1.2),

@@ -77,18 +77,11 @@ export function arrow(colour: string, feathers: string, shaft = WOOD): string {
   return slanted(scaled(one, 1.16, 16, 16));
 }
 
-export function gem(clear: string, cut = 0): string {
+export function gem(clear: string): string {
   // Facets need something to be lighter than.
   const colour = clear === '#fafafa' ? '#d4e2f4' : clear;
   const light = tone(colour, 0.45);
   const dark = tone(colour, -0.3);
-  if (cut === 1)
-    return (
-      path('M9 5H23L28 12L22 27H10L4 12Z', colour) +
-      plain('M9.4 5.6H22.6L19.4 11H12.6Z', light) +
-      plain('M27.4 12.4L21.8 26.4L19.6 12Z', dark) +
-      line('M4.6 12H27.4M12.6 11L10.6 26M19.4 11L21.6 26', tone(colour, -0.5), 0.6)
-    );
   return (
     path('M9 8H23L28.6 14L16 28L3.4 14Z', colour) +
     plain('M9.4 8.6H22.6L20 14H12Z', light) +

@@ -118,6 +118,8 @@ class Game {
   occupation: i32 = Occupation.None;
   busyTurns: i32 = 0;
   busyWith: Thing | null = null;
+  /** How many turns the command at hand shall take; 0 when the player gave no number. */
+  repeats: i32 = 0;
   /** How heavy his load was when he last noticed it. */
   feltBurden: i32 = 0;
   /** The gods hold their hand over him until he can move again. */

@@ -1,10 +1,10 @@
 // The game's own loop: show, ask, do, and let the others move.
 
 import { click } from './commands/clicks';
-import { Command, commandOfKey } from './commands/command-list';
+import { Command, commandNamed, commandOfKey } from './commands/command-list';
 import { Direction, directionOfKey, runOfKey } from './commands/keys';
 import { fightAt, step } from './commands/movement';
-import { perform } from './commands/perform';
+import { perform, performExtended, rest } from './commands/perform';
 import { run } from './commands/travel';
 import { goOnWorking } from './commands/work-turn';
 import { isOver, lasts } from './creatures/harm';
@@ -12,10 +12,10 @@ import { Timer } from './creatures/hero';
 import { finishGame } from './ending';
 import { game } from './game';
 import { teach } from './lessons';
-import { options } from './options';
+import { hasOption, setOption } from './options';
 import { showGame } from './port/screen';
 import { setCheckpointFlag } from './port/shared-variables';
-import { say } from './port/story';
+import { refuse } from './port/story';
 import { Awaited, goOnWaiting, handleEvents, Input, nextInput } from './port/window-port';
 import { canRenewCheckpoint, writeCheckpoint } from './saving/save';
 import { start } from './start';
@@ -30,22 +30,28 @@ function isDigit(key: i32): bool {
   return key >= 48 && key <= 57;
 }
 
-/** Keys that mean something else while digits are steps. */
-function commandOfNumberPad(letter: string): i32 {
-  if (letter == 'h') return Command.Help;
-  if (letter == 'j') return Command.Jump;
-  if (letter == 'k') return Command.Kick;
-  if (letter == 'l') return Command.Loot;
-  if (letter == 'N') return Command.Name;
-  if (letter == 'u') return Command.Untrap;
-  if (letter == '-') return Command.Fight;
-  return letter == '0' ? Command.Inventory : Command.None;
+/** Keys that mean something else while digits are steps, and their commands. */
+const NUMBER_PAD_KEYS: string = 'hjklNu-0';
+const NUMBER_PAD_COMMANDS: StaticArray<string> = [
+  'help',
+  'jump',
+  'kick',
+  'loot',
+  'name',
+  'untrap',
+  'fight',
+  'inventory',
+];
+
+function commandOf(key: i32): Command | null {
+  const place = hasOption('number_pad') ? NUMBER_PAD_KEYS.indexOf(String.fromCharCode(key)) : -1;
+  return place < 0 ? commandOfKey(key) : commandNamed(NUMBER_PAD_COMMANDS[place]);
 }
 
 /** A number before a command: typed as it is, or behind an "n" while digits are steps. */
 function readCount(first: Input): i32 {
-  const isPrefixed = options.numberPad && first.key == 110;
-  if (!isPrefixed && (options.numberPad || !isDigit(first.key) || first.key == 48)) return 0;
+  const isPrefixed = hasOption('number_pad') && first.key == 110;
+  if (!isPrefixed && (hasOption('number_pad') || !isDigit(first.key) || first.key == 48)) return 0;
   let count = isPrefixed ? 0 : first.key - 48;
   while (true) {
     const next = nextInput();
@@ -65,10 +71,10 @@ function followPrefix(letter: string): bool {
   if (direction == null) return false;
   if (letter == 'F') return fightAt(direction.dx, direction.dy);
   if (letter != 'm') return run(direction.dx, direction.dy);
-  const isOn = options.autoPickup;
-  options.autoPickup = false;
+  const isOn = hasOption('autopickup');
+  setOption('autopickup', false);
   const isDone = step(direction.dx, direction.dy);
-  options.autoPickup = isOn;
+  setOption('autopickup', isOn);
   return isDone;
 }
 
@@ -85,19 +91,15 @@ function obey(input: Input): bool {
   if (direction != null) return walk(direction, count);
   const wayToRun = runOfKey(input.key);
   if (wayToRun != null) return run(wayToRun.dx, wayToRun.dy);
-  const isRunKey = letter == 'G' || (letter == '5' && options.numberPad);
+  const isRunKey = letter == 'G' || (letter == '5' && hasOption('number_pad'));
   if (letter == 'F' || letter == 'm' || isRunKey) return followPrefix(letter);
-  if (letter == ' ') return options.restOnSpace ? perform(Command.Wait, count) : false;
-  const special = options.numberPad ? commandOfNumberPad(letter) : Command.None;
-  // Not every build lists the key for extended commands among them.
-  const plain = letter == '#' ? Command.Extended : commandOfKey(input.key);
-  const command = special != Command.None ? special : plain;
-  if (command == Command.None) {
-    const name = input.key < 32 ? `^${String.fromCharCode(input.key + 64)}` : letter;
-    say(`Unknown command '${name}'.`);
-    return false;
-  }
-  return perform(command, count);
+  game.repeats = count;
+  if (letter == ' ') return hasOption('rest_on_space') ? rest() : false;
+  // Not every build lists this key among the commands.
+  if (letter == '#') return performExtended();
+  const command = commandOf(input.key);
+  if (command != null) return perform(command);
+  return refuse(`Unknown command '${input.key < 32 ? `^${String.fromCharCode(input.key + 64)}` : letter}'.`);
 }
 
 function isHelpless(): bool {

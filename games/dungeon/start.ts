@@ -3,7 +3,7 @@ import { Beast, BUILD, BUILD_5, BUILD_SLASHEM, MONSTER_FLAGS, MonsterFlag } from
 import { burdenState } from './creatures/burden';
 import { createHero, RACE_ADJECTIVES } from './creatures/create-hero';
 import { judgeMonsters } from './creatures/danger';
-import { freeCellNear, isFree, makeMonster } from './creatures/make-monster';
+import { freeCellNear, isFree, makeMonster, placeHero } from './creatures/make-monster';
 import { randomMonsterKind } from './creatures/monster-kinds';
 import { distanceToHero } from './creatures/monster-steps';
 import { greeting, ROLES, rankTitle, roleName } from './creatures/roles';
@@ -12,8 +12,8 @@ import { forgetGame, game } from './game';
 import { sys_exit, sys_stdin, sys_time } from './host-imports';
 import { prepareChances, shuffleLooks } from './items/make-thing';
 import { beginLessons } from './lessons';
-import { options, readOptions } from './options';
-import { SymbolSet, setSymbolSet } from './port/glyphs';
+import { hasOption, optionValue, readOptions } from './options';
+import { setSymbolSet } from './port/glyphs';
 import { showPage } from './port/screen';
 import {
   getHeroName,
@@ -72,20 +72,20 @@ export function queueResume(): void {
 function startWindows(): void {
   openWindows();
   setWindowsOpen(true);
-  if (options.name == '') {
+  if (optionValue('name') == '') {
     askForName();
     game.name = getHeroName();
   } else {
-    game.name = options.name;
+    game.name = optionValue('name');
     setHeroName(game.name);
   }
-  if (options.role == '') askForCharacter();
+  if (optionValue('role') == '') askForCharacter();
   createWindow(MESSAGE_WINDOW);
   createWindow(STATUS_WINDOW);
   createWindow(MAP_WINDOW);
   createWindow(MENU_WINDOW);
   startStatus();
-  setNumberPad(options.numberPad ? 1 : 0);
+  setNumberPad(hasOption('number_pad') ? 1 : 0);
 }
 
 const ANSWER_RECOVER: i32 = 114;
@@ -112,16 +112,17 @@ function askAboutOldGame(): bool {
 /** The companion that most heroes set out with. */
 function addPet(): void {
   const hero = game.hero;
-  if (options.petType == 'none') return;
-  const isCat = options.petType == 'cat' || (options.petType != 'dog' && (hero.role == 12 || oneIn(2)));
-  const isPony = hero.role == 4 || options.petType == 'horse';
+  const wanted = optionValue('pettype');
+  if (wanted == 'none') return;
+  const isCat = wanted == 'cat' || (wanted != 'dog' && (hero.role == 12 || oneIn(2)));
+  const isPony = hero.role == 4 || wanted == 'horse';
   const cell = freeCellNear(game.level, hero.x, hero.y, 3);
   if (cell < 0) return;
   const kind = isPony ? Beast.Pony : isCat ? Beast.Kitten : Beast.LittleDog;
   const pet = makeMonster(kind, cell % COLUMNS, cell / COLUMNS);
   pet.isTame = true;
   pet.isPeaceful = false;
-  pet.name = isPony ? options.horseName : isCat ? options.catName : options.dogName;
+  pet.name = isPony ? optionValue('horsename') : isCat ? optionValue('catname') : optionValue('dogname');
   pet.hungryAt = 1000;
   pet.fondness = 10;
   game.level.monsters.push(pet);
@@ -200,16 +201,16 @@ function addFirstVisitor(): void {
 
 function newGame(): void {
   const clock = <i64>sys_time();
-  const isFixed = options.seed == 0 && game.isDebugMode;
-  const seed = options.seed != 0 ? options.seed : isFixed ? seedOf(game.name) : <i32>(clock & 0x7fffffff);
+  // Fixes the dungeon and all luck in it.
+  const wanted = <i32>parseInt(optionValue('seed', '0'), 10);
+  const seed = wanted > 0 ? wanted : game.isDebugMode ? seedOf(game.name) : <i32>(clock & 0x7fffffff);
   seedRandom(<u32>seed);
   game.startedAt = <i32>(clock / 1000);
   shuffleLooks();
   createHero();
   game.level = makeLevel(Dungeon.Doom, 1);
   const stairs = game.level.terrain.indexOf(<u16>Terrain.StairsUp);
-  game.hero.x = stairs % COLUMNS;
-  game.hero.y = stairs / COLUMNS;
+  placeHero(stairs);
   // Whoever tries things out makes his own monsters.
   if (game.isDebugMode) game.level.monsters = [];
   else clearSurroundings();
@@ -217,19 +218,17 @@ function newGame(): void {
   refreshSight();
   if (!game.isDebugMode) addFirstVisitor();
   // From here on the hero outlives a page that is closed.
-  if (options.checkpoint) writeCheckpoint();
-  if (options.legacy) tellLegend();
+  if (hasOption('checkpoint')) writeCheckpoint();
+  if (hasOption('legacy')) tellLegend();
   say(`${greeting()} ${game.name}, welcome to ${GAME_NAME}!  You are a ${describeHero()}.`);
-  if (options.tutorial) beginLessons();
+  if (hasOption('tutorial')) beginLessons();
 }
 
 export function start(): void {
   readOptions();
   // The page looks at it from the first window on.
-  setNumberPadFlag(options.numberPad);
-  const isIbm = options.symbolSet.toLowerCase().startsWith('ibm');
-  const isDec = options.symbolSet.toLowerCase().startsWith('dec');
-  if (BUILD != BUILD_SLASHEM) setSymbolSet(isIbm ? SymbolSet.Ibm : isDec ? SymbolSet.Dec : SymbolSet.Plain);
+  setNumberPadFlag(hasOption('number_pad'));
+  setSymbolSet(optionValue('symset'));
   prepareChances();
   judgeMonsters();
   startWindows();
@@ -252,8 +251,8 @@ export function start(): void {
     game.name = name;
     // The oldest build has no option for it: there the name decides.
     game.isDebugMode =
-      options.playMode == 'debug' || (BUILD == BUILD_SLASHEM && name.toLowerCase() == 'wizard');
-    game.isExploreMode = options.playMode == 'explore';
+      optionValue('playmode') == 'debug' || (BUILD == BUILD_SLASHEM && name.toLowerCase() == 'wizard');
+    game.isExploreMode = optionValue('playmode') == 'explore';
     takeLock();
     displayFile('news', false);
     newGame();

@@ -12,7 +12,7 @@ import { isHeroBlind } from './creatures/perception';
 import { hasPower } from './creatures/powers';
 import { game } from './game';
 import { lightRadius } from './items/light';
-import { options } from './options';
+import { hasOption } from './options';
 import { rememberSight } from './port/map-view';
 import { say } from './port/story';
 import { below, between, oneIn } from './random';
@@ -74,7 +74,7 @@ function startTurn(): void {
   if (game.turn % ROT_TURNS == 0) rotCorpses();
   if (hasPower(Power.Searching) && below(2) == 0) searchAround();
   if (game.turn % CHECKPOINT_TURNS == 0) isCheckpointDue = true;
-  if (!options.checkpoint || !isCheckpointDue || isOver()) return;
+  if (!hasOption('checkpoint') || !isCheckpointDue || isOver()) return;
   isCheckpointDue = false;
   writeCheckpoint();
 }

@@ -2,24 +2,27 @@ import { constantName, type GameBuild, listedNames, tableLines, takeKnown } from
 import { COMMON_OBJECT_ROWS } from './object-rows';
 import { SLASHEM_OBJECT_ROWS } from './object-rows-slashem';
 
-export type ObjectClass =
-  | 'ILLOBJ'
-  | 'WEAPON'
-  | 'ARMOR'
-  | 'RING'
-  | 'AMULET'
-  | 'TOOL'
-  | 'FOOD'
-  | 'POTION'
-  | 'SCROLL'
-  | 'SPBOOK'
-  | 'WAND'
-  | 'COIN'
-  | 'GEM'
-  | 'ROCK'
-  | 'BALL'
-  | 'CHAIN'
-  | 'VENOM';
+/** The order in which the game numbers its object classes, from 1 on. */
+export const OBJECT_CLASSES = [
+  'ILLOBJ',
+  'WEAPON',
+  'ARMOR',
+  'RING',
+  'AMULET',
+  'TOOL',
+  'FOOD',
+  'POTION',
+  'SCROLL',
+  'SPBOOK',
+  'WAND',
+  'COIN',
+  'GEM',
+  'ROCK',
+  'BALL',
+  'CHAIN',
+  'VENOM',
+] as const;
+type ObjectClass = (typeof OBJECT_CLASSES)[number];
 
 export interface ObjectRecord {
   /** The name that tile artists use, such as WAN_LIGHT; every name occurs once. */
@@ -39,27 +42,6 @@ export interface ObjectRecord {
   /** Damage die, protection, nutrition, spell level or charges, as the class has it. */
   value: number;
 }
-
-/** The order in which the game numbers its object classes, from 1 on. */
-export const OBJECT_CLASSES: readonly ObjectClass[] = [
-  'ILLOBJ',
-  'WEAPON',
-  'ARMOR',
-  'RING',
-  'AMULET',
-  'TOOL',
-  'FOOD',
-  'POTION',
-  'SCROLL',
-  'SPBOOK',
-  'WAND',
-  'COIN',
-  'GEM',
-  'ROCK',
-  'BALL',
-  'CHAIN',
-  'VENOM',
-];
 
 interface ClassWords {
   /** Before the plain name in a tile name. */

@@ -113,57 +113,41 @@ function drawBlast(art: DrawnArt, style: number): void {
 /** All the art, the jobs that take longest first. */
 export function planJobs(): Job[] {
   const same = findSameObjects();
-  const flat = (entry: string, paint: () => Surface): Job => {
-    return (art) => addCentred(art, `misc.${entry}`, finish(paint(), 56));
-  };
+  const each = <Subject>(
+    subjects: Iterable<Subject>,
+    draw: (art: DrawnArt, subject: Subject) => void,
+  ): Job[] => Array.from(subjects, (subject) => (art) => draw(art, subject));
   return [
-    ...Object.keys(FLOORS).map(
-      (style): Job =>
-        (art) =>
-          drawFloor(art, style),
+    ...each(Object.keys(FLOORS), drawFloor),
+    ...each(BLAST_STYLES.keys(), drawBlast),
+    ...each(Object.keys(WALLS), drawWall),
+    ...each(['open', 'closed'] as const, drawDoor),
+    ...each(Object.entries(FLAT_FEATURES), (art, [name, paint]) =>
+      addCentred(art, `misc.${name}`, finish(paint(), 56)),
     ),
-    ...BLAST_STYLES.map(
-      (_, style): Job =>
-        (art) =>
-          drawBlast(art, style),
+    ...each(Object.entries(BEAMS), (art, [name, direction]) =>
+      addGlow(art, `misc.${name}`, finishGlow(beamOnFloor(direction))),
     ),
-    ...Object.keys(WALLS).map(
-      (style): Job =>
-        (art) =>
-          drawWall(art, style),
-    ),
-    ...(['open', 'closed'] as const).map(
-      (state): Job =>
-        (art) =>
-          drawDoor(art, state),
-    ),
-    ...Object.entries(FLAT_FEATURES).map(([name, paint]) => flat(name, paint)),
-    ...Object.entries(BEAMS).map(([name, direction]): Job => {
-      return (art) => addGlow(art, `misc.${name}`, finishGlow(beamOnFloor(direction)));
-    }),
-    ...Array.from({ length: WARNING_COUNT }, (_, level): Job => {
+    ...each(Array(WARNING_COUNT).keys(), (art, level) => {
       const { thing = '' } = warningPicture(level);
-      return (art) => addStanding(art, `misc.WARNLEV_${level + 1}`, standing(thing, WARNING_HEIGHT));
+      addStanding(art, `misc.WARNLEV_${level + 1}`, standing(thing, WARNING_HEIGHT));
     }),
     (art) => addStanding(art, 'misc.UNSEEN_MONSTER', standing(UNSEEN, CREATURE_HEIGHTS.M)),
-    ...Object.entries(RAISED_FEATURES).map(([name, { thing = '', finish }]): Job => {
-      return (art) => addStanding(art, `misc.${name}`, standing(thing, RAISED_HEIGHT, { finish }));
+    ...each(Object.entries(RAISED_FEATURES), (art, [name, { thing = '', finish }]) =>
+      addStanding(art, `misc.${name}`, standing(thing, RAISED_HEIGHT, { finish })),
+    ),
+    ...each(MONSTERS['3.6.7'], (art, monster) => {
+      const drawing = monsterLook(monster);
+      const picture = standing(drawing, CREATURE_HEIGHTS[monster.size]);
+      addStanding(art, `monster.PM_${monster.identifier}`, picture);
+      addStanding(art, `statue.PM_${monster.identifier}`, statue(onPlinth(drawing)));
     }),
-    ...MONSTERS['3.6.7'].map((monster): Job => {
-      return (art) => {
-        const drawing = monsterLook(monster);
-        const picture = standing(drawing, CREATURE_HEIGHTS[monster.size]);
-        addStanding(art, `monster.PM_${monster.identifier}`, picture);
-        addStanding(art, `statue.PM_${monster.identifier}`, statue(onPlinth(drawing)));
-      };
-    }),
-    ...OBJECTS['3.6.7']
-      .filter(({ tileName }) => !same.has(tileName))
-      .map((object): Job => {
-        return (art) => {
-          addStanding(art, `object.${object.tileName}`, drawObject(object));
-          if (object.class === 'WEAPON') addStanding(art, `held.${object.tileName}`, drawHeldWeapon(object));
-        };
-      }),
+    ...each(
+      OBJECTS['3.6.7'].filter(({ tileName }) => !same.has(tileName)),
+      (art, object) => {
+        addStanding(art, `object.${object.tileName}`, drawObject(object));
+        if (object.class === 'WEAPON') addStanding(art, `held.${object.tileName}`, drawHeldWeapon(object));
+      },
+    ),
   ];
 }

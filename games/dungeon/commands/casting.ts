@@ -10,30 +10,24 @@ import {
 } from '../../generated/tables';
 import { flitHero } from '../creatures/attack-effects';
 import { afflict, hurtHero, lasts } from '../creatures/harm';
-import { Ability, MAX_SPELLS, Spell, Timer } from '../creatures/hero';
-import { practise, rankOf, SKILL_NAMES, schoolOf } from '../creatures/skills';
+import { Ability, FULL_MEMORY, MAX_SPELLS, Spell, Timer } from '../creatures/hero';
+import { practise, rankOf, schoolOf, skillName } from '../creatures/skills';
 import { Conduct, game, Occupation } from '../game';
 import { applyPotion, cureBlindness, senseMonsters, senseThings } from '../items/drinking';
 import { discover } from '../items/identify';
-import { useUp, wornAt } from '../items/pack';
-import { applyScroll, lightUp, mapLevel, removeCurses } from '../items/reading';
+import { letterAt, useUp, wornAt } from '../items/pack';
+import { applyScroll, lightUp, mapLevel, removeCurses, summon } from '../items/reading';
 import { Blessing, Thing, Worn } from '../items/thing';
 import { Menu } from '../port/menu';
-import { say } from '../port/story';
+import { refuse, say, spendTurn } from '../port/story';
 import { between, dice, percent } from '../random';
 import { searchAround } from '../world/searching';
 import { askDirection } from './keys';
 import { beginWork } from './occupation';
-import { sendMagic, summonOne } from './zapping';
-
-const FULL_MEMORY: i32 = 20000;
+import { sendMagic } from './zapping';
 
 function spellName(book: i32): string {
   return ITEM_NAME[book].replace('spellbook of ', '');
-}
-
-function letterOf(place: i32): i32 {
-  return place < 26 ? 97 + place : 65 + place - 26;
 }
 
 /** In hundredths: clever and practised casters in light clothes fail seldom. */
@@ -61,7 +55,7 @@ function memoryText(spell: Spell): string {
 }
 
 function schoolName(book: i32): string {
-  return SKILL_NAMES[schoolOf(book)].replace(' spells', '');
+  return skillName(schoolOf(book)).replace(' spells', '');
 }
 
 /** The oldest build sets its columns with blanks and keeps silent about how well a spell is remembered. */
@@ -84,7 +78,7 @@ function fillSpells(menu: Menu): void {
       failure,
       memoryText(spells[i]),
     );
-    menu.item(i + 1, line, letterOf(i));
+    menu.item(i + 1, line, letterAt(i));
   }
 }
 
@@ -142,7 +136,7 @@ function castAlone(book: i32): bool {
       return true;
     case Item.SpellCreateMonster:
     case Item.SpellCreateFamiliar:
-      summonOne();
+      summon();
       return true;
     case Item.SpellHasteSelf:
       applyPotion(Item.PotionSpeed, Blessing.Plain);
@@ -157,8 +151,7 @@ function castAlone(book: i32): bool {
       applyScroll(Item.ScrollScareMonster, Blessing.Plain);
       return true;
     case Item.SpellProtection:
-      say('A golden light settles around you.');
-      afflict(Timer.Protected, 10 + 10 * rankOf(schoolOf(book)));
+      afflict(Timer.Protected, 10 + 10 * rankOf(schoolOf(book)), 'A golden light settles around you.');
       return true;
     case Item.SpellJumping:
       flitHero();
@@ -170,10 +163,7 @@ function castAlone(book: i32): bool {
 
 export function cast(): bool {
   const hero = game.hero;
-  if (hero.spells.length == 0) {
-    say('You have learned no spells yet.');
-    return false;
-  }
+  if (hero.spells.length == 0) return refuse('You have learned no spells yet.');
   const menu = new Menu('Choose which spell to cast');
   fillSpells(menu);
   const place = menu.choose() - 1;
@@ -182,18 +172,11 @@ export function cast(): bool {
   const book = spell.book;
   const cost = 5 * <i32>ITEM_VALUE[book];
   if (spell.memory <= 0) {
-    say('You remember this spell wrongly.');
-    afflict(Timer.Confused, between(3, 10));
+    afflict(Timer.Confused, between(3, 10), 'You remember this spell wrongly.');
     return true;
   }
-  if (hero.energy < cost) {
-    say('That spell takes more power than you have.');
-    return false;
-  }
-  if (hero.nutrition <= 10) {
-    say('You feel too hungry to cast.');
-    return false;
-  }
+  if (hero.energy < cost) return refuse('That spell takes more power than you have.');
+  if (hero.nutrition <= 10) return refuse('You feel too hungry to cast.');
   if (percent(failureOf(book)) || lasts(Timer.Stunned)) {
     say('The spell slips from your tongue.');
     hero.energy -= cost / 2;
@@ -231,10 +214,7 @@ export function finishStudy(book: Thing): void {
     say('You cannot remember any more spells.');
     return;
   }
-  const learned = new Spell();
-  learned.book = book.kind;
-  learned.memory = FULL_MEMORY;
-  hero.spells.push(learned);
+  hero.spells.push(new Spell(book.kind));
   say(`You learn the ${spellName(book.kind)} spell.`);
 }
 
@@ -242,8 +222,7 @@ function failToRead(book: Thing, level: i32): void {
   say('Something pulls at your insides.');
   if (level < 3) flitHero();
   else if (level < 5) {
-    say('This is far above you.');
-    afflict(Timer.Confused, between(10, 25));
+    afflict(Timer.Confused, between(10, 25), 'This is far above you.');
   } else {
     say('The book defends itself, and bursts before your eyes!');
     hurtHero(dice(2, 10), 'exploding rune');
@@ -258,14 +237,8 @@ function failToRead(book: Thing, level: i32): void {
 export function study(book: Thing): bool {
   if (ITEM_CLASS[book.kind] != ItemClass.Spellbook) return false;
   game.conduct[Conduct.Reading]++;
-  if (book.kind == Item.SpellBlankPaper) {
-    say('This book has only empty pages.');
-    return true;
-  }
-  if (book.kind == Item.SpellNovel) {
-    say('You read a chapter.  The hero is in trouble again.');
-    return true;
-  }
+  if (book.kind == Item.SpellBlankPaper) return spendTurn('This book has only empty pages.');
+  if (book.kind == Item.SpellNovel) return spendTurn('You read a chapter.  The hero is in trouble again.');
   const level = <i32>ITEM_VALUE[book.kind];
   const ease = 8 + game.hero.level / 2 + game.hero.abilities[Ability.Intelligence] - level * 4;
   if (book.blessing != Blessing.Blessed && (book.blessing == Blessing.Cursed || between(1, 20) > ease)) {

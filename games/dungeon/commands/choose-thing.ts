@@ -1,11 +1,12 @@
 // "What do you want to wear?": one thing of the pack, by menu or, on the oldest build, by its letter.
+
 import { BUILD, BUILD_SLASHEM } from '../../generated/tables';
 import { game } from '../game';
 import { packName } from '../items/names';
 import { listPlace, thingOfLetter } from '../items/pack';
 import { Thing } from '../items/thing';
 import { glyphOfThing } from '../items/thing-glyph';
-import { options } from '../options';
+import { hasOption } from '../options';
 import { Menu, Pick } from '../port/menu';
 import { ask } from '../port/screen';
 import { say } from '../port/story';
@@ -53,13 +54,13 @@ class Choice {
 /** Lists things under the headings of their classes, or by their letters alone when the pack isn't sorted. */
 export function addThings(menu: Menu, things: Array<Thing>, areHeadingsMarked: bool = true): void {
   // The letters of the alphabet follow each other so, the small ones first.
-  const listed = options.sortPack
+  const listed = hasOption('sortpack')
     ? things
     : things.slice(0).sort((one, other) => (one.letter ^ 32) - (other.letter ^ 32));
   let heading = '';
   for (let i = 0; i < listed.length; i++) {
     const thing = listed[i];
-    if (options.sortPack && headingOf(thing) != heading) {
+    if (hasOption('sortpack') && headingOf(thing) != heading) {
       heading = headingOf(thing);
       if (areHeadingsMarked) menu.header(heading);
       else menu.text(heading);
@@ -130,8 +131,14 @@ export function chooseInAdvance(thing: Thing | null): void {
   preset = thing;
 }
 
-/** Null when the player has nothing that fits or thinks better of it. `fits` must only look. */
-export function chooseThing(
+/** Null when the player has nothing that fits or thinks better of it. */
+export function chooseThing(verb: string, fits: (thing: Thing) => bool): Thing | null {
+  const choice = chooseSome(verb, fits);
+  return choice == null ? null : choice.thing;
+}
+
+/** The same, where bare hands or a number may be chosen. */
+export function chooseSome(
   verb: string,
   fits: (thing: Thing) => bool,
   withHands: bool = false,

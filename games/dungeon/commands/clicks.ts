@@ -1,17 +1,18 @@
 // Clicks on the map: go there, attack, pick up, or look.
+
 import { BUILD, BUILD_5 } from '../../generated/tables';
 import { Monster } from '../creatures/monster';
 import { theMonster } from '../creatures/monster-names';
 import { canSpot } from '../creatures/perception';
 import { game } from '../game';
-import { Menu } from '../port/menu';
-import { say } from '../port/story';
+import { chooseBetween } from '../port/menu';
+import { refuse, say } from '../port/story';
 import { Input } from '../port/window-port';
 import { capital, withArticle } from '../words';
 import { hasThings } from '../world/ground';
 import { isInside, monsterAt, Trap, terrainAt, trapAt } from '../world/level';
 import { isStairs, Terrain } from '../world/terrain';
-import { trapName } from '../world/trap-names';
+import { trapName } from '../world/terrain-names';
 import { describe } from './look';
 import { step } from './movement';
 import { pickUpHere } from './pickup';
@@ -33,32 +34,24 @@ function useOwnCell(): bool {
 /** The newest build asks first when a friend or a trap is in the way. */
 function askAboutFriend(friend: Monster, dx: i32, dy: i32): bool {
   const name = theMonster(friend);
-  const menu = new Menu('What do you want to do?');
-  menu.item(TALK, `Talk to ${name}`);
-  menu.item(SWAP, `Swap places with ${name}`);
-  const what = menu.choose();
+  const what = chooseBetween('What do you want to do?', `Talk to ${name}`, `Swap places with ${name}`);
   if (what == SWAP) return step(dx, dy);
   if (what == TALK) say(`${capital(name)} looks at you.`);
   return false;
 }
 
 function askAboutTrap(trap: Trap, dx: i32, dy: i32): bool {
-  const menu = new Menu('What do you want to do?');
-  menu.item(TALK, 'Examine trap');
-  menu.item(SWAP, `Move on to the ${trapName(trap.kind)}`);
-  const what = menu.choose();
+  const name = trapName(trap.kind);
+  const what = chooseBetween('What do you want to do?', 'Examine trap', `Move on to the ${name}`);
   if (what == SWAP) return step(dx, dy);
-  if (what == TALK) say(`That is ${withArticle(trapName(trap.kind))}.`);
+  if (what == TALK) say(`That is ${withArticle(name)}.`);
   return false;
 }
 
 export function click(input: Input): bool {
   const hero = game.hero;
   if (!isInside(input.x, input.y)) return false;
-  if (input.button == LOOK_BUTTON) {
-    say(`${capital(describe(input.x, input.y))}.`);
-    return false;
-  }
+  if (input.button == LOOK_BUTTON) return refuse(`${capital(describe(input.x, input.y))}.`);
   const dx = input.x - hero.x;
   const dy = input.y - hero.y;
   if (dx == 0 && dy == 0) return useOwnCell();

@@ -1,6 +1,6 @@
 import { interrupt } from '../creatures/harm';
 import { game } from '../game';
-import { say } from '../port/story';
+import { refuse, say, spendTurn } from '../port/story';
 import { percent } from '../random';
 import { hasThings } from '../world/ground';
 import { isInside, monsterAt, setTerrain, terrainAt } from '../world/level';
@@ -14,13 +14,9 @@ export function openDoorAt(x: i32, y: i32): bool {
     interrupt();
     return false;
   }
-  if (!percent(85)) {
-    say('The door resists!');
-    return true;
-  }
+  if (!percent(85)) return spendTurn('The door resists!');
   setTerrain(game.level, x, y, Terrain.OpenDoor);
-  say('The door opens.');
-  return true;
+  return spendTurn('The door opens.');
 }
 
 export function openDoor(): bool {
@@ -34,15 +30,12 @@ export function openDoor(): bool {
     case Terrain.LockedDoor:
       return openDoorAt(x, y);
     case Terrain.OpenDoor:
-      say('That door stands open.');
-      return false;
+      return refuse('That door stands open.');
     case Terrain.Doorway:
     case Terrain.BrokenDoor:
-      say('Nothing hangs in this doorway.');
-      return false;
+      return refuse('Nothing hangs in this doorway.');
     default:
-      say('You see no door there.');
-      return false;
+      return refuse('You see no door there.');
   }
 }
 
@@ -59,8 +52,7 @@ export function closeDoor(): bool {
   else if (monsterAt(game.level, x, y) != null || hasThings(game.level, x, y)) say("Something's in the way.");
   else {
     setTerrain(game.level, x, y, Terrain.ClosedDoor);
-    say('The door closes.');
-    return true;
+    return spendTurn('The door closes.');
   }
   return false;
 }

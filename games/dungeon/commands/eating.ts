@@ -21,7 +21,7 @@ import { thereIs, theThing, thingName } from '../items/names';
 import { splitThing, takeFromPack, takeIntoPack } from '../items/pack';
 import { Blessing, Thing } from '../items/thing';
 import { ask, confirm } from '../port/screen';
-import { say } from '../port/story';
+import { refuse, say } from '../port/story';
 import { between, oneIn, percent } from '../random';
 import { capital } from '../words';
 import { putDown, takeUp } from '../world/ground';
@@ -111,10 +111,7 @@ function applyCorpse(kind: i32): void {
   if (kind == Beast.Nurse) healHero(400);
   if (kind == Beast.Stalker) afflict(Timer.Invisible, 50);
   if (kind == Beast.VioletFungus || kind == Beast.Lichen) return;
-  if ((effects & (1 << Effect.Hallucination)) != 0) {
-    say('You taste colours!');
-    afflict(Timer.Hallucinating, 100);
-  }
+  if ((effects & (1 << Effect.Hallucination)) != 0) afflict(Timer.Hallucinating, 100, 'You taste colours!');
   if ((effects & (1 << Effect.Fire)) != 0) gain(Power.FireResistance, 'Fire has lost its terror.');
   if ((effects & (1 << Effect.Cold)) != 0) gain(Power.ColdResistance, 'The cold has lost its teeth.');
   if ((effects & (1 << Effect.Sleep)) != 0) gain(Power.SleepResistance, 'You feel wide awake.');
@@ -139,8 +136,7 @@ function isEdible(corpse: Thing): bool {
   const age = (game.turn - corpse.age) / between(10, 29) + (corpse.blessing == Blessing.Cursed ? 2 : 0);
   const isRotten = (MONSTER_FLAGS[kind] & MonsterFlag.Undead) != 0;
   if (age > 5 || isRotten) {
-    say('That meat was rotten!  You feel deathly sick.');
-    afflict(Timer.FoodPoisoned, between(10, 19));
+    afflict(Timer.FoodPoisoned, between(10, 19), 'That meat was rotten!  You feel deathly sick.');
     return false;
   }
   if (age > 3) {
@@ -236,13 +232,9 @@ export function eat(): bool {
     if (bite === food) takeUp(game.level, food);
     return begin(bite);
   }
-  const choice = chooseThing('eat', (thing) => ITEM_CLASS[thing.kind] == ItemClass.Food);
-  if (choice == null || choice.thing == null) return false;
-  const thing = choice.thing!;
-  if (ITEM_CLASS[thing.kind] != ItemClass.Food) {
-    say('You cannot eat that!');
-    return false;
-  }
+  const thing = chooseThing('eat', (thing) => ITEM_CLASS[thing.kind] == ItemClass.Food);
+  if (thing == null) return false;
+  if (ITEM_CLASS[thing.kind] != ItemClass.Food) return refuse('You cannot eat that!');
   if (game.hero.nutrition > 1200 && !confirm('You are already full.  Continue eating?')) return false;
   return begin(takeFromPack(thing, 1));
 }

@@ -1,7 +1,7 @@
 // Gods: prayer and sacrifice.
 import { Item, ItemClass, MONSTER_LEVEL } from '../../generated/tables';
 import { Hunger, hungerState } from '../creatures/burden';
-import { afflict, healHero, hurtHero, lasts } from '../creatures/harm';
+import { afflict, endDeadlyConditions, hasDeadlyCondition, healHero, hurtHero } from '../creatures/harm';
 import { Power, Timer } from '../creatures/hero';
 import { hasPower } from '../creatures/powers';
 import { Conduct, game, How, KillerFormat } from '../game';
@@ -10,7 +10,7 @@ import { thereIs } from '../items/names';
 import { takeFromPack } from '../items/pack';
 import { removeCurses } from '../items/reading';
 import { confirm } from '../port/screen';
-import { say } from '../port/story';
+import { refuse, say, spendTurn } from '../port/story';
 import { between, dice, oneIn } from '../random';
 import { capital } from '../words';
 import { putDown, takeUp } from '../world/ground';
@@ -27,15 +27,7 @@ function godName(): string {
 function isInTrouble(): bool {
   const hero = game.hero;
   const isWounded = hero.health < 6 || hero.health * 7 < hero.maxHealth;
-  return (
-    isWounded ||
-    hungerState() >= Hunger.Weak ||
-    lasts(Timer.Stoning) ||
-    lasts(Timer.Slimed) ||
-    lasts(Timer.Ill) ||
-    lasts(Timer.FoodPoisoned) ||
-    lasts(Timer.Strangled)
-  );
+  return isWounded || hungerState() >= Hunger.Weak || hasDeadlyCondition();
 }
 
 function mend(): void {
@@ -44,14 +36,7 @@ function mend(): void {
     say('Your stomach feels content.');
     hero.nutrition = 900;
   }
-  const deadly: StaticArray<i32> = [
-    Timer.Stoning,
-    Timer.Slimed,
-    Timer.Ill,
-    Timer.FoodPoisoned,
-    Timer.Strangled,
-  ];
-  for (let i = 0; i < deadly.length; i++) hero.timers[deadly[i]] = 0;
+  endDeadlyConditions();
   if (hero.health * 7 < hero.maxHealth || hero.health < 6) {
     say('You feel much better.');
     hero.maxHealth = max(hero.maxHealth, hero.level * 5 + 11);
@@ -96,10 +81,7 @@ export function pray(): bool {
 export function offer(): bool {
   const hero = game.hero;
   const level = game.level;
-  if (terrainAt(level, hero.x, hero.y) != Terrain.Altar) {
-    say('There is no altar under your feet.');
-    return false;
-  }
+  if (terrainAt(level, hero.x, hero.y) != Terrain.Altar) return refuse('There is no altar under your feet.');
   const here = thingsAt(level, hero.x, hero.y);
   for (let i = 0; i < here.length; i++) {
     if (here[i].kind != Item.Corpse || !confirm(`${thereIs(here[i])} here; sacrifice it?`)) continue;
@@ -107,9 +89,9 @@ export function offer(): bool {
     sacrifice(here[i].monsterKind, game.turn - here[i].age < 50);
     return true;
   }
-  const choice = chooseThing('sacrifice', (thing) => thing.kind == Item.Corpse);
-  if (choice == null || choice.thing == null || choice.thing!.kind != Item.Corpse) return false;
-  const corpse = takeFromPack(choice.thing!, 1);
+  const chosen = chooseThing('sacrifice', (thing) => thing.kind == Item.Corpse);
+  if (chosen == null || chosen.kind != Item.Corpse) return false;
+  const corpse = takeFromPack(chosen, 1);
   sacrifice(corpse.monsterKind, game.turn - corpse.age < 50);
   return true;
 }
@@ -146,6 +128,5 @@ function sacrifice(kind: i32, isFresh: bool): void {
 }
 
 export function turnUndead(): bool {
-  say('You speak the old words.  Nobody seems to hear them.');
-  return true;
+  return spendTurn('You speak the old words.  Nobody seems to hear them.');
 }

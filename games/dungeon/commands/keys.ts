@@ -1,6 +1,7 @@
 // Directions, in both layouts of the movement keys.
+
 import { game } from '../game';
-import { options } from '../options';
+import { hasOption } from '../options';
 import { ask } from '../port/screen';
 import { Awaited } from '../port/window-port';
 
@@ -24,12 +25,12 @@ function stepOf(place: i32): Direction | null {
 }
 
 export function directionOfKey(key: i32): Direction | null {
-  return stepOf((options.numberPad ? DIGITS : LETTERS).indexOf(String.fromCharCode(key)));
+  return stepOf((hasOption('number_pad') ? DIGITS : LETTERS).indexOf(String.fromCharCode(key)));
 }
 
 /** Shifted letters run; with digits for steps, letters keep their old meaning of running. */
 export function runOfKey(key: i32): Direction | null {
-  if (options.numberPad) return null;
+  if (hasOption('number_pad')) return null;
   return stepOf(LETTERS.toUpperCase().indexOf(String.fromCharCode(key)));
 }
 
@@ -46,7 +47,7 @@ export function askDirection(question: string = 'In what direction?'): Direction
   const direction = directionOfKey(key);
   if (direction != null) return direction;
   // A page may answer in the other layout.
-  return stepOf((options.numberPad ? LETTERS : DIGITS).indexOf(letter));
+  return stepOf((hasOption('number_pad') ? LETTERS : DIGITS).indexOf(letter));
 }
 
 export function isHere(direction: Direction): bool {

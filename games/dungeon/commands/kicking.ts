@@ -6,7 +6,7 @@ import { game, How, KillerFormat } from '../game';
 import { findThing, randomKind } from '../items/make-thing';
 import { theThing, thingName } from '../items/names';
 import { splitThing } from '../items/pack';
-import { say } from '../port/story';
+import { refuse, say, spendTurn } from '../port/story';
 import { below, between, oneIn, percent } from '../random';
 import { putDown, takeUp } from '../world/ground';
 import { isInside, monsterAt, setTerrain, terrainAt, topThingAt } from '../world/level';
@@ -32,10 +32,7 @@ function kickDoor(x: i32, y: i32): void {
 function kickThing(x: i32, y: i32, dx: i32, dy: i32): bool {
   const top = topThingAt(game.level, x, y);
   if (top == null) return false;
-  if (ITEM_WEIGHT[top.kind] > 300) {
-    say('Thump!');
-    return true;
-  }
+  if (ITEM_WEIGHT[top.kind] > 300) return spendTurn('Thump!');
   if ((top.kind == Item.Chest || top.kind == Item.LargeBox) && top.isLocked) {
     if (percent(40)) {
       top.isLocked = false;
@@ -68,18 +65,12 @@ function kickSink(x: i32, y: i32): void {
 }
 
 export function kick(): bool {
-  if (lasts(Timer.WoundedLegs)) {
-    say("You can't kick with such legs.");
-    return false;
-  }
+  if (lasts(Timer.WoundedLegs)) return refuse("You can't kick with such legs.");
   const direction = askDirection();
   if (direction == null || isHere(direction)) return false;
   const x = targetX(direction);
   const y = targetY(direction);
-  if (direction.dz != 0 || !isInside(x, y)) {
-    say('Your foot meets only air.');
-    return true;
-  }
+  if (direction.dz != 0 || !isInside(x, y)) return spendTurn('Your foot meets only air.');
   const monster = monsterAt(game.level, x, y);
   if (monster != null) {
     kickMonster(monster);
@@ -113,6 +104,5 @@ export function kick(): bool {
     hurtHero(between(1, 5), 'kicking a wall', How.Killed, KillerFormat.Name);
     return true;
   }
-  say('Your foot meets only air.');
-  return true;
+  return spendTurn('Your foot meets only air.');
 }

@@ -1,11 +1,12 @@
 // Looking: at what lies here, at a place on the map, and up in the lore.
+
 import { BUILD, BUILD_SLASHEM, EMPTY_GLYPH, MONSTER_LETTER, MONSTER_NAME } from '../../generated/tables';
 import { RACE_ADJECTIVES } from '../creatures/create-hero';
 import { canSenseMonsters, canSpot } from '../creatures/perception';
 import { roleName } from '../creatures/roles';
 import { game } from '../game';
 import { packName, thingName } from '../items/names';
-import { options } from '../options';
+import { optionValue } from '../options';
 import { plainCharacterOf } from '../port/glyphs';
 import { isThingGlyph, shownGlyphAt } from '../port/map-view';
 import { Menu } from '../port/menu';
@@ -13,8 +14,7 @@ import { ask, askText, confirm, showPage } from '../port/screen';
 import { say } from '../port/story';
 import { capital, withArticle } from '../words';
 import { engravingAt, isInside, monsterAt, thingsAt, topThingAt, trapAt } from '../world/level';
-import { placeSentence, terrainName } from '../world/terrain-names';
-import { trapName } from '../world/trap-names';
+import { placeSentence, terrainName, trapName } from '../world/terrain-names';
 import { chooseThing } from './choose-thing';
 import { loreOf } from './lore';
 import { askPosition, Position } from './position';
@@ -46,7 +46,8 @@ export function lookHere(isAsked: bool): void {
     say(`You see here ${thingName(here[0])}.`);
     return;
   }
-  if (!isAsked && options.pileLimit > 0 && here.length >= options.pileLimit) {
+  const pileLimit = <i32>parseInt(optionValue('pile_limit', '5'), 10);
+  if (!isAsked && pileLimit > 0 && here.length >= pileLimit) {
     if (place != '') say(place);
     say(`There are ${here.length < 10 ? 'several' : 'many'} objects here.`);
     return;
@@ -175,10 +176,10 @@ export function whatIs(): bool {
   const what = menu.choose();
   if (what == ON_THE_MAP) lookOnMap();
   else if (what == CARRIED) {
-    const choice = chooseThing('look up', () => true);
-    if (choice != null && choice.thing != null) {
-      say(`${capital(packName(choice.thing!))}.`);
-      showLore(thingName(choice.thing!));
+    const thing = chooseThing('look up', () => true);
+    if (thing != null) {
+      say(`${capital(packName(thing))}.`);
+      showLore(thingName(thing));
     }
   } else if (what == BY_NAME) lookByName();
   return false;

@@ -1,21 +1,21 @@
 // Steps of the hero, and everything that stands in their way.
+
 import { MONSTER_NAME } from '../../generated/tables';
 import { attackMonster } from '../creatures/fight';
 import { interrupt, isOver, killHero, lasts } from '../creatures/harm';
 import { Timer } from '../creatures/hero';
-import { freeCellNear } from '../creatures/make-monster';
+import { freeCellNear, placeHero } from '../creatures/make-monster';
 import { Monster } from '../creatures/monster';
 import { theMonster } from '../creatures/monster-names';
 import { canSenseMonsters, canSpot } from '../creatures/perception';
 import { game, How, KillerFormat } from '../game';
-import { options } from '../options';
+import { hasOption } from '../options';
 import { notify } from '../port/notify';
 import { confirm } from '../port/screen';
-import { remark, say } from '../port/story';
+import { refuse, remark, say } from '../port/story';
 import { below, oneIn } from '../random';
 import { boulderAt, hasBoulder, hasThings, putDown, takeUp } from '../world/ground';
 import {
-  COLUMNS,
   engravingAt,
   isInside,
   Level,
@@ -65,10 +65,7 @@ function pushBoulder(level: Level, x: i32, y: i32, dx: i32, dy: i32): bool {
     hasBoulder(level, nextX, nextY) ||
     monsterAt(level, nextX, nextY) != null ||
     isDoorInTheWay(level, x, y, dx, dy);
-  if (isBlocked) {
-    say('You push, but in vain.');
-    return false;
-  }
+  if (isBlocked) return refuse('You push, but in vain.');
   takeUp(level, boulder);
   const trap = trapAt(level, nextX, nextY);
   if (terrain == Terrain.Water || terrain == Terrain.Lava) {
@@ -89,20 +86,20 @@ function pushBoulder(level: Level, x: i32, y: i32, dx: i32, dy: i32): bool {
 
 function swapPlaces(pet: Monster): void {
   const hero = game.hero;
-  if (options.verbose) remark(`You swap places with ${theMonster(pet)}.`);
+  if (hasOption('verbose')) remark(`You swap places with ${theMonster(pet)}.`);
   pet.x = hero.x;
   pet.y = hero.y;
   pet.trapped = 0;
 }
 
 function isSpared(monster: Monster): bool {
-  if (!(monster.isPeaceful || monster.isTame) || !options.confirm || !canSpot(monster)) return false;
+  if (!(monster.isPeaceful || monster.isTame) || !hasOption('confirm') || !canSpot(monster)) return false;
   return !confirm(`Really attack ${theMonster(monster)}?`);
 }
 
 /** True when the hero may go on to the cell itself. */
 function meet(monster: Monster): bool {
-  if (monster.isTame && options.safePet && !lasts(Timer.Confused)) {
+  if (monster.isTame && hasOption('safe_pet') && !lasts(Timer.Confused)) {
     if (monster.trapped > 0 || monster.frozen > 0 || oneIn(7)) {
       say(
         'You stop.  ' +
@@ -133,8 +130,7 @@ function enterWater(terrain: i32): void {
     return;
   }
   say('Dripping, you haul yourself ashore.');
-  hero.x = cell % COLUMNS;
-  hero.y = cell / COLUMNS;
+  placeHero(cell);
 }
 
 function arrive(): void {
@@ -150,7 +146,7 @@ function arrive(): void {
   if (trap != null) springTrapOnHero(trap);
   if (isOver() || game.nextDungeon >= 0) return;
   if (isFlying()) return;
-  if (options.autoPickup) autoPickup();
+  if (hasOption('autopickup')) autoPickup();
   if (hasThings(level, hero.x, hero.y) || engravingAt(level, hero.x, hero.y) != null) {
     interrupt();
     lookHere(false);
@@ -211,8 +207,8 @@ export function step(wantedX: i32, wantedY: i32, isRunning: bool = false): bool 
   if (isDoorInTheWay(level, hero.x, hero.y, dx, dy) && (isClosedDoor(terrain) || !blocksSteps(terrain)))
     return refuseDoorway(isRunning);
   if (isClosedDoor(terrain)) {
-    if (isRunning || !options.autoOpen) {
-      if (options.mentionWalls) say('There is a closed door in the way.');
+    if (isRunning || !hasOption('autoopen')) {
+      if (hasOption('mention_walls')) say('There is a closed door in the way.');
       return false;
     }
     return openDoorAt(x, y);
@@ -220,7 +216,7 @@ export function step(wantedX: i32, wantedY: i32, isRunning: bool = false): bool 
   if (hasBoulder(level, x, y)) {
     if (isRunning || !pushBoulder(level, x, y, dx, dy)) return !isRunning;
   } else if (!canStep(level, hero.x, hero.y, dx, dy)) {
-    if (options.mentionWalls) say("It's solid stone.");
+    if (hasOption('mention_walls')) say("It's solid stone.");
     return false;
   }
   if (isAvoided(terrain)) {

@@ -3,15 +3,14 @@ import { ITEM_CLASS, Item, ItemClass, MONSTER_NAME } from '../../generated/table
 import { canSpot } from '../creatures/perception';
 import { Conduct, game } from '../game';
 import { isKnown, kindName, lookOf, thingName } from '../items/names';
-import { Thing } from '../items/thing';
 import { Menu } from '../port/menu';
 import { ask, askText } from '../port/screen';
-import { reportInventoryChange, say } from '../port/story';
+import { refuse, reportInventoryChange, say } from '../port/story';
 import { Awaited } from '../port/window-port';
 import { capital, withArticle } from '../words';
 import { Engraving, engravingAt, isInside, monsterAt, terrainAt, topThingAt } from '../world/level';
 import { Terrain } from '../world/terrain';
-import { askForLetter, chooseThing } from './choose-thing';
+import { askForLetter, chooseSome, chooseThing } from './choose-thing';
 import { askPosition } from './position';
 
 const A_MONSTER: i32 = 109;
@@ -35,11 +34,11 @@ function nameMonster(): void {
 }
 
 function nameThing(): void {
-  const choice = chooseThing('name', () => true);
-  if (choice == null || choice.thing == null) return;
-  const name = askText(`What do you want to name ${thingName(choice.thing!)}?`);
+  const thing = chooseThing('name', () => true);
+  if (thing == null) return;
+  const name = askText(`What do you want to name ${thingName(thing)}?`);
   if (name == '') return;
-  choice.thing!.name = name == ' ' ? '' : name;
+  thing.name = name == ' ' ? '' : name;
   reportInventoryChange();
 }
 
@@ -56,8 +55,8 @@ function callKind(kind: i32): void {
 }
 
 function callCarried(): void {
-  const choice = chooseThing('call', (thing: Thing) => !isKnown(thing.kind));
-  if (choice != null && choice.thing != null) callKind(choice.thing!.kind);
+  const thing = chooseThing('call', (carried) => !isKnown(carried.kind));
+  if (thing != null) callKind(thing.kind);
 }
 
 function callOnFloor(): void {
@@ -97,35 +96,19 @@ export function nameSomething(isCall: bool): bool {
   menu.item(FLOOR_KIND, 'the type of an object upon the floor', FLOOR_KIND);
   menu.item(KNOWN_KIND, 'the type of an object on discoveries list', KNOWN_KIND);
   menu.item(THIS_LEVEL, 'record an annotation for the current level', THIS_LEVEL);
-  switch (menu.choose()) {
-    case A_MONSTER:
-      nameMonster();
-      break;
-    case ONE_THING:
-      nameThing();
-      break;
-    case CARRIED_KIND:
-      callCarried();
-      break;
-    case FLOOR_KIND:
-      callOnFloor();
-      break;
-    case KNOWN_KIND:
-      callDiscovery();
-      break;
-    case THIS_LEVEL:
-      annotate();
-      break;
-    default:
-      break;
-  }
+  const what = menu.choose();
+  if (what == A_MONSTER) nameMonster();
+  else if (what == ONE_THING) nameThing();
+  else if (what == CARRIED_KIND) callCarried();
+  else if (what == FLOOR_KIND) callOnFloor();
+  else if (what == KNOWN_KIND) callDiscovery();
+  else if (what == THIS_LEVEL) annotate();
   return false;
 }
 
 export function adjust(): bool {
-  const choice = chooseThing('adjust', () => true);
-  if (choice == null || choice.thing == null) return false;
-  const thing = choice.thing!;
+  const thing = chooseThing('adjust', () => true);
+  if (thing == null) return false;
   const key = askForLetter('Adjust letter to what [a-zA-Z]?', Awaited.Letter);
   const isLetter = (key >= 97 && key <= 122) || (key >= 65 && key <= 90);
   if (!isLetter) return false;
@@ -135,18 +118,15 @@ export function adjust(): bool {
   }
   thing.letter = key;
   reportInventoryChange();
-  say(`${String.fromCharCode(key)} - ${thingName(thing)}.`);
-  return false;
+  return refuse(`${String.fromCharCode(key)} - ${thingName(thing)}.`);
 }
 
 export function engrave(): bool {
   const hero = game.hero;
   const terrain = terrainAt(game.level, hero.x, hero.y);
-  if (terrain != Terrain.Floor && terrain != Terrain.Corridor && terrain != Terrain.Ice) {
-    say("You can't write here.");
-    return false;
-  }
-  const choice = chooseThing(
+  if (terrain != Terrain.Floor && terrain != Terrain.Corridor && terrain != Terrain.Ice)
+    return refuse("You can't write here.");
+  const choice = chooseSome(
     'write with',
     (thing) => {
       const itemClass = ITEM_CLASS[thing.kind];

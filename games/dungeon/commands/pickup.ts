@@ -1,20 +1,29 @@
 // Picking up and putting down.
+
 import { BUILD, BUILD_SLASHEM, ITEM_CLASS, ITEM_WEIGHT, Item, ItemClass } from '../../generated/tables';
 import { packWeight, weightOf } from '../creatures/burden';
 import { Conduct, game } from '../game';
 import { letterLine, packName, theThing, thingName } from '../items/names';
-import { isSameKind, splitThing, takeFromPack, takeIntoPack } from '../items/pack';
+import {
+  CLASS_LETTERS,
+  CLASS_ORDER,
+  isSameKind,
+  splitThing,
+  takeFromPack,
+  takeIntoPack,
+  thingOfLetter,
+} from '../items/pack';
 import { ANY_ARMOUR, ANY_RING, Blessing, Thing, Worn } from '../items/thing';
 import { glyphOfThing } from '../items/thing-glyph';
-import { options } from '../options';
+import { hasOption, optionValue } from '../options';
 import { Menu, Pick } from '../port/menu';
 import { confirm } from '../port/screen';
-import { say } from '../port/story';
+import { refuse, say, spendTurn } from '../port/story';
 import { counted } from '../words';
 import { putDown, takeUp } from '../world/ground';
 import { terrainAt, thingsAt } from '../world/level';
 import { Terrain } from '../world/terrain';
-import { addThings, chooseThing, headingOf } from './choose-thing';
+import { addThings, chooseSome, headingOf } from './choose-thing';
 
 const MAX_WEIGHT: i32 = 1400;
 
@@ -39,14 +48,10 @@ function tellTaken(taken: Thing, count: i32): void {
 /** False when it is too heavy or the pack is full. */
 function pickUp(thing: Thing, count: i32 = -1): bool {
   const level = game.level;
-  if (thing.kind == Item.Boulder || ITEM_WEIGHT[thing.kind] > MAX_WEIGHT) {
-    say(`There is ${thingName(thing)} here, but you cannot lift any more.`);
-    return false;
-  }
-  if (thing.kind != Item.GoldPiece && packWeight() + weightOf(thing) > MAX_WEIGHT) {
-    say('That is more than your back can bear.');
-    return false;
-  }
+  if (thing.kind == Item.Boulder || ITEM_WEIGHT[thing.kind] > MAX_WEIGHT)
+    return refuse(`There is ${thingName(thing)} here, but you cannot lift any more.`);
+  if (thing.kind != Item.GoldPiece && packWeight() + weightOf(thing) > MAX_WEIGHT)
+    return refuse('That is more than your back can bear.');
   const isPart = count > 0 && count < thing.count;
   const part = isPart ? splitThing(thing, count) : thing;
   if (!isPart) takeUp(level, thing);
@@ -68,41 +73,15 @@ export function autoPickup(): void {
     const thing = here[i];
     const isWanted =
       thing.kind == Item.GoldPiece
-        ? options.pickupTypes == '' || options.pickupTypes.includes('$')
-        : options.pickupTypes != '' && options.pickupTypes.includes(classLetter(thing));
-    if (isWanted || (thing.isThrown && options.pickupThrown)) pickUp(thing);
+        ? optionValue('pickup_types') == '' || optionValue('pickup_types').includes('$')
+        : optionValue('pickup_types') != '' && optionValue('pickup_types').includes(classLetter(thing));
+    if (isWanted || (thing.isThrown && hasOption('pickup_thrown'))) pickUp(thing);
   }
 }
 
 function classLetter(thing: Thing): string {
-  switch (ITEM_CLASS[thing.kind]) {
-    case ItemClass.Weapon:
-      return ')';
-    case ItemClass.Armour:
-      return '[';
-    case ItemClass.Ring:
-      return '=';
-    case ItemClass.Amulet:
-      return '"';
-    case ItemClass.Tool:
-      return '(';
-    case ItemClass.Food:
-      return '%';
-    case ItemClass.Potion:
-      return '!';
-    case ItemClass.Scroll:
-      return '?';
-    case ItemClass.Spellbook:
-      return '+';
-    case ItemClass.Wand:
-      return '/';
-    case ItemClass.Coin:
-      return '$';
-    case ItemClass.Gem:
-      return '*';
-    default:
-      return '`';
-  }
+  const place = CLASS_ORDER.indexOf(ITEM_CLASS[thing.kind]);
+  return place < 0 ? '`' : CLASS_LETTERS.charAt(place);
 }
 
 /** Things without letters of their own, numbered from 1 in a menu. */
@@ -147,14 +126,11 @@ export function pickUpHere(): bool {
 
 /** A worn thing must come off first, and a cursed one doesn't leave the hand. */
 function canLetGo(thing: Thing): bool {
-  if ((thing.worn & (ANY_ARMOUR | ANY_RING | Worn.Amulet | Worn.Eyes)) != 0) {
-    say('You cannot drop something you are wearing.');
-    return false;
-  }
+  if ((thing.worn & (ANY_ARMOUR | ANY_RING | Worn.Amulet | Worn.Eyes)) != 0)
+    return refuse('You cannot drop something you are wearing.');
   if ((thing.worn & Worn.Weapon) != 0 && thing.blessing == Blessing.Cursed) {
     thing.isBlessingKnown = true;
-    say("Your hand won't let go of the weapon!");
-    return false;
+    return refuse("Your hand won't let go of the weapon!");
   }
   return true;
 }
@@ -170,10 +146,8 @@ function letGo(thing: Thing, count: i32 = -1): bool {
     dropped.isBlessingKnown = true;
     game.conduct[Conduct.Atheism]++;
   }
-  if (terrain == Terrain.Sink && ITEM_CLASS[dropped.kind] == ItemClass.Ring) {
-    say(`The drain swallows ${thingName(dropped)}.`);
-    return true;
-  }
+  if (terrain == Terrain.Sink && ITEM_CLASS[dropped.kind] == ItemClass.Ring)
+    return spendTurn(`The drain swallows ${thingName(dropped)}.`);
   say(`You drop ${thingName(dropped)}.`);
   putDown(game.level, dropped, hero.x, hero.y);
   return true;
@@ -191,7 +165,7 @@ function dropGold(count: i32): bool {
 }
 
 export function drop(): bool {
-  const choice = chooseThing('drop', () => true);
+  const choice = chooseSome('drop', () => true);
   if (choice == null || choice.thing == null) return false;
   return letGo(choice.thing!, choice.count);
 }
@@ -201,10 +175,7 @@ const GOLD_ITEM: i32 = 36;
 /** Many at once, of all classes. */
 export function dropMany(): bool {
   const hero = game.hero;
-  if (hero.pack.length == 0 && hero.gold == 0) {
-    say('Your pack is empty.');
-    return false;
-  }
+  if (hero.pack.length == 0 && hero.gold == 0) return refuse('Your pack is empty.');
   const menu = new Menu('What would you like to drop?');
   if (hero.gold > 0) menu.item(GOLD_ITEM, counted(hero.gold, 'gold piece'), GOLD_ITEM);
   addThings(menu, hero.pack);
@@ -212,20 +183,12 @@ export function dropMany(): bool {
   const picked = menu.picked.slice(0);
   const counts = menu.counts.slice(0);
   const things: Array<Thing | null> = [];
-  for (let i = 0; i < picked.length; i++) things.push(findLetter(picked[i]));
+  for (let i = 0; i < picked.length; i++) things.push(thingOfLetter(picked[i]));
   for (let i = 0; i < picked.length; i++) {
     if (picked[i] == GOLD_ITEM) dropGold(counts[i]);
     else if (things[i] != null) letGo(things[i]!, counts[i]);
   }
   return true;
-}
-
-function findLetter(letter: i32): Thing | null {
-  const pack = game.hero.pack;
-  for (let i = 0; i < pack.length; i++) {
-    if (pack[i].letter == letter) return pack[i];
-  }
-  return null;
 }
 
 export function isContainer(kind: i32): bool {
@@ -258,8 +221,7 @@ function takeOut(box: Thing): bool {
     const taken = takeIntoPack(part);
     if (taken == null) {
       box.contents.push(part);
-      say('Your pack is full.');
-      return true;
+      return spendTurn('Your pack is full.');
     }
     tellTaken(taken, amount);
   }
@@ -273,7 +235,7 @@ function putIn(box: Thing): bool {
   const chosen: Array<Thing> = [];
   const counts: Array<i32> = menu.counts.slice(0);
   for (let i = 0; i < menu.picked.length; i++) {
-    const thing = findLetter(menu.picked[i]);
+    const thing = thingOfLetter(menu.picked[i]);
     if (thing != null) chosen.push(thing);
   }
   for (let i = 0; i < chosen.length; i++) {
@@ -301,10 +263,7 @@ const BOTH: i32 = 98;
 
 /** Opens a box or a bag and lets the player take out and put in. */
 export function openContainer(box: Thing): bool {
-  if (box.isLocked) {
-    say('It is locked.');
-    return true;
-  }
+  if (box.isLocked) return spendTurn('It is locked.');
   say(`You carefully open ${thingName(box)}...`);
   const isEmpty = box.contents.length == 0;
   if (isEmpty) say('It is empty.');
@@ -326,6 +285,5 @@ export function loot(): bool {
     if (confirm(`Look into ${theThing(here[i])}?`)) return openContainer(here[i]);
     return false;
   }
-  say("You don't find anything here to loot.");
-  return false;
+  return refuse("You don't find anything here to loot.");
 }

@@ -5,9 +5,9 @@ import {
   practiceFor,
   RANK_NAMES,
   rankOf,
-  SKILL_NAMES,
   Skill,
   skillLimit,
+  skillName,
 } from '../creatures/skills';
 import { game } from '../game';
 import { Menu, Pick } from '../port/menu';
@@ -25,7 +25,7 @@ function addGroup(menu: Menu, heading: string, first: i32, last: i32): void {
     if (rankOf(skill) == 0) continue;
     if (isEmpty) menu.header(heading);
     isEmpty = false;
-    const line = `${markOf(skill)}${SKILL_NAMES[skill].padEnd(20)} [${RANK_NAMES[rankOf(skill)]}]`;
+    const line = `${markOf(skill)}${skillName(skill).padEnd(20)} [${RANK_NAMES[rankOf(skill)]}]`;
     if (canAdvance(skill)) menu.item(skill + 1, line);
     else menu.text(line);
   }

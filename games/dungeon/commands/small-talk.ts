@@ -1,4 +1,5 @@
 // Commands that mostly end in a sentence.
+
 import { ITEM_CLASS, Item, ItemClass } from '../../generated/tables';
 import { flitHero } from '../creatures/attack-effects';
 import { Power, Timer } from '../creatures/hero';
@@ -9,16 +10,16 @@ import { discover } from '../items/identify';
 import { yourThingDoes } from '../items/names';
 import { useUp, wornAt } from '../items/pack';
 import { Blessing, Worn } from '../items/thing';
-import { options } from '../options';
+import { hasOption, setOption } from '../options';
 import { Menu } from '../port/menu';
 import { ask, confirm } from '../port/screen';
 import { setNumberPadFlag } from '../port/shared-variables';
-import { say } from '../port/story';
+import { refuse, say, spendTurn } from '../port/story';
 import { Awaited, displayFile, setNumberPad } from '../port/window-port';
 import { percent } from '../random';
 import { isInside, monsterAt, TrapKind, terrainAt, trapAt } from '../world/level';
 import { Terrain } from '../world/terrain';
-import { trapName } from '../world/trap-names';
+import { trapName } from '../world/terrain-names';
 import { chooseThing } from './choose-thing';
 import { COMMANDS } from './command-list';
 import { askDirection, isHere, targetX, targetY } from './keys';
@@ -38,9 +39,8 @@ export function chat(): bool {
 }
 
 export function dip(): bool {
-  const choice = chooseThing('dip', () => true);
-  if (choice == null || choice.thing == null) return false;
-  const thing = choice.thing!;
+  const thing = chooseThing('dip', () => true);
+  if (thing == null) return false;
   if (
     terrainAt(game.level, game.hero.x, game.hero.y) == Terrain.Fountain &&
     confirm('Dip it into this fountain?')
@@ -52,9 +52,8 @@ export function dip(): bool {
     );
     return true;
   }
-  const other = chooseThing('dip into', (potion) => ITEM_CLASS[potion.kind] == ItemClass.Potion);
-  if (other == null || other.thing == null || other.thing === thing) return false;
-  const potion = other.thing!;
+  const potion = chooseThing('dip into', (other) => ITEM_CLASS[other.kind] == ItemClass.Potion);
+  if (potion == null || potion === thing) return false;
   if (potion.kind == Item.PotionWater && potion.blessing != Blessing.Plain) {
     thing.blessing =
       potion.blessing == Blessing.Blessed ? min(thing.blessing + 1, 1) : max(thing.blessing - 1, -1);
@@ -79,19 +78,13 @@ export function untrap(): bool {
   const x = targetX(direction);
   const y = targetY(direction);
   const trap = isInside(x, y) ? trapAt(game.level, x, y) : null;
-  if (trap == null || !trap.isSeen) {
-    say('You have seen no trap there.');
-    return false;
-  }
+  if (trap == null || !trap.isSeen) return refuse('You have seen no trap there.');
   const isEasy =
     trap.kind == TrapKind.Arrow ||
     trap.kind == TrapKind.Dart ||
     trap.kind == TrapKind.SqueakyBoard ||
     trap.kind == TrapKind.Bear;
-  if (!isEasy) {
-    say('That trap is beyond your skill.');
-    return false;
-  }
+  if (!isEasy) return refuse('That trap is beyond your skill.');
   if (percent(40)) {
     say(`You disarm the ${trapName(trap.kind)}.`);
     game.level.traps.splice(game.level.traps.indexOf(trap), 1);
@@ -102,10 +95,7 @@ export function untrap(): bool {
 export function jump(): bool {
   const boots = wornAt(Worn.Boots);
   const canJump = game.hero.role == 4 || (boots != null && boots.kind == Item.JumpingBoots);
-  if (!canJump) {
-    say('Your legs are not made for that.');
-    return false;
-  }
+  if (!canJump) return refuse('Your legs are not made for that.');
   say('Jump to which place?');
   const place = askPosition();
   if (place == null || !isInside(place.x, place.y)) return false;
@@ -114,10 +104,8 @@ export function jump(): bool {
     distance > 3 ||
     terrainAt(game.level, place.x, place.y) != Terrain.Floor ||
     monsterAt(game.level, place.x, place.y) != null
-  ) {
-    say('You cannot jump there.');
-    return false;
-  }
+  )
+    return refuse('You cannot jump there.');
   game.hero.x = place.x;
   game.hero.y = place.y;
   return true;
@@ -125,10 +113,7 @@ export function jump(): bool {
 
 export function teleport(): bool {
   const canTeleport = game.isDebugMode || (hasPower(Power.Teleporting) && game.hero.level >= 12);
-  if (!canTeleport) {
-    say('That is not in your power.');
-    return false;
-  }
+  if (!canTeleport) return refuse('That is not in your power.');
   flitHero();
   return true;
 }
@@ -136,55 +121,35 @@ export function teleport(): bool {
 export function wipeFace(): bool {
   if (game.hero.timers[Timer.Blind] > 0 && wornAt(Worn.Eyes) == null)
     game.hero.timers[Timer.Blind] = max(game.hero.timers[Timer.Blind] - 4, 1);
-  say('Your face is already clean.');
-  return true;
+  return spendTurn('Your face is already clean.');
 }
 
 export function invoke(): bool {
-  const choice = chooseThing('invoke', () => true);
-  if (choice == null || choice.thing == null) return false;
-  say('Nothing happens.');
-  return true;
+  const thing = chooseThing('invoke', () => true);
+  if (thing == null) return false;
+  return spendTurn('Nothing happens.');
 }
 
 export function chooseNumberPad(): bool {
   const key = ask('Select number_pad mode:', '012', 48);
   if (key < 48 || key > 50) return false;
-  options.numberPad = key != 48;
-  setNumberPadFlag(options.numberPad);
+  setOption('number_pad', key != 48);
+  setNumberPadFlag(hasOption('number_pad'));
   setNumberPad(key - 48);
   return false;
 }
 
-const TOGGLES: StaticArray<string> = [
-  'autopickup',
-  'autoopen',
-  'confirm',
-  'safe_pet',
-  'mention_walls',
-  'number_pad',
-];
-
-function isToggled(place: i32): bool {
-  if (place == 0) return options.autoPickup;
-  if (place == 1) return options.autoOpen;
-  if (place == 2) return options.confirm;
-  if (place == 3) return options.safePet;
-  return place == 4 ? options.mentionWalls : options.numberPad;
-}
+const TOGGLES: StaticArray<string> = ['autopickup', 'autoopen', 'confirm', 'safe_pet', 'mention_walls'];
 
 export function changeOptions(): bool {
   const menu = new Menu('Set what options?');
   menu.header('On or off (choose one to change it):');
   for (let i = 0; i < TOGGLES.length; i++)
-    menu.item(i + 1, `${TOGGLES[i].padEnd(16)} [${isToggled(i) ? 'true' : 'false'}]`);
+    menu.item(i + 1, `${TOGGLES[i].padEnd(16)} [${hasOption(TOGGLES[i]) ? 'true' : 'false'}]`);
+  menu.item(TOGGLES.length + 1, `number_pad       [${hasOption('number_pad') ? 'true' : 'false'}]`);
   const place = menu.choose() - 1;
-  if (place == 0) options.autoPickup = !options.autoPickup;
-  else if (place == 1) options.autoOpen = !options.autoOpen;
-  else if (place == 2) options.confirm = !options.confirm;
-  else if (place == 3) options.safePet = !options.safePet;
-  else if (place == 4) options.mentionWalls = !options.mentionWalls;
-  else if (place == 5) chooseNumberPad();
+  if (place == TOGGLES.length) return chooseNumberPad();
+  if (place >= 0) setOption(TOGGLES[place], !hasOption(TOGGLES[place]));
   return false;
 }
 
@@ -221,9 +186,7 @@ export function whatDoes(): bool {
   const key = ask('What command?', '', 0, Awaited.Key);
   for (let i = 0; i < COMMANDS.length; i++) {
     if (COMMANDS[i].key != key || key == 0) continue;
-    say(`${String.fromCharCode(key)}       ${COMMANDS[i].description} (#${COMMANDS[i].name}).`);
-    return false;
+    return refuse(`${String.fromCharCode(key)}       ${COMMANDS[i].description} (#${COMMANDS[i].name}).`);
   }
-  say('There is no such command.');
-  return false;
+  return refuse('There is no such command.');
 }

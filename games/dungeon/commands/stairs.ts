@@ -3,7 +3,7 @@ import { endGame } from '../creatures/harm';
 import { game, How, KillerFormat } from '../game';
 import { carries } from '../items/pack';
 import { confirm } from '../port/screen';
-import { say } from '../port/story';
+import { refuse, say } from '../port/story';
 import { Arrival, leaveFor } from '../world/arrival';
 import { Dungeon, MINES_BRANCH } from '../world/dungeon-plan';
 import { TrapKind, terrainAt, trapAt } from '../world/level';
@@ -14,10 +14,7 @@ export function goUp(): bool {
   const level = game.level;
   const hero = game.hero;
   const terrain = terrainAt(level, hero.x, hero.y);
-  if (terrain != Terrain.StairsUp && terrain != Terrain.LadderUp) {
-    say('No way leads up from here.');
-    return false;
-  }
+  if (terrain != Terrain.StairsUp && terrain != Terrain.LadderUp) return refuse('No way leads up from here.');
   if (level.dungeon == Dungeon.Doom && level.number == 1) return leaveDungeon();
   say(terrain == Terrain.LadderUp ? 'Rung by rung you climb up.' : 'You climb up the stairs.');
   if (level.dungeon == Dungeon.Mines && level.number == 1)
@@ -47,14 +44,9 @@ export function goDown(): bool {
     springTrapOnHero(trap);
     return true;
   }
-  if (terrain != Terrain.StairsDown && terrain != Terrain.LadderDown) {
-    say('No way leads down from here.');
-    return false;
-  }
-  if (isFlying()) {
-    say("Your feet don't reach the stairs.");
-    return false;
-  }
+  if (terrain != Terrain.StairsDown && terrain != Terrain.LadderDown)
+    return refuse('No way leads down from here.');
+  if (isFlying()) return refuse("Your feet don't reach the stairs.");
   say(terrain == Terrain.LadderDown ? 'Rung by rung you climb down.' : 'You descend the stairs.');
   const isBranch = terrain == Terrain.LadderDown && level.dungeon == Dungeon.Doom;
   if (isBranch) leaveFor(Dungeon.Mines, 1, Arrival.ByStairs);

@@ -1,4 +1,5 @@
 // Throwing and shooting.
+
 import { ITEM_CLASS, ITEM_PART, ITEM_WEIGHT, Item, ItemClass, ItemPart } from '../../generated/tables';
 import { strikeWithMissile } from '../creatures/fight';
 import { hurtHero } from '../creatures/harm';
@@ -9,14 +10,14 @@ import { theThing, thingName } from '../items/names';
 import { takeFromPack, wornAt } from '../items/pack';
 import { ANY_ARMOUR, ANY_RING, Blessing, Thing, Worn } from '../items/thing';
 import { glyphOfThing } from '../items/thing-glyph';
-import { options } from '../options';
-import { say, showFlash } from '../port/story';
+import { hasOption } from '../options';
+import { refuse, say, showFlash } from '../port/story';
 import { below, between, oneIn } from '../random';
 import { capital } from '../words';
 import { putDown } from '../world/ground';
 import { isInside, monsterAt, terrainAt } from '../world/level';
 import { blocksSteps, Terrain } from '../world/terrain';
-import { chooseThing } from './choose-thing';
+import { chooseSome, chooseThing } from './choose-thing';
 import { askDirection, Direction } from './keys';
 
 function launcherFor(missile: i32): Thing | null {
@@ -90,16 +91,12 @@ function volley(missile: Thing, launcher: Thing | null): i32 {
 }
 
 function shoot(thing: Thing, wanted: i32): bool {
-  if ((thing.worn & (ANY_ARMOUR | ANY_RING | Worn.Amulet)) != 0) {
-    say('You cannot throw something you are wearing.');
-    return false;
-  }
+  if ((thing.worn & (ANY_ARMOUR | ANY_RING | Worn.Amulet)) != 0)
+    return refuse('You cannot throw something you are wearing.');
   const direction = askDirection();
   if (direction == null) return false;
-  if (direction.dx == 0 && direction.dy == 0 && direction.dz == 0) {
-    say('It would only come down on your own feet.');
-    return false;
-  }
+  if (direction.dx == 0 && direction.dy == 0 && direction.dz == 0)
+    return refuse('It would only come down on your own feet.');
   const launcher = launcherFor(thing.kind);
   const count = wanted > 0 ? min(wanted, thing.count) : volley(thing, launcher);
   const verb = launcher != null ? 'shoot ' : 'throw ';
@@ -112,7 +109,7 @@ function shoot(thing: Thing, wanted: i32): bool {
 }
 
 export function throwThing(): bool {
-  const choice = chooseThing('throw', (thing) => {
+  const choice = chooseSome('throw', (thing) => {
     const itemClass = ITEM_CLASS[thing.kind];
     return (
       (itemClass == ItemClass.Weapon || itemClass == ItemClass.Gem || itemClass == ItemClass.Potion) &&
@@ -135,20 +132,20 @@ function nextMissile(): Thing | null {
 export function fire(): bool {
   const quiver = wornAt(Worn.Quiver);
   if (quiver == null) {
-    const next = options.autoQuiver ? nextMissile() : null;
+    const next = hasOption('autoquiver') ? nextMissile() : null;
     if (next != null) {
       next.worn = Worn.Quiver;
       say(`Into your quiver ${next.count == 1 ? 'goes' : 'go'} ${thingName(next)}.`);
       return shoot(next, -1);
     }
     say('Your quiver is empty!');
-    const choice = chooseThing(
+    const thing = chooseThing(
       'fire',
-      (thing) => ITEM_PART[thing.kind] == ItemPart.Missile || skillOf(thing.kind) == Skill.Dagger,
+      (missile) => ITEM_PART[missile.kind] == ItemPart.Missile || skillOf(missile.kind) == Skill.Dagger,
     );
-    if (choice == null || choice.thing == null) return false;
-    if ((choice.thing!.worn & Worn.Weapon) == 0) choice.thing!.worn = Worn.Quiver;
-    return shoot(choice.thing!, -1);
+    if (thing == null) return false;
+    if ((thing.worn & Worn.Weapon) == 0) thing.worn = Worn.Quiver;
+    return shoot(thing, -1);
   }
   return shoot(quiver, -1);
 }

@@ -14,10 +14,10 @@ import { takeIntoPack, useUp, wornAt } from '../items/pack';
 import { Blessing, Thing, Worn } from '../items/thing';
 import { wearingPlace } from '../items/wearing-place';
 import { confirm } from '../port/screen';
-import { reportInventoryChange, say } from '../port/story';
+import { refuse, reportInventoryChange, say, spendTurn } from '../port/story';
 import { below, between, oneIn, percent } from '../random';
 import { capital } from '../words';
-import { COLUMNS, isInside, monsterAt, setTerrain, terrainAt, thingsAt } from '../world/level';
+import { isInside, monsterAt, placeMonster, setTerrain, terrainAt, thingsAt } from '../world/level';
 import { isWall, Terrain } from '../world/terrain';
 import { chooseThing } from './choose-thing';
 import { askDirection, Direction, isHere, targetX, targetY } from './keys';
@@ -35,10 +35,8 @@ function dig(tool: Thing): bool {
   if (direction == null || isHere(direction)) return false;
   if ((tool.worn & Worn.Weapon) == 0) {
     const weapon = wornAt(Worn.Weapon);
-    if (weapon != null && weapon.blessing == Blessing.Cursed) {
-      say("Your hand won't let go of the weapon!");
-      return true;
-    }
+    if (weapon != null && weapon.blessing == Blessing.Cursed)
+      return spendTurn("Your hand won't let go of the weapon!");
     if (weapon != null) weapon.worn = 0;
     tool.worn = Worn.Weapon;
     reportInventoryChange();
@@ -52,10 +50,7 @@ function dig(tool: Thing): bool {
       terrain == Terrain.SecretDoor ||
       terrain == Terrain.ClosedDoor ||
       terrain == Terrain.LockedDoor;
-    if (!isHard) {
-      say('You cannot reach the rock from here.');
-      return false;
-    }
+    if (!isHard) return refuse('You cannot reach the rock from here.');
   }
   digging = direction;
   say(`You start digging${direction.dz > 0 ? ' downward.' : '.'}`);
@@ -93,18 +88,15 @@ function pickLock(tool: Thing): bool {
       if (!confirm(`There is ${thingName(here[i])} here; ${question}`)) return false;
       lockedBox = here[i];
     }
-    if (lockedBox == null) {
-      say('There is no lock here.');
-      return false;
-    }
+    if (lockedBox == null) return refuse('There is no lock here.');
   } else {
     lockX = targetX(direction);
     lockY = targetY(direction);
     const terrain = isInside(lockX, lockY) ? terrainAt(game.level, lockX, lockY) : Terrain.Stone;
-    if (terrain != Terrain.ClosedDoor && terrain != Terrain.LockedDoor) {
-      say(terrain == Terrain.OpenDoor ? 'The door has to be shut for that.' : 'You see no door there.');
-      return false;
-    }
+    if (terrain != Terrain.ClosedDoor && terrain != Terrain.LockedDoor)
+      return refuse(
+        terrain == Terrain.OpenDoor ? 'The door has to be shut for that.' : 'You see no door there.',
+      );
     if (!confirm(terrain == Terrain.LockedDoor ? 'Unlock it?' : 'Lock it?')) return false;
   }
   beginWork(Occupation.Unlocking, between(2, tool.kind == Item.SkeletonKey ? 5 : 12), tool);
@@ -124,10 +116,7 @@ export function finishUnlocking(): void {
 
 export function force(): bool {
   const weapon = wornAt(Worn.Weapon);
-  if (weapon == null) {
-    say('That takes a tool in your hand.');
-    return false;
-  }
+  if (weapon == null) return refuse('That takes a tool in your hand.');
   const here = thingsAt(game.level, game.hero.x, game.hero.y);
   for (let i = 0; i < here.length; i++) {
     if ((here[i].kind != Item.Chest && here[i].kind != Item.LargeBox) || !here[i].isLocked) continue;
@@ -137,8 +126,7 @@ export function force(): bool {
     beginWork(Occupation.Forcing, between(3, 10), weapon);
     return true;
   }
-  say('Nothing here has a lock to break.');
-  return false;
+  return refuse('Nothing here has a lock to break.');
 }
 
 export function finishForcing(): void {
@@ -151,8 +139,7 @@ function toggleLight(lamp: Thing): bool {
     lamp.isLit = false;
     say(`${yourThingDoes(lamp, 'is', 'are')} now off.`);
   } else if (lamp.age <= 0) {
-    say(`${yourThingDoes(lamp, 'is', 'are')} spent.`);
-    return false;
+    return refuse(`${yourThingDoes(lamp, 'is', 'are')} spent.`);
   } else {
     lamp.isLit = true;
     say(`${yourThingDoes(lamp, 'is', 'are')} now on.`);
@@ -183,15 +170,11 @@ function useHorn(): void {
 function useCamera(camera: Thing): bool {
   const direction = askDirection();
   if (direction == null) return false;
-  if (camera.bonus <= 0) {
-    say('Nothing happens.');
-    return true;
-  }
+  if (camera.bonus <= 0) return spendTurn('Nothing happens.');
   camera.bonus--;
   const monster = monsterAt(game.level, targetX(direction), targetY(direction));
   if (isHere(direction)) {
-    say('You take a picture.  The flash blinds you!');
-    afflict(Timer.Blind, between(5, 20));
+    afflict(Timer.Blind, between(5, 20), 'You take a picture.  The flash blinds you!');
   } else if (monster != null) {
     monster.blinded = between(10, 40);
     monster.fleeing = between(5, 20);
@@ -223,12 +206,10 @@ function playMusic(tool: Thing): void {
     for (let i = 0; i < monsters.length; i++) {
       const cell = monsters[i].isTame ? freeCellNear(game.level, game.hero.x, game.hero.y, 3) : -1;
       if (cell < 0) continue;
-      monsters[i].x = cell % COLUMNS;
-      monsters[i].y = cell / COLUMNS;
+      placeMonster(monsters[i], cell);
     }
   } else if (tool.kind == Item.LeatherDrum || tool.kind == Item.DrumOfEarthquake) {
-    say('The walls shake with your drumming!');
-    afflict(Timer.Deaf, between(5, 20));
+    afflict(Timer.Deaf, between(5, 20), 'The walls shake with your drumming!');
     for (let i = 0; i < monsters.length; i++) monsters[i].fleeing = between(5, 15);
   } else if (tool.kind == Item.Bell || tool.kind == Item.BellOfOpening) say('The bell rings.');
   else say('You produce a pleasant melody.');
@@ -245,9 +226,8 @@ function isTool(thing: Thing): bool {
 }
 
 export function apply(): bool {
-  const choice = chooseThing('use or apply', isTool);
-  if (choice == null || choice.thing == null) return false;
-  const tool = choice.thing!;
+  const tool = chooseThing('use or apply', isTool);
+  if (tool == null) return false;
   if (isContainer(tool.kind)) return openContainer(tool);
   if (wearingPlace(tool.kind) == Worn.Eyes) {
     return putOn();
@@ -282,25 +262,18 @@ export function apply(): bool {
       return true;
     case Item.CrystalBall:
       if (below(20) > game.hero.abilities[Ability.Intelligence]) {
-        say('You gaze too deeply, and your head spins.');
-        afflict(Timer.Confused, 10);
+        afflict(Timer.Confused, 10, 'You gaze too deeply, and your head spins.');
       } else say('You see something in the crystal ball: a door, a stair, and yourself beyond.');
       return true;
     case Item.BagOfTricks: {
-      if (tool.bonus <= 0) {
-        say('Nothing happens.');
-        return true;
-      }
+      if (tool.bonus <= 0) return spendTurn('Nothing happens.');
       tool.bonus--;
       say('It bites you!');
       hurtHero(between(1, 10), 'bag of tricks');
       return true;
     }
     case Item.HornOfPlenty: {
-      if (tool.bonus <= 0) {
-        say('Nothing happens.');
-        return true;
-      }
+      if (tool.bonus <= 0) return spendTurn('Nothing happens.');
       tool.bonus--;
       const food = findThing(randomKind(ItemClass.Food));
       say(`${capital(thingName(food))} ${food.count == 1 ? 'spills' : 'spill'} out.`);
@@ -308,28 +281,21 @@ export function apply(): bool {
       return true;
     }
     case Item.Towel:
-      say('Your face feels clean now.');
-      return true;
+      return spendTurn('Your face feels clean now.');
     case Item.CanOfGrease:
-      say('Your hands are greasy now.');
-      return true;
+      return spendTurn('Your hands are greasy now.');
     case Item.TinningKit:
     case Item.TinOpener:
-      say('You have nothing to open or to tin here.');
-      return false;
+      return refuse('You have nothing to open or to tin here.');
     case Item.Axe:
       return wield();
     case Item.MagicMarker:
-      say('You have nothing to write on.');
-      return false;
+      return refuse('You have nothing to write on.');
     default:
       break;
   }
   if (ITEM_CLASS[tool.kind] == ItemClass.Wand) return breakWand(tool);
-  if (ITEM_CLASS[tool.kind] != ItemClass.Tool) {
-    say('Nobody has told you what that is good for.');
-    return false;
-  }
+  if (ITEM_CLASS[tool.kind] != ItemClass.Tool) return refuse('Nobody has told you what that is good for.');
   playMusic(tool);
   return true;
 }
@@ -348,16 +314,16 @@ function breakWand(wand: Thing): bool {
 }
 
 export function rub(): bool {
-  const choice = chooseThing(
+  const thing = chooseThing(
     'rub',
-    (thing) =>
-      thing.kind == Item.OilLamp ||
-      thing.kind == Item.MagicLamp ||
-      thing.kind == Item.BrassLantern ||
-      ITEM_CLASS[thing.kind] == ItemClass.Gem,
+    (lamp) =>
+      lamp.kind == Item.OilLamp ||
+      lamp.kind == Item.MagicLamp ||
+      lamp.kind == Item.BrassLantern ||
+      ITEM_CLASS[lamp.kind] == ItemClass.Gem,
   );
-  if (choice == null || choice.thing == null) return false;
-  if (choice.thing!.kind == Item.MagicLamp && oneIn(3)) {
+  if (thing == null) return false;
+  if (thing.kind == Item.MagicLamp && oneIn(3)) {
     say('Smoke curls out.  It smells of far lands.');
     healHero(10);
   } else say(percent(50) ? 'Smoke curls out.' : 'Nothing happens.');
@@ -365,17 +331,10 @@ export function rub(): bool {
 }
 
 export function tip(): bool {
-  const choice = chooseThing('tip', (thing) => isContainer(thing.kind));
-  if (choice == null || choice.thing == null) return false;
-  const box = choice.thing!;
-  if (!isContainer(box.kind)) {
-    say('Nothing happens.');
-    return false;
-  }
-  if (box.contents.length == 0) {
-    say('It is empty.');
-    return true;
-  }
+  const box = chooseThing('tip', (thing) => isContainer(thing.kind));
+  if (box == null) return false;
+  if (!isContainer(box.kind)) return refuse('Nothing happens.');
+  if (box.contents.length == 0) return spendTurn('It is empty.');
   say('Objects spill out:');
   for (let i = 0; i < box.contents.length; i++) {
     const thing = box.contents[i];

@@ -6,7 +6,7 @@ import { Monster } from '../creatures/monster';
 import { monsterSubject } from '../creatures/monster-names';
 import { game } from '../game';
 import { showStep } from '../port/screen';
-import { hasStory, say } from '../port/story';
+import { hasStory, refuse, say } from '../port/story';
 import { passTime } from '../turn';
 import { hasThings } from '../world/ground';
 import { CELLS, COLUMNS, cellAt, isInside, monsterAt, terrainAt } from '../world/level';
@@ -127,10 +127,7 @@ export function travelTo(x: i32, y: i32): bool {
       }
     }
     if (bestX == 0 && bestY == 0) {
-      if (blocker != null) {
-        say(`You stop.  ${monsterSubject(blocker)} is in your way.`);
-        return false;
-      }
+      if (blocker != null) return refuse(`You stop.  ${monsterSubject(blocker)} is in your way.`);
       // No known way: as far as a straight line goes.
       if (count > 0) return false;
       const dx = x > hero.x ? 1 : x < hero.x ? -1 : 0;

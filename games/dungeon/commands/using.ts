@@ -6,10 +6,10 @@ import { game } from '../game';
 import { applyPotion, drink, raiseAbility } from '../items/drinking';
 import { findThing, randomKind } from '../items/make-thing';
 import { useUp } from '../items/pack';
-import { readScroll } from '../items/reading';
+import { readScroll, summon } from '../items/reading';
 import { Blessing } from '../items/thing';
 import { confirm } from '../port/screen';
-import { say } from '../port/story';
+import { refuse, say, spendTurn } from '../port/story';
 import { below, between, oneIn } from '../random';
 import { putDown } from '../world/ground';
 import { setTerrain, terrainAt } from '../world/level';
@@ -18,7 +18,6 @@ import { study } from './casting';
 import { chooseThing } from './choose-thing';
 import { showAttributes } from './pages';
 import { wish } from './wishing';
-import { summonOne } from './zapping';
 
 function drinkFromFountain(): void {
   const hero = game.hero;
@@ -37,7 +36,7 @@ function drinkFromFountain(): void {
     applyPotion(Item.PotionSickness, Blessing.Plain);
   } else if (chance == 22 || chance == 23) {
     say('Snakes pour out, and more snakes!');
-    summonOne();
+    summon();
   } else if (chance == 24) {
     say('You attract a water nymph.  She leaves at once.');
   } else if (chance == 25) {
@@ -73,13 +72,9 @@ export function quaff(): bool {
     drinkFromSink();
     return true;
   }
-  const choice = chooseThing('drink', (thing) => ITEM_CLASS[thing.kind] == ItemClass.Potion);
-  if (choice == null || choice.thing == null) return false;
-  const potion = choice.thing!;
-  if (ITEM_CLASS[potion.kind] != ItemClass.Potion) {
-    say('You cannot drink that!');
-    return false;
-  }
+  const potion = chooseThing('drink', (thing) => ITEM_CLASS[thing.kind] == ItemClass.Potion);
+  if (potion == null) return false;
+  if (ITEM_CLASS[potion.kind] != ItemClass.Potion) return refuse('You cannot drink that!');
   useUp(potion);
   drink(potion);
   if (potion.kind == Item.PotionEnlightenment) showAttributes();
@@ -87,25 +82,16 @@ export function quaff(): bool {
 }
 
 export function read(): bool {
-  if (lasts(Timer.Blind)) {
-    say("You can't see to read!");
-    return false;
-  }
-  const choice = chooseThing(
+  if (lasts(Timer.Blind)) return refuse("You can't see to read!");
+  const text = chooseThing(
     'read',
     (thing) => ITEM_CLASS[thing.kind] == ItemClass.Scroll || ITEM_CLASS[thing.kind] == ItemClass.Spellbook,
   );
-  if (choice == null || choice.thing == null) return false;
-  const text = choice.thing!;
+  if (text == null) return false;
   if (ITEM_CLASS[text.kind] == ItemClass.Spellbook) return study(text);
-  if (text.kind == Item.TShirt || text.kind == Item.HawaiianShirt) {
-    say('It says: "My parents dug this dungeon."');
-    return true;
-  }
-  if (ITEM_CLASS[text.kind] != ItemClass.Scroll) {
-    say('What a silly thing to read!');
-    return false;
-  }
+  if (text.kind == Item.TShirt || text.kind == Item.HawaiianShirt)
+    return spendTurn('It says: "My parents dug this dungeon."');
+  if (ITEM_CLASS[text.kind] != ItemClass.Scroll) return refuse('What a silly thing to read!');
   if (text.kind != Item.ScrollBlankPaper) useUp(text);
   readScroll(text);
   return true;
@@ -124,10 +110,9 @@ export function sit(): bool {
       healHero(400, 4);
     } else if (chance == 5) {
       say('A voice asks for your command.');
-      summonOne();
+      summon();
     } else if (chance == 6) {
-      say('The throne gives you a jolt!');
-      afflict(Timer.Stunned, 5);
+      afflict(Timer.Stunned, 5, 'The throne gives you a jolt!');
     } else say("This seat isn't meant for you...");
     if (oneIn(3)) {
       say('The throne thinks about itself, and is gone.');

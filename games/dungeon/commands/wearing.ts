@@ -1,4 +1,5 @@
 // Weapons in the hand, armour on the body, rings on the fingers.
+
 import { ITEM_CLASS, Item, ItemClass } from '../../generated/tables';
 import { afflict } from '../creatures/harm';
 import { Ability, Timer } from '../creatures/hero';
@@ -7,12 +8,12 @@ import { game, Occupation } from '../game';
 import { discover } from '../items/identify';
 import { letterLine, packName, thingName, yourThing } from '../items/names';
 import { wornAt } from '../items/pack';
-import { ANY_ARMOUR, ANY_RING, Blessing, Thing, Worn } from '../items/thing';
+import { ANY_ARMOUR, ANY_RING, ARMOUR_PLACES, Blessing, Thing, Worn } from '../items/thing';
 import { dressingTurns, wearingPlace } from '../items/wearing-place';
-import { options } from '../options';
+import { hasOption } from '../options';
 import { ask } from '../port/screen';
-import { reportInventoryChange, say } from '../port/story';
-import { chooseThing } from './choose-thing';
+import { refuse, reportInventoryChange, say, spendTurn } from '../port/story';
+import { chooseSome, chooseThing } from './choose-thing';
 import { beginWork } from './occupation';
 
 const ACCESSORIES: i32 = ANY_RING | Worn.Amulet | Worn.Eyes;
@@ -49,7 +50,7 @@ function setPlace(place: i32, thing: Thing | null): void {
 
 export function wield(): bool {
   if (!canChangeWeapon()) return true;
-  const choice = chooseThing(
+  const choice = chooseSome(
     'wield',
     (thing) => ITEM_CLASS[thing.kind] == ItemClass.Weapon || ITEM_CLASS[thing.kind] == ItemClass.Tool,
     true,
@@ -58,30 +59,21 @@ export function wield(): bool {
   const thing = choice.thing;
   if (thing == null) {
     setPlace(Worn.Weapon, null);
-    say('You are empty handed.');
-    return true;
+    return spendTurn('You are empty handed.');
   }
   return wieldThing(thing);
 }
 
 function wieldThing(thing: Thing): bool {
-  if ((thing.worn & Worn.Weapon) != 0) {
-    say('You hold that already!');
-    return false;
-  }
-  if ((thing.worn & (ANY_ARMOUR | ACCESSORIES)) != 0) {
-    say('You cannot wield that!');
-    return false;
-  }
-  if (isTwoHanded(thing.kind) && wornAt(Worn.Shield) != null) {
-    say('That takes both hands, and one holds a shield.');
-    return false;
-  }
+  if ((thing.worn & Worn.Weapon) != 0) return refuse('You hold that already!');
+  if ((thing.worn & (ANY_ARMOUR | ACCESSORIES)) != 0) return refuse('You cannot wield that!');
+  if (isTwoHanded(thing.kind) && wornAt(Worn.Shield) != null)
+    return refuse('That takes both hands, and one holds a shield.');
   const former = wornAt(Worn.Weapon);
   game.hero.isTwoWeapon = false;
   setPlace(Worn.Weapon, thing);
   say(letterLine(thing));
-  if (options.pushWeapon && former != null) {
+  if (hasOption('pushweapon') && former != null) {
     setPlace(Worn.Offhand, former);
     say(letterLine(former));
   }
@@ -107,42 +99,36 @@ export function toggleTwoWeapon(): bool {
   const hero = game.hero;
   if (hero.isTwoWeapon) {
     hero.isTwoWeapon = false;
-    say('You take your first weapon again.');
-    return true;
+    return spendTurn('You take your first weapon again.');
   }
   if (wornAt(Worn.Weapon) == null || wornAt(Worn.Offhand) == null) say('Your hands are empty.');
   else if (wornAt(Worn.Shield) != null) say('One of your hands holds a shield.');
   else {
     hero.isTwoWeapon = true;
-    say('You take a weapon in each hand.');
-    return true;
+    return spendTurn('You take a weapon in each hand.');
   }
   return false;
 }
 
 export function fillQuiver(): bool {
-  const choice = chooseThing(
+  const choice = chooseSome(
     'ready',
     (thing) => ITEM_CLASS[thing.kind] == ItemClass.Weapon || ITEM_CLASS[thing.kind] == ItemClass.Gem,
     true,
   );
   if (choice == null) return false;
-  if (choice.thing != null && (choice.thing!.worn & ~Worn.Quiver) != 0) {
-    say('You are using that already.');
-    return false;
-  }
+  if (choice.thing != null && (choice.thing!.worn & ~Worn.Quiver) != 0)
+    return refuse('You are using that already.');
   setPlace(Worn.Quiver, choice.thing);
-  say(choice.thing == null ? 'Your quiver is empty now.' : letterLine(choice.thing!));
-  return false;
+  return refuse(choice.thing == null ? 'Your quiver is empty now.' : letterLine(choice.thing!));
 }
 
 export function wear(): bool {
-  const choice = chooseThing(
+  const armour = chooseThing(
     'wear',
     (thing) => ITEM_CLASS[thing.kind] == ItemClass.Armour && thing.worn == 0,
   );
-  if (choice == null || choice.thing == null) return false;
-  const armour = choice.thing!;
+  if (armour == null) return false;
   const place = wearingPlace(armour.kind);
   if (
     place == Worn.Eyes ||
@@ -151,22 +137,12 @@ export function wear(): bool {
   ) {
     return putOnThing(armour);
   }
-  if (place == 0) {
-    say('You cannot wear that!');
-    return false;
-  }
-  if (wornAt(place) != null) {
-    say(`You are already wearing ${thingName(wornAt(place)!)}.`);
-    return false;
-  }
-  if (place == Worn.BodyArmour && wornAt(Worn.Cloak) != null) {
-    say('The cloak has to come off first.');
-    return false;
-  }
-  if (place == Worn.Shield && wornAt(Worn.Weapon) != null && isTwoHanded(wornAt(Worn.Weapon)!.kind)) {
-    say('Your weapon takes both hands, and none is left for a shield.');
-    return false;
-  }
+  if (place == 0) return refuse('You cannot wear that!');
+  if (wornAt(place) != null) return refuse(`You are already wearing ${thingName(wornAt(place)!)}.`);
+  if (place == Worn.BodyArmour && wornAt(Worn.Cloak) != null)
+    return refuse('The cloak has to come off first.');
+  if (place == Worn.Shield && wornAt(Worn.Weapon) != null && isTwoHanded(wornAt(Worn.Weapon)!.kind))
+    return refuse('Your weapon takes both hands, and none is left for a shield.');
   const turns = dressingTurns(armour.kind);
   if (turns > 1) beginWork(Occupation.Dressing, turns, armour);
   else finishDressing(armour, true);
@@ -212,31 +188,21 @@ function chooseWorn(verb: string, places: i32): Thing | null {
     count++;
   }
   if (count <= 1) return only;
-  const choice =
-    places == ANY_ARMOUR
-      ? chooseThing(verb, (thing) => (thing.worn & ANY_ARMOUR) != 0)
-      : chooseThing(verb, (thing) => (thing.worn & ACCESSORIES) != 0);
-  return choice == null ? null : choice.thing;
+  return places == ANY_ARMOUR
+    ? chooseThing(verb, (thing) => (thing.worn & ANY_ARMOUR) != 0)
+    : chooseThing(verb, (thing) => (thing.worn & ACCESSORIES) != 0);
 }
 
 export function takeOff(): bool {
   const armour = chooseWorn('take off', ANY_ARMOUR);
-  if (armour == null) {
-    say('Not wearing any armor.');
-    return false;
-  }
+  if (armour == null) return refuse('Not wearing any armor.');
   return takeOffThing(armour);
 }
 
 function takeOffThing(armour: Thing): bool {
-  if ((armour.worn & ANY_ARMOUR) == 0) {
-    say("You don't have that on.");
-    return false;
-  }
-  if (armour.worn == Worn.BodyArmour && wornAt(Worn.Cloak) != null) {
-    say('The cloak has to come off first.');
-    return false;
-  }
+  if ((armour.worn & ANY_ARMOUR) == 0) return refuse("You don't have that on.");
+  if (armour.worn == Worn.BodyArmour && wornAt(Worn.Cloak) != null)
+    return refuse('The cloak has to come off first.');
   if (isStuck(armour, "You can't.  It is cursed.")) return true;
   const turns = dressingTurns(armour.kind);
   if (turns > 1) beginWork(Occupation.Undressing, turns, armour);
@@ -245,18 +211,9 @@ function takeOffThing(armour: Thing): bool {
 }
 
 export function takeOffAll(): bool {
-  const order: StaticArray<i32> = [
-    Worn.Cloak,
-    Worn.BodyArmour,
-    Worn.Shirt,
-    Worn.Helmet,
-    Worn.Gloves,
-    Worn.Boots,
-    Worn.Shield,
-  ];
   let isAny = false;
-  for (let i = 0; i < order.length; i++) {
-    const armour = wornAt(order[i]);
+  for (let i = 0; i < ARMOUR_PLACES.length; i++) {
+    const armour = wornAt(ARMOUR_PLACES[i]);
     if (armour == null || isStuck(armour, `You can't take off ${yourThing(armour)}.  It is cursed.`))
       continue;
     finishDressing(armour, false);
@@ -267,13 +224,13 @@ export function takeOffAll(): bool {
 }
 
 export function putOn(): bool {
-  const choice = chooseThing('put on', (thing) => {
+  const chosen = chooseThing('put on', (thing) => {
     const itemClass = ITEM_CLASS[thing.kind];
     const isAccessory =
       itemClass == ItemClass.Ring || itemClass == ItemClass.Amulet || wearingPlace(thing.kind) == Worn.Eyes;
     return isAccessory && thing.worn == 0;
   });
-  return choice == null || choice.thing == null ? false : putOnThing(choice.thing!);
+  return chosen == null ? false : putOnThing(chosen);
 }
 
 const RIGHT: i32 = 114;
@@ -283,10 +240,8 @@ function putOnThing(thing: Thing): bool {
   const itemClass = ITEM_CLASS[thing.kind];
   if (itemClass == ItemClass.Ring) {
     let place = wornAt(Worn.LeftRing) == null ? Worn.LeftRing : Worn.RightRing;
-    if (wornAt(Worn.LeftRing) != null && wornAt(Worn.RightRing) != null) {
-      say('Both your ring-fingers are taken.');
-      return false;
-    }
+    if (wornAt(Worn.LeftRing) != null && wornAt(Worn.RightRing) != null)
+      return refuse('Both your ring-fingers are taken.');
     if (wornAt(Worn.LeftRing) == null && wornAt(Worn.RightRing) == null) {
       const answer = ask('Which ring-finger, Right or Left?', 'rl', 0);
       if (answer == RIGHT) place = Worn.RightRing;
@@ -294,10 +249,7 @@ function putOnThing(thing: Thing): bool {
     }
     thing.worn = place;
   } else if (itemClass == ItemClass.Amulet) {
-    if (wornAt(Worn.Amulet) != null) {
-      say('You are already wearing an amulet.');
-      return false;
-    }
+    if (wornAt(Worn.Amulet) != null) return refuse('You are already wearing an amulet.');
     thing.worn = Worn.Amulet;
     applyAmulet(thing);
   } else if (wearingPlace(thing.kind) == Worn.Eyes) {
@@ -306,21 +258,16 @@ function putOnThing(thing: Thing): bool {
       say('Everything goes dark.');
       game.hero.timers[Timer.Blind] = 100000;
     }
-  } else {
-    say('You cannot put that on!');
-    return false;
-  }
+  } else return refuse('You cannot put that on!');
   applyRing(thing, 1);
   refreshWornPowers();
   reportInventoryChange();
-  say(letterLine(thing));
-  return true;
+  return spendTurn(letterLine(thing));
 }
 
 function applyAmulet(amulet: Thing): void {
   if (amulet.kind == Item.AmuletOfStrangulation) {
-    say('It constricts your throat!');
-    afflict(Timer.Strangled, 6);
+    afflict(Timer.Strangled, 6, 'It constricts your throat!');
     discover(amulet.kind);
   } else if (amulet.kind == Item.AmuletOfRestfulSleep) afflict(Timer.Asleep, 10);
   else if (amulet.kind == Item.AmuletOfChange) {
@@ -342,14 +289,8 @@ function applyRing(ring: Thing, direction: i32): void {
 
 export function removeAccessory(): bool {
   const thing = chooseWorn('remove', ACCESSORIES);
-  if (thing == null) {
-    say('Not wearing any accessories.');
-    return false;
-  }
-  if ((thing.worn & ACCESSORIES) == 0) {
-    say("You don't have that on.");
-    return false;
-  }
+  if (thing == null) return refuse('Not wearing any accessories.');
+  if ((thing.worn & ACCESSORIES) == 0) return refuse("You don't have that on.");
   if (isStuck(thing, "You can't remove it.  It is cursed.")) return true;
   if (thing.worn == Worn.Eyes && thing.kind != Item.Lenses) game.hero.timers[Timer.Blind] = 1;
   if (thing.kind == Item.AmuletOfStrangulation) game.hero.timers[Timer.Strangled] = 0;
@@ -357,6 +298,5 @@ export function removeAccessory(): bool {
   thing.worn = 0;
   refreshWornPowers();
   reportInventoryChange();
-  say(`You were wearing ${packName(thing)}.`);
-  return true;
+  return spendTurn(`You were wearing ${packName(thing)}.`);
 }

@@ -3,8 +3,8 @@
 import { Item, MONSTER_COUNT, MONSTER_NAME } from '../../generated/tables';
 import { raiseLevel } from '../creatures/experience';
 import { afflict, endGame, killHero } from '../creatures/harm';
-import { SKILL_COUNT, Spell, Timer } from '../creatures/hero';
-import { freeCellNear, makeMonster } from '../creatures/make-monster';
+import { FULL_MEMORY, SKILL_COUNT, Spell, Timer } from '../creatures/hero';
+import { freeCellNear, makeMonster, placeHero } from '../creatures/make-monster';
 import { rankOf, skillLimit } from '../creatures/skills';
 import { game, How, KillerFormat, ResumeFault } from '../game';
 import { senseMonsters } from '../items/drinking';
@@ -12,9 +12,9 @@ import { identifyAll } from '../items/identify';
 import { makeGold, makeThing } from '../items/make-thing';
 import { genocide, mapLevel, teleportLevel } from '../items/reading';
 import { glyphOfThing } from '../items/thing-glyph';
-import { Menu, Pick } from '../port/menu';
+import { chooseBetween, Menu, Pick } from '../port/menu';
 import { ask, askText, confirm, showGame, showPage } from '../port/screen';
-import { note, say, shout } from '../port/story';
+import { note, refuse, say, shout } from '../port/story';
 import {
   Awaited,
   displayFile,
@@ -31,7 +31,7 @@ import { addTrap } from '../world/generator';
 import { putDown } from '../world/ground';
 import { COLUMNS, isInside, monsterAt, setTerrain, TrapKind, terrainAt } from '../world/level';
 import { Terrain } from '../world/terrain';
-import { trapName } from '../world/trap-names';
+import { trapName } from '../world/terrain-names';
 import { askForLetter } from './choose-thing';
 
 /** In turns: time enough to look around. */
@@ -56,8 +56,7 @@ export function makeMonsterByName(): bool {
     game.level.monsters.push(monster);
     return false;
   }
-  say('Nobody here is called that.');
-  return false;
+  return refuse('Nobody here is called that.');
 }
 
 export function changeLevelOfHero(): void {
@@ -102,8 +101,10 @@ export function makeTrap(): void {
   if (kind >= 0) addTrap(game.level, kind, game.hero.x, game.hero.y).isSeen = true;
 }
 
-export function portLevel(): void {
+export function portLevel(): bool {
   teleportLevel(true);
+  // Levels change between turns.
+  return game.nextDungeon >= 0;
 }
 
 function showMenus(what: string): bool {
@@ -125,30 +126,20 @@ function showMenus(what: string): bool {
     menu.text('with two lines');
     menu.text('and nothing to pick.');
     menu.show(Pick.None);
-  } else if (what == 'menu-gold' || what == 'menu-spell' || what == 'menu-armor' || what == 'menu-other') {
-    const menu = new Menu(null, what == 'menu-gold' || what == 'menu-other' ? TEXT_WINDOW : INFO_WINDOW);
-    menu.item(
-      1,
-      what == 'menu-gold'
-        ? '40 gold pieces'
-        : what == 'menu-spell'
-          ? 'a spell of light'
-          : what == 'menu-armor'
-            ? 'leather armor'
-            : 'the left door',
-    );
-    menu.item(2, what == 'menu-other' ? 'the right door' : 'something else');
-    say(`You chose line ${menu.choose()}.`);
   } else if (what == 'menu-tile') {
-    const menu = new Menu('What do you want to do?');
-    menu.item(1, 'Talk to Fang');
-    menu.item(2, 'Swap places with Fang');
-    say(`You chose line ${menu.choose()}.`);
+    say(
+      `You chose line ${chooseBetween('What do you want to do?', 'Talk to Fang', 'Swap places with Fang')}.`,
+    );
   } else if (what == 'menu-trap') {
-    const menu = new Menu('What do you want to do?');
-    menu.item(1, 'Examine trap');
-    menu.item(2, 'Move on');
-    say(`You chose line ${menu.choose()}.`);
+    say(`You chose line ${chooseBetween('What do you want to do?', 'Examine trap', 'Move on')}.`);
+  } else if (what == 'menu-gold' || what == 'menu-other') {
+    const isGold = what == 'menu-gold';
+    const first = isGold ? '40 gold pieces' : 'the left door';
+    const second = isGold ? 'something else' : 'the right door';
+    say(`You chose line ${chooseBetween(null, first, second, TEXT_WINDOW)}.`);
+  } else if (what == 'menu-spell' || what == 'menu-armor') {
+    const first = what == 'menu-spell' ? 'a spell of light' : 'leather armor';
+    say(`You chose line ${chooseBetween(null, first, 'something else', INFO_WINDOW)}.`);
   } else return false;
   return true;
 }
@@ -187,9 +178,7 @@ function standOnStairs(): void {
     monster.x = hero.x;
     monster.y = hero.y;
   }
-  hero.x = cell % COLUMNS;
-  hero.y = cell / COLUMNS;
-  hero.trapped = 0;
+  placeHero(cell);
 }
 
 /** On the piece of floor nearest to the hero, so that it can be seen at once. */
@@ -222,10 +211,7 @@ function knowSpells(): void {
   ];
   game.hero.spells = [];
   for (let i = 0; i < books.length; i++) {
-    const spell = new Spell();
-    spell.book = books[i];
-    spell.memory = 20000 - i * 2500;
-    game.hero.spells.push(spell);
+    game.hero.spells.push(new Spell(books[i], FULL_MEMORY - i * 2500));
   }
 }
 

@@ -10,54 +10,32 @@ import { finishMeal, leaveMeal } from './eating';
 import { finishDigging, finishForcing, finishUnlocking } from './tools';
 import { finishDressing } from './wearing';
 
-function nameOfWork(): string {
-  switch (game.occupation) {
-    case Occupation.Eating:
-      return 'eating';
-    case Occupation.Studying:
-      return 'studying';
-    case Occupation.Digging:
-      return 'digging';
-    case Occupation.Searching:
-      return 'searching';
-    case Occupation.Resting:
-      return 'waiting';
-    case Occupation.Unlocking:
-    case Occupation.Forcing:
-      return 'working on the lock';
-    default:
-      return 'changing';
-  }
-}
+/** By `Occupation`; nobody is told that he stops to wait. */
+const NAMES: StaticArray<string> = [
+  '',
+  'eating',
+  'studying',
+  'changing',
+  'changing',
+  'digging',
+  'working on the lock',
+  'working on the lock',
+  '',
+  '',
+];
 
 function finishWork(): void {
   const occupation = game.occupation;
   const thing = game.busyWith;
   game.occupation = Occupation.None;
   game.busyWith = null;
-  switch (occupation) {
-    case Occupation.Eating:
-      if (thing != null) finishMeal(thing);
-      break;
-    case Occupation.Studying:
-      if (thing != null) finishStudy(thing);
-      break;
-    case Occupation.Dressing:
-    case Occupation.Undressing:
-      if (thing != null) finishDressing(thing, occupation == Occupation.Dressing);
-      break;
-    case Occupation.Digging:
-      finishDigging();
-      break;
-    case Occupation.Unlocking:
-      finishUnlocking();
-      break;
-    case Occupation.Forcing:
-      finishForcing();
-      break;
-    default:
-      break;
-  }
+  if (occupation == Occupation.Eating) finishMeal(thing!);
+  else if (occupation == Occupation.Studying) finishStudy(thing!);
+  else if (occupation == Occupation.Dressing || occupation == Occupation.Undressing)
+    finishDressing(thing!, occupation == Occupation.Dressing);
+  else if (occupation == Occupation.Digging) finishDigging();
+  else if (occupation == Occupation.Unlocking) finishUnlocking();
+  else if (occupation == Occupation.Forcing) finishForcing();
 }
 
 /** Clothes stay half on otherwise, so nothing short of danger to life stops a change. */
@@ -70,9 +48,7 @@ export function goOnWorking(): bool {
   if (game.occupation == Occupation.None) return false;
   const isDisturbed = game.isInterrupted && canBeStopped();
   if (isDisturbed || lasts(Timer.Paralysed)) {
-    if (game.occupation != Occupation.Searching && game.occupation != Occupation.Resting) {
-      say(`You stop ${nameOfWork()}.`);
-    }
+    if (NAMES[game.occupation] != '') say(`You stop ${NAMES[game.occupation]}.`);
     if (game.occupation == Occupation.Eating && game.busyWith != null) leaveMeal(game.busyWith!);
     game.occupation = Occupation.None;
     game.busyWith = null;

@@ -1,18 +1,13 @@
 import { ITEM_CLASS, Item, ItemClass } from '../../generated/tables';
-import { addMonsters, freeCellNear } from '../creatures/make-monster';
-import { difficultyAt, randomMonsterKind } from '../creatures/monster-kinds';
 import { Conduct, game } from '../game';
 import { discover } from '../items/identify';
-import { digAlong, fireRay, Ray, touchAlong } from '../items/magic';
+import { digAlong, fireRay, RAY_NAMES, Ray, touchAlong } from '../items/magic';
 import { useUp } from '../items/pack';
-import { killerOfRay } from '../items/ray-names';
-import { lightUp } from '../items/reading';
+import { lightUp, summon } from '../items/reading';
 import { Thing } from '../items/thing';
-import { say } from '../port/story';
+import { refuse, say, spendTurn } from '../port/story';
 import { oneIn } from '../random';
 import { withArticle } from '../words';
-import { depthOf } from '../world/dungeon-plan';
-import { COLUMNS } from '../world/level';
 import { searchAround } from '../world/searching';
 import { chooseThing } from './choose-thing';
 import { askDirection } from './keys';
@@ -54,17 +49,6 @@ function needsDirection(kind: i32): bool {
   );
 }
 
-export function summonOne(): void {
-  const cell = freeCellNear(game.level, game.hero.x, game.hero.y, 2);
-  if (cell < 0) return;
-  addMonsters(
-    game.level,
-    randomMonsterKind(difficultyAt(depthOf(game.level))),
-    cell % COLUMNS,
-    cell / COLUMNS,
-  );
-}
-
 function workAlone(wand: Thing): void {
   discover(wand.kind);
   switch (wand.kind) {
@@ -79,7 +63,7 @@ function workAlone(wand: Thing): void {
       showAttributes();
       break;
     case Item.WandCreateMonster:
-      summonOne();
+      summon();
       break;
     default:
       game.conduct[Conduct.Wishes]++;
@@ -100,21 +84,14 @@ export function sendMagic(kind: i32, dx: i32, dy: i32, dz: i32, count: i32): voi
 }
 
 export function zap(): bool {
-  const choice = chooseThing('zap', (thing) => ITEM_CLASS[thing.kind] == ItemClass.Wand);
-  if (choice == null || choice.thing == null) return false;
-  const wand = choice.thing!;
-  if (ITEM_CLASS[wand.kind] != ItemClass.Wand) {
-    say('You cannot zap that!');
-    return false;
-  }
+  const wand = chooseThing('zap', (thing) => ITEM_CLASS[thing.kind] == ItemClass.Wand);
+  if (wand == null) return false;
+  if (ITEM_CLASS[wand.kind] != ItemClass.Wand) return refuse('You cannot zap that!');
   if (wand.bonus <= 0) {
     if (wand.bonus == 0 && oneIn(20)) {
       say('The worn-out wand gives one last spark.');
       useUp(wand);
-    } else {
-      say('Nothing happens.');
-      return true;
-    }
+    } else return spendTurn('Nothing happens.');
   }
   if (!needsDirection(wand.kind)) {
     wand.bonus--;
@@ -127,7 +104,7 @@ export function zap(): bool {
   if (wand.kind == Item.WandNothing) return true;
   const ray = rayOf(wand.kind);
   if (ray >= 0 || wand.kind == Item.WandDigging || wand.kind == Item.WandStriking) discover(wand.kind);
-  if (ray >= 0 && direction.dz == 0) say(`The wand sends out ${withArticle(killerOfRay(ray))}!`);
+  if (ray >= 0 && direction.dz == 0) say(`The wand sends out ${withArticle(RAY_NAMES[ray])}!`);
   sendMagic(wand.kind, direction.dx, direction.dy, direction.dz, 6);
   return true;
 }

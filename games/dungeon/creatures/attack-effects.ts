@@ -8,12 +8,12 @@ import { ANY_ARMOUR, Thing, Worn } from '../items/thing';
 import { say } from '../port/story';
 import { below, between, oneIn } from '../random';
 import { capital } from '../words';
-import { COLUMNS } from '../world/level';
+import { COLUMNS, placeMonster } from '../world/level';
 import { Attack } from './attacks';
 import { loseLevel } from './experience';
 import { afflict, killHero, lasts, poisonHero } from './harm';
 import { Ability, Power, Timer } from './hero';
-import { freeCellNear } from './make-monster';
+import { freeCellNear, placeHero } from './make-monster';
 import { Monster } from './monster';
 import { killerFormat, killerName, monsterSubject, theMonster } from './monster-names';
 import { hasPower } from './powers';
@@ -48,8 +48,7 @@ function stealGold(monster: Monster): void {
 export function flit(monster: Monster): void {
   const cell = freeCellNear(game.level, between(3, COLUMNS - 4), between(3, 17), 12);
   if (cell < 0) return;
-  monster.x = cell % COLUMNS;
-  monster.y = cell / COLUMNS;
+  placeMonster(monster, cell);
   monster.fleeing = between(10, 30);
 }
 
@@ -92,14 +91,12 @@ export function applyEffect(monster: Monster, attack: Attack, damage: i32): i32 
       return damage;
     case Effect.Sleep:
       if (!hasPower(Power.SleepResistance) && !lasts(Timer.Asleep) && oneIn(5)) {
-        say(`The touch of ${theMonster(monster)} puts you to sleep!`);
-        afflict(Timer.Asleep, between(2, 10));
+        afflict(Timer.Asleep, between(2, 10), `The touch of ${theMonster(monster)} puts you to sleep!`);
       }
       return damage;
     case Effect.Paralysis:
       if (!hasPower(Power.FreeAction) && !lasts(Timer.Paralysed) && oneIn(3)) {
-        say(`You are frozen by ${theMonster(monster)}!`);
-        afflict(Timer.Paralysed, between(3, 10));
+        afflict(Timer.Paralysed, between(3, 10), `You are frozen by ${theMonster(monster)}!`);
       }
       return damage;
     case Effect.Steal:
@@ -116,18 +113,14 @@ export function applyEffect(monster: Monster, attack: Attack, damage: i32): i32 
       afflict(Timer.Confused, damage + 1);
       return damage;
     case Effect.Stun:
-      if (oneIn(3)) {
-        say('You stagger...');
-        afflict(Timer.Stunned, between(3, 8));
-      }
+      if (oneIn(3)) afflict(Timer.Stunned, between(3, 8), 'You stagger...');
       return damage;
     case Effect.Blind:
       if (!lasts(Timer.Blind)) say('A glare takes your sight!');
       afflict(Timer.Blind, damage + 5);
       return 0;
     case Effect.Hallucination:
-      say('You are freaked out!');
-      afflict(Timer.Hallucinating, damage + 20);
+      afflict(Timer.Hallucinating, damage + 20, 'You are freaked out!');
       return 0;
     case Effect.Rust:
       rust('rusts');
@@ -137,26 +130,18 @@ export function applyEffect(monster: Monster, attack: Attack, damage: i32): i32 
       rust(attack.effect == Effect.Decay ? 'rots' : 'corrodes');
       return damage;
     case Effect.Disease:
-      if (!lasts(Timer.Ill) && oneIn(4)) {
-        say('You feel very sick.');
-        afflict(Timer.Ill, between(15, 30));
-      }
+      if (!lasts(Timer.Ill) && oneIn(4)) afflict(Timer.Ill, between(15, 30), 'You feel very sick.');
       return damage;
     case Effect.Slime:
-      if (!lasts(Timer.Slimed) && oneIn(4)) {
-        say('Your skin turns green and soft.');
-        afflict(Timer.Slimed, 10);
-      }
+      if (!lasts(Timer.Slimed) && oneIn(4)) afflict(Timer.Slimed, 10, 'Your skin turns green and soft.');
       return damage;
     case Effect.Stone:
       if (!hasPower(Power.StoneResistance) && !lasts(Timer.Stoning) && oneIn(10)) {
-        say(`You hear ${theMonster(monster)}'s hissing. You are slowing down.`);
-        afflict(Timer.Stoning, 5);
+        afflict(Timer.Stoning, 5, `You hear ${theMonster(monster)}'s hissing. You are slowing down.`);
       }
       return damage;
     case Effect.Legs:
-      say(`${monsterSubject(monster)} scratches your leg!`);
-      afflict(Timer.WoundedLegs, between(10, 25));
+      afflict(Timer.WoundedLegs, between(10, 25), `${monsterSubject(monster)} scratches your leg!`);
       return damage;
     case Effect.Slow:
       if (hero.timers[Timer.Fast] > 0) {
@@ -195,8 +180,6 @@ export function applyEffect(monster: Monster, attack: Attack, damage: i32): i32 
 export function flitHero(): void {
   const cell = freeCellNear(game.level, between(4, COLUMNS - 5), between(3, 17), 20);
   if (cell < 0) return;
-  game.hero.x = cell % COLUMNS;
-  game.hero.y = cell / COLUMNS;
-  game.hero.trapped = 0;
+  placeHero(cell);
   say('For a moment you know no up or down.');
 }

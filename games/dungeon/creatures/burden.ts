@@ -20,19 +20,10 @@ export function hungerState(): i32 {
   return nutrition > 0 ? Hunger.Weak : Hunger.Fainting;
 }
 
+const HUNGER_NAMES: StaticArray<string> = ['Satiated', '', 'Hungry', 'Weak', 'Fainting'];
+
 export function hungerName(): string {
-  switch (hungerState()) {
-    case Hunger.Satiated:
-      return 'Satiated';
-    case Hunger.Hungry:
-      return 'Hungry';
-    case Hunger.Weak:
-      return 'Weak';
-    case Hunger.Fainting:
-      return 'Fainting';
-    default:
-      return '';
-  }
+  return HUNGER_NAMES[hungerState()];
 }
 
 export function weightOf(thing: Thing): i32 {
@@ -80,17 +71,8 @@ export function burdenFeeling(from: i32, to: i32): string {
   }
 }
 
+const BURDEN_NAMES: StaticArray<string> = ['', 'Burdened', 'Stressed', 'Strained', 'Overtaxed'];
+
 export function burdenName(): string {
-  switch (burdenState()) {
-    case 1:
-      return 'Burdened';
-    case 2:
-      return 'Stressed';
-    case 3:
-      return 'Strained';
-    case 4:
-      return 'Overtaxed';
-    default:
-      return '';
-  }
+  return BURDEN_NAMES[burdenState()];
 }

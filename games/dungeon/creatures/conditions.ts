@@ -8,36 +8,28 @@ import { afflict, endGame, hurtHero, interrupt, killHero, lasts } from './harm';
 import { Ability, Power, Timer } from './hero';
 import { hasPower } from './powers';
 
-function endOf(timer: i32): string {
-  switch (timer) {
-    case Timer.Blind:
-      return 'You can see again.';
-    case Timer.Confused:
-      return 'You feel less confused now.';
-    case Timer.Stunned:
-      return 'You feel a bit steadier now.';
-    case Timer.Hallucinating:
-      return 'The colours settle down again.';
-    case Timer.Deaf:
-      return 'You can hear again.';
-    case Timer.Levitating:
-      return 'The ground has you back.';
-    case Timer.Fast:
-      return 'Your steps are no longer than before.';
-    case Timer.Invisible:
-      return 'You are no longer invisible.';
-    case Timer.Paralysed:
-      return game.isPraying ? 'You finish your prayer.' : 'You can move again.';
-    case Timer.Asleep:
-      return 'You wake up.';
-    case Timer.WoundedLegs:
-      return 'Your legs feel better.';
-    case Timer.Protected:
-      return 'The golden light around you fades.';
-    default:
-      return '';
-  }
-}
+/** By `Timer`: what the hero notices when it is over. */
+const ENDS: StaticArray<string> = [
+  'You can see again.',
+  'You feel less confused now.',
+  'You feel a bit steadier now.',
+  'The colours settle down again.',
+  'You can hear again.',
+  'The ground has you back.',
+  'Your steps are no longer than before.',
+  'You are no longer invisible.',
+  '',
+  'You can move again.',
+  'You wake up.',
+  '',
+  '',
+  '',
+  '',
+  '',
+  'Your legs feel better.',
+  '',
+  'The golden light around you fades.',
+];
 
 function warnOfPetrifying(turnsLeft: i32): void {
   if (turnsLeft == 4) say('Your limbs are stiffening.');
@@ -68,7 +60,8 @@ function finish(timer: i32): void {
       return;
     default:
       interrupt();
-      if (endOf(timer) != '') say(endOf(timer));
+      if (timer == Timer.Paralysed && game.isPraying) say('You finish your prayer.');
+      else if (ENDS[timer] != '') say(ENDS[timer]);
   }
 }
 
@@ -101,8 +94,7 @@ function digest(): void {
     endGame(How.Starved, 'starvation', KillerFormat.Name);
     hero.health = 0;
   } else if (!lasts(Timer.Asleep) && oneIn(20)) {
-    say('Hunger takes your senses.');
-    afflict(Timer.Asleep, between(3, 10));
+    afflict(Timer.Asleep, between(3, 10), 'Hunger takes your senses.');
   }
 }
 

@@ -1,13 +1,14 @@
 // A new hero: calling, people, gifts and the kit he sets out with.
+
 import { BUILD, BUILD_SLASHEM, ITEM_CLASS, Item, ItemClass } from '../../generated/tables';
 import { game } from '../game';
 import { findThing, makeThing, randomKind } from '../items/make-thing';
 import { takeIntoPack } from '../items/pack';
 import { Blessing, Thing, Worn } from '../items/thing';
 import { wearingPlace } from '../items/wearing-place';
-import { options } from '../options';
+import { optionValue } from '../options';
 import { below, between, oneIn } from '../random';
-import { MAX_SPELLS, Power, Spell } from './hero';
+import { Power, Spell } from './hero';
 import { gainRolePowers } from './role-powers';
 import { ROLES, Role } from './roles';
 import { startSkills } from './skills';
@@ -21,20 +22,9 @@ enum Race {
   Orc,
 }
 
-/** These live in all builds; the others only on slashem, where nobody becomes one by chance. */
+/** These live in all builds; the last only on slashem, where nobody becomes one by chance. */
 const COMMON_RACES: i32 = 5;
-export const RACE_NAMES: StaticArray<string> = [
-  'human',
-  'elf',
-  'dwarf',
-  'gnome',
-  'orc',
-  'doppelganger',
-  'drow',
-  'hobbit',
-  'lycanthrope',
-  'vampire',
-];
+export const RACE_NAMES: StaticArray<string> = ['human', 'elf', 'dwarf', 'gnome', 'orc', 'doppelganger'];
 export const RACE_ADJECTIVES: StaticArray<string> = [
   'human',
   'elven',
@@ -42,141 +32,134 @@ export const RACE_ADJECTIVES: StaticArray<string> = [
   'gnomish',
   'orcish',
   'doppelganger',
-  'droven',
-  'hobbit',
-  'lycanthropic',
-  'vampiric',
 ];
 
 /** By role: which peoples take it up; one bit each, in the order of `Race`. */
 const RACES_OF_ROLE: StaticArray<i32> = [13, 17, 13, 9, 1, 1, 3, 17, 27, 1, 1, 5, 27];
 /** Alignments of a people: 1 chaotic, 2 neutral, 4 lawful. */
-const ALIGNMENTS_OF_RACE: StaticArray<i32> = [7, BUILD == BUILD_SLASHEM ? 6 : 1, 4, 2, 1, 3, 1, 6, 1, 1];
+const ALIGNMENTS_OF_RACE: StaticArray<i32> = [7, BUILD == BUILD_SLASHEM ? 6 : 1, 4, 2, 1, 3];
 const ALIGNMENT_NAMES: StaticArray<string> = ['chaotic', 'neutral', 'lawful'];
 
-/** Kits, one line a role: object, count, bonus, and where it is used; food and the like stand bare. */
+/** Part of a kit, and where it is used; armour is put on by itself. */
 class Gear {
   constructor(
     readonly kind: i32,
-    readonly count: i32,
-    readonly bonus: i32,
-    readonly worn: i32,
+    readonly count: i32 = 1,
+    readonly bonus: i32 = 0,
+    readonly worn: i32 = 0,
   ) {}
 }
 
-function gear(kind: i32, count: i32 = 1, bonus: i32 = 0, worn: i32 = 0): Gear {
-  return new Gear(kind, count, bonus, worn);
-}
-
+/** By role. */
 const KITS: StaticArray<Array<Gear>> = [
   [
-    gear(Item.Bullwhip, 1, 2, Worn.Weapon),
-    gear(Item.LeatherJacket),
-    gear(Item.Fedora),
-    gear(Item.FoodRation, 3),
-    gear(Item.PickAxe),
-    gear(Item.TinningKit),
-    gear(Item.Touchstone),
-    gear(Item.Sack),
+    new Gear(Item.Bullwhip, 1, 2, Worn.Weapon),
+    new Gear(Item.LeatherJacket),
+    new Gear(Item.Fedora),
+    new Gear(Item.FoodRation, 3),
+    new Gear(Item.PickAxe),
+    new Gear(Item.TinningKit),
+    new Gear(Item.Touchstone),
+    new Gear(Item.Sack),
   ],
   [
-    gear(Item.TwoHandedSword, 1, 0, Worn.Weapon),
-    gear(Item.Axe, 1, 0, Worn.Offhand),
-    gear(Item.RingMail),
-    gear(Item.FoodRation),
+    new Gear(Item.TwoHandedSword, 1, 0, Worn.Weapon),
+    new Gear(Item.Axe, 1, 0, Worn.Offhand),
+    new Gear(Item.RingMail),
+    new Gear(Item.FoodRation),
   ],
   [
-    gear(Item.Club, 1, 1, Worn.Weapon),
-    gear(Item.Sling, 1, 2, Worn.Offhand),
-    gear(Item.Flint, 15, 0, Worn.Quiver),
-    gear(Item.Rock, 3),
+    new Gear(Item.Club, 1, 1, Worn.Weapon),
+    new Gear(Item.Sling, 1, 2, Worn.Offhand),
+    new Gear(Item.Flint, 15, 0, Worn.Quiver),
+    new Gear(Item.Rock, 3),
   ],
   [
-    gear(Item.Scalpel, 1, 0, Worn.Weapon),
-    gear(Item.LeatherGloves, 1, 1),
-    gear(Item.Stethoscope),
-    gear(Item.PotionHealing, 4),
-    gear(Item.PotionExtraHealing, 4),
-    gear(Item.WandSleep),
-    gear(Item.SpellHealing),
-    gear(Item.SpellExtraHealing),
-    gear(Item.SpellStoneToFlesh),
-    gear(Item.Apple, 5),
+    new Gear(Item.Scalpel, 1, 0, Worn.Weapon),
+    new Gear(Item.LeatherGloves, 1, 1),
+    new Gear(Item.Stethoscope),
+    new Gear(Item.PotionHealing, 4),
+    new Gear(Item.PotionExtraHealing, 4),
+    new Gear(Item.WandSleep),
+    new Gear(Item.SpellHealing),
+    new Gear(Item.SpellExtraHealing),
+    new Gear(Item.SpellStoneToFlesh),
+    new Gear(Item.Apple, 5),
   ],
   [
-    gear(Item.LongSword, 1, 1, Worn.Weapon),
-    gear(Item.Lance, 1, 1, Worn.Offhand),
-    gear(Item.RingMail, 1, 1),
-    gear(Item.Helmet),
-    gear(Item.SmallShield),
-    gear(Item.LeatherGloves),
-    gear(Item.Apple, 10),
-    gear(Item.Carrot, 10),
+    new Gear(Item.LongSword, 1, 1, Worn.Weapon),
+    new Gear(Item.Lance, 1, 1, Worn.Offhand),
+    new Gear(Item.RingMail, 1, 1),
+    new Gear(Item.Helmet),
+    new Gear(Item.SmallShield),
+    new Gear(Item.LeatherGloves),
+    new Gear(Item.Apple, 10),
+    new Gear(Item.Carrot, 10),
   ],
   [
-    gear(Item.LeatherGloves, 1, 2),
-    gear(Item.Robe, 1, 1),
-    gear(Item.SpellSleep),
-    gear(Item.PotionHealing, 3),
-    gear(Item.FoodRation, 3),
-    gear(Item.Apple, 5),
-    gear(Item.Orange, 5),
-    gear(Item.FortuneCookie, 3),
+    new Gear(Item.LeatherGloves, 1, 2),
+    new Gear(Item.Robe, 1, 1),
+    new Gear(Item.SpellSleep),
+    new Gear(Item.PotionHealing, 3),
+    new Gear(Item.FoodRation, 3),
+    new Gear(Item.Apple, 5),
+    new Gear(Item.Orange, 5),
+    new Gear(Item.FortuneCookie, 3),
   ],
   [
-    gear(Item.Mace, 1, 1, Worn.Weapon),
-    gear(Item.Robe),
-    gear(Item.SmallShield),
-    gear(Item.PotionWater, 4),
-    gear(Item.CloveOfGarlic),
-    gear(Item.SprigOfWolfsbane),
-    gear(Item.SpellRemoveCurse),
-    gear(Item.SpellCreateMonster),
+    new Gear(Item.Mace, 1, 1, Worn.Weapon),
+    new Gear(Item.Robe),
+    new Gear(Item.SmallShield),
+    new Gear(Item.PotionWater, 4),
+    new Gear(Item.CloveOfGarlic),
+    new Gear(Item.SprigOfWolfsbane),
+    new Gear(Item.SpellRemoveCurse),
+    new Gear(Item.SpellCreateMonster),
   ],
   [
-    gear(Item.ShortSword, 1, 0, Worn.Weapon),
-    gear(Item.Dagger, 9, 0, Worn.Quiver),
-    gear(Item.LeatherArmor, 1, 1),
-    gear(Item.PotionSickness),
-    gear(Item.LockPick),
-    gear(Item.Sack),
+    new Gear(Item.ShortSword, 1, 0, Worn.Weapon),
+    new Gear(Item.Dagger, 9, 0, Worn.Quiver),
+    new Gear(Item.LeatherArmor, 1, 1),
+    new Gear(Item.PotionSickness),
+    new Gear(Item.LockPick),
+    new Gear(Item.Sack),
   ],
   [
-    gear(Item.Dagger, 1, 1, Worn.Weapon),
-    gear(Item.Bow, 1, 1, Worn.Offhand),
-    gear(Item.Arrow, 54, 2, Worn.Quiver),
-    gear(Item.Arrow, 34),
-    gear(Item.CloakOfDisplacement, 1, 2),
-    gear(Item.CramRation, 4),
+    new Gear(Item.Dagger, 1, 1, Worn.Weapon),
+    new Gear(Item.Bow, 1, 1, Worn.Offhand),
+    new Gear(Item.Arrow, 54, 2, Worn.Quiver),
+    new Gear(Item.Arrow, 34),
+    new Gear(Item.CloakOfDisplacement, 1, 2),
+    new Gear(Item.CramRation, 4),
   ],
   [
-    gear(Item.Katana, 1, 0, Worn.Weapon),
-    gear(Item.ShortSword, 1, 0, Worn.Offhand),
-    gear(Item.Yumi),
-    gear(Item.Ya, 32, 0, Worn.Quiver),
-    gear(Item.SplintMail),
+    new Gear(Item.Katana, 1, 0, Worn.Weapon),
+    new Gear(Item.ShortSword, 1, 0, Worn.Offhand),
+    new Gear(Item.Yumi),
+    new Gear(Item.Ya, 32, 0, Worn.Quiver),
+    new Gear(Item.SplintMail),
   ],
   [
-    gear(Item.Dart, 26, 2, Worn.Quiver),
-    gear(Item.FoodRation, 2),
-    gear(Item.CandyBar, 3),
-    gear(Item.PotionExtraHealing, 2),
-    gear(Item.ScrollMagicMapping, 4),
-    gear(Item.HawaiianShirt),
-    gear(Item.ExpensiveCamera),
-    gear(Item.CreditCard),
+    new Gear(Item.Dart, 26, 2, Worn.Quiver),
+    new Gear(Item.FoodRation, 2),
+    new Gear(Item.CandyBar, 3),
+    new Gear(Item.PotionExtraHealing, 2),
+    new Gear(Item.ScrollMagicMapping, 4),
+    new Gear(Item.HawaiianShirt),
+    new Gear(Item.ExpensiveCamera),
+    new Gear(Item.CreditCard),
   ],
   [
-    gear(Item.LongSword, 1, 1, Worn.Weapon),
-    gear(Item.Dagger, 1, 0, Worn.Offhand),
-    gear(Item.SmallShield, 1, 3),
-    gear(Item.FoodRation),
+    new Gear(Item.LongSword, 1, 1, Worn.Weapon),
+    new Gear(Item.Dagger, 1, 0, Worn.Offhand),
+    new Gear(Item.SmallShield, 1, 3),
+    new Gear(Item.FoodRation),
   ],
   [
-    gear(Item.Quarterstaff, 1, 1, Worn.Weapon),
-    gear(Item.CloakOfMagicResistance),
-    gear(Item.SpellForceBolt),
-    gear(Item.SpellSleep),
+    new Gear(Item.Quarterstaff, 1, 1, Worn.Weapon),
+    new Gear(Item.CloakOfMagicResistance),
+    new Gear(Item.SpellForceBolt),
+    new Gear(Item.SpellSleep),
   ],
 ];
 
@@ -188,7 +171,7 @@ function outfit(gearEntry: Gear): void {
   addKnown(thing);
   if (itemClass == ItemClass.Armour) thing.worn = wearingPlace(gearEntry.kind);
   else thing.worn = gearEntry.worn;
-  if (itemClass == ItemClass.Spellbook) learn(gearEntry.kind);
+  if (itemClass == ItemClass.Spellbook) game.hero.spells.push(new Spell(gearEntry.kind));
 }
 
 function addKnown(thing: Thing): void {
@@ -196,15 +179,6 @@ function addKnown(thing: Thing): void {
   thing.isBonusKnown = true;
   game.known[thing.kind] = 1;
   takeIntoPack(thing);
-}
-
-function learn(book: i32): void {
-  const hero = game.hero;
-  if (hero.spells.length >= MAX_SPELLS) return;
-  const spell = new Spell();
-  spell.book = book;
-  spell.memory = 20000;
-  hero.spells.push(spell);
 }
 
 /** One of its kind that the hero recognises: rings, wands and scrolls of a magician's kit. */
@@ -228,7 +202,7 @@ function findName(names: StaticArray<string>, wanted: string): i32 {
 }
 
 function chooseRole(): i32 {
-  const wanted = options.role.toLowerCase();
+  const wanted = optionValue('role').toLowerCase();
   if (wanted != '' && wanted != 'random') {
     for (let i = 0; i < ROLES.length; i++) {
       if (ROLES[i].name.toLowerCase().startsWith(wanted)) return i;
@@ -269,15 +243,15 @@ export function createHero(): void {
   const hero = game.hero;
   hero.role = chooseRole();
   const role = ROLES[hero.role];
-  const race = findName(RACE_NAMES, options.race.toLowerCase());
+  const race = findName(RACE_NAMES, optionValue('race').toLowerCase());
   // On slashem more peoples take up each role.
   if (race >= 0 && BUILD == BUILD_SLASHEM) hero.race = race;
   else hero.race = chooseBit(race, RACES_OF_ROLE[hero.role], COMMON_RACES);
-  const alignment = findName(ALIGNMENT_NAMES, options.alignment.toLowerCase());
+  const alignment = findName(ALIGNMENT_NAMES, optionValue('align').toLowerCase());
   let allowed = role.alignments & ALIGNMENTS_OF_RACE[hero.race];
   if (allowed == 0) allowed = ALIGNMENTS_OF_RACE[hero.race];
   hero.alignment = chooseBit(alignment, allowed, 3) - 1;
-  const gender = options.gender.toLowerCase();
+  const gender = optionValue('gender').toLowerCase();
   hero.isFemale = gender.startsWith('f') || (!gender.startsWith('m') && oneIn(2));
   if (role.name == 'Valkyrie') hero.isFemale = true;
   rollAbilities(role);

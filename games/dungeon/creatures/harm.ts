@@ -37,14 +37,23 @@ export function revive(): void {
   const hero = game.hero;
   hero.health = hero.maxHealth;
   hero.nutrition = max(hero.nutrition, 900);
-  const deadly: StaticArray<i32> = [
-    Timer.Stoning,
-    Timer.Slimed,
-    Timer.Strangled,
-    Timer.FoodPoisoned,
-    Timer.Ill,
-  ];
-  for (let i = 0; i < deadly.length; i++) hero.timers[deadly[i]] = 0;
+  endDeadlyConditions();
+}
+
+const DEADLY: StaticArray<i32> = [
+  Timer.Stoning,
+  Timer.Slimed,
+  Timer.Strangled,
+  Timer.FoodPoisoned,
+  Timer.Ill,
+];
+
+export function hasDeadlyCondition(): bool {
+  return DEADLY.some((timer) => lasts(timer));
+}
+
+export function endDeadlyConditions(): void {
+  for (let i = 0; i < DEADLY.length; i++) game.hero.timers[DEADLY[i]] = 0;
 }
 
 export function killHero(how: i32, killer: string, format: i32 = KillerFormat.Article): void {
@@ -86,7 +95,8 @@ export function healHero(amount: i32, extraMaximum: i32 = 0): void {
 }
 
 /** A condition sets in or lasts longer. */
-export function afflict(timer: i32, turns: i32): void {
+export function afflict(timer: i32, turns: i32, message: string = ''): void {
+  if (message != '') say(message);
   game.hero.timers[timer] += turns;
   interrupt();
 }

@@ -1,4 +1,4 @@
-import { keepThings, Thing } from '../items/thing';
+import { Thing } from '../items/thing';
 import { Archive } from '../saving/archive';
 import { Monster } from './monster';
 
@@ -68,12 +68,15 @@ export enum Power {
 
 export const SKILL_COUNT: i32 = 38;
 export const MAX_SPELLS: i32 = 52;
+export const FULL_MEMORY: i32 = 20000;
 
 export class Spell {
-  /** Object number of its book. */
-  book: i32 = 0;
-  /** Turns until it is forgotten. */
-  memory: i32 = 0;
+  constructor(
+    /** Object number of its book. */
+    public book: i32 = 0,
+    /** Turns until it is forgotten. */
+    public memory: i32 = FULL_MEMORY,
+  ) {}
 
   keep(archive: Archive): void {
     this.book = archive.number(this.book);
@@ -157,12 +160,8 @@ export class Hero {
     archive.numbers(this.skills);
     archive.numbers(this.training);
     this.skillSlots = archive.number(this.skillSlots);
-    const length = archive.length(this.spells.length);
-    for (let i = 0; i < length && !archive.isBroken; i++) {
-      if (archive.isReading) this.spells.push(new Spell());
-      this.spells[i].keep(archive);
-    }
-    keepThings(archive, this.pack);
+    archive.all(this.spells);
+    archive.all(this.pack);
     if (archive.format < 3) return;
     this.ownGold = archive.number(this.ownGold);
     if (!archive.flag(this.steed != null)) return;

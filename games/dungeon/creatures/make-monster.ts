@@ -73,6 +73,13 @@ export function makeMonster(kind: i32, x: i32, y: i32): Monster {
   return monster;
 }
 
+/** Free of whatever held him where he was. */
+export function placeHero(cell: i32): void {
+  game.hero.x = cell % COLUMNS;
+  game.hero.y = cell / COLUMNS;
+  game.hero.trapped = 0;
+}
+
 /** Whether somebody can be put there at all. */
 export function isFree(level: Level, x: i32, y: i32): bool {
   if (!isInside(x, y)) return false;

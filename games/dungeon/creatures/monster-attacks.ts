@@ -118,12 +118,10 @@ function cast(monster: Monster): void {
     hurtHero(between(1, 4), killerName(monster));
   } else if (spell < 6) {
     if (!hasPower(Power.MagicResistance)) {
-      say('Your limbs stiffen.');
-      afflict(Timer.Stunned, between(2, 6));
+      afflict(Timer.Stunned, between(2, 6), 'Your limbs stiffen.');
     } else say('You feel a strange tingling.');
   } else if (spell < 9) {
-    say('Scales cover your eyes!');
-    afflict(Timer.Blind, between(5, 20));
+    afflict(Timer.Blind, between(5, 20), 'Scales cover your eyes!');
   } else {
     say('Small bolts rain on you!');
     hurtHero(dice(monster.level / 2 + 1, 6), killerName(monster));
@@ -191,8 +189,7 @@ export function answerHit(monster: Monster, weapon: Thing | null): void {
         say("The floating eye's gaze holds you for a heartbeat.");
         return;
       }
-      say("The floating eye's gaze holds you fast!");
-      afflict(Timer.Paralysed, between(10, 70));
+      afflict(Timer.Paralysed, between(10, 70), "The floating eye's gaze holds you fast!");
       return;
     }
     if (!oneIn(3)) return;

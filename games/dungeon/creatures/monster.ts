@@ -1,4 +1,4 @@
-import { keepThings, Thing } from '../items/thing';
+import { Thing } from '../items/thing';
 import { Archive } from '../saving/archive';
 
 export class Monster {
@@ -68,6 +68,6 @@ export class Monster {
     this.hungryAt = archive.number(this.hungryAt);
     this.fondness = archive.number(this.fondness);
     this.wielded = archive.number(this.wielded);
-    keepThings(archive, this.pack);
+    archive.all(this.pack);
   }
 }

@@ -5,7 +5,6 @@ import { inSight } from '../world/vision';
 import { Power, Timer } from './hero';
 import { Monster } from './monster';
 import { hasPower } from './powers';
-import { ROLES } from './roles';
 
 export function isHeroBlind(): bool {
   return game.hero.timers[Timer.Blind] > 0;
@@ -21,10 +20,4 @@ export function canSpot(monster: Monster): bool {
 export function canSenseMonsters(): bool {
   if (game.hero.timers[Timer.Detecting] > 0) return true;
   return hasPower(Power.Telepathy) && isHeroBlind();
-}
-
-/** Monster kind that the hero is drawn as. */
-export function heroGlyphKind(): i32 {
-  const role = ROLES[game.hero.role];
-  return game.hero.isFemale ? role.femaleFigure : role.figure;
 }

@@ -1,5 +1,5 @@
 // The thirteen callings of a hero, in the order of their figures.
-import { Beast } from '../../generated/tables';
+import { Beast, BUILD, BUILD_5 } from '../../generated/tables';
 import { game } from '../game';
 
 export class Role {
@@ -7,11 +7,10 @@ export class Role {
     readonly name: string,
     /** Used when the hero is a woman; empty when the name serves both. */
     readonly femaleName: string,
-    /** Monster kinds that the hero is drawn as. */
+    /** Monster kind that the hero is drawn as. */
     readonly figure: i32,
-    readonly femaleFigure: i32,
     /** Titles from level 1, 3, 6, 10, 14, 18, 22, 26 and 30 on. */
-    readonly ranks: StaticArray<string>,
+    readonly ranks: string,
     /** Smallest strength, dexterity, constitution, intelligence, wisdom and charisma. */
     readonly abilities: StaticArray<i32>,
     /** Shares in which further points fall to them, a hundred together. */
@@ -28,18 +27,7 @@ export const ROLES: StaticArray<Role> = [
     'Archeologist',
     '',
     Beast.Archeologist,
-    Beast.Archeologist,
-    [
-      'Digger',
-      'Field Worker',
-      'Investigator',
-      'Exhumer',
-      'Excavator',
-      'Spelunker',
-      'Speleologist',
-      'Collector',
-      'Curator',
-    ],
+    'Digger, Field Worker, Investigator, Exhumer, Excavator, Spelunker, Speleologist, Collector, Curator',
     [10, 10, 10, 10, 10, 10],
     [20, 10, 20, 20, 20, 10],
     11,
@@ -50,8 +38,7 @@ export const ROLES: StaticArray<Role> = [
     'Barbarian',
     '',
     Beast.Barbarian,
-    Beast.Barbarian,
-    ['Plunderer', 'Pillager', 'Bandit', 'Brigand', 'Raider', 'Reaver', 'Slayer', 'Chieftain', 'Conqueror'],
+    'Plunderer, Pillager, Bandit, Brigand, Raider, Reaver, Slayer, Chieftain, Conqueror',
     [16, 15, 16, 7, 7, 6],
     [30, 20, 30, 6, 7, 7],
     14,
@@ -62,8 +49,7 @@ export const ROLES: StaticArray<Role> = [
     'Caveman',
     'Cavewoman',
     Beast.Caveman,
-    Beast.Cavewoman,
-    ['Troglodyte', 'Aborigine', 'Wanderer', 'Vagrant', 'Wayfarer', 'Roamer', 'Nomad', 'Rover', 'Pioneer'],
+    'Troglodyte, Aborigine, Wanderer, Vagrant, Wayfarer, Roamer, Nomad, Rover, Pioneer',
     [10, 7, 8, 7, 7, 6],
     [30, 20, 30, 6, 7, 7],
     14,
@@ -74,18 +60,7 @@ export const ROLES: StaticArray<Role> = [
     'Healer',
     '',
     Beast.Healer,
-    Beast.Healer,
-    [
-      'Rhizotomist',
-      'Empiric',
-      'Embalmer',
-      'Dresser',
-      'Medicus ossium',
-      'Herbalist',
-      'Magister',
-      'Physician',
-      'Chirurgeon',
-    ],
+    'Rhizotomist, Empiric, Embalmer, Dresser, Medicus ossium, Herbalist, Magister, Physician, Chirurgeon',
     [7, 7, 11, 7, 13, 16],
     [15, 15, 25, 20, 20, 5],
     11,
@@ -96,8 +71,7 @@ export const ROLES: StaticArray<Role> = [
     'Knight',
     '',
     Beast.Knight,
-    Beast.Knight,
-    ['Gallant', 'Esquire', 'Bachelor', 'Sergeant', 'Knight', 'Banneret', 'Chevalier', 'Seignieur', 'Paladin'],
+    'Gallant, Esquire, Bachelor, Sergeant, Knight, Banneret, Chevalier, Seignieur, Paladin',
     [13, 8, 10, 7, 14, 17],
     [30, 10, 20, 15, 15, 10],
     14,
@@ -108,18 +82,7 @@ export const ROLES: StaticArray<Role> = [
     'Monk',
     '',
     Beast.Monk,
-    Beast.Monk,
-    [
-      'Candidate',
-      'Novice',
-      'Initiate',
-      'Student of Stones',
-      'Student of Waters',
-      'Student of Metals',
-      'Student of Winds',
-      'Student of Fire',
-      'Master',
-    ],
+    'Candidate, Novice, Initiate, Student of Stones, Student of Waters, Student of Metals, Student of Winds, Student of Fire, Master',
     [10, 8, 7, 8, 8, 7],
     [25, 20, 15, 10, 20, 10],
     12,
@@ -130,8 +93,7 @@ export const ROLES: StaticArray<Role> = [
     'Priest',
     'Priestess',
     Beast.Priest,
-    Beast.Priestess,
-    ['Aspirant', 'Acolyte', 'Adept', 'Priest', 'Curate', 'Canon', 'Lama', 'Patriarch', 'High Priest'],
+    'Aspirant, Acolyte, Adept, Priest, Curate, Canon, Lama, Patriarch, High Priest',
     [7, 7, 10, 7, 10, 7],
     [15, 15, 20, 10, 30, 10],
     12,
@@ -142,8 +104,7 @@ export const ROLES: StaticArray<Role> = [
     'Rogue',
     '',
     Beast.Rogue,
-    Beast.Rogue,
-    ['Footpad', 'Cutpurse', 'Rogue', 'Pilferer', 'Robber', 'Burglar', 'Filcher', 'Magsman', 'Thief'],
+    'Footpad, Cutpurse, Rogue, Pilferer, Robber, Burglar, Filcher, Magsman, Thief',
     [7, 10, 7, 7, 7, 6],
     [20, 30, 20, 10, 10, 10],
     10,
@@ -154,18 +115,7 @@ export const ROLES: StaticArray<Role> = [
     'Ranger',
     '',
     Beast.Ranger,
-    Beast.Ranger,
-    [
-      'Tenderfoot',
-      'Lookout',
-      'Trailblazer',
-      'Reconnoiterer',
-      'Scout',
-      'Arbalester',
-      'Archer',
-      'Sharpshooter',
-      'Marksman',
-    ],
+    'Tenderfoot, Lookout, Trailblazer, Reconnoiterer, Scout, Arbalester, Archer, Sharpshooter, Marksman',
     [13, 9, 13, 13, 13, 7],
     [30, 20, 20, 10, 10, 10],
     13,
@@ -176,8 +126,7 @@ export const ROLES: StaticArray<Role> = [
     'Samurai',
     '',
     Beast.Samurai,
-    Beast.Samurai,
-    ['Hatamoto', 'Ronin', 'Ninja', 'Joshu', 'Ryoshu', 'Kokushu', 'Daimyo', 'Kuge', 'Shogun'],
+    'Hatamoto, Ronin, Ninja, Joshu, Ryoshu, Kokushu, Daimyo, Kuge, Shogun',
     [10, 10, 17, 8, 7, 6],
     [30, 30, 14, 10, 8, 8],
     13,
@@ -188,18 +137,7 @@ export const ROLES: StaticArray<Role> = [
     'Tourist',
     '',
     Beast.Tourist,
-    Beast.Tourist,
-    [
-      'Rambler',
-      'Sightseer',
-      'Excursionist',
-      'Peregrinator',
-      'Traveler',
-      'Journeyer',
-      'Voyager',
-      'Explorer',
-      'Adventurer',
-    ],
+    'Rambler, Sightseer, Excursionist, Peregrinator, Traveler, Journeyer, Voyager, Explorer, Adventurer',
     [7, 7, 10, 10, 6, 7],
     [15, 15, 30, 10, 10, 20],
     8,
@@ -210,18 +148,7 @@ export const ROLES: StaticArray<Role> = [
     'Valkyrie',
     '',
     Beast.Valkyrie,
-    Beast.Valkyrie,
-    [
-      'Stripling',
-      'Skirmisher',
-      'Fighter',
-      'Man-at-arms',
-      'Warrior',
-      'Swashbuckler',
-      'Hero',
-      'Champion',
-      'Lord',
-    ],
+    'Stripling, Skirmisher, Fighter, Man-at-arms, Warrior, Swashbuckler, Hero, Champion, Lord',
     [10, 7, 10, 7, 7, 7],
     [30, 20, 30, 6, 7, 7],
     14,
@@ -232,18 +159,7 @@ export const ROLES: StaticArray<Role> = [
     'Wizard',
     '',
     Beast.Wizard,
-    Beast.Wizard,
-    [
-      'Evoker',
-      'Conjurer',
-      'Thaumaturge',
-      'Magician',
-      'Enchanter',
-      'Sorcerer',
-      'Necromancer',
-      'Wizard',
-      'Mage',
-    ],
+    'Evoker, Conjurer, Thaumaturge, Magician, Enchanter, Sorcerer, Necromancer, Wizard, Mage',
     [7, 7, 10, 10, 7, 7],
     [10, 20, 20, 30, 10, 10],
     10,
@@ -252,12 +168,19 @@ export const ROLES: StaticArray<Role> = [
   ),
 ];
 
+/** Monster kind that the hero is drawn as. Women of some callings come next to the men; the newest build has one for both. */
+export function heroFigure(): i32 {
+  const role = ROLES[game.hero.role];
+  const hasOwn = game.hero.isFemale && role.femaleName != '' && BUILD != BUILD_5;
+  return role.figure + (hasOwn ? 1 : 0);
+}
+
 const RANK_LEVELS: StaticArray<i32> = [1, 3, 6, 10, 14, 18, 22, 26, 30];
 
 export function rankTitle(): string {
   let rank = 0;
   while (rank < 8 && game.hero.level >= RANK_LEVELS[rank + 1]) rank++;
-  return ROLES[game.hero.role].ranks[rank];
+  return ROLES[game.hero.role].ranks.split(', ')[rank];
 }
 
 export function roleName(): string {

@@ -1,5 +1,5 @@
 // How well the hero handles each kind of weapon and each school of magic.
-import { ITEM_CLASS, Item, ItemClass } from '../../generated/tables';
+import { ITEM_CLASS, ITEM_NAME, Item, ItemClass } from '../../generated/tables';
 import { game } from '../game';
 import { say } from '../port/story';
 import { Ability, SKILL_COUNT } from './hero';
@@ -45,46 +45,51 @@ export enum Skill {
   Riding,
 }
 
-export const SKILL_NAMES: StaticArray<string> = [
-  'dagger',
-  'knife',
-  'axe',
+/** The name of each skill, and words in the names of its weapons or spells. */
+const SKILLS: StaticArray<string> = [
+  'dagger: dagger,athame',
+  'knife: knife,scalpel,stiletto,worm tooth',
+  'axe: axe',
   'pick-axe',
-  'short sword',
-  'broadsword',
-  'long sword',
-  'two-handed sword',
-  'scimitar',
-  'saber',
-  'club',
-  'mace',
-  'morning star',
-  'flail',
-  'hammer',
-  'quarterstaff',
+  'short sword: short sword',
+  'broadsword: broadsword,runesword',
+  'long sword: long sword,katana',
+  'two-handed sword: two-handed sword,tsurugi',
+  'scimitar: scimitar',
+  'saber: saber',
+  'club: club,aklys',
+  'mace: mace',
+  'morning star: morning star',
+  'flail: flail',
+  'hammer: war hammer',
+  'quarterstaff: quarterstaff',
   'polearms',
-  'spear',
-  'trident',
-  'lance',
-  'bow',
-  'sling',
-  'crossbow',
-  'dart',
-  'shuriken',
-  'boomerang',
-  'whip',
+  'spear: spear,javelin',
+  'trident: trident',
+  'lance: lance',
+  'bow: bow,arrow,yumi,ya',
+  'sling: sling',
+  'crossbow: crossbow',
+  'dart: dart',
+  'shuriken: shuriken',
+  'boomerang: boomerang',
+  'whip: bullwhip,rubber hose',
   'unicorn horn',
-  'attack spells',
-  'healing spells',
-  'divination spells',
-  'enchantment spells',
-  'clerical spells',
-  'escape spells',
+  'attack spells: force bolt,magic missile,fireball,cone of cold,finger of death,drain life,chain lightning',
+  'healing spells: healing,cure blindness,restore ability,stone to flesh',
+  'divination spells: of light,detect,clairvoyance,magic mapping,identify',
+  'enchantment spells: sleep,confuse monster,slow monster,cause fear,charm monster',
+  'clerical spells: create,remove curse,protection,turn undead',
+  'escape spells: haste self,levitation,invisibility,teleport away,jumping',
   'matter spells',
   'bare handed combat',
   'two weapon combat',
   'riding',
 ];
+
+export function skillName(skill: i32): string {
+  return SKILLS[skill].split(': ')[0];
+}
 
 export const RANK_NAMES: StaticArray<string> = [
   'Restricted',
@@ -117,148 +122,34 @@ export function skillLimit(skill: i32): i32 {
   return LIMITS[game.hero.role].charCodeAt(skill) - 48;
 }
 
+/** From `first` to `last` the skill with the longest word that the name of a thing has in it. */
+function skillByName(kind: i32, first: i32, last: i32, otherwise: i32): i32 {
+  let found = otherwise;
+  let length = 0;
+  for (let skill = first; skill <= last; skill++) {
+    const parts = SKILLS[skill].split(': ');
+    const words = parts.length > 1 ? parts[1].split(',') : [];
+    for (let i = 0; i < words.length; i++) {
+      if (words[i].length <= length || !ITEM_NAME[kind].includes(words[i])) continue;
+      found = skill;
+      length = words[i].length;
+    }
+  }
+  return found;
+}
+
 /** -1 for things that nobody is trained with. */
 export function skillOf(kind: i32): i32 {
   if (ITEM_CLASS[kind] == ItemClass.Gem || kind == Item.Rock || kind == Item.Flint) return Skill.Sling;
   if (kind == Item.PickAxe || kind == Item.DwarvishMattock) return Skill.PickAxe;
   if (kind == Item.UnicornHorn) return Skill.UnicornHorn;
   if (ITEM_CLASS[kind] != ItemClass.Weapon) return -1;
-  switch (kind) {
-    case Item.Dagger:
-    case Item.ElvenDagger:
-    case Item.OrcishDagger:
-    case Item.SilverDagger:
-    case Item.Athame:
-      return Skill.Dagger;
-    case Item.Scalpel:
-    case Item.Knife:
-    case Item.Stiletto:
-    case Item.WormTooth:
-    case Item.Crysknife:
-      return Skill.Knife;
-    case Item.Axe:
-    case Item.BattleAxe:
-      return Skill.Axe;
-    case Item.ShortSword:
-    case Item.ElvenShortSword:
-    case Item.OrcishShortSword:
-    case Item.DwarvishShortSword:
-      return Skill.ShortSword;
-    case Item.Broadsword:
-    case Item.ElvenBroadsword:
-    case Item.Runesword:
-      return Skill.Broadsword;
-    case Item.LongSword:
-    case Item.Katana:
-      return Skill.LongSword;
-    case Item.TwoHandedSword:
-    case Item.Tsurugi:
-      return Skill.TwoHandedSword;
-    case Item.Scimitar:
-      return Skill.Scimitar;
-    case Item.SilverSaber:
-      return Skill.Saber;
-    case Item.Club:
-    case Item.Aklys:
-      return Skill.Club;
-    case Item.Mace:
-    case Item.SilverMace:
-      return Skill.Mace;
-    case Item.MorningStar:
-      return Skill.MorningStar;
-    case Item.Flail:
-      return Skill.Flail;
-    case Item.WarHammer:
-      return Skill.Hammer;
-    case Item.Quarterstaff:
-      return Skill.Quarterstaff;
-    case Item.Spear:
-    case Item.ElvenSpear:
-    case Item.OrcishSpear:
-    case Item.DwarvishSpear:
-    case Item.SilverSpear:
-    case Item.Javelin:
-      return Skill.Spear;
-    case Item.Trident:
-      return Skill.Trident;
-    case Item.Lance:
-      return Skill.Lance;
-    case Item.Bow:
-    case Item.ElvenBow:
-    case Item.OrcishBow:
-    case Item.Yumi:
-    case Item.Arrow:
-    case Item.ElvenArrow:
-    case Item.OrcishArrow:
-    case Item.SilverArrow:
-    case Item.Ya:
-      return Skill.Bow;
-    case Item.Sling:
-      return Skill.Sling;
-    case Item.Crossbow:
-    case Item.CrossbowBolt:
-      return Skill.Crossbow;
-    case Item.Dart:
-      return Skill.Dart;
-    case Item.Shuriken:
-      return Skill.Shuriken;
-    case Item.Boomerang:
-      return Skill.Boomerang;
-    case Item.Bullwhip:
-    case Item.RubberHose:
-      return Skill.Whip;
-    default:
-      return Skill.Polearms;
-  }
+  return skillByName(kind, Skill.Dagger, Skill.Whip, Skill.Polearms);
 }
 
 /** School of a spell, by its book. */
 export function schoolOf(book: i32): i32 {
-  switch (book) {
-    case Item.SpellForceBolt:
-    case Item.SpellMagicMissile:
-    case Item.SpellFireball:
-    case Item.SpellConeOfCold:
-    case Item.SpellFingerOfDeath:
-    case Item.SpellDrainLife:
-    case Item.SpellChainLightning:
-      return Skill.Attack;
-    case Item.SpellHealing:
-    case Item.SpellExtraHealing:
-    case Item.SpellCureBlindness:
-    case Item.SpellRestoreAbility:
-    case Item.SpellStoneToFlesh:
-      return Skill.Healing;
-    case Item.SpellLight:
-    case Item.SpellDetectMonsters:
-    case Item.SpellDetectFood:
-    case Item.SpellClairvoyance:
-    case Item.SpellDetectUnseen:
-    case Item.SpellDetectTreasure:
-    case Item.SpellMagicMapping:
-    case Item.SpellIdentify:
-      return Skill.Divination;
-    case Item.SpellSleep:
-    case Item.SpellConfuseMonster:
-    case Item.SpellSlowMonster:
-    case Item.SpellCauseFear:
-    case Item.SpellCharmMonster:
-      return Skill.Enchantment;
-    case Item.SpellCreateMonster:
-    case Item.SpellRemoveCurse:
-    case Item.SpellProtection:
-    case Item.SpellTurnUndead:
-    case Item.SpellCreateFamiliar:
-      return Skill.Clerical;
-    case Item.SpellHasteSelf:
-    case Item.SpellLevitation:
-    case Item.SpellInvisibility:
-    case Item.SpellTeleportAway:
-    case Item.SpellJumping:
-      return Skill.Escape;
-    default:
-      return Skill.Matter;
-  }
+  return skillByName(book, Skill.Attack, Skill.Escape, Skill.Matter);
 }
 
 export function rankOf(skill: i32): i32 {
@@ -292,9 +183,7 @@ export function advance(skill: i32): void {
   hero.skillSlots -= slotsFor(skill);
   hero.skills[skill]++;
   const isMaster = hero.skills[skill] >= skillLimit(skill);
-  say(
-    isMaster ? `You have mastered ${SKILL_NAMES[skill]}.` : `You have grown better at ${SKILL_NAMES[skill]}.`,
-  );
+  say(isMaster ? `You have mastered ${skillName(skill)}.` : `You have grown better at ${skillName(skill)}.`);
 }
 
 export function practise(skill: i32, points: i32): void {

@@ -1,88 +1,55 @@
 // What rings, amulets and armour do for the hero while he wears them.
-import { Item } from '../../generated/tables';
+import { ITEM_NAME } from '../../generated/tables';
 import { game } from '../game';
 import { ANY_ARMOUR, ANY_RING, Thing, Worn } from '../items/thing';
 import { Power } from './hero';
 import { setWornPowers } from './powers';
 
+class Gift {
+  constructor(
+    readonly power: i32,
+    /** Words in the names of the things that grant it. */
+    readonly words: string,
+  ) {}
+}
+
+const GIFTS: StaticArray<Gift> = [
+  new Gift(Power.Regeneration, 'regeneration'),
+  new Gift(Power.Searching, 'searching'),
+  new Gift(Power.Stealth, 'stealth,elven cloak,elven boots'),
+  new Gift(Power.Levitation, 'levitation'),
+  new Gift(Power.Hunger, 'hunger'),
+  new Gift(Power.Aggravation, 'aggravate monster'),
+  new Gift(Power.Conflict, 'conflict'),
+  new Gift(Power.Warning, 'warning'),
+  new Gift(Power.PoisonResistance, 'poison resistance,versus poison,green dragon'),
+  new Gift(Power.FireResistance, 'fire resistance,red dragon'),
+  new Gift(Power.ColdResistance, 'cold resistance,white dragon'),
+  new Gift(Power.ShockResistance, 'ring of shock resistance,blue dragon'),
+  new Gift(Power.SleepResistance, 'orange dragon'),
+  new Gift(Power.StoneResistance, 'yellow dragon'),
+  new Gift(Power.FreeAction, 'free action'),
+  new Gift(Power.SlowDigestion, 'slow digestion'),
+  new Gift(Power.Teleporting, 'ring of teleportation'),
+  new Gift(Power.TeleportControl, 'teleport control'),
+  new Gift(Power.PolymorphControl, 'polymorph control'),
+  new Gift(Power.Invisibility, 'ring of invisibility,cloak of invisibility'),
+  new Gift(Power.SeeInvisible, 'see invisible'),
+  new Gift(Power.Telepathy, 'ESP,telepathy'),
+  new Gift(Power.LifeSaving, 'life saving'),
+  new Gift(Power.Reflection, 'reflection,silver dragon'),
+  new Gift(Power.MagicResistance, 'magic resistance,gray dragon'),
+  new Gift(Power.Speed, 'speed boots'),
+];
+
 function powersOf(thing: Thing): i32 {
-  switch (thing.kind) {
-    case Item.RingRegeneration:
-      return Power.Regeneration;
-    case Item.RingSearching:
-      return Power.Searching;
-    case Item.RingStealth:
-    case Item.ElvenCloak:
-    case Item.ElvenBoots:
-      return Power.Stealth;
-    case Item.RingLevitation:
-    case Item.LevitationBoots:
-      return Power.Levitation;
-    case Item.RingHunger:
-      return Power.Hunger;
-    case Item.RingAggravateMonster:
-      return Power.Aggravation;
-    case Item.RingConflict:
-      return Power.Conflict;
-    case Item.RingWarning:
-      return Power.Warning;
-    case Item.RingPoisonResistance:
-    case Item.AmuletVersusPoison:
-    case Item.GreenDragonScaleMail:
-    case Item.GreenDragonScales:
-      return Power.PoisonResistance;
-    case Item.RingFireResistance:
-    case Item.RedDragonScaleMail:
-    case Item.RedDragonScales:
-      return Power.FireResistance;
-    case Item.RingColdResistance:
-    case Item.WhiteDragonScaleMail:
-    case Item.WhiteDragonScales:
-      return Power.ColdResistance;
-    case Item.RingShockResistance:
-    case Item.BlueDragonScaleMail:
-    case Item.BlueDragonScales:
-      return Power.ShockResistance;
-    case Item.OrangeDragonScaleMail:
-    case Item.OrangeDragonScales:
-      return Power.SleepResistance;
-    case Item.YellowDragonScaleMail:
-    case Item.YellowDragonScales:
-      return Power.StoneResistance;
-    case Item.RingFreeAction:
-      return Power.FreeAction;
-    case Item.RingSlowDigestion:
-      return Power.SlowDigestion;
-    case Item.RingTeleportation:
-      return Power.Teleporting;
-    case Item.RingTeleportControl:
-      return Power.TeleportControl;
-    case Item.RingPolymorphControl:
-      return Power.PolymorphControl;
-    case Item.RingInvisibility:
-    case Item.CloakOfInvisibility:
-      return Power.Invisibility;
-    case Item.RingSeeInvisible:
-      return Power.SeeInvisible;
-    case Item.AmuletOfEsp:
-    case Item.HelmOfTelepathy:
-      return Power.Telepathy;
-    case Item.AmuletOfLifeSaving:
-      return Power.LifeSaving;
-    case Item.AmuletOfReflection:
-    case Item.ShieldOfReflection:
-    case Item.SilverDragonScaleMail:
-    case Item.SilverDragonScales:
-      return Power.Reflection;
-    case Item.CloakOfMagicResistance:
-    case Item.GrayDragonScaleMail:
-    case Item.GrayDragonScales:
-      return Power.MagicResistance;
-    case Item.SpeedBoots:
-      return Power.Speed;
-    default:
-      return 0;
+  const name = ITEM_NAME[thing.kind];
+  let powers = 0;
+  for (let i = 0; i < GIFTS.length; i++) {
+    const words = GIFTS[i].words.split(',');
+    for (let j = 0; j < words.length; j++) if (name.includes(words[j])) powers |= GIFTS[i].power;
   }
+  return powers;
 }
 
 export function refreshWornPowers(): void {

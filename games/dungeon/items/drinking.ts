@@ -102,36 +102,29 @@ export function applyPotion(kind: i32, blessing: i32): void {
       for (let i = 0; i < 6; i++) hero.abilities[i] = max(hero.abilities[i], hero.bestAbilities[i]);
       break;
     case Item.PotionConfusion:
-      say('Which way was up again?');
-      afflict(Timer.Confused, between(8, 20));
+      afflict(Timer.Confused, between(8, 20), 'Which way was up again?');
       break;
     case Item.PotionBlindness:
-      say('It grows dark before your eyes.');
-      afflict(Timer.Blind, between(25, 100));
+      afflict(Timer.Blind, between(25, 100), 'It grows dark before your eyes.');
       break;
     case Item.PotionParalysis:
       if (hasPower(Power.FreeAction)) {
         say('You stiffen momentarily.');
         break;
       }
-      say('Your feet no longer obey!');
-      afflict(Timer.Paralysed, between(5, 13));
+      afflict(Timer.Paralysed, between(5, 13), 'Your feet no longer obey!');
       break;
     case Item.PotionSpeed:
-      say('You feel yourself moving faster.  You feel faster.');
-      afflict(Timer.Fast, between(30, 100));
+      afflict(Timer.Fast, between(30, 100), 'You feel yourself moving faster.  You feel faster.');
       break;
     case Item.PotionLevitation:
-      say('Your feet leave the ground!');
-      afflict(Timer.Levitating, between(20, 100));
+      afflict(Timer.Levitating, between(20, 100), 'Your feet leave the ground!');
       break;
     case Item.PotionHallucination:
-      say('The walls begin to sing in colours!');
-      afflict(Timer.Hallucinating, between(100, 300));
+      afflict(Timer.Hallucinating, between(100, 300), 'The walls begin to sing in colours!');
       break;
     case Item.PotionInvisibility:
-      say('Your hands have vanished, and so has the rest of you.');
-      afflict(Timer.Invisible, between(50, 150));
+      afflict(Timer.Invisible, between(50, 150), 'Your hands have vanished, and so has the rest of you.');
       break;
     case Item.PotionSeeInvisible:
       say('You feel perceptive.');
@@ -143,8 +136,7 @@ export function applyPotion(kind: i32, blessing: i32): void {
       hero.nutrition += 20;
       break;
     case Item.PotionBooze:
-      say('This burns all the way down!');
-      afflict(Timer.Confused, dice(3, 8));
+      afflict(Timer.Confused, dice(3, 8), 'This burns all the way down!');
       healHero(1);
       hero.nutrition += 10;
       break;
@@ -159,10 +151,7 @@ export function applyPotion(kind: i32, blessing: i32): void {
       break;
     case Item.PotionSleeping:
       if (hasPower(Power.SleepResistance)) say('You yawn.');
-      else {
-        say('You fall asleep!');
-        afflict(Timer.Asleep, between(10, 25));
-      }
+      else afflict(Timer.Asleep, between(10, 25), 'You fall asleep!');
       break;
     case Item.PotionSickness:
       say('This tastes of poison.');

@@ -18,7 +18,6 @@ import { Arrival, leaveFor } from '../world/arrival';
 import { isInside, monsterAt, setTerrain, terrainAt } from '../world/level';
 import { blocksSteps, isClosedDoor, isWall, Terrain } from '../world/terrain';
 import { isBottomLevel } from '../world/traps';
-import { killerOfRay } from './ray-names';
 
 export enum Ray {
   Missile,
@@ -28,6 +27,15 @@ export enum Ray {
   Death,
   Lightning,
 }
+
+export const RAY_NAMES: StaticArray<string> = [
+  'magic missile',
+  'bolt of fire',
+  'bolt of cold',
+  'sleep ray',
+  'death ray',
+  'bolt of lightning',
+];
 
 const RANGE: i32 = 13;
 
@@ -56,7 +64,7 @@ function resists(monster: Monster, ray: i32): bool {
 function strikeMonster(monster: Monster, ray: i32, count: i32): void {
   provoke(monster);
   if (resists(monster, ray)) {
-    say(`The ${killerOfRay(ray)} doesn't harm ${theMonster(monster)}.`);
+    say(`The ${RAY_NAMES[ray]} doesn't harm ${theMonster(monster)}.`);
     return;
   }
   if (ray == Ray.Sleep) {
@@ -66,11 +74,11 @@ function strikeMonster(monster: Monster, ray: i32, count: i32): void {
   }
   wound(monster, ray == Ray.Death ? 1000 : dice(count, 6));
   if (monster.health <= 0) killByHero(monster);
-  else say(`The ${killerOfRay(ray)} hits ${theMonster(monster)}.`);
+  else say(`The ${RAY_NAMES[ray]} hits ${theMonster(monster)}.`);
 }
 
 function strikeHero(ray: i32, count: i32): void {
-  say(`The ${killerOfRay(ray)} hits you!`);
+  say(`The ${RAY_NAMES[ray]} hits you!`);
   const shields: StaticArray<i32> = [
     Power.MagicResistance,
     Power.FireResistance,
@@ -87,7 +95,7 @@ function strikeHero(ray: i32, count: i32): void {
     afflict(Timer.Asleep, between(5, 30));
     return;
   }
-  hurtHero(ray == Ray.Death ? 1000 : dice(count, 6), killerOfRay(ray), How.Killed, KillerFormat.Article);
+  hurtHero(ray == Ray.Death ? 1000 : dice(count, 6), RAY_NAMES[ray], How.Killed, KillerFormat.Article);
 }
 
 /** Bounces off walls, so that whoever fires in a corner may meet his own ray again. */
@@ -123,7 +131,7 @@ export function fireRay(ray: i32, wantedX: i32, wantedY: i32, count: i32): void 
       if (isBlockedX || !isBlockedY) dx = -dx;
       if (isBlockedY || !isBlockedX) dy = -dy;
       range -= 2;
-      if (range > 0 && oneIn(2)) say(`The ${killerOfRay(ray)} bounces!`);
+      if (range > 0 && oneIn(2)) say(`The ${RAY_NAMES[ray]} bounces!`);
       continue;
     }
     showFlash(x, y, beamGlyph(ray, dx, dy));
@@ -243,8 +251,7 @@ function touchHero(kind: i32): void {
     }
   } else if (kind == Item.WandTeleportation || kind == Item.SpellTeleportAway) flitHero();
   else if (kind == Item.WandSpeedMonster) {
-    say('You speed up.');
-    afflict(Timer.Fast, between(20, 40));
+    afflict(Timer.Fast, between(20, 40), 'You speed up.');
   } else if (kind == Item.WandMakeInvisible) afflict(Timer.Invisible, 100);
   else say('You feel a strange tingling.');
 }

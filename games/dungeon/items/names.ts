@@ -1,4 +1,5 @@
 // What the hero calls things: as he knows them, with count, state and use.
+
 import {
   ITEM_CLASS,
   ITEM_LOOK,
@@ -10,7 +11,7 @@ import {
   MONSTER_NAME,
 } from '../../generated/tables';
 import { game } from '../game';
-import { options } from '../options';
+import { hasOption, optionValue } from '../options';
 import { capital, counted, plural, withArticle } from '../words';
 import { ANY_ARMOUR, Blessing, Thing, Worn } from './thing';
 
@@ -69,7 +70,7 @@ function baseName(thing: Thing): string {
     if (kind == Item.Statue) return `statue of ${withArticle(creature)}`;
     if (kind == Item.Figurine) return `figurine of ${withArticle(creature)}`;
   }
-  if (kind == Item.SlimeMold) return options.fruit;
+  if (kind == Item.SlimeMold) return optionValue('fruit', 'slime mold');
   const name = kindName(kind);
   const part = <i32>ITEM_PART[kind];
   if (part == ItemPart.Gloves || part == ItemPart.Boots || kind == Item.Lenses) return `pair of ${name}`;
@@ -94,7 +95,7 @@ function describedName(thing: Thing): string {
   if (thing.isBlessingKnown) {
     if (thing.blessing == Blessing.Blessed) words += 'blessed ';
     else if (thing.blessing == Blessing.Cursed) words += 'cursed ';
-    else if (!options.implicitUncursed || !thing.isBonusKnown) words += 'uncursed ';
+    else if (!hasOption('implicit_uncursed') || !thing.isBonusKnown) words += 'uncursed ';
   }
   if (thing.isPartlyEaten) words += 'partly eaten ';
   if (thing.isPoisoned) words += 'poisoned ';

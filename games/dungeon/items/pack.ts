@@ -17,7 +17,7 @@ export function thingOfLetter(letter: i32): Thing | null {
   return null;
 }
 
-function letterAt(place: i32): i32 {
+export function letterAt(place: i32): i32 {
   return place < 26 ? LOWER_A + place : UPPER_A + place - 26;
 }
 
@@ -95,7 +95,8 @@ function orderOf(thing: Thing): i32 {
   return listPlace(thing.kind) * 256 + thing.letter;
 }
 
-const CLASS_ORDER: StaticArray<i32> = [
+/** As the lists show them. */
+export const CLASS_ORDER: StaticArray<i32> = [
   ItemClass.Coin,
   ItemClass.Amulet,
   ItemClass.Weapon,
@@ -112,6 +113,8 @@ const CLASS_ORDER: StaticArray<i32> = [
   ItemClass.Ball,
   ItemClass.Chain,
 ];
+/** What stands for each class in options and questions. */
+export const CLASS_LETTERS: string = '$")[%?+!=/(*`0_';
 
 /** Where the lists show it: stones that fit into a hand stand among the gems. */
 export function listPlace(kind: i32): i32 {

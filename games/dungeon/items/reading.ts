@@ -27,7 +27,7 @@ import { discover, identify, identifyAll, isFullyKnown } from './identify';
 import { makeThing } from './make-thing';
 import { packName, yourThingDoes } from './names';
 import { takeFromPack, wornAt } from './pack';
-import { Blessing, Thing, Worn } from './thing';
+import { ARMOUR_PLACES, Blessing, Thing, Worn } from './thing';
 import { glyphOfThing } from './thing-glyph';
 
 /** Everything but what moves; hidden doors and passages come to light on the way. */
@@ -68,17 +68,8 @@ function isNearRoom(x: i32, y: i32): bool {
 }
 
 function wornArmour(): Thing | null {
-  const places: StaticArray<i32> = [
-    Worn.Cloak,
-    Worn.BodyArmour,
-    Worn.Shirt,
-    Worn.Helmet,
-    Worn.Gloves,
-    Worn.Boots,
-    Worn.Shield,
-  ];
-  for (let i = 0; i < places.length; i++) {
-    const armour = wornAt(places[i]);
+  for (let i = 0; i < ARMOUR_PLACES.length; i++) {
+    const armour = wornAt(ARMOUR_PLACES[i]);
     if (armour != null && (i < 2 || oneIn(2))) return armour;
   }
   return null;
@@ -243,7 +234,8 @@ function recharge(): void {
   say('The power finds nothing to fill.');
 }
 
-function summon(count: i32): void {
+/** At the hero's side, as dangerous as the place. */
+export function summon(count: i32 = 1): void {
   const hero = game.hero;
   for (let i = 0; i < count; i++) {
     const cell = freeCellNear(game.level, hero.x, hero.y, 2);

@@ -26,6 +26,16 @@ export enum Worn {
 
 export const ANY_ARMOUR: i32 =
   Worn.BodyArmour | Worn.Cloak | Worn.Helmet | Worn.Gloves | Worn.Boots | Worn.Shield | Worn.Shirt;
+/** In the order in which they come off. */
+export const ARMOUR_PLACES: StaticArray<i32> = [
+  Worn.Cloak,
+  Worn.BodyArmour,
+  Worn.Shirt,
+  Worn.Helmet,
+  Worn.Gloves,
+  Worn.Boots,
+  Worn.Shield,
+];
 export const ANY_RING: i32 = Worn.LeftRing | Worn.RightRing;
 
 export class Thing {
@@ -78,15 +88,7 @@ export class Thing {
     this.isPartlyEaten = archive.flag(this.isPartlyEaten);
     this.isRusty = archive.flag(this.isRusty);
     this.isThrown = archive.flag(this.isThrown);
-    keepThings(archive, this.contents);
-  }
-}
-
-export function keepThings(archive: Archive, things: Array<Thing>): void {
-  const length = archive.length(things.length);
-  for (let i = 0; i < length && !archive.isBroken; i++) {
-    if (archive.isReading) things.push(new Thing());
-    things[i].keep(archive);
+    archive.all(this.contents);
   }
 }
 

@@ -1,6 +1,8 @@
 // What a glyph number looks like. The page asks for this at any time, also while the game is suspended:
 // nothing here may allocate or call back.
 import {
+  BUILD,
+  BUILD_SLASHEM,
   CMAP_START,
   GLYPH_CHARACTERS,
   GLYPH_COLOURS,
@@ -19,18 +21,14 @@ const GLYPH_RECORD_BYTES: i32 = 36;
 export const glyphRecord: usize = memory.data(36, 8);
 export const floorRecord: usize = memory.data(36, 8);
 
-export enum SymbolSet {
-  Plain,
-  Ibm,
-  Dec,
-}
-
 const PILE_FLAG: i32 = 64;
 
-let symbolSet: i32 = SymbolSet.Plain;
+/** Codes of the map symbols in a line-drawing set; 0 while all keep their plain characters. */
+let symbolCodes: usize = 0;
 
-export function setSymbolSet(set: i32): void {
-  symbolSet = set;
+export function setSymbolSet(name: string): void {
+  if (BUILD == BUILD_SLASHEM) return;
+  symbolCodes = name == 'IBMgraphics' ? SYMBOL_IBM : name == 'DECgraphics' ? SYMBOL_DEC : 0;
 }
 
 function isGlyph(glyph: i32): bool {
@@ -45,10 +43,8 @@ export function plainCharacterOf(glyph: i32): i32 {
 export function characterOf(glyph: i32): i32 {
   if (!isGlyph(glyph)) return 32;
   const symbol = glyph - CMAP_START;
-  if (symbolSet != SymbolSet.Plain && symbol >= 0 && symbol < SYMBOL_COUNT) {
-    const code = load<u8>((symbolSet == SymbolSet.Ibm ? SYMBOL_IBM : SYMBOL_DEC) + symbol);
-    if (code != 0) return code;
-  }
+  const code = symbolCodes != 0 && symbol >= 0 && symbol < SYMBOL_COUNT ? load<u8>(symbolCodes + symbol) : 0;
+  if (code != 0) return code;
   return load<u8>(GLYPH_CHARACTERS + glyph);
 }
 

@@ -1,47 +1,26 @@
 // Keeps the page's map equal to what the hero sees and remembers; only cells that changed are sent.
+
 import {
   BUILD,
   BUILD_5,
   BUILD_SLASHEM,
   CMAP_START,
   EMPTY_GLYPH,
+  MapSymbol,
   MONSTER_COUNT,
   MONSTER_START,
   NO_GLYPH,
   OBJECT_START,
   PET_START,
-  SYMBOL_ALTAR,
-  SYMBOL_ARROW_TRAP,
-  SYMBOL_BARS,
-  SYMBOL_CORR,
-  SYMBOL_DARKROOM,
-  SYMBOL_DNLADDER,
-  SYMBOL_DNSTAIR,
-  SYMBOL_FOUNTAIN,
-  SYMBOL_GRAVE,
-  SYMBOL_HCDOOR,
-  SYMBOL_HODOOR,
-  SYMBOL_ICE,
-  SYMBOL_LAVA,
-  SYMBOL_LITCORR,
-  SYMBOL_NDOOR,
-  SYMBOL_POOL,
-  SYMBOL_ROOM,
-  SYMBOL_SINK,
-  SYMBOL_THRONE,
-  SYMBOL_TREE,
-  SYMBOL_UPLADDER,
-  SYMBOL_UPSTAIR,
-  SYMBOL_VCDOOR,
-  SYMBOL_VODOOR,
 } from '../../generated/tables';
 import { Monster } from '../creatures/monster';
-import { canSenseMonsters, canSpot, heroGlyphKind } from '../creatures/perception';
+import { canSenseMonsters, canSpot } from '../creatures/perception';
+import { heroFigure } from '../creatures/roles';
 import { game } from '../game';
 import { glyphOfThing } from '../items/thing-glyph';
 import { Dungeon } from '../world/dungeon-plan';
 import { CELLS, COLUMNS, cellAt, hasFlag, isInside, isLit, Level, topThingAt, trapAt } from '../world/level';
-import { CellFlag, isWall, Terrain } from '../world/terrain';
+import { CellFlag, isClosedDoor, isWall, Terrain } from '../world/terrain';
 import { inSight } from '../world/vision';
 import { notify } from './notify';
 import { centreOn, clearWindow, MAP_WINDOW, moveCursor, NOBODY, printGlyph } from './window-port';
@@ -60,60 +39,36 @@ let heroCell: i32 = -1;
 let underfoot: i32 = NO_GLYPH;
 const UNKNOWN_FLOOR: i32 = BUILD == BUILD_5 ? EMPTY_GLYPH : NO_GLYPH;
 
-function doorSymbol(level: Level, x: i32, y: i32, terrain: i32): i32 {
-  const isVertical = hasFlag(level, x, y, CellFlag.Vertical);
-  if (terrain == Terrain.OpenDoor) return isVertical ? SYMBOL_VODOOR : SYMBOL_HODOOR;
-  return isVertical ? SYMBOL_VCDOOR : SYMBOL_HCDOOR;
-}
+/** By terrain from the bars on; a lit corridor has its own. */
+const SYMBOLS: StaticArray<i32> = [
+  MapSymbol.Bars,
+  MapSymbol.Tree,
+  MapSymbol.Room,
+  MapSymbol.Corr,
+  MapSymbol.Upstair,
+  MapSymbol.Dnstair,
+  MapSymbol.Upladder,
+  MapSymbol.Dnladder,
+  MapSymbol.Altar,
+  MapSymbol.Grave,
+  MapSymbol.Throne,
+  MapSymbol.Sink,
+  MapSymbol.Fountain,
+  MapSymbol.Pool,
+  MapSymbol.Ice,
+  MapSymbol.Lava,
+];
 
 export function symbolOfTerrain(level: Level, x: i32, y: i32): i32 {
   const terrain = <i32>level.terrain[cellAt(x, y)];
+  const isVertical = hasFlag(level, x, y, CellFlag.Vertical);
   if (terrain == Terrain.Stone || isWall(terrain)) return terrain;
-  switch (terrain) {
-    case Terrain.Doorway:
-    case Terrain.BrokenDoor:
-      return SYMBOL_NDOOR;
-    case Terrain.OpenDoor:
-    case Terrain.ClosedDoor:
-    case Terrain.LockedDoor:
-      return doorSymbol(level, x, y, terrain);
-    case Terrain.Bars:
-      return SYMBOL_BARS;
-    case Terrain.Tree:
-      return SYMBOL_TREE;
-    case Terrain.Floor:
-      return SYMBOL_ROOM;
-    case Terrain.Corridor:
-      return isLit(level, x, y) ? SYMBOL_LITCORR : SYMBOL_CORR;
-    case Terrain.StairsUp:
-      return SYMBOL_UPSTAIR;
-    case Terrain.StairsDown:
-      return SYMBOL_DNSTAIR;
-    case Terrain.LadderUp:
-      return SYMBOL_UPLADDER;
-    case Terrain.LadderDown:
-      return SYMBOL_DNLADDER;
-    case Terrain.Altar:
-      return SYMBOL_ALTAR;
-    case Terrain.Grave:
-      return SYMBOL_GRAVE;
-    case Terrain.Throne:
-      return SYMBOL_THRONE;
-    case Terrain.Sink:
-      return SYMBOL_SINK;
-    case Terrain.Fountain:
-      return SYMBOL_FOUNTAIN;
-    case Terrain.Water:
-      return SYMBOL_POOL;
-    case Terrain.Ice:
-      return SYMBOL_ICE;
-    case Terrain.Lava:
-      return SYMBOL_LAVA;
-    case Terrain.SecretDoor:
-      return hasFlag(level, x, y, CellFlag.Vertical) ? Terrain.VerticalWall : Terrain.HorizontalWall;
-    default:
-      return 0;
-  }
+  if (terrain == Terrain.Doorway || terrain == Terrain.BrokenDoor) return MapSymbol.Ndoor;
+  if (terrain == Terrain.OpenDoor) return isVertical ? MapSymbol.Vodoor : MapSymbol.Hodoor;
+  if (isClosedDoor(terrain)) return isVertical ? MapSymbol.Vcdoor : MapSymbol.Hcdoor;
+  if (terrain == Terrain.Corridor && isLit(level, x, y)) return MapSymbol.Litcorr;
+  if (terrain == Terrain.SecretDoor) return isVertical ? Terrain.VerticalWall : Terrain.HorizontalWall;
+  return terrain == Terrain.SecretCorridor ? Terrain.Stone : SYMBOLS[terrain - Terrain.Bars];
 }
 
 /** Map symbols of the newest build stand in five sets of walls, so their glyphs are looked up. */
@@ -141,7 +96,7 @@ function glyphOfGround(level: Level, x: i32, y: i32): i32 {
   const terrain = <i32>level.terrain[cellAt(x, y)];
   if (thing != null && terrain != Terrain.Water && terrain != Terrain.Lava) return glyphOfThing(thing);
   const trap = trapAt(level, x, y);
-  if (trap != null && trap.isSeen) return glyphOfSymbol(SYMBOL_ARROW_TRAP + trap.kind);
+  if (trap != null && trap.isSeen) return glyphOfSymbol(MapSymbol.ArrowTrap + trap.kind);
   return glyphOfTerrain(level, x, y);
 }
 
@@ -154,8 +109,9 @@ export function rememberSight(): void {
   }
 }
 
-const ROOM_GLYPH: i32 = glyphOfSymbol(SYMBOL_ROOM);
-const DARK_GLYPH: i32 = BUILD == BUILD_SLASHEM ? glyphOfSymbol(SYMBOL_ROOM) : glyphOfSymbol(SYMBOL_DARKROOM);
+const ROOM_GLYPH: i32 = glyphOfSymbol(MapSymbol.Room);
+const DARK_GLYPH: i32 =
+  BUILD == BUILD_SLASHEM ? glyphOfSymbol(MapSymbol.Room) : glyphOfSymbol(MapSymbol.Darkroom);
 
 /** Plus one; 0 where the hero knows no floor. One that is only remembered looks darker than one in sight. */
 function floorAt(level: Level, cell: i32): i32 {
@@ -187,27 +143,23 @@ function drawNext(): void {
     monster.target = NOBODY;
   }
   const cell = cellAt(hero.x, hero.y);
-  nextGlyph[cell] = MONSTER_START + heroGlyphKind() + 1;
+  nextGlyph[cell] = MONSTER_START + heroFigure() + 1;
   nextBeing[cell] = 1;
   nextTarget[cell] = hero.target;
   hero.target = NOBODY;
 }
 
-function hasPile(level: Level, x: i32, y: i32): bool {
+/** Asked for by the page with every cell, also for cells that it only imagines. */
+export function isPileAt(x: i32, y: i32): bool {
+  const things = game.level.things;
   let count = 0;
-  for (let i = 0; i < level.things.length && count < 2; i++) {
-    if (level.things[i].x == x && level.things[i].y == y) count++;
+  for (let i = 0; i < things.length; i++) {
+    if (things[i].x == x && things[i].y == y) count++;
   }
   return count > 1;
 }
 
-/** Asked for by the page with every cell, also for cells that it only imagines. */
-export function isPileAt(x: i32, y: i32): bool {
-  return isInside(x, y) && hasPile(game.level, x, y);
-}
-
 function printCell(cell: i32): void {
-  const level = game.level;
   const x = cell % COLUMNS;
   const y = cell / COLUMNS;
   const glyph = nextGlyph[cell] == 0 ? EMPTY_GLYPH : nextGlyph[cell] - 1;
@@ -215,7 +167,7 @@ function printCell(cell: i32): void {
   shownBeing[cell] = nextBeing[cell];
   shownFloor[cell] = nextFloor[cell];
   const floor = nextFloor[cell] == 0 ? UNKNOWN_FLOOR : nextFloor[cell] - 1;
-  printGlyph(x, y, glyph, floor, hasPile(level, x, y), nextBeing[cell] - 1, nextTarget[cell]);
+  printGlyph(x, y, glyph, floor, isPileAt(x, y), nextBeing[cell] - 1, nextTarget[cell]);
 }
 
 function isChanged(cell: i32): bool {

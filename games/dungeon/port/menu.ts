@@ -83,3 +83,16 @@ export class Menu {
     return this.show(Pick.One) > 0 ? this.picked[0] : 0;
   }
 }
+
+/** 1 or 2; 0 when the player wants neither. */
+export function chooseBetween(
+  prompt: string | null,
+  first: string,
+  second: string,
+  window: i32 = MENU_WINDOW,
+): i32 {
+  const menu = new Menu(prompt, window);
+  menu.item(1, first);
+  menu.item(2, second);
+  return menu.choose();
+}

@@ -10,10 +10,10 @@ import {
   MAX_GLYPH,
   NO_GLYPH,
 } from '../../generated/tables';
-import { COMMANDS } from '../commands/command-list';
+import { COMMANDS, listCommands } from '../commands/command-list';
 import { js_helpers_init, set_const, set_const_ptr, set_const_str } from '../host-imports';
 import { publishVariables } from './shared-variables';
-import { STATUS_FIELD_NAMES } from './status-fields';
+import { STATUS_FIELDS } from './status-line';
 import { writeText } from './wire';
 
 const scopeText: usize = memory.data(64, 8);
@@ -37,8 +37,8 @@ function publishConstants(): void {
   }
   publishNumber('GLYPH', 'MAX_GLYPH', MAX_GLYPH);
   publishNumber('GLYPH', 'NO_GLYPH', NO_GLYPH);
-  for (let i = 0; i < STATUS_FIELD_NAMES.length; i++) {
-    publishNumber('STATUS_FIELD', STATUS_FIELD_NAMES[i], i);
+  for (let i = 0; i < STATUS_FIELDS.length; i++) {
+    publishNumber('STATUS_FIELD', `BL_${STATUS_FIELDS[i]}`, i);
   }
   writeText(scopeText, 'VRL', 64);
   writeText(nameText, 'POINTER_ABI_TAG', 64);
@@ -50,6 +50,7 @@ function publishConstants(): void {
 
 /** The page reads command names and keys from memory for as long as the game lives, so nothing is freed here. */
 function publishCommands(): void {
+  if (COMMANDS.length == 0) listCommands();
   const bytes = (COMMANDS.length + 1) * ENTRY_BYTES;
   const table = heap.alloc(bytes);
   memory.fill(table, 0, bytes);

@@ -37,6 +37,18 @@ export function say(line: string): void {
   events.push(new Event(Told.Line, line, 0, 0, 0, 0));
 }
 
+/** A command that can't be done: says why, and no time passes. */
+export function refuse(reason: string): bool {
+  say(reason);
+  return false;
+}
+
+/** All that comes of a command, though it takes its time. */
+export function spendTurn(outcome: string): bool {
+  say(outcome);
+  return true;
+}
+
 /** For what is no reason to stop on the way. */
 export function remark(line: string): void {
   events.push(new Event(Told.Aside, line, 0, 0, 0, 0));

@@ -81,6 +81,15 @@ export class Archive {
     return count;
   }
 
+  /** Entries that keep themselves. */
+  all<Entry>(entries: Array<Entry>): void {
+    const length = this.length(entries.length);
+    for (let i = 0; i < length && !this.isBroken; i++) {
+      if (this.isReading) entries.push(instantiate<Entry>());
+      entries[i].keep(this);
+    }
+  }
+
   /** Runs of equal values, as maps have them, take two numbers. */
   cells(current: StaticArray<u16>): void {
     let index = 0;

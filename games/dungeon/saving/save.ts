@@ -1,8 +1,9 @@
 // The saved game, and the checkpoint files from which an interrupted game goes on.
 // The base file holds the hero and the level under his feet; each level left behind has a file of its own.
+
 import { BUILD } from '../../generated/tables';
 import { game, ResumeFault } from '../game';
-import { options } from '../options';
+import { hasOption } from '../options';
 import { Level } from '../world/level';
 import { Archive } from './archive';
 import { fileExists, readFile, removeFile, writeFile } from './files';
@@ -53,7 +54,7 @@ export function ageCheckpoint(): void {
 }
 
 export function canRenewCheckpoint(): bool {
-  return options.checkpoint && isCheckpointOld;
+  return hasOption('checkpoint') && isCheckpointOld;
 }
 
 export function writeCheckpoint(): void {

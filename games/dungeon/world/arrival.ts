@@ -1,7 +1,7 @@
 // From level to level: who comes along, where one arrives, and what happened meanwhile.
 import { MONSTER_FLAGS, MonsterFlag } from '../../generated/tables';
 import { interrupt } from '../creatures/harm';
-import { freeCellNear, isFree } from '../creatures/make-monster';
+import { freeCellNear, isFree, placeHero } from '../creatures/make-monster';
 import { Monster } from '../creatures/monster';
 import { refreshMonster } from '../creatures/monster-turn';
 import { game } from '../game';
@@ -12,7 +12,7 @@ import { below, between } from '../random';
 import { writeCheckpoint } from '../saving/save';
 import { Dungeon, depthOf } from './dungeon-plan';
 import { makeLevel } from './generator';
-import { CELLS, COLUMNS, Level } from './level';
+import { CELLS, COLUMNS, Level, placeMonster } from './level';
 import { Terrain } from './terrain';
 
 export enum Arrival {
@@ -98,23 +98,19 @@ export function changeLevel(): void {
   let cell = game.arrival == Arrival.ByStairs ? stairsCell(old, level) : -1;
   if (cell < 0) cell = anyCell(level);
   game.nextDungeon = -1;
-  hero.trapped = 0;
-  hero.x = cell % COLUMNS;
-  hero.y = cell / COLUMNS;
+  placeHero(cell);
   // Whoever stands on the stairs makes room.
   for (let i = 0; i < level.monsters.length; i++) {
     const monster = level.monsters[i];
     if (monster.x != hero.x || monster.y != hero.y) continue;
     const free = freeCellNear(level, hero.x, hero.y, 8);
     if (free < 0) continue;
-    monster.x = free % COLUMNS;
-    monster.y = free / COLUMNS;
+    placeMonster(monster, free);
   }
   for (let i = 0; i < companions.length; i++) {
     const free = freeCellNear(level, hero.x, hero.y, 6);
     if (free < 0) continue;
-    companions[i].x = free % COLUMNS;
-    companions[i].y = free / COLUMNS;
+    placeMonster(companions[i], free);
     level.monsters.push(companions[i]);
   }
   interrupt();

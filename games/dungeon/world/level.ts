@@ -114,31 +114,11 @@ export class Level {
     archive.cells(this.remembered);
     this.annotation = archive.text(this.annotation);
     this.leftAt = archive.number(this.leftAt);
-    let length = archive.length(this.rooms.length);
-    for (let i = 0; i < length; i++) {
-      if (archive.isReading) this.rooms.push(new Room());
-      this.rooms[i].keep(archive);
-    }
-    length = archive.length(this.monsters.length);
-    for (let i = 0; i < length; i++) {
-      if (archive.isReading) this.monsters.push(new Monster());
-      this.monsters[i].keep(archive);
-    }
-    length = archive.length(this.things.length);
-    for (let i = 0; i < length; i++) {
-      if (archive.isReading) this.things.push(new Thing());
-      this.things[i].keep(archive);
-    }
-    length = archive.length(this.traps.length);
-    for (let i = 0; i < length; i++) {
-      if (archive.isReading) this.traps.push(new Trap());
-      this.traps[i].keep(archive);
-    }
-    length = archive.length(this.engravings.length);
-    for (let i = 0; i < length; i++) {
-      if (archive.isReading) this.engravings.push(new Engraving());
-      this.engravings[i].keep(archive);
-    }
+    archive.all(this.rooms);
+    archive.all(this.monsters);
+    archive.all(this.things);
+    archive.all(this.traps);
+    archive.all(this.engravings);
   }
 }
 
@@ -148,6 +128,11 @@ export function isInside(x: i32, y: i32): bool {
 
 export function cellAt(x: i32, y: i32): i32 {
   return y * COLUMNS + x;
+}
+
+export function placeMonster(monster: Monster, cell: i32): void {
+  monster.x = cell % COLUMNS;
+  monster.y = cell / COLUMNS;
 }
 
 export function terrainAt(level: Level, x: i32, y: i32): i32 {
@@ -171,12 +156,23 @@ export function isLit(level: Level, x: i32, y: i32): bool {
   return hasFlag(level, x, y, CellFlag.Lit);
 }
 
-export function monsterAt(level: Level, x: i32, y: i32): Monster | null {
-  for (let i = 0; i < level.monsters.length; i++) {
-    const monster = level.monsters[i];
-    if (monster.x == x && monster.y == y) return monster;
+function findAt<Found>(candidates: Array<Found>, x: i32, y: i32): Found | null {
+  for (let i = 0; i < candidates.length; i++) {
+    if (candidates[i].x == x && candidates[i].y == y) return candidates[i];
   }
   return null;
+}
+
+export function monsterAt(level: Level, x: i32, y: i32): Monster | null {
+  return findAt(level.monsters, x, y);
+}
+
+export function trapAt(level: Level, x: i32, y: i32): Trap | null {
+  return findAt(level.traps, x, y);
+}
+
+export function engravingAt(level: Level, x: i32, y: i32): Engraving | null {
+  return findAt(level.engravings, x, y);
 }
 
 export function topThingAt(level: Level, x: i32, y: i32): Thing | null {
@@ -195,20 +191,4 @@ export function thingsAt(level: Level, x: i32, y: i32): Array<Thing> {
     if (thing.x == x && thing.y == y) found.push(thing);
   }
   return found;
-}
-
-export function trapAt(level: Level, x: i32, y: i32): Trap | null {
-  for (let i = 0; i < level.traps.length; i++) {
-    const trap = level.traps[i];
-    if (trap.x == x && trap.y == y) return trap;
-  }
-  return null;
-}
-
-export function engravingAt(level: Level, x: i32, y: i32): Engraving | null {
-  for (let i = 0; i < level.engravings.length; i++) {
-    const engraving = level.engravings[i];
-    if (engraving.x == x && engraving.y == y) return engraving;
-  }
-  return null;
 }

@@ -6,7 +6,7 @@ import { below, oneIn } from '../random';
 import { withArticle } from '../words';
 import { monsterAt, setTerrain, terrainAt, trapAt } from './level';
 import { Terrain } from './terrain';
-import { trapName } from './trap-names';
+import { trapName } from './terrain-names';
 
 /** Hidden doors, passages, traps and creatures next to the hero may come to light. */
 export function searchAround(): void {

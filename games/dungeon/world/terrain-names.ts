@@ -1,7 +1,8 @@
-import { SYMBOL_DESCRIPTIONS } from '../../generated/tables';
+import { MapSymbol, SYMBOL_DESCRIPTIONS } from '../../generated/tables';
 import { symbolOfTerrain } from '../port/map-view';
+import { withArticle } from '../words';
 import { hasFlag, Level, terrainAt } from './level';
-import { CellFlag, Terrain } from './terrain';
+import { CellFlag, isClosedDoor, isDoor, Terrain } from './terrain';
 
 function altarName(level: Level, x: i32, y: i32): string {
   if (hasFlag(level, x, y, CellFlag.Lawful)) return 'lawful altar';
@@ -18,34 +19,15 @@ export function terrainName(level: Level, x: i32, y: i32): string {
 
 /** A sentence for places worth a word, "" for plain ground. */
 export function placeSentence(level: Level, x: i32, y: i32): string {
-  switch (terrainAt(level, x, y)) {
-    case Terrain.Doorway:
-      return 'There is a doorway here.';
-    case Terrain.BrokenDoor:
-      return 'There is a broken door here.';
-    case Terrain.OpenDoor:
-      return 'There is an open door here.';
-    case Terrain.StairsUp:
-      return 'There is a staircase up here.';
-    case Terrain.StairsDown:
-      return 'There is a staircase down here.';
-    case Terrain.LadderUp:
-      return 'There is a ladder up here.';
-    case Terrain.LadderDown:
-      return 'There is a ladder down here.';
-    case Terrain.Altar:
-      return `There is an altar here (${altarName(level, x, y).replace(' altar', '')}).`;
-    case Terrain.Grave:
-      return 'There is a grave here.';
-    case Terrain.Throne:
-      return 'There is an opulent throne here.';
-    case Terrain.Sink:
-      return 'There is a sink here.';
-    case Terrain.Fountain:
-      return 'There is a fountain here.';
-    case Terrain.Ice:
-      return 'There is ice here.';
-    default:
-      return '';
-  }
+  const terrain = terrainAt(level, x, y);
+  if (terrain == Terrain.Ice) return 'There is ice here.';
+  if (terrain == Terrain.Altar)
+    return `There is an altar here (${altarName(level, x, y).replace(' altar', '')}).`;
+  const isFurnished = terrain >= Terrain.StairsUp && terrain <= Terrain.Fountain;
+  const isOpenDoor = isDoor(terrain) && !isClosedDoor(terrain);
+  return isFurnished || isOpenDoor ? `There is ${withArticle(terrainName(level, x, y))} here.` : '';
+}
+
+export function trapName(kind: i32): string {
+  return SYMBOL_DESCRIPTIONS[MapSymbol.ArrowTrap + kind];
 }

@@ -5,19 +5,18 @@ import { flitHero } from '../creatures/attack-effects';
 import { burn } from '../creatures/conditions';
 import { afflict, hurtHero, interrupt, lasts, poisonHero } from '../creatures/harm';
 import { Ability, Power, Timer } from '../creatures/hero';
-import { addMonsters, freeCellNear } from '../creatures/make-monster';
-import { difficultyAt, randomMonsterKind } from '../creatures/monster-kinds';
 import { hasPower } from '../creatures/powers';
 import { game, How, KillerFormat } from '../game';
 import { makeThing } from '../items/make-thing';
 import { wornAt } from '../items/pack';
+import { summon } from '../items/reading';
 import { Worn } from '../items/thing';
 import { reportTrap, say } from '../port/story';
 import { below, between, dice, oneIn } from '../random';
 import { Arrival, leaveFor } from './arrival';
-import { DOOM_LEVELS, Dungeon, depthOf, MINES_LEVELS } from './dungeon-plan';
+import { DOOM_LEVELS, Dungeon, MINES_LEVELS } from './dungeon-plan';
 import { putDown } from './ground';
-import { COLUMNS, Trap, TrapKind } from './level';
+import { Trap, TrapKind } from './level';
 
 export function isFlying(): bool {
   return lasts(Timer.Levitating) || hasPower(Power.Levitation);
@@ -74,19 +73,9 @@ function doMagic(): void {
   const chance = below(20);
   if (chance < 8) {
     say('You trigger a magic trap!  Its glare takes your sight!');
-    say('Thunder rolls, and then you hear nothing!');
-    afflict(Timer.Blind, between(5, 10));
+    afflict(Timer.Blind, between(5, 10), 'Thunder rolls, and then you hear nothing!');
     afflict(Timer.Deaf, between(10, 30));
-    for (let i = between(1, 3); i > 0; i--) {
-      const cell = freeCellNear(game.level, game.hero.x, game.hero.y, 2);
-      if (cell < 0) return;
-      addMonsters(
-        game.level,
-        randomMonsterKind(difficultyAt(depthOf(game.level))),
-        cell % COLUMNS,
-        cell / COLUMNS,
-      );
-    }
+    summon(between(1, 3));
   } else if (chance < 12) say('You trigger a magic trap, and shudder!');
   else if (chance < 15) say('You trigger a magic trap.  Something far away has noticed.');
   else if (chance < 18) say("You trigger a magic trap.  For a moment you smell your mother's kitchen.");
@@ -134,10 +123,7 @@ export function springTrapOnHero(trap: Trap): void {
       break;
     case TrapKind.SleepingGas:
       if (hasPower(Power.SleepResistance)) say('You trigger a sleeping gas trap, and only yawn.');
-      else {
-        say('You trigger a sleeping gas trap, and fall asleep!');
-        afflict(Timer.Asleep, between(5, 25));
-      }
+      else afflict(Timer.Asleep, between(5, 25), 'You trigger a sleeping gas trap, and fall asleep!');
       break;
     case TrapKind.Rust:
       rustOn();
