@@ -43,6 +43,8 @@ const CLASS_SHARES: StaticArray<i32> = [
   1,
 ];
 
+const OF_A_CREATURE: StaticArray<i32> = [Item.Corpse, Item.Tin, Item.Egg, Item.Statue, Item.Figurine];
+
 /** By object number; 0 for what is never found by chance. */
 const chances: StaticArray<i32> = new StaticArray<i32>(ITEM_COUNT);
 
@@ -188,8 +190,7 @@ export function findThing(kind: i32): Thing {
     thing.bonus = between(1, 2);
   }
   if (ITEM_PART[kind] == ItemPart.Missile && percent(5)) thing.isPoisoned = true;
-  const isCreature = kind == Item.Tin || kind == Item.Egg || kind == Item.Statue || kind == Item.Figurine;
-  if (isCreature) thing.monsterKind = randomMonsterKind(between(1, 8));
+  if (OF_A_CREATURE.includes(kind)) thing.monsterKind = randomMonsterKind(between(1, 8));
   if (kind == Item.LargeBox || kind == Item.Chest) {
     thing.isLocked = percent(kind == Item.Chest ? 50 : 25);
     for (let i = below(kind == Item.Chest ? 5 : 3); i > 0; i--) thing.contents.push(randomThing());
