@@ -35,7 +35,6 @@ const NAMED_KEYS = [
 /** What the page may believe, by what the game waits for. */
 const AGREEING: Record<string, string[]> = {
   nothing: ['nothing'],
-  'first input': ['key', 'game'],
   command: ['game'],
   count: ['game'],
   position: ['position'],

@@ -90,12 +90,12 @@ test('a pad leads through the start screens and back', () => {
   expect(focusedText()).toBe("SLASH'EM");
   press(UP);
   expect(focusedText()).toBe('NetHack 3.6.7');
-  press(A);
-  expect([step(), appStore.getState().selectedRuntimeVersion]).toEqual(['choose', '3.6.7']);
+  press(DOWN, A);
+  expect([step(), appStore.getState().selectedRuntimeVersion]).toEqual(['choose', 'slashem']);
   press(DOWN, A);
   expect(step()).toBe('create');
   press(B, B);
-  expect(step()).toBe('variant');
+  expect([step(), focusedText()]).toEqual(['variant', "SLASH'EM"]);
   press(B);
   expect(step()).toBe('variant');
 });

@@ -7,14 +7,14 @@ import { gameUiStore } from '../../src/view/interface/game-ui-store';
 
 // A game for keys that nobody thinks about. It tells what the game waits for, and what the page believes.
 
-/** As the latest worker told it last: a dead hero may have a successor. Before his first input it tells nothing. */
-let awaitedByGame = 'first input';
+/** As the latest worker told it last: a dead hero may have a successor. */
+let awaitedByGame = 'nothing';
 
 const OriginalWorker = window.Worker;
 window.Worker = class extends OriginalWorker {
   constructor(...options: ConstructorParameters<typeof Worker>) {
     super(...options);
-    awaitedByGame = 'first input';
+    awaitedByGame = 'nothing';
     this.addEventListener('message', ({ data }: MessageEvent<RuntimeWorkerMessage>) => {
       if (data.type !== 'runtime_event') return;
       if (data.event.type === 'input_awaited') awaitedByGame = data.event.awaited;

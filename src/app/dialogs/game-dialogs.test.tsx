@@ -85,16 +85,16 @@ test('a question begins with a capital, unless that is the letter of a thing', (
 test('lines are marked, counted and turned over with the mouse', () => {
   render(<QuestionDialog />);
   ask({
-    menuItems: THINGS,
+    menuItems: [THINGS[0], { ...THINGS[1], text: '5 apples' }],
     asks: 'lines',
     takesCount: true,
     selectedAccelerators: ['b'],
-    selectedCounts: { '#1': 3 },
+    selectedCounts: { '#0': 7, '#1': 3 },
     pendingSelectionCount: 12,
     menuPageCount: 2,
   });
   const [dagger, apple] = screen.getAllByRole('checkbox');
-  expect([dagger.textContent, apple.textContent]).toEqual(['?a)a dagger', '?b)an applex3']);
+  expect([dagger.textContent, apple.textContent]).toEqual(['?a)a dagger', '?b)5 applesx3']);
   expect(apple.getAttribute('aria-checked')).toBe('true');
   const amount = screen.getByLabelText('Amount');
   fireEvent.click(dagger);

@@ -1,10 +1,6 @@
 import { LogOut, Save } from 'lucide-react';
 import { useStore } from 'zustand';
-import {
-  DEFAULT_RUNTIME_VERSION,
-  type RuntimeVersion,
-  SMALL_DUNGEON_VERSION,
-} from '../../config/runtime-version';
+import { type RuntimeVersion, SMALL_DUNGEON_VERSION } from '../../config/runtime-version';
 import { getLocaleStrings } from '../../i18n/locale';
 import { appStore } from '../app-state';
 import { quitApplication } from '../host-application';
@@ -20,10 +16,11 @@ const BUILDS: ReadonlyArray<readonly [RuntimeVersion, label: string]> = [
   ['slashem', "SLASH'EM"],
 ];
 
-/** Which NetHack to play. Whoever only presses Enter plays the default build. */
+/** Which NetHack to play. Whoever only presses Enter plays the last build again, at first the default one. */
 export function VariantScreen() {
   const { startup } = getLocaleStrings().app.dialogs;
   const hasSavedGame = useStore(appStore, (state) => state.hasSavedGame);
+  const lastVersion = useStore(appStore, (state) => state.selectedRuntimeVersion);
   return (
     <StartDialog step="variant" question={startup.chooseVariant}>
       {hasSavedGame && <StartNote icon={Save} text={startup.gameSaved} />}
@@ -35,7 +32,7 @@ export function VariantScreen() {
             kind="build"
             label={label}
             note={version === SMALL_DUNGEON_VERSION ? startup.smallDungeon : undefined}
-            hasFirstFocus={version === DEFAULT_RUNTIME_VERSION}
+            hasFirstFocus={version === lastVersion}
             onClick={() => selectRuntimeVersion(version)}
           />
         ))}

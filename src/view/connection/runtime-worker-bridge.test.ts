@@ -70,6 +70,14 @@ describe('the start', () => {
     expect(events).toEqual([]);
   });
 
+  it('leaves the game busy until that first waits for the player', () => {
+    const { bridge, worker } = createBridge();
+    worker.say({ type: 'runtime_ready', confirmsInputs: true });
+    expect(bridge.isGameBusy).toBe(true);
+    worker.say({ type: 'runtime_event', event: { type: 'input_awaited', awaited: 'key', lastInput: 0 } });
+    expect(bridge.isGameBusy).toBe(false);
+  });
+
   it('is refused once the game was left', async () => {
     const { bridge, worker } = createBridge();
     bridge.dispose();

@@ -41,7 +41,8 @@ export class RuntimeWorkerBridge {
   /** The worker tells when the game has dealt with an input. */
   private confirmsInputs = false;
   private lastInput = 0;
-  private lastConfirmedInput = 0;
+  /** -1 before the game first waits for the player. */
+  private lastConfirmedInput = -1;
   /** The game has paused since the last input, so that the player can watch. */
   private hasPaused = false;
   private readonly worker: Worker;
@@ -169,7 +170,6 @@ export class RuntimeWorkerBridge {
     switch (message.type) {
       case 'runtime_ready':
         this.confirmsInputs = message.confirmsInputs ?? false;
-        this.lastConfirmedInput = this.lastInput;
         this.pendingStart?.succeed();
         this.pendingStart = null;
         void this.watchWorker();
@@ -206,7 +206,7 @@ export class RuntimeWorkerBridge {
       this.lastConfirmedInput = event.lastInput;
       this.hasPaused = false;
     }
-    if (event.type === 'runtime_terminated') this.confirmsInputs = false;
+    if (event.type === 'runtime_terminated') this.lastConfirmedInput = Number.POSITIVE_INFINITY;
   }
 
   /** The worker's script did not load, or a failure escaped it. */
@@ -220,7 +220,7 @@ export class RuntimeWorkerBridge {
   /** A failed start is for its callers; any other failure is an event, and may be the game's normal end. */
   private handleFailure(text: string, message = text, cause?: RuntimeStartFault): void {
     // Whoever waits for the game now would wait for ever.
-    this.confirmsInputs = false;
+    this.lastConfirmedInput = Number.POSITIVE_INFINITY;
     if (this.pendingStart) {
       this.pendingStart.fail(new Error(text, { cause }));
       this.pendingStart = null;

@@ -7,7 +7,7 @@ import { getFakeContext } from './canvas-fixture';
 export class FakeWorker {
   static latest: FakeWorker;
   readonly commands: RuntimeWorkerCommand[] = [];
-  /** The number of the last input that had one. */
+  /** The number of the last input. */
   lastInput = 0;
   isEnded = false;
   onmessage: ((event: { data: RuntimeWorkerMessage }) => void) | null = null;
@@ -17,7 +17,7 @@ export class FakeWorker {
   }
   postMessage(command: RuntimeWorkerCommand): void {
     this.commands.push(command);
-    if ('number' in command) this.lastInput = command.number ?? 0;
+    if (command.type.startsWith('send_')) this.lastInput += 1;
     if (command.type !== 'shutdown') return;
     queueMicrotask(() => this.onmessage?.({ data: { type: 'runtime_files', writing: false } }));
   }

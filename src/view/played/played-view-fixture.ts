@@ -134,6 +134,7 @@ export class PlayedGame {
   /** From now on it takes its time over each input, until `awaits`. */
   becomesSlow(): void {
     this.posts({ type: 'runtime_ready', confirmsInputs: true });
+    this.awaits('command');
   }
 
   /** It has dealt with every input. */

@@ -1,6 +1,7 @@
 import type { KeyboardEvent } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
+import { parseStackCount } from '../../../runtime/question';
 import type {
   QuestionActionButton,
   QuestionDialogState,
@@ -45,8 +46,9 @@ interface PickupLineProps {
 function PickupLine({ item, selectionInput, question }: PickupLineProps) {
   const isSelected = question.selectedAccelerators.includes(item.accelerator);
   const isActive = selectionInput === question.activeMenuSelectionInput;
-  /** Only so many of the item. */
+  /** Only so many of the item. The game takes all of them for a greater number. */
   const count = question.selectedCounts[selectionInput];
+  const isPart = count < (parseStackCount(item.text) ?? 1);
   const toggle = () => getView()?.togglePickupChoice(selectionInput);
   const toggleByKey = (event: KeyboardEvent) => {
     if (event.key !== ' ') return;
@@ -76,7 +78,7 @@ function PickupLine({ item, selectionInput, question }: PickupLineProps) {
       />
       <LineLead item={item} keyClassName="vrl-pickup-key" />
       <span className="vrl-pickup-text">{item.text}</span>
-      {count !== undefined && <span className="vrl-pickup-count">x{count}</span>}
+      {isPart && <span className="vrl-pickup-count">x{count}</span>}
     </div>
   );
 }

@@ -42,7 +42,6 @@ export class PlayerWait {
   reportIfWaiting(): void {
     const { awaited, lastInput } = this;
     if (awaited === 'command') this.parts.commands.completeTable();
-    if (awaited === null || lastInput === 0) return;
-    this.parts.host.emit({ type: 'input_awaited', awaited, lastInput });
+    if (awaited !== null) this.parts.host.emit({ type: 'input_awaited', awaited, lastInput });
   }
 }
