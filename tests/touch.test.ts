@@ -11,23 +11,26 @@ const { browserTest } = startBrowser();
 const UPRIGHT = { width: 390, height: 844 };
 const LYING = { width: 844, height: 390 };
 
-/** One finger; it goes from the middle of the page if nothing else is said. */
+/**
+ * One finger; it goes from the middle of the page if nothing else is said, in a fifth of a second, however slow the page
+ * is. It rests before it is lifted, or what it pushes would roll on, and the next tap would only stop that.
+ */
 async function swipe(page: Page, dx: number, dy: number, from?: { x: number; y: number }): Promise<void> {
   const { width, height } = page.viewportSize() ?? UPRIGHT;
   const { x, y } = from ?? { x: width / 2, y: height / 2 };
   const session: CDPSession = await page.context().newCDPSession(page);
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', share: number) =>
+  const startedAt = Date.now() / 1000;
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', share: number, seconds: number) =>
     session.send('Input.dispatchTouchEvent', {
       type,
       touchPoints: type === 'touchEnd' ? [] : [{ x: x + share * dx, y: y + share * dy }],
+      timestamp: startedAt + seconds,
     });
-  // At once: the browser answers only when the page has dealt with a touch, and a slow swipe is none.
-  await Promise.all([
-    send('touchStart', 0),
-    send('touchMove', 0.5),
-    send('touchMove', 1),
-    send('touchEnd', 1),
-  ]);
+  await send('touchStart', 0, 0);
+  await send('touchMove', 0.5, 0.03);
+  await send('touchMove', 0.98, 0.06);
+  await send('touchMove', 1, 0.2);
+  await send('touchEnd', 1, 0.2);
   await session.detach();
 }
 
