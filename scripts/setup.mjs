@@ -1,5 +1,7 @@
 import { copyFileSync, existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { createServer } from 'node:http';
+import { connect } from 'node:net';
+import { join, relative } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { installPackages } from './packages.mjs';
 import { PROJECT_ROOT, run } from './run-command.mjs';
@@ -9,8 +11,9 @@ import { digestOf } from './step-inputs.mjs';
 
 // Uses nothing but Node.js: it has to work before the packages are installed.
 
+const CACHE = join(PROJECT_ROOT, '.cache');
 /** Of each step that is done a file with the digest of what it was made of. */
-const DONE_FOLDER = join(PROJECT_ROOT, '.cache/done');
+const DONE_FOLDER = join(CACHE, 'done');
 /** What all steps take together, in bytes. */
 const MEMORY_FOR_ALL = 6 * 2 ** 30;
 
@@ -30,8 +33,35 @@ export async function setUp(furtherSteps = []) {
   }
   // Each tool chooses for itself.
   delete process.env.NODE_ENV;
-  await runStepIfNeeded(PACKAGES_STEP, installPackages);
-  await runSteps([...ASSET_STEPS, ...furtherSteps]);
+  const lock = await lockFolder();
+  try {
+    await runStepIfNeeded(PACKAGES_STEP, installPackages);
+    await runSteps([...ASSET_STEPS, ...furtherSteps]);
+  } finally {
+    lock.close();
+    lock.closeAllConnections();
+  }
+}
+
+/**
+ * Waits while another set-up makes the same files. Who is killed leaves his socket, but answers no more. Where there can be
+ * no socket, nobody waits.
+ */
+function lockFolder() {
+  mkdirSync(CACHE, { recursive: true });
+  // Relative, because the path of a socket has to be short.
+  const path = relative('', join(CACHE, 'set-up.lock'));
+  const server = createServer();
+  return new Promise((resolve) => {
+    server.on('listening', () => resolve(server));
+    server.on('error', ({ code }) => {
+      if (code !== 'EADDRINUSE') return resolve(server);
+      const other = connect(path, () => console.log('Waiting for another start in this folder ...'));
+      other.on('error', () => rmSync(path, { force: true }));
+      other.on('close', () => server.listen(path)).resume();
+    });
+    server.listen(path);
+  });
 }
 
 /** @param {import('./setup-steps.mjs').SetupStep[]} steps */

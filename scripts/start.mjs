@@ -21,7 +21,8 @@ runMain(async () => {
     );
   }
   await setUp([SITE_STEP]);
-  if (folder !== null) return console.log(`Vorlith runs already, at ${ADDRESS}`);
+  // The other one may have begun at the same time.
+  if ((await findServedFolder()) !== null) return console.log(`Vorlith runs already, at ${ADDRESS}`);
   const { loadEnv, preview } = await import('vite');
   const { VITE_RELEASES_API_URL: releaseCheckAddress } = loadEnv('production', PROJECT_ROOT);
   const server = await preview({

@@ -1,4 +1,4 @@
-import { clientOptionDefaults } from '../../../config/client-options';
+import { type ClientOptions, clientOptionDefaults } from '../../../config/client-options';
 import { normalizeClientOptions } from '../../../config/client-options-normaliser';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { resetDefaultSoundPackVolumes } from '../../../sounds/sound-pack-import';
@@ -54,10 +54,16 @@ export async function confirmOptionsDialog(): Promise<void> {
     selectOptionsTab('sound');
     return;
   }
-  const { draftClientOptions } = appStore.getState();
-  updateClientOptions(() => normalizeClientOptions(draftClientOptions));
+  const { locale, ...options } = normalizeClientOptions(appStore.getState().draftClientOptions);
+  updateClientOptions((current) => ({ ...options, locale: current.locale }));
   closeOptionsDialog();
   await storeOrExplain();
+  updateLocale(locale);
+}
+
+/** Comes last: another language can reload the page. */
+function updateLocale(locale: ClientOptions['locale']): void {
+  updateClientOptions((options) => ({ ...options, locale }));
 }
 
 async function storeOrExplain(): Promise<void> {
@@ -87,8 +93,7 @@ export async function resetClientOptionsToDefaults(): Promise<void> {
     console.warn('Failed to reset default sound-pack volume levels to defaults:', error);
   });
   if (appStore.getState().soundPackPanel) await reloadFromStorage();
-  // Last, because another language can reload the page.
-  updateClientOptions((options) => ({ ...options, locale }));
+  updateLocale(locale);
 }
 
 export function selectOptionsTab(optionsDialogTab: ClientOptionsTabId): void {

@@ -76,16 +76,20 @@ test('options that cannot be stored are in force, and the player hears of it unt
   const opening = vi.spyOn(indexedDB, 'open').mockImplementation(() => {
     throw new DOMException('', 'QuotaExceededError');
   });
+  const { locale } = state().appliedClientOptions;
   change('Gamma', '2.2');
+  change('Language', 'fi');
   await press('Confirm');
   await vi.waitFor(() => expect(state().confirmation?.title).toBe('Your options are not stored.'));
   expect(state()).toMatchObject({ optionsDialogOpen: false, appliedClientOptions: { gamma: 2.2 } });
+  expect(state().appliedClientOptions.locale, 'the page would reload and lose them').toBe(locale);
   act(() => resolveConfirmation('confirm'));
   await vi.waitFor(() => expect(state().confirmation).not.toBeNull());
 
   opening.mockRestore();
   act(() => resolveConfirmation('confirm'));
   await vi.waitFor(async () => expect((await loadClientOptions('')).options).toMatchObject({ gamma: 2.2 }));
+  await vi.waitFor(() => expect(state().appliedClientOptions.locale).toBe('fi'));
   expect(state().confirmation).toBeNull();
 });
 

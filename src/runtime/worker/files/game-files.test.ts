@@ -252,6 +252,19 @@ it('a failed write is told, and a hero who has left waits until the player has m
   expect(await readStoredTexts(SAVES)).toEqual({ '/save/0Tarn': 'saved' });
 });
 
+it('a file for which the memory does not suffice fails the write, and not the game', async () => {
+  const { files, session, events } = await startFiles({ characterCreation: newTarn });
+  const { put: copy } = IDBObjectStore.prototype;
+  const put = vi.spyOn(IDBObjectStore.prototype, 'put');
+  put.mockImplementationOnce(copy).mockImplementationOnce(() => {
+    throw new DOMException('Out of memory.', 'DataCloneError');
+  });
+  for (const path of ['0Tarn.0', '0Tarn.1']) writeGameFile(files, path, CHECKPOINT);
+  await expect(session.writing.write()).rejects.toThrow('Out of memory.');
+  expect(events).toMatchObject([{ type: 'files_unwritten', reason: 'Out of memory.' }]);
+  put.mockRestore();
+});
+
 describe('the record of a life', () => {
   const annLee = { mode: 'resume', name: 'Ann Lee' } as const;
   const loadAs = async (resumeCategory: 'manual' | 'autosave') => {

@@ -95,9 +95,10 @@ export class GameStorage {
       const isCleared = lostFiles.length > 0 && lostFiles.length === this.stored.saves.size;
       if (isCleared) rootFiles = [...listFiles(this.stored.rootFiles), ...rootFiles];
       // All at once: a page that closes leaves little time.
-      const written = [...lostFiles, ...saves].map((change) => storeChange(files, change));
-      if (rootFiles.length > 0) written.push(files.put(rootFiles, UNFINISHED_ROOT_FILES_KEY));
-      await Promise.all(written);
+      await Promise.all([
+        rootFiles.length > 0 && files.put(rootFiles, UNFINISHED_ROOT_FILES_KEY),
+        ...[...lostFiles, ...saves].map((change) => storeChange(files, change)),
+      ]);
     });
     this.stored = { ...this.stored, saves: applyChanges(this.stored.saves, saves) };
     if (rootFiles.length > 0) {
@@ -173,7 +174,8 @@ function addRunRecord(change: FileChange, heroFile: string, runRecord: unknown):
   return { path, after: { ...after, runRecord } };
 }
 
-function storeChange(files: StoredFiles, { path, after }: FileChange): Promise<unknown> {
+/** Fails only by its promise: what was asked for before it has to be awaited, or its own failure ends the game. */
+async function storeChange(files: StoredFiles, { path, after }: FileChange): Promise<unknown> {
   return after ? files.put(after, path) : files.delete(path);
 }
 
