@@ -44,8 +44,8 @@ export async function setUp(furtherSteps = []) {
 }
 
 /**
- * Waits while another set-up makes the same files. Who is killed leaves his socket, but answers no more. Where there can be
- * no socket, nobody waits.
+ * Waits while another set-up makes the same files. Who is killed leaves his socket, but answers no more. Where there
+ * can be no socket, nobody waits.
  */
 function lockFolder() {
   mkdirSync(CACHE, { recursive: true });

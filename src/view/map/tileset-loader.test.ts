@@ -29,6 +29,7 @@ function createFakeCanvas() {
   const canvas = { width: 0, height: 0, getContext: () => context };
   const context = {
     canvas,
+    clearRect: () => {},
     drawImage: (image: unknown, x: number, y: number, size: number) =>
       drawnTiles.push({ image, tileIndex: (y / size) * 40 + x / size }),
     getImageData: () => ({ data: new Uint8ClampedArray(4) }),
@@ -53,7 +54,9 @@ function createLoader(runtimeVersion = '3.6.7') {
     resolveRuntimeVersion: () => runtimeVersion,
   };
   const publisher = { isLoading: false, setTilesetCompilationLoadingVisible: vi.fn() };
-  const view = { core, publisher };
+  const frameClock = { requestFrame: vi.fn() };
+  const connection = { runtimeObjectTileIndexByObjectId: null };
+  const view = { core, publisher, frameClock, connection };
   const loader = new TilesetLoader(view as unknown as ConstructorParameters<typeof TilesetLoader>[0]);
   const reportChange = vi.fn();
   const load = (tilesetPath: string) => {
@@ -62,7 +65,7 @@ function createLoader(runtimeVersion = '3.6.7') {
     return requestedImages[requestedImages.length - 1];
   };
   const isLoadingShown = () => publisher.setTilesetCompilationLoadingVisible.mock.lastCall?.[0];
-  return { loader, load, isLoadingShown, reportChange };
+  return { loader, load, isLoadingShown, reportChange, frameClock };
 }
 
 /** Lets everything run that waits for an image. */
@@ -102,6 +105,24 @@ test('a tileset that fails to load leaves the one in use whole', async () => {
   expect(warn).toHaveBeenCalledWith(
     'Failed to load tileset atlas: assets/3.6/NetHack Modern.bmp',
     expect.any(Error),
+  );
+});
+
+test('the isometric tileset is being loaded until the hero has his picture', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  vi.stubGlobal('requestAnimationFrame', setTimeout);
+  const config = { ok: true, text: async () => 'monster.PM_KNIGHT = "knight.png" -30 -41' };
+  vi.stubGlobal('fetch', async (url: string) => (url.endsWith('.conf') ? config : { ok: false }));
+  const { loader, load, isLoadingShown, reportChange, frameClock } = createLoader();
+  const hero = { category: 'monster', name: 'PM_KNIGHT', projection: 'sprite' } as const;
+  reportChange.mockImplementation(() => loader.vultureTileset?.pictureSprite(hero));
+  load('vulture:assets/vulture/win/vulture/gamedata');
+  await vi.waitFor(() => expect(requestedImages).toHaveLength(1));
+  await settle();
+  expect([isLoadingShown(), frameClock.requestFrame.mock.calls.length]).toEqual([true, 0]);
+  requestedImages[0].arrive();
+  await vi.waitFor(() =>
+    expect([isLoadingShown(), frameClock.requestFrame.mock.calls.length]).toEqual([false, 1]),
   );
 });
 

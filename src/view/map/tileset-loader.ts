@@ -20,7 +20,7 @@ export class TilesetLoader {
   /** A load whose number is no longer this one changes nothing more. */
   private tilesetTextureLoadRequestId = 0;
 
-  constructor(private readonly view: Pick<WorldView, 'core' | 'publisher' | 'connection'>) {}
+  constructor(private readonly view: Pick<WorldView, 'core' | 'frameClock' | 'publisher' | 'connection'>) {}
 
   /** Another tileset was chosen, or the player's own one has another image. */
   isLoadDue({ tilesetPath }: ClientOptions): boolean {
@@ -68,17 +68,27 @@ export class TilesetLoader {
     requestId: number,
     onChange: () => void,
   ): Promise<void> {
-    const { core, publisher } = this.view;
-    const tileset = new VultureTileset(assetUrl, core.resolveRuntimeVersion(), onChange);
+    const { core, publisher, frameClock } = this.view;
+    const isStale = () => requestId !== this.tilesetTextureLoadRequestId;
+    const showChange = () => {
+      onChange();
+      // Only the frame that follows asks for the pictures of all that is seen.
+      requestAnimationFrame(() => {
+        if (isStale() || tileset.translator.isAssetCompilationInProgress()) return;
+        publisher.setTilesetCompilationLoadingVisible(false);
+        // Which shows again where the player aims.
+        frameClock.requestFrame();
+      });
+    };
+    const tileset = new VultureTileset(assetUrl, core.resolveRuntimeVersion(), showChange);
     await tileset.load();
-    if (requestId !== this.tilesetTextureLoadRequestId) {
+    if (isStale()) {
       tileset.dispose();
       return;
     }
     this.replaceTileset(null, tileset);
     this.updateObjectTiles();
-    onChange();
-    publisher.setTilesetCompilationLoadingVisible(false);
+    showChange();
   }
 
   private replaceTileset(tileset: LoadedTileset | null, vultureTileset: VultureTileset | null): void {
