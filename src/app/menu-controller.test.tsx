@@ -179,8 +179,24 @@ test('a name is written letter by letter', () => {
   expect([name.value, document.activeElement, step()]).toEqual(['ab ', name, 'create']);
   press(A, DOWN, A, B);
   expect([document.activeElement, step()]).toEqual([name, 'create']);
+  name.readOnly = true;
+  press(A);
+  expect(document.activeElement).toBe(name);
   press(B);
   expect(step()).toBe('choose');
+});
+
+test('a click of the pointer tells where it is', () => {
+  const picture = document.body.appendChild(document.createElement('div'));
+  const places: number[] = [];
+  picture.onclick = ({ clientX, clientY }) => places.push(clientX, clientY);
+  const finder = vi.spyOn(document, 'elementFromPoint').mockReturnValue(picture);
+  hold({}, [1, 0, 0, 0]);
+  hold({}, [0, 1, 0, 0]);
+  press(A);
+  finder.mockRestore();
+  picture.remove();
+  expect(places.map((place) => place > 0)).toEqual([true, true]);
 });
 
 test('back closes only what lies on top: a question, then the dialog under it', async () => {
@@ -253,4 +269,20 @@ test('a slot takes the next input that is pressed, and until its release the pad
   });
   act(() => screen.getByRole('button', { name: 'Reset Controller Defaults' }).click());
   expect(bindings().dpad_up).toEqual(['button:12', null]);
+});
+
+test('two buttons can be swapped, though one of them does both things in between', () => {
+  act(openOptionsDialog);
+  act(() => appStore.setState({ controllerRemapDialogOpen: true }));
+  const bind = (action: string, slotButton: number, button: number) => {
+    const clear = screen.getByRole('button', { name: `Clear: ${action}, Slot 1` });
+    act(() => (clear.previousElementSibling as HTMLElement).focus());
+    press(slotButton);
+    act(() => vi.advanceTimersByTime(200));
+    press(button);
+  };
+  bind('Confirm / Click', A, B);
+  bind('Cancel / Context', B, A);
+  const { confirm, cancel_or_context } = appStore.getState().draftClientOptions.controllerBindings;
+  expect([confirm[0], cancel_or_context[0]]).toEqual(['button:1', 'button:0']);
 });

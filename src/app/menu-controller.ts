@@ -79,8 +79,10 @@ function update(stepSeconds: number): void {
     pad.scrollAndPoint(snapshot, stepSeconds);
     if (pressed.search) pad.focusConfirmButton();
   }
-  if (pressed.confirm && (isAdjusting || pad.click())) sampler.consumeUntilRelease('confirm');
-  if (pressed.cancel_or_context && !isAdjusting) goBack();
+  if (pressed.confirm) {
+    if (isAdjusting || pad.click()) sampler.consumeUntilRelease('confirm');
+    // Who swaps two buttons has one for both in between, and needs it to go on.
+  } else if (pressed.cancel_or_context && !isAdjusting) goBack();
 }
 
 /** Closes what lies on top, as Escape does, or returns to the screen before. */

@@ -24,10 +24,12 @@ export function findClickTargetAtPoint(x: number, y: number): HTMLElement | null
 
 /** Returns what was pressed at that place of the window. */
 export function clickElementAtPoint(x: number, y: number): HTMLElement | null {
+  const element = document.elementFromPoint(x, y);
   const target = findClickTargetAtPoint(x, y);
-  if (!target) return null;
+  if (!element || !target) return null;
   focusControllerDialogElement(target);
-  target.click();
+  // A picture wants to know where it was clicked.
+  element.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, clientX: x, clientY: y }));
   return target;
 }
 

@@ -77,7 +77,7 @@ export function isTextEntry(target: EventTarget | null): boolean {
   );
 }
 
-/** A line of free text. */
+/** A line of free text that can be changed. */
 export function isTextField(element: EventTarget | null): element is HTMLInputElement {
-  return element instanceof HTMLInputElement && element.type === 'text';
+  return element instanceof HTMLInputElement && element.type === 'text' && !element.readOnly;
 }
