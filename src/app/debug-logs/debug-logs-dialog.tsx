@@ -12,10 +12,8 @@ import type { DebugSession } from '../../view/debug-log/debug-session-store';
 import { BUILD_LABEL } from '../app-constants';
 import { appStore } from '../app-state';
 import { ActionButton } from '../dialogs/action-button';
-import { AnimatedDialog } from '../dialogs/animated-dialog';
-import { handleInfoDialogKeyDown } from '../dialogs/dialog-keyboard';
-import { MobileDialogCloseButton } from '../dialogs/mobile-dialog-close-button';
 import { ScrollFrame } from '../dialogs/scroll-frame';
+import { TitledDialog } from '../dialogs/titled-dialog';
 import './debug-logs-dialog.css';
 
 export function showDebugLogs(debugLogsDialogOpen: boolean): void {
@@ -25,17 +23,18 @@ export function showDebugLogs(debugLogsDialogOpen: boolean): void {
 /** What the console showed in the last runs of the page. */
 export function DebugLogsDialog() {
   const isOpen = useStore(appStore, (state) => state.debugLogsDialogOpen);
+  const { title, closeLabel } = getLocaleStrings().app.dialogs.debugLogs;
   return (
-    <AnimatedDialog
+    <TitledDialog
       id="vrl-debug-log-dialog"
-      className="vrl-dialog vrl-dialog-fixed-actions vrl-dialog-veiled vrl-debug-log-dialog"
-      aria-labelledby="vrl-debug-log-title"
-      aria-modal
+      className="vrl-debug-log-dialog"
+      title={title}
+      closeLabel={closeLabel}
       open={isOpen}
-      onKeyDown={handleInfoDialogKeyDown}
+      onClose={() => showDebugLogs(false)}
     >
       <DebugLogs />
-    </AnimatedDialog>
+    </TitledDialog>
   );
 }
 
@@ -55,10 +54,6 @@ function DebugLogs() {
 
   return (
     <>
-      <MobileDialogCloseButton label={texts.closeLabel} onClose={() => showDebugLogs(false)} />
-      <div id="vrl-debug-log-title" className="vrl-options-title">
-        {texts.title}
-      </div>
       <div className="vrl-question-text">{texts.hint}</div>
       {shown && (
         <>

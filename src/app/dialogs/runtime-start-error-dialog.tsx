@@ -6,9 +6,7 @@ import { returnToStartScreens, startGameAgain } from '../app-handlers';
 import { openResumeScreen } from '../saves/save-list';
 import { useScreenFlags } from '../screen-flags';
 import { ActionButton } from './action-button';
-import { AnimatedDialog } from './animated-dialog';
-import { handleInfoDialogKeyDown } from './dialog-keyboard';
-import { MobileDialogCloseButton } from './mobile-dialog-close-button';
+import { TitledDialog } from './titled-dialog';
 import './runtime-start-error-dialog.css';
 
 /** The game did not start, or broke down. Says why and what can be done. */
@@ -22,22 +20,15 @@ export function RuntimeStartErrorDialog() {
   const isOfFormerGame = failure.kind === 'left_unwritten';
   const close = isOfFormerGame ? forgetFailure : returnToStartScreens;
   return (
-    <AnimatedDialog
+    <TitledDialog
       id="runtime-start-error-dialog"
-      className="vrl-dialog vrl-dialog-question vrl-dialog-fixed-actions vrl-dialog-has-mobile-close vrl-dialog-veiled vrl-dialog-runtime-start-error"
+      className="vrl-dialog-question vrl-dialog-has-mobile-close vrl-dialog-runtime-start-error"
       role="alertdialog"
-      aria-modal
-      aria-labelledby="runtime-start-error-title"
+      title={title}
+      closeLabel={isOfFormerGame ? common.close : runtimeStartError.closeLabel}
       open={runtimeStartErrorVisible}
-      onKeyDown={handleInfoDialogKeyDown}
+      onClose={close}
     >
-      <MobileDialogCloseButton
-        label={isOfFormerGame ? common.close : runtimeStartError.closeLabel}
-        onClose={close}
-      />
-      <div id="runtime-start-error-title" className="vrl-options-title">
-        {title}
-      </div>
       <p className="vrl-runtime-start-error-copy">{explanation}</p>
       {failure.reason && <p className="vrl-runtime-start-error-copy">{gameFailure.reason(failure.reason)}</p>}
       <div className="vrl-menu-actions">
@@ -46,7 +37,7 @@ export function RuntimeStartErrorDialog() {
           {isOfFormerGame ? common.close : runtimeStartError.returnToMainMenu}
         </ActionButton>
       </div>
-    </AnimatedDialog>
+    </TitledDialog>
   );
 }
 

@@ -8,9 +8,8 @@ import { returnToStartScreens } from '../app-handlers';
 import { appStore } from '../app-state';
 import { deriveScreenFlags, useScreenFlags } from '../screen-flags';
 import { ActionButton } from './action-button';
-import { AnimatedDialog } from './animated-dialog';
 import { DecorativeIcon } from './decorative-icon';
-import { handleInfoDialogKeyDown } from './dialog-keyboard';
+import { TitledDialog } from './titled-dialog';
 import './unwritten-files-dialog.css';
 
 /** The game's files could not be written. The player makes room and tries again, or plays on with a notice in sight. */
@@ -39,17 +38,15 @@ export function UnwrittenFilesDialog() {
           {texts.notice}
         </button>
       )}
-      <AnimatedDialog
+      <TitledDialog
         id="unwritten-files-dialog"
-        className="vrl-dialog vrl-dialog-question vrl-dialog-fixed-actions vrl-dialog-veiled"
+        className="vrl-dialog-question"
         role="alertdialog"
-        aria-modal
-        aria-labelledby="unwritten-files-title"
+        title={texts.title}
         open={unwrittenFilesVisible}
-        onKeyDown={handleInfoDialogKeyDown}
       >
         {files && <Content files={files} />}
-      </AnimatedDialog>
+      </TitledDialog>
     </>
   );
 }
@@ -77,9 +74,6 @@ function Content({ files }: { files: UnwrittenFiles }) {
   };
   return (
     <>
-      <div id="unwritten-files-title" className="vrl-options-title">
-        {texts.title}
-      </div>
       <p className="vrl-question-text">
         {files.isStorageFull ? texts.storageFull : texts.otherReason(files.reason)} {texts.stillInMemory}
       </p>

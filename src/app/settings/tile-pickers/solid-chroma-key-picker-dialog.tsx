@@ -1,6 +1,6 @@
 import { getLocaleStrings } from '../../../i18n/locale';
 import { ActionButton } from '../../dialogs/action-button';
-import { OptionsLayer } from '../options-layer';
+import { TitledDialog } from '../../dialogs/titled-dialog';
 import { AtlasColors } from './atlas-colors';
 import { ColorSwatch } from './color-swatch';
 import type { AtlasPickerProps } from './tile-picker-dialog';
@@ -17,7 +17,7 @@ export function SolidChromaKeyPickerDialog(props: SolidChromaKeyPickerProps) {
   const { app, common } = getLocaleStrings();
   const texts = app.tilePicker;
   return (
-    <OptionsLayer
+    <TitledDialog
       id={props.dialogId}
       className="vrl-tile-picker"
       title={props.title}
@@ -48,6 +48,6 @@ export function SolidChromaKeyPickerDialog(props: SolidChromaKeyPickerProps) {
           {common.done}
         </ActionButton>
       </div>
-    </OptionsLayer>
+    </TitledDialog>
   );
 }

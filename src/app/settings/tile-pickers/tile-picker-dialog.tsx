@@ -3,10 +3,10 @@ import { getLocaleStrings } from '../../../i18n/locale';
 import { focusIfAny } from '../../../view/input/dialogs/dialog-focus';
 import { ActionButton } from '../../dialogs/action-button';
 import { ScrollFrame } from '../../dialogs/scroll-frame';
+import { TitledDialog } from '../../dialogs/titled-dialog';
 import { AtlasTile, getAtlasStyle, getAtlasTileStyle } from '../../tiles/atlas-tile';
 import type { LoadedTileAtlas } from '../../tiles/tileset-atlas';
 import { useTileGlyphs } from '../../tiles/use-tile-glyphs';
-import { OptionsLayer } from '../options-layer';
 import './tile-picker-dialog.css';
 
 export interface AtlasPickerProps {
@@ -31,7 +31,7 @@ interface TilePickerProps extends AtlasPickerProps {
 /** Lets the player pick one tile of an atlas. */
 export function TilePickerDialog(props: TilePickerProps) {
   return (
-    <OptionsLayer
+    <TitledDialog
       id={props.dialogId}
       className="vrl-tile-picker"
       title={props.title}
@@ -41,7 +41,7 @@ export function TilePickerDialog(props: TilePickerProps) {
       onClose={props.onDone}
     >
       <TilePicker {...props} />
-    </OptionsLayer>
+    </TitledDialog>
   );
 }
 

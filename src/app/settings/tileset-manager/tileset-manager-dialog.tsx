@@ -3,9 +3,9 @@ import { getLocaleStrings } from '../../../i18n/locale';
 import { appStore } from '../../app-state';
 import { ActionButton } from '../../dialogs/action-button';
 import { ScrollFrame } from '../../dialogs/scroll-frame';
+import { TitledDialog } from '../../dialogs/titled-dialog';
 import { useTilesetAtlas } from '../../tiles/use-tileset-atlas';
 import { useOptionsKeyboard } from '../options-dialog/options-keyboard';
-import { OptionsLayer } from '../options-layer';
 import { SaveTilesetButton, TilesetEditor } from './tileset-editor';
 import { TilesetList } from './tileset-list';
 import { closeTilesetManager } from './tileset-manager-flow';
@@ -19,7 +19,7 @@ export function TilesetManagerDialog() {
   useTilesetAtlas('tilesetManagerAtlas', manager?.editedPath ?? '');
   const keyboard = useOptionsKeyboard();
   return (
-    <OptionsLayer
+    <TitledDialog
       id="vrl-tileset-manager-dialog"
       title={texts.title}
       closeLabel={texts.closeLabel}
@@ -45,6 +45,6 @@ export function TilesetManagerDialog() {
           </div>
         </>
       )}
-    </OptionsLayer>
+    </TitledDialog>
   );
 }

@@ -44,18 +44,18 @@ export const inventoryContextActions: PartialTree<typeof english.inventoryContex
 
 export const mobileActions: PartialTree<typeof english.mobileActions> = {
   wait: 'Ждать',
-  zap: 'Взмахнуть жезлом',
-  cast: 'Колдовать',
+  zap: 'Взмах\u00adнуть жезлом',
+  cast: 'Колдо\u00adвать',
   kick: 'Пнуть',
   read: 'Читать',
   quaff: 'Пить',
   eat: 'Есть',
-  glance: 'Взглянуть',
-  loot: 'Обыскать',
+  glance: 'Взгля\u00adнуть',
+  loot: 'Обыс\u00adкать',
   open: 'Открыть',
   wield: 'Взять в руки',
   wear: 'Надеть',
   putOn: 'Надеть укра\u00adшение',
   takeOff: 'Снять',
-  extended: 'Ещё команды',
+  extended: 'Ещё коман\u00adды',
 };

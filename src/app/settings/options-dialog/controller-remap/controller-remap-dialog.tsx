@@ -15,7 +15,7 @@ import { appStore } from '../../../app-state';
 import { ActionButton } from '../../../dialogs/action-button';
 import { DecorativeIcon } from '../../../dialogs/decorative-icon';
 import { ScrollFrame } from '../../../dialogs/scroll-frame';
-import { OptionsLayer } from '../../options-layer';
+import { TitledDialog } from '../../../dialogs/titled-dialog';
 import {
   cancelControllerBindingCapture,
   closeControllerRemapDialog,
@@ -34,7 +34,7 @@ export function ControllerRemapDialog() {
   const isOpen = useStore(appStore, (state) => state.optionsDialogOpen && state.controllerRemapDialogOpen);
   useCapture();
   return (
-    <OptionsLayer
+    <TitledDialog
       id="vrl-controller-remap-dialog"
       title={controllerRemap.title}
       closeLabel={controllerRemap.closeLabel}
@@ -61,7 +61,7 @@ export function ControllerRemapDialog() {
           {buttons.resetControllerDefaults}
         </ActionButton>
       </div>
-    </OptionsLayer>
+    </TitledDialog>
   );
 }
 
