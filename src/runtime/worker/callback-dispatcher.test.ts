@@ -26,6 +26,7 @@ describe('windows', () => {
         blocking: true,
         source: 'display_nhwindow',
       },
+      { type: 'input_awaited', awaited: 'key', lastInput: 0 },
     ]);
     session.sendInput('Escape');
     await expect(answer).resolves.toBe(27);
