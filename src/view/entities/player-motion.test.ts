@@ -10,9 +10,10 @@ test('in first person the eye turns to where the hero runs, and leaves his singl
   await view.passTime(1000);
   const yaw = cameras.cameraYaw;
   player.presses('ArrowRight');
+  await view.passTime(300);
   game.heroStepsTo(11, 5);
   await view.passTime(500);
-  expect(cameras.cameraYaw).toBe(yaw);
+  expect(cameras.cameraYaw, 'however late the game answers').toBe(yaw);
   expect(sway).toHaveBeenCalledExactlyOnceWith({ x: 10, y: 5 }, { x: 11, y: 5 });
   game.heroStepsTo(12, 5);
   view.passFrames(3);

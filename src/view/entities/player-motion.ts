@@ -26,6 +26,8 @@ export class PlayerMotion {
   private isOnLevel = false;
   /** Wall clock. */
   private lastManualDirectionalInputAtMs = 0;
+  /** The game hasn't reported the player's last step yet; a slow one takes longer than the time above. */
+  private isManualStepDue = false;
   /** In first person, where the eye turns to; null when it is the player's alone. */
   private fpsAutoTurnTargetYaw: number | null = null;
   /** The last of the directions that the eye turned to by itself. From there the player may look elsewhere. */
@@ -78,6 +80,7 @@ export class PlayerMotion {
   /** `ActionNotes` tells of each step that the player asks for. */
   noteManualStep(): void {
     this.lastManualDirectionalInputAtMs = Date.now();
+    this.isManualStepDue = true;
     this.stopAutoTurn();
   }
 
@@ -88,7 +91,9 @@ export class PlayerMotion {
   }
 
   private turnAlong(from: MapCell, to: MapCell): void {
-    if (Date.now() - this.lastManualDirectionalInputAtMs <= MANUAL_STEP_WINDOW_MS) {
+    const isRecent = Date.now() - this.lastManualDirectionalInputAtMs <= MANUAL_STEP_WINDOW_MS;
+    if (isRecent || this.isManualStepDue) {
+      this.isManualStepDue = false;
       this.stopAutoTurn();
       return;
     }
