@@ -1,5 +1,5 @@
 // How well the hero handles each kind of weapon and each school of magic.
-import { ITEM_CLASS, ITEM_NAME, Item, ItemClass } from '../../generated/tables';
+import { ITEM_CLASS, Item, ItemClass } from '../../generated/tables';
 import { game } from '../game';
 import { say } from '../port/story';
 import { Ability, SKILL_COUNT } from './hero';
@@ -45,50 +45,163 @@ export enum Skill {
   Riding,
 }
 
-/** The name of each skill, and words in the names of its weapons or spells. */
-const SKILLS: StaticArray<string> = [
-  'dagger: dagger,athame',
-  'knife: knife,scalpel,stiletto,worm tooth',
-  'axe: axe',
+const SKILL_NAMES: StaticArray<string> = [
+  'dagger',
+  'knife',
+  'axe',
   'pick-axe',
-  'short sword: short sword',
-  'broadsword: broadsword,runesword',
-  'long sword: long sword,katana',
-  'two-handed sword: two-handed sword,tsurugi',
-  'scimitar: scimitar',
-  'saber: saber',
-  'club: club,aklys',
-  'mace: mace',
-  'morning star: morning star',
-  'flail: flail',
-  'hammer: war hammer',
-  'quarterstaff: quarterstaff',
+  'short sword',
+  'broadsword',
+  'long sword',
+  'two-handed sword',
+  'scimitar',
+  'saber',
+  'club',
+  'mace',
+  'morning star',
+  'flail',
+  'hammer',
+  'quarterstaff',
   'polearms',
-  'spear: spear,javelin',
-  'trident: trident',
-  'lance: lance',
-  'bow: bow,arrow,yumi,ya',
-  'sling: sling',
-  'crossbow: crossbow',
-  'dart: dart',
-  'shuriken: shuriken',
-  'boomerang: boomerang',
-  'whip: bullwhip,rubber hose',
+  'spear',
+  'trident',
+  'lance',
+  'bow',
+  'sling',
+  'crossbow',
+  'dart',
+  'shuriken',
+  'boomerang',
+  'whip',
   'unicorn horn',
-  'attack spells: force bolt,magic missile,fireball,cone of cold,finger of death,drain life,chain lightning',
-  'healing spells: healing,cure blindness,restore ability,stone to flesh',
-  'divination spells: of light,detect,clairvoyance,magic mapping,identify',
-  'enchantment spells: sleep,confuse monster,slow monster,cause fear,charm monster',
-  'clerical spells: create,remove curse,protection,turn undead',
-  'escape spells: haste self,levitation,invisibility,teleport away,jumping',
+  'attack spells',
+  'healing spells',
+  'divination spells',
+  'enchantment spells',
+  'clerical spells',
+  'escape spells',
   'matter spells',
   'bare handed combat',
   'two weapon combat',
   'riding',
 ];
 
+/** By skill, the weapons, or the books of the spells. */
+const SKILL_ITEMS: StaticArray<StaticArray<i32>> = [
+  /* Dagger */ [
+    Item.Dagger,
+    Item.ElvenDagger,
+    Item.OrcishDagger,
+    Item.SilverDagger,
+    Item.Athame,
+    Item.DarkElvenDagger,
+    Item.GreatDagger,
+  ],
+  /* Knife */ [Item.Scalpel, Item.Knife, Item.Stiletto, Item.WormTooth, Item.Crysknife],
+  /* Axe */ [Item.Axe, Item.BattleAxe],
+  /* PickAxe */ [Item.PickAxe, Item.DwarvishMattock],
+  /* ShortSword */ [
+    Item.ShortSword,
+    Item.ElvenShortSword,
+    Item.OrcishShortSword,
+    Item.DwarvishShortSword,
+    Item.SilverShortSword,
+    Item.DarkElvenShortSword,
+  ],
+  /* Broadsword */ [Item.Broadsword, Item.ElvenBroadsword, Item.Runesword],
+  /* LongSword */ [Item.LongSword, Item.Katana, Item.SilverLongSword],
+  /* TwoHandedSword */ [Item.TwoHandedSword, Item.Tsurugi],
+  /* Scimitar */ [Item.Scimitar],
+  /* Saber */ [Item.SilverSaber],
+  /* Club */ [Item.Club, Item.Aklys],
+  /* Mace */ [Item.Mace, Item.SilverMace],
+  /* MorningStar */ [Item.MorningStar],
+  /* Flail */ [Item.Flail],
+  /* Hammer */ [Item.WarHammer, Item.HeavyHammer],
+  /* Quarterstaff */ [Item.Quarterstaff],
+  /* Polearms */ [],
+  /* Spear */ [
+    Item.Spear,
+    Item.ElvenSpear,
+    Item.OrcishSpear,
+    Item.DwarvishSpear,
+    Item.SilverSpear,
+    Item.Javelin,
+  ],
+  /* Trident */ [Item.Trident],
+  /* Lance */ [Item.Lance],
+  /* Bow */ [
+    Item.Arrow,
+    Item.ElvenArrow,
+    Item.OrcishArrow,
+    Item.SilverArrow,
+    Item.Ya,
+    Item.Bow,
+    Item.ElvenBow,
+    Item.OrcishBow,
+    Item.Yumi,
+    Item.DarkElvenBow,
+    Item.DarkElvenArrow,
+  ],
+  /* Sling */ [Item.Sling, Item.Rock, Item.Flint],
+  /* Crossbow */ [Item.CrossbowBolt, Item.Crossbow],
+  /* Dart */ [Item.Dart],
+  /* Shuriken */ [Item.Shuriken],
+  /* Boomerang */ [Item.Boomerang],
+  /* Whip */ [Item.RubberHose, Item.Bullwhip],
+  /* UnicornHorn */ [Item.UnicornHorn],
+  /* Attack */ [
+    Item.SpellMagicMissile,
+    Item.SpellFireball,
+    Item.SpellConeOfCold,
+    Item.SpellFingerOfDeath,
+    Item.SpellForceBolt,
+    Item.SpellDrainLife,
+    Item.SpellChainLightning,
+    Item.SpellLightning,
+  ],
+  /* Healing */ [
+    Item.SpellHealing,
+    Item.SpellCureBlindness,
+    Item.SpellExtraHealing,
+    Item.SpellRestoreAbility,
+    Item.SpellStoneToFlesh,
+  ],
+  /* Divination */ [
+    Item.SpellLight,
+    Item.SpellDetectMonsters,
+    Item.SpellDetectFood,
+    Item.SpellClairvoyance,
+    Item.SpellDetectUnseen,
+    Item.SpellDetectTreasure,
+    Item.SpellMagicMapping,
+    Item.SpellIdentify,
+  ],
+  /* Enchantment */ [
+    Item.SpellSleep,
+    Item.SpellConfuseMonster,
+    Item.SpellSlowMonster,
+    Item.SpellCauseFear,
+    Item.SpellCharmMonster,
+  ],
+  /* Clerical */ [
+    Item.SpellCreateMonster,
+    Item.SpellRemoveCurse,
+    Item.SpellTurnUndead,
+    Item.SpellCreateFamiliar,
+    Item.SpellProtection,
+  ],
+  /* Escape */ [
+    Item.SpellHasteSelf,
+    Item.SpellLevitation,
+    Item.SpellInvisibility,
+    Item.SpellTeleportAway,
+    Item.SpellJumping,
+  ],
+];
+
 export function skillName(skill: i32): string {
-  return SKILLS[skill].split(': ')[0];
+  return SKILL_NAMES[skill];
 }
 
 export const RANK_NAMES: StaticArray<string> = [
@@ -122,34 +235,22 @@ export function skillLimit(skill: i32): i32 {
   return LIMITS[game.hero.role].charCodeAt(skill) - 48;
 }
 
-/** From `first` to `last` the skill with the longest word that the name of a thing has in it. */
-function skillByName(kind: i32, first: i32, last: i32, otherwise: i32): i32 {
-  let found = otherwise;
-  let length = 0;
-  for (let skill = first; skill <= last; skill++) {
-    const parts = SKILLS[skill].split(': ');
-    const words = parts.length > 1 ? parts[1].split(',') : [];
-    for (let i = 0; i < words.length; i++) {
-      if (words[i].length <= length || !ITEM_NAME[kind].includes(words[i])) continue;
-      found = skill;
-      length = words[i].length;
-    }
+function findSkill(kind: i32, otherwise: i32): i32 {
+  for (let skill = 0; skill < SKILL_ITEMS.length; skill++) {
+    if (SKILL_ITEMS[skill].includes(kind)) return skill;
   }
-  return found;
+  return otherwise;
 }
 
 /** -1 for things that nobody is trained with. */
 export function skillOf(kind: i32): i32 {
-  if (ITEM_CLASS[kind] == ItemClass.Gem || kind == Item.Rock || kind == Item.Flint) return Skill.Sling;
-  if (kind == Item.PickAxe || kind == Item.DwarvishMattock) return Skill.PickAxe;
-  if (kind == Item.UnicornHorn) return Skill.UnicornHorn;
-  if (ITEM_CLASS[kind] != ItemClass.Weapon) return -1;
-  return skillByName(kind, Skill.Dagger, Skill.Whip, Skill.Polearms);
+  if (ITEM_CLASS[kind] == ItemClass.Gem) return Skill.Sling;
+  return findSkill(kind, ITEM_CLASS[kind] == ItemClass.Weapon ? Skill.Polearms : -1);
 }
 
 /** School of a spell, by its book. */
 export function schoolOf(book: i32): i32 {
-  return skillByName(book, Skill.Attack, Skill.Escape, Skill.Matter);
+  return findSkill(book, Skill.Matter);
 }
 
 export function rankOf(skill: i32): i32 {

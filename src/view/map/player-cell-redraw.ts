@@ -3,7 +3,6 @@ import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
 import { isMonsterLikeBehavior } from './cell-behavior';
 import { isCharacterMode, logAsciiPlayerTileDebug } from './character-cell-log';
-import { classifyTerrainSnapshot } from './floor-behavior';
 import { getTileKey } from './tile-key';
 
 // The game tells where the hero is before it shows the cells anew, and draws the hero over what lies on a cell. What
@@ -38,9 +37,9 @@ export function refreshTilesAfterPlayerPositionUpdate(
   tileUpdateQueue.refreshTileVisualFromStateCache(to.x, to.y);
 }
 
-function showsSomebody({ tileUpdateQueue }: RedrawnParts, { x, y }: MapCell): boolean {
-  const shown = tileUpdateQueue.getTileSnapshotFromStateCache(getTileKey(x, y));
-  return shown === null || isMonsterLikeBehavior(classifyTerrainSnapshot(shown));
+function showsSomebody({ terrainMemory, tileUpdateQueue }: RedrawnParts, { x, y }: MapCell): boolean {
+  const shown = tileUpdateQueue.tileStateCache.get(getTileKey(x, y));
+  return !shown || isMonsterLikeBehavior(terrainMemory.classifyTilePayload(shown));
 }
 
 /** The game's cursor is where the hero is about to be. */

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { DIRECTIONS } from '../../config/directions';
 import { FixtureMap, monster, SYMBOL, symbol } from './map-fixture';
 import type { TileUpdate } from './terrain-memory';
-import { buildTileStateSignatureFromPayload, parseTileStateSignature } from './tile-state-signature';
+import { buildTileStateSignatureFromPayload } from './tile-state-signature';
 
 beforeEach(() => {
   vi.spyOn(performance, 'now').mockReturnValue(0);
@@ -104,6 +104,5 @@ it('writes a cell’s state as one text', () => {
   const signature = buildTileStateSignatureFromPayload(tile);
   expect(signature).toBe('2378|.|7|mid:|ti:869|si:19|gf:0|fg:|fc:|fco:|fti:|fsi:');
   const bar = buildTileStateSignatureFromPayload({ ...tile, char: '|', monsterId: 3 });
-  expect(parseTileStateSignature(bar)).toMatchObject({ glyph: 2378, char: '|', color: 7, symidx: 19 });
-  expect(['', '1|a', 'x|a|7'].map(parseTileStateSignature)).toEqual([null, null, null]);
+  expect(bar).toBe('2378|%7C|7|mid:3|ti:869|si:19|gf:0|fg:|fc:|fco:|fti:|fsi:');
 });

@@ -3,13 +3,9 @@ import type { TerrainSnapshot } from '../../glyphs/glyph-registry';
 import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
 import { logAsciiPlayerTileDebug } from './character-cell-log';
-import type { TileUpdate, ToldFloorFields } from './terrain-memory';
+import type { TileUpdate } from './terrain-memory';
 import { getTileKey, parseTileKey, type TileKey } from './tile-key';
-import {
-  buildTileStateSignatureFromPayload,
-  parseTileStateSignature,
-  type TileStateSignature,
-} from './tile-state-signature';
+import { buildTileStateSignatureFromPayload } from './tile-state-signature';
 
 /** What one frame draws at the most; the first of the two limits that is reached ends it. */
 const TILE_FLUSH_MAX_PER_FRAME = 72;
@@ -35,8 +31,8 @@ export class TileUpdateQueue {
   private pendingTileFlushQueueIndex = 0;
   /** Cells drawn since the queue was last empty whose ground is new or has changed, such as from lit to dark floor. */
   private readonly cellsWithChangedGround: MapCell[] = [];
-  /** From it every cell can be drawn again without asking the game. */
-  readonly tileStateCache = new Map<TileKey, TileStateSignature>();
+  /** What the game last showed: from it every cell can be drawn again without asking the game. */
+  readonly tileStateCache = new Map<TileKey, TileUpdate>();
   /**
    * Cells that were last drawn as something else than `tileStateCache` has. Their next update is drawn, even if it brings
    * back what the game showed there before.
@@ -100,19 +96,12 @@ export class TileUpdateQueue {
 
   private processPendingTileUpdate(tile: TileUpdate): void {
     const key = getTileKey(tile.x, tile.y);
-    const signature = buildTileStateSignatureFromPayload(tile);
+    const looksAsBefore = haveSameLook(tile, this.tileStateCache.get(key));
+    this.tileStateCache.set(key, tile);
     const deferred = this.deferredEntityVisualUpdatesByKey.get(key);
-    if (deferred) {
-      deferred.tile = tile;
-      this.tileStateCache.set(key, signature);
-      return;
-    }
-    if (signature === this.tileStateCache.get(key) && !this.cellsDrawnOtherwise.has(key)) {
-      this.reconcileBillboard(key, tile);
-      return;
-    }
-    this.tileStateCache.set(key, signature);
-    this.drawChangedTile(key, tile);
+    if (deferred) deferred.tile = tile;
+    else if (looksAsBefore && !this.cellsDrawnOtherwise.has(key)) this.reconcileBillboard(key, tile);
+    else this.drawChangedTile(key, tile);
   }
 
   private drawChangedTile(key: TileKey, tile: TileUpdate): void {
@@ -167,12 +156,12 @@ export class TileUpdateQueue {
     const deferred = this.deferredEntityVisualUpdatesByKey.get(key);
     if (deferred?.transitionId !== transitionId) return;
     this.deferredEntityVisualUpdatesByKey.delete(key);
-    const tile = deferred.tile ?? this.getTileSnapshotFromStateCache(key);
+    const tile = deferred.tile ?? this.tileStateCache.get(key);
     if (tile) this.drawTile(tile, () => this.drawChangedTile(key, tile));
     // Whoever hurries on or is struck is drawn before his update has had its turn.
-    const isAhead =
-      deferred.tile && buildTileStateSignatureFromPayload(deferred.tile) !== this.tileStateCache.get(key);
-    if (isAhead) this.cellsDrawnOtherwise.add(key);
+    if (deferred.tile && !haveSameLook(deferred.tile, this.tileStateCache.get(key))) {
+      this.cellsDrawnOtherwise.add(key);
+    }
   }
 
   applyDeferredEntityVisualUpdatesForTransition(transitionId: string): void {
@@ -185,10 +174,9 @@ export class TileUpdateQueue {
 
   /** For changes of how cells look. */
   refreshTilesFromStateCache(): void {
-    for (const key of this.tileStateCache.keys()) {
+    for (const [key, tile] of this.tileStateCache) {
       if (this.deferredEntityVisualUpdatesByKey.has(key)) continue;
-      const tile = this.getTileSnapshotFromStateCache(key);
-      if (tile) this.drawTile(tile, () => this.view.tileRenderer.updateTile(tile));
+      this.drawTile(tile, () => this.view.tileRenderer.updateTile(tile));
     }
   }
 
@@ -209,7 +197,7 @@ export class TileUpdateQueue {
     const { core, tileRenderer } = this.view;
     const key = getTileKey(x, y);
     if (this.deferredEntityVisualUpdatesByKey.has(key)) return;
-    const tile = this.getTileSnapshotFromStateCache(key);
+    const tile = this.tileStateCache.get(key);
     if (tile) {
       logAsciiPlayerTileDebug(core, 'refresh_from_cache_update_tile', x, y, tile);
       this.drawTile(tile, () => tileRenderer.updateTile(tile));
@@ -217,12 +205,13 @@ export class TileUpdateQueue {
       logAsciiPlayerTileDebug(core, 'refresh_from_cache_missing_snapshot', x, y);
     }
   }
+}
 
-  getTileSnapshotFromStateCache(key: TileKey): (MapCell & TerrainSnapshot & ToldFloorFields) | null {
-    const cell = parseTileKey(key);
-    const snapshot = parseTileStateSignature(this.tileStateCache.get(key) ?? '');
-    return cell && snapshot ? { ...cell, ...snapshot } : null;
-  }
+function haveSameLook(tile: TileUpdate, other: TileUpdate | undefined): boolean {
+  return (
+    other !== undefined &&
+    buildTileStateSignatureFromPayload(tile) === buildTileStateSignatureFromPayload(other)
+  );
 }
 
 function isFrameBudgetSpent(drawn: number, startMs: number): boolean {

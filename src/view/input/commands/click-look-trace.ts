@@ -1,6 +1,5 @@
 import { isAppLoggingEnabled, logAppLine } from '../../app-logging';
 import { getPlayerUnderlayBillboardKey, getTileKey } from '../../map/tile-key';
-import { parseTileStateSignature } from '../../map/tile-state-signature';
 import type { WorldView } from '../../world-view';
 
 export type TracedParts = Pick<WorldView, 'tileUpdateQueue' | 'tileRenderer' | 'entityBillboards'>;
@@ -10,7 +9,7 @@ export function logClickLookTileDebug(view: TracedParts, source: string, x: numb
   if (!isAppLoggingEnabled()) return;
   const key = getTileKey(x, y);
   const { monsterBillboards } = view.entityBillboards;
-  const shown = parseTileStateSignature(view.tileUpdateQueue.tileStateCache.get(key) ?? '');
+  const shown = view.tileUpdateQueue.tileStateCache.get(key);
   const cell = view.tileRenderer.tileMap.get(key);
   const values = {
     glyph: shown?.glyph,

@@ -3,7 +3,6 @@ import { replaceGlanceLeadingSymbol } from '../../../glyphs/terminal-symbols';
 import { type AwaitedInput, RUNTIME_INPUT_TOKENS } from '../../../runtime/protocol';
 import { resolveSlashEmTerminalCmapIndex } from '../../map/character-look';
 import { getTileKey } from '../../map/tile-key';
-import { parseTileStateSignature } from '../../map/tile-state-signature';
 import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
 import { isReadyForCommand } from '../input-owner';
@@ -149,7 +148,7 @@ export class TileLook {
   /** As the player sees it on the map, whatever the game sends. */
   private getDisplayCharacter({ x, y }: MapCell): string | null {
     const { tileUpdateQueue, terminalDisplay } = this.view;
-    const shown = parseTileStateSignature(tileUpdateQueue.tileStateCache.get(getTileKey(x, y)) ?? '');
+    const shown = tileUpdateQueue.tileStateCache.get(getTileKey(x, y));
     if (!shown?.char) return null;
     return renderTerminalGlyph({
       char: shown.char,
