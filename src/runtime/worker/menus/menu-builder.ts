@@ -118,7 +118,7 @@ export class MenuBuilder {
 
   /** The callback `shim_end_menu`. What the menu is for, the game tells with `shim_select_menu`. */
   handleEndMenu(prompt: unknown): number {
-    this.parts.menus.currentMenuQuestionText = typeof prompt === 'string' ? prompt : '';
+    this.parts.menus.setQuestion(typeof prompt === 'string' ? prompt : '');
     return 0;
   }
 }

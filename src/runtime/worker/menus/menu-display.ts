@@ -87,19 +87,19 @@ export class MenuDisplay {
       this.findActionOfClick() ??
       cellLook.answerMenu(lines) ??
       chosenItem.answerMenu(lines, isAboutItem(readAwaitedAnswer()));
-    return answer ? menuSelection.answer(answer) : menuSelection.ask(this.findQuestion(), takesSeveral);
+    if (answer) return menuSelection.answer(answer);
+    if (menus.currentMenuQuestionText.trim() === '') this.completeQuestion();
+    return menuSelection.ask(takesSeveral);
   }
 
   /** Where the game gives none, the menu follows its question for an item, or begins with a title. */
-  private findQuestion(): string {
+  private completeQuestion(): void {
     const { menus, question } = this.parts;
-    const { currentMenuItems: lines, currentMenuQuestionText: ownQuestion } = menus;
-    if (ownQuestion.trim() !== '') return ownQuestion;
-    if (question.itemQuestion !== '') return question.itemQuestion;
-    const [first] = lines;
-    if (first.isCategory || first.isSelectable) return NEUTRAL_QUESTION;
-    menus.currentMenuItems = lines.slice(1);
-    return first.text;
+    const [first, ...others] = menus.currentMenuItems;
+    const isTitle = !first.isCategory && !first.isSelectable;
+    if (question.itemQuestion !== '') menus.setQuestion(question.itemQuestion);
+    else if (isTitle) menus.setQuestion(first.text, others);
+    else menus.setQuestion(NEUTRAL_QUESTION);
   }
 
   /** "5.0" answers a click on the map with a menu of actions. The host picks one without asking. */

@@ -53,11 +53,10 @@ export class MenuSelection {
   }
 
   /** Shows the menu and waits for the player; gives the number of chosen lines, or -1. */
-  ask(text: string, takesSeveral: boolean): CallbackAnswer {
+  ask(takesSeveral: boolean): CallbackAnswer {
     const { host, input, menus } = this.parts;
     const awaited = readAwaitedAnswer();
-    const lines = menus.currentMenuItems;
-    menus.currentMenuQuestionText = text;
+    const { currentMenuItems: lines, currentMenuQuestionText: text } = menus;
     this.isOpen = true;
     this.takesSeveral = takesSeveral;
     this.isAboutItem = isAboutItem(awaited);

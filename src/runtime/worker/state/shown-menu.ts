@@ -6,7 +6,7 @@ export class ShownMenu {
   currentMenuItems: RuntimeMenuItem[] = [];
   /** The window whose lines are collected. */
   currentWindow: number | null = null;
-  /** The menu's question: the game's, or the one that the host put in its place. */
+  /** The game's, until the host puts another in its place. */
   currentMenuQuestionText = '';
   /** The hero's inventory as last shown. */
   latestInventoryItems: RuntimeMenuItem[] = [];
@@ -17,5 +17,11 @@ export class ShownMenu {
     this.currentMenuItems = [];
     this.currentWindow = window;
     this.currentMenuQuestionText = '';
+  }
+
+  /** What the menu asks, and the lines beneath that. */
+  setQuestion(text: string, lines = this.currentMenuItems): void {
+    this.currentMenuQuestionText = text;
+    this.currentMenuItems = lines;
   }
 }
