@@ -1,10 +1,76 @@
 import type { OVERLAY_LOADERS } from './locale-overlays';
 
-/** What players of a language read in English, by the paths of the texts. Each finished translation has one. */
-export interface LeftInEnglish {
-  code: keyof typeof OVERLAY_LOADERS;
-  /** Texts that the translation lacks. */
-  absent: readonly string[];
-  /** Texts that read the same in both languages. */
-  same: readonly string[];
-}
+/** Texts that may stay English in any translation, by their paths: names, abbreviations, and what is typed. */
+export const ENGLISH_EVERYWHERE = [
+  'common.appName',
+  'common.normal',
+  'common.fps',
+  'controller.slotLabel',
+  'controller.buttonLabels.0',
+  'controller.buttonLabels.1',
+  'controller.buttonLabels.2',
+  'controller.buttonLabels.3',
+  'controller.buttonLabels.16',
+  'startupInitOptions.options.playmode.options.normal',
+  'startupInitOptions.options.pickup_types.placeholder',
+  'startupInitOptions.options.dogname.placeholder',
+  'startupInitOptions.options.catname.placeholder',
+  'startupInitOptions.options.horsename.placeholder',
+  'startupInitOptions.options.fruit.placeholder',
+  'startupInitOptions.options.packorder.placeholder',
+  'startupInitOptions.options.paranoid_confirmation.placeholder',
+  'startupInitOptions.options.symset.options.ibm',
+  'startupInitOptions.options.symset.options.dec',
+  'castMenu.retention.full',
+  'enhanceMenu.maxLabel',
+  'app.heroChanges.stat',
+  'app.heroChanges.experience',
+  'app.clientOptions.config.tilesetMode.options.ascii',
+  'app.clientOptions.config.tilesetMode.options.terminal',
+  'app.clientOptions.config.asciiColorMode.options.vorlith',
+  'app.clientOptions.config.asciiColorMode.options.terminal',
+  'app.clientOptions.config.antialiasing.options.taa',
+  'app.clientOptions.config.antialiasing.options.fxaa',
+  'app.clientOptions.config.minimapColorMode.options.vorlith',
+  'app.clientOptions.config.minimapColorMode.options.terminal',
+  'app.tilePicker.tile',
+  'app.dialogs.clientOptions.darkWallControls.normal',
+  'app.dialogs.clientOptions.darkWallControls.fps',
+  'app.dialogs.textInput.ok',
+];
+
+/** What else reads the same in a language as in English. */
+export const ENGLISH_IN: Record<keyof typeof OVERLAY_LOADERS, readonly string[]> = {
+  de: [
+    'controller.groups.system',
+    'characterSheet.statLabels.charisma',
+    'castMenu.headings.name',
+    'techniqueMenu.status',
+    'app.statusEffects.blind',
+    'app.statusEffects.inLava',
+    'app.inventoryContextActions.info',
+    'app.clientOptions.config.sectionControlsController',
+    'app.clientOptions.config.tilesetPath.label',
+    'app.clientOptions.tabs.sound.label',
+    'app.clientOptions.tabs.updates.label',
+    'app.tilePicker.glyph',
+    'app.dialogs.startup.name',
+    'app.dialogs.question.choices.gold',
+  ],
+  es: ['common.no', 'app.clientOptions.config.antialiasing.label'],
+  fi: [],
+  fr: [
+    'characterSheet.commands.technique.label',
+    'app.clientOptions.tabs.mobile.label',
+    'app.dialogs.question.page',
+  ],
+  ja: ['controller.buttonLabels.9', 'app.clientOptions.config.locale.options.en'],
+  ko: [],
+  'pt-br': [
+    'enhanceMenu.slotCount',
+    'app.clientOptions.config.tilesetMode.options.tiles',
+    'app.tilePicker.tileNumber',
+  ],
+  ru: [],
+  'zh-cn': [],
+};

@@ -1,33 +1,26 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { describe, expect, test } from 'vitest';
-import type { LeftInEnglish } from './left-in-english-fixture';
+import { ENGLISH_EVERYWHERE, ENGLISH_IN } from './left-in-english-fixture';
 import { listLeaves } from './locale-leaves-fixture';
 import { OVERLAY_LOADERS } from './locale-overlays';
 import { EN_US_STRINGS } from './locales/en-us';
-
-const TRANSLATIONS = Object.values(
-  import.meta.glob<LeftInEnglish>('./locales/*/left-in-english-fixture.ts', {
-    eager: true,
-    import: 'LEFT_IN_ENGLISH',
-  }),
-);
 
 /** Formatters are compared by what they say. */
 const read = (leaf: unknown) => (typeof leaf === 'function' ? leaf(2, 3, 4) : leaf);
 
 const ENGLISH = new Map(listLeaves(EN_US_STRINGS));
 
-describe.each(TRANSLATIONS)('the translation $code', ({ code, absent, same }) => {
-  test('has all texts but those known to be English, and no others', async () => {
-    const leaves = new Map(listLeaves(await OVERLAY_LOADERS[code]()));
+describe.each(Object.entries(OVERLAY_LOADERS))('the translation %s', (code, load) => {
+  test('leaves nothing in English but what is known to read the same, and has no texts of its own', async () => {
+    const leaves = new Map(listLeaves(await load()));
     expect([...leaves.keys()].filter((path) => !ENGLISH.has(path))).toEqual([]);
-    expect([...ENGLISH.keys()].filter((path) => !leaves.has(path)).toSorted()).toEqual(absent.toSorted());
-    const untranslated = [...leaves].filter(([path, leaf]) => read(leaf) === read(ENGLISH.get(path)));
-    expect(untranslated.map(([path]) => path).toSorted()).toEqual(same.toSorted());
+    const english = [...ENGLISH].filter(([path, leaf]) => read(leaves.get(path) ?? leaf) === read(leaf));
+    const unexpected = english.map(([path]) => path).filter((path) => !ENGLISH_EVERYWHERE.includes(path));
+    expect(unexpected.toSorted()).toEqual(ENGLISH_IN[code as keyof typeof ENGLISH_IN].toSorted());
   });
 
   test('has plain texts without stray blanks', async () => {
-    for (const [path, leaf] of listLeaves(await OVERLAY_LOADERS[code]())) {
+    for (const [path, leaf] of listLeaves(await load())) {
       const text = String(read(leaf));
       expect(text, path).not.toMatch(/\n|\s{2}|\s$|^$|undefined|NaN/);
     }

@@ -19,6 +19,7 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     sectionMobileSafeZone: 'Sicherer Bereich',
     sectionDisplayMinimap: 'Minikarte',
     sectionDisplayInventory: 'Inventar',
+    sectionCombatBlood: 'Bluteffekte',
     manualMobileBottomSafeZonePreview: 'Sicherer Bereich unten',
     manualMobileRightSafeZonePreview: 'Sicherer Bereich rechts',
     controllerEnabled: {
@@ -105,6 +106,10 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     uiFontScale: {
       label: 'Schriftgröße der Oberfläche',
       description: 'Skaliert den Text in Menüs, Dialogen und Anzeigen.',
+    },
+    animatedMovement: {
+      label: 'Animierte Bewegung',
+      description: 'Lässt Wesen von Feld zu Feld gleiten. Im Anzeigemodus „Terminal“ nicht verfügbar.',
     },
     disableAnimatedTransitions: {
       label: 'Animierte Übergänge deaktivieren',
@@ -213,6 +218,22 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
       label: 'Blutspritzer',
       description: 'Hinterlässt Blutflecken auf dem Boden.',
     },
+    bloodStrength: {
+      label: 'Blutstärke',
+      description: 'Legt fest, wie dicht und wie rot das Blut ist.',
+    },
+    bloodColorLightHex: {
+      label: 'Helle Blutfarbe',
+      description: 'Wähle die Farbe frischer Blutflecken.',
+    },
+    bloodColorDarkHex: {
+      label: 'Dunkle Blutfarbe',
+      description: 'Wähle die Farbe dichter Blutflecken.',
+    },
+    bloodMistColorHex: {
+      label: 'Farbe des Blutnebels',
+      description: 'Wähle die Farbe von Blut in der Luft.',
+    },
     monsterShatter: {
       label: 'Monster zersplittern',
       description: 'Lässt besiegte Monster in Stücke zerspringen.',
@@ -253,6 +274,16 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
         terminal: 'Terminal',
       },
     },
+    asciiColorMode: {
+      label: 'ASCII-Farben',
+      description:
+        'Farbschema der ASCII-Zeichen. „Klassisch“ nimmt NetHacks eigene Farben auf dunklem Grund und hebt Haustiere invertiert hervor, „Terminal“ dieselben Farben auf Schwarz. „Vorlith“ behält die eigene Palette dieser App.',
+      options: {
+        vorlith: 'Vorlith',
+        classic: 'Klassisch',
+        terminal: 'Terminal',
+      },
+    },
     antialiasing: {
       label: 'Kantenglättung',
       description: 'Glättet die Kanten des 3D-Bilds. FXAA braucht weniger Leistung als TAA.',
@@ -270,6 +301,14 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
         landscape: 'Querformat',
       },
     },
+    minimapColorMode: {
+      label: 'Farben der Minikarte',
+      description: 'Zeichnet die Minikarte in den Farben von Vorlith oder in denen von NetHacks Terminal.',
+      options: {
+        vorlith: 'Vorlith',
+        terminal: 'Terminal',
+      },
+    },
     inventoryFixedTileSize: {
       label: 'Feste Symbolgröße',
       description:
@@ -282,8 +321,13 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
       },
     },
     bloodDetail: {
+      label: 'Blutdetails',
+      description: 'Legt fest, wie fein Blutflecken gezeichnet werden. Niedriger ist schneller.',
       options: {
         veryLow: 'Sehr niedrig',
+        low: 'Niedrig',
+        medium: 'Mittel',
+        high: 'Hoch',
       },
     },
   },

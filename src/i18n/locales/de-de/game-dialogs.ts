@@ -10,10 +10,15 @@ export const textInputDialog: PartialTree<typeof english.textInputDialog> = {
 };
 
 export const questionDialog: PartialTree<typeof english.questionDialog> = {
+  amount: 'Anzahl',
+  amountDefault: 'Übliche Anzahl',
+  clearAmount: 'Anzahl löschen',
   cancelPrompt: 'Frage abbrechen',
   selectAll: 'Alle auswählen',
   deselectAll: 'Alle abwählen',
   amountLabel: 'Anzahl',
+  decreaseAmount: 'Anzahl um eins verringern',
+  increaseAmount: 'Anzahl um eins erhöhen',
   page: (page, count) => `Seite ${page} / ${count}`,
   pageHintMultiple: 'Mit < und > blätterst du um. ESC zum Abbrechen',
   pageHintSingle: 'ESC zum Abbrechen',

@@ -61,6 +61,8 @@ export const tilesetManagerDialog: PartialTree<typeof english.tilesetManagerDial
   tileSetPlaceholder: 'Mein Tileset',
   builtInNamesLocked: 'Die Namen integrierter Tilesets können nicht geändert werden.',
   tileLayoutVersion: 'Tile-Layout',
+  layoutSlashem: "Slash'EM-Layout",
+  layout343: 'NetHack-3.4.3-Layout',
   layout367: 'NetHack-3.6.7-Layout',
   layout5: 'NetHack-5.0-Layout',
   tileLayoutDescription: 'Legt fest, nach welchem Spiel die Kacheln im Bild geordnet sind.',
@@ -68,6 +70,8 @@ export const tilesetManagerDialog: PartialTree<typeof english.tilesetManagerDial
   tileImageOptional: 'Neues Kachelbild (optional)',
   selectedFile: (file) => `Ausgewählt: ${file}`,
   currentFile: (file) => `Aktuell: ${file}`,
+  weaponSpriteFlip: 'FPS-Waffe spiegeln',
+  weaponSpriteFlipDescription: 'Spiegelt die Waffe in deiner Hand, falls sie in die falsche Richtung zeigt.',
   uploadedImage: 'hochgeladenes Bild',
   backgroundRemovalDescription:
     'Schneidet den Kachelhintergrund aus Monstern und Gegenständen heraus, anhand einer Hintergrundkachel oder einer einzelnen Farbe.',

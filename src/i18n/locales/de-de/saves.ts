@@ -11,6 +11,7 @@ export const saves: PartialTree<typeof english.saves> = {
   overwriteTitle: 'Spielstand überschreiben?',
   overwriteMessage: (name) =>
     `Ein Spielstand mit dem Namen "${name}" existiert bereits. Möchtest du ihn mit einem neuen Charakter überschreiben?`,
+  loadExisting: 'Spielstand laden',
   tryAgain: 'Erneut versuchen',
   openElsewhere: {
     title: (build) => `${build} ist schon woanders geöffnet`,

@@ -8,6 +8,7 @@ export const soundEffects: PartialTree<typeof english.soundEffects> = {
     'monster-killed': 'Monster getötet (von dir)',
     'monster-killed-other': 'Monster getötet (von anderen)',
     'missed-attack': 'Fehlschlag',
+    'thrown-weapon': 'Geworfene Waffe',
     'door-opens': 'Tür öffnet sich',
     'door-closes': 'Tür schließt sich',
     'door-kick': 'Tritt gegen Tür',

@@ -107,6 +107,11 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
       label: 'Tamaño del texto de la interfaz',
       description: 'Cambia el tamaño del texto de menús, diálogos y paneles.',
     },
+    animatedMovement: {
+      label: 'Movimiento animado',
+      description:
+        'Las criaturas se deslizan de casilla en casilla. No está disponible en el modo de pantalla Terminal.',
+    },
     disableAnimatedTransitions: {
       label: 'Desactivar transiciones animadas',
       description: 'Abre y cierra los diálogos al instante, sin fundidos.',
@@ -271,6 +276,16 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
         terminal: 'Terminal',
       },
     },
+    asciiColorMode: {
+      label: 'Colores ASCII',
+      description:
+        'Esquema de colores de los símbolos ASCII. Clásico usa los colores propios de NetHack sobre un fondo oscuro y resalta las mascotas con los colores invertidos; Terminal usa los mismos colores sobre negro; Vorlith mantiene la paleta propia de la aplicación.',
+      options: {
+        vorlith: 'Vorlith',
+        classic: 'Clásico',
+        terminal: 'Terminal',
+      },
+    },
     antialiasing: {
       label: 'Antialiasing',
       description: 'Suaviza los bordes de la imagen en 3D. FXAA exige menos que TAA.',
@@ -286,6 +301,14 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
         off: 'Desactivada',
         portrait: 'Vertical',
         landscape: 'Horizontal',
+      },
+    },
+    minimapColorMode: {
+      label: 'Colores del minimapa',
+      description: 'Dibuja el minimapa con los colores de Vorlith o con los del terminal de NetHack.',
+      options: {
+        vorlith: 'Vorlith',
+        terminal: 'Terminal',
       },
     },
     inventoryFixedTileSize: {

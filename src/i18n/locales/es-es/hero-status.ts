@@ -3,7 +3,7 @@ import type * as english from '../en-us/hero-status';
 
 export const statusEffects: PartialTree<typeof english.statusEffects> = {
   turningToStone: 'Petrificándose',
-  slimed: 'Slimed',
+  slimed: 'Cubierto de limo',
   strangled: 'Estrangulado',
   foodPoisoning: 'Intoxicado',
   terminallyIll: 'Enfermo terminal',

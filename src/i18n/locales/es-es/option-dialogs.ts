@@ -62,6 +62,8 @@ export const tilesetManagerDialog: PartialTree<typeof english.tilesetManagerDial
   tileSetPlaceholder: 'Mi conjunto de mosaicos',
   builtInNamesLocked: 'Los nombres de los conjuntos integrados no se pueden cambiar.',
   tileLayoutVersion: 'Diseño de los mosaicos',
+  layoutSlashem: "Diseño de Slash'EM",
+  layout343: 'Diseño de NetHack 3.4.3',
   layout367: 'Diseño de NetHack 3.6.7',
   layout5: 'Diseño de NetHack 5.0',
   tileLayoutDescription: 'Elija el juego cuyo orden de mosaicos sigue la imagen.',

@@ -11,6 +11,7 @@ export const saves: PartialTree<typeof english.saves> = {
   overwriteTitle: '¿Sobrescribir juego guardado?',
   overwriteMessage: (name) =>
     `Ya existe una partida guardada llamada "${name}". ¿Quieres sobrescribirla con un personaje nuevo?`,
+  loadExisting: 'Cargar partida guardada',
   tryAgain: 'Reintentar',
   openElsewhere: {
     title: (build) => `${build} ya está abierto`,

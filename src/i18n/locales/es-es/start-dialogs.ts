@@ -61,7 +61,7 @@ export const startupDialog: PartialTree<typeof english.startupDialog> = {
   enterRandomName: 'Escribe un nombre para tu personaje aleatorio:',
   createCharacterPrompt: 'Crea tu personaje:',
   name: 'Nombre',
-  role: 'Role',
+  role: 'Rol',
   race: 'Raza',
   gender: 'Género',
   alignment: 'Alineamiento',

@@ -1,5 +1,5 @@
 import type { PartialTree } from '../../locale-strings';
-import * as english from '../en-us/app';
+import type * as english from '../en-us/app';
 import { clientOptions } from './client-options';
 import { directionHelp, inventoryContextActions, mobileActions } from './commands';
 import { dialogs } from './dialogs';
@@ -18,7 +18,8 @@ export const app: PartialTree<typeof english.app> = {
     active: 'käynnissä',
   },
   debugLogs: {
-    buildLabelAria: english.app.debugLogs.buildLabelAria,
+    buildLabelAria: (build, taps, needed) =>
+      `Build ${build}. Piilotetun debug-lokin kytkimen edistyminen: ${taps}/${needed}.`,
     enabledToast: 'Debug-loki käytössä',
     enabledLogEntry: 'Debug-loki otettu käyttöön aloitusnäytön build-etiketin easter eggillä.',
     openLink: 'Näytä debug-lokit',

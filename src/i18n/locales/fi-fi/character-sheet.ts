@@ -44,7 +44,7 @@ export const characterSheet: PartialTree<typeof english.characterSheet> = {
       detail: 'Listaa loitsusi',
     },
     technique: {
-      label: 'Technique',
+      label: 'Tekniikka',
       detail: 'Käytä hahmoluokan tai rodun kykyjä',
     },
     known: {

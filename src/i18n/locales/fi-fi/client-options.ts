@@ -19,6 +19,7 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     sectionMobileSafeZone: 'Turva-alue',
     sectionDisplayMinimap: 'Minikartta',
     sectionDisplayInventory: 'Tavarat',
+    sectionCombatBlood: 'Veritehosteet',
     manualMobileBottomSafeZonePreview: 'Alareunan turva-alue',
     manualMobileRightSafeZonePreview: 'Oikean reunan turva-alue',
     controllerEnabled: {
@@ -104,6 +105,10 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     uiFontScale: {
       label: 'Käyttöliittymän tekstikoko',
       description: 'Säädä valikoiden, valintaikkunoiden ja paneelien tekstin kokoa.',
+    },
+    animatedMovement: {
+      label: 'Animoitu liike',
+      description: 'Olennot liukuvat ruudusta toiseen. Ei käytettävissä Pääte-näyttötilassa.',
     },
     disableAnimatedTransitions: {
       label: 'Poista siirtymäanimaatiot käytöstä',
@@ -210,6 +215,22 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
       label: 'Veriroiskeet',
       description: 'Lattialle jää veritahroja.',
     },
+    bloodStrength: {
+      label: 'Veren voimakkuus',
+      description: 'Säädä, kuinka sakeaa ja punaista veri on.',
+    },
+    bloodColorLightHex: {
+      label: 'Vaalean veren väri',
+      description: 'Valitse tuoreiden veritahrojen väri.',
+    },
+    bloodColorDarkHex: {
+      label: 'Tumman veren väri',
+      description: 'Valitse sakeiden veritahrojen väri.',
+    },
+    bloodMistColorHex: {
+      label: 'Verisumun väri',
+      description: 'Valitse ilmassa leijuvan veren väri.',
+    },
     monsterShatter: {
       label: 'Hajota hirviöt',
       description: 'Voitetut hirviöt hajoavat palasiksi.',
@@ -257,7 +278,7 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
       options: {
         vorlith: 'Vorlith',
         classic: 'Klassinen',
-        terminal: 'Terminal',
+        terminal: 'Pääte',
       },
     },
     antialiasing: {
@@ -277,6 +298,14 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
         landscape: 'Vaaka',
       },
     },
+    minimapColorMode: {
+      label: 'Minikartan värit',
+      description: 'Piirrä minikartta Vorlithin omilla väreillä tai NetHackin päätteen väreillä.',
+      options: {
+        vorlith: 'Vorlith',
+        terminal: 'Pääte',
+      },
+    },
     inventoryFixedTileSize: {
       label: 'Kuvakkeiden kiinteä koko',
       description: 'Säädä tavaroiden kuvakkeiden kokoa, kun Vähennä tavaroiden liikettä -asetus on päällä.',
@@ -288,8 +317,13 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
       },
     },
     bloodDetail: {
+      label: 'Veren yksityiskohdat',
+      description: 'Säädä, kuinka tarkasti veritahrat piirretään. Matalampi on nopeampi.',
       options: {
         veryLow: 'Erittäin matala',
+        low: 'Matala',
+        medium: 'Keskitaso',
+        high: 'Korkea',
       },
     },
   },

@@ -1,5 +1,5 @@
 import type { PartialTree } from '../../locale-strings';
-import * as english from '../en-us/game-dialogs';
+import type * as english from '../en-us/game-dialogs';
 
 export const textInputDialog: PartialTree<typeof english.textInputDialog> = {
   cancelLabel: 'Peruuta tekstin syöttö',
@@ -10,11 +10,16 @@ export const textInputDialog: PartialTree<typeof english.textInputDialog> = {
 };
 
 export const questionDialog: PartialTree<typeof english.questionDialog> = {
+  amount: 'Määrä',
+  amountDefault: 'Oletusmäärä',
+  clearAmount: 'Tyhjennä määrä',
   cancelPrompt: 'Peruuta kehote',
   selectAll: 'Valitse kaikki',
   deselectAll: 'Poista valinnat',
   amountLabel: 'Määrä',
-  page: english.questionDialog.page,
+  decreaseAmount: 'Vähennä määrää yhdellä',
+  increaseAmount: 'Lisää määrää yhdellä',
+  page: (page, count) => `Sivu ${page} / ${count}`,
   pageHintMultiple: 'Vaihda sivua merkeillä < ja >. Paina ESC peruuttaaksesi',
   pageHintSingle: 'Paina ESC peruuttaaksesi',
   choices: {
@@ -44,9 +49,9 @@ export const infoDialog: PartialTree<typeof english.infoDialog> = {
   closeInformation: 'Sulje tietoikkuna',
   characterTitle: 'Hahmo',
   experienceProgress: 'Kokemuksen kertyminen',
-  levelLabel: english.infoDialog.levelLabel,
-  xpAtMaxLevel: english.infoDialog.xpAtMaxLevel,
-  xpToNextLevel: english.infoDialog.xpToNextLevel,
+  levelLabel: (level) => `Taso ${level}`,
+  xpAtMaxLevel: (points) => `XP ${points} (korkein taso saavutettu)`,
+  xpToNextLevel: (points, threshold, needed) => `XP ${points} / ${threshold} • ${needed} seuraavaan tasoon`,
   vitals: 'Elinvoima',
   characteristics: 'Ominaisuudet',
   currentLimit: 'Nykyinen / Raja',
@@ -83,7 +88,7 @@ export const inventoryDropMenuDialog: PartialTree<typeof english.inventoryDropMe
 
 export const inventoryDropCountDialog: PartialTree<typeof english.inventoryDropCountDialog> = {
   title: 'Montako pudotetaan tästä pinosta?',
-  chooseAmount: english.inventoryDropCountDialog.chooseAmount,
+  chooseAmount: (largest) => `Valitse määrä väliltä 1–${largest}.`,
   ariaLabel: 'Pudotettava määrä',
   setMinimum: 'Pudota pienin määrä',
   decrease: 'Pudota yksi vähemmän',

@@ -1,5 +1,5 @@
 import type { PartialTree } from '../../locale-strings';
-import * as english from '../en-us/option-dialogs';
+import type * as english from '../en-us/option-dialogs';
 
 export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog> = {
   closeLabel: 'Sulje Vorlith -asetukset',
@@ -46,7 +46,8 @@ export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog
     title: 'Ohjaimen määritys',
     closeLabel: 'Sulje ohjaimen määritys',
     hint: 'Valitse paikka ja paina sitten painiketta tai liikuta tattia. Joka toiminnolla on kaksi paikkaa.',
-    listeningFor: english.clientOptionsDialog.controllerRemap.listeningFor,
+    listeningFor: (action, slot) =>
+      `Odotetaan painiketta toiminnolle ${action} (paikka ${slot}). Peruuta painamalla ESC.`,
   },
 };
 
@@ -56,18 +57,22 @@ export const tilesetManagerDialog: PartialTree<typeof english.tilesetManagerDial
   description: 'Tuo omia ruutusettejä ja säädä, miten kukin piirretään.',
   createTitle: 'Uusi ruutusetti',
   editTitle: 'Muokkaa ruutusettiä',
-  editTitleWithName: english.tilesetManagerDialog.editTitleWithName,
+  editTitleWithName: (label) => `Muokkaa ruutusettiä: ${label}`,
   tileSetName: 'Ruutusetin nimi',
   tileSetPlaceholder: 'Oma ruutusetti',
   builtInNamesLocked: 'Sisäänrakennettujen ruutusettien nimiä ei voi muuttaa.',
   tileLayoutVersion: 'Ruutujen asettelu',
+  layoutSlashem: "Slash'EM-asettelu",
+  layout343: 'NetHack 3.4.3 -asettelu',
   layout367: 'NetHack 3.6.7 -asettelu',
   layout5: 'NetHack 5.0 -asettelu',
   tileLayoutDescription: 'Valitse peli, jonka ruutujärjestystä kuva noudattaa.',
   tileImage: 'Ruutukuva',
   tileImageOptional: 'Uusi ruutukuva (valinnainen)',
-  selectedFile: english.tilesetManagerDialog.selectedFile,
-  currentFile: english.tilesetManagerDialog.currentFile,
+  selectedFile: (file) => `Valittu: ${file}`,
+  currentFile: (file) => `Nykyinen: ${file}`,
+  weaponSpriteFlip: 'Käännä FPS-ase',
+  weaponSpriteFlipDescription: 'Peilaa kädessäsi olevan aseen, jos se osoittaa väärään suuntaan.',
   uploadedImage: 'ladattu kuva',
   backgroundRemovalDescription:
     'Leikkaa ruudun tausta pois hirviöistä ja esineistä joko taustaruudun tai yhden värin perusteella.',
@@ -84,8 +89,8 @@ export const tilesetManagerDialog: PartialTree<typeof english.tilesetManagerDial
   noUploadedTilesets: 'Ei ladattuja ruutusettejä.',
   selectedSuffix: ' (valittu)',
   editingSuffix: ' (muokataan)',
-  uploadedDetails: english.tilesetManagerDialog.uploadedDetails,
-  builtInDetails: english.tilesetManagerDialog.builtInDetails,
+  uploadedDetails: (file, layout) => `${file} | ladattu | asettelu ${layout}`,
+  builtInDetails: (layout) => `${layout} | sisäänrakennettu`,
 };
 
 export const controllerSupportDialog: PartialTree<typeof english.controllerSupportDialog> = {

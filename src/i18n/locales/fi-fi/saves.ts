@@ -1,5 +1,5 @@
 import type { PartialTree } from '../../locale-strings';
-import * as english from '../en-us/saves';
+import type * as english from '../en-us/saves';
 
 export const saves: PartialTree<typeof english.saves> = {
   sections: {
@@ -7,9 +7,11 @@ export const saves: PartialTree<typeof english.saves> = {
     autosave: 'Automaattitallennukset',
   },
   deleteTitle: 'Poistetaanko tallennettu peli?',
-  deleteMessage: english.saves.deleteMessage,
+  deleteMessage: (name) => `Haluatko varmasti poistaa pelin ${name}?`,
   overwriteTitle: 'Korvataanko tallennettu peli?',
-  overwriteMessage: english.saves.overwriteMessage,
+  overwriteMessage: (name) =>
+    `Tallennettu peli nimeltä "${name}" on jo olemassa. Korvataanko se uudella hahmolla?`,
+  loadExisting: 'Lataa tallennettu peli',
   tryAgain: 'Yritä uudelleen',
   openElsewhere: {
     title: (build) => `${build} on jo auki`,
@@ -30,6 +32,6 @@ export const saves: PartialTree<typeof english.saves> = {
   },
   loading: 'Ladataan tallennuksia...',
   noneFound: 'Tallennettuja pelejä ei löytynyt.',
-  savedAt: english.saves.savedAt,
+  savedAt: (date) => `Tallennettu: ${date}`,
   damaged: 'Vioittunut',
 };

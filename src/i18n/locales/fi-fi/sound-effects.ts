@@ -8,6 +8,7 @@ export const soundEffects: PartialTree<typeof english.soundEffects> = {
     'monster-killed': 'Hirviö kuolee (pelaaja)',
     'monster-killed-other': 'Hirviö kuolee (muu)',
     'missed-attack': 'Ohi mennyt isku',
+    'thrown-weapon': 'Heitetty ase',
     'door-opens': 'Ovi avautuu',
     'door-closes': 'Ovi sulkeutuu',
     'door-kick': 'Oven potkaisu',

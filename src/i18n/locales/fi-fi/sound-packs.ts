@@ -1,5 +1,5 @@
 import type { PartialTree } from '../../locale-strings';
-import * as english from '../en-us/sound-packs';
+import type * as english from '../en-us/sound-packs';
 
 export const soundPack: PartialTree<typeof english.soundPack> = {
   discardChangesTitle: 'Hylätäänkö äänipaketin muutokset?',
@@ -9,19 +9,19 @@ export const soundPack: PartialTree<typeof english.soundPack> = {
   failedToLoadIndexedDb: 'Äänipakettien lataaminen IndexedDB:stä epäonnistui.',
   failedToSelectRequested: 'Pyydetyn äänipaketin valitseminen epäonnistui.',
   provideName: 'Anna äänipaketille nimi.',
-  created: english.soundPack.created,
+  created: (name) => `Äänipaketti '${name}' luotu.`,
   failedToCreate: 'Äänipaketin luominen epäonnistui.',
-  saved: english.soundPack.saved,
+  saved: (name) => `Äänipaketti '${name}' tallennettu.`,
   failedToSave: 'Äänipaketin tallentaminen epäonnistui.',
   failedToExportZip: 'Äänipaketin ZIP-vienti epäonnistui.',
-  exported: english.soundPack.exported,
+  exported: (name) => `'${name}' viety.`,
   failedToImportZip: 'Äänipaketin ZIP-tuonti epäonnistui.',
   importing: 'Tuodaan äänipakettia...',
   tooLarge: 'Purettuna tämä arkisto on paljon suurempi kuin mikään äänipaketti. Sitä ei tuotu.',
-  imported: english.soundPack.imported,
+  imported: (name) => `Äänipaketti '${name}' tuotu.`,
   deleteTitle: 'Poistetaanko äänipaketti?',
-  deleteMessage: english.soundPack.deleteMessage,
-  deleted: english.soundPack.deleted,
+  deleteMessage: (name) => `Poistetaanko äänipaketti '${name}'? Tätä ei voi kumota.`,
+  deleted: (name) => `Äänipaketti '${name}' poistettu.`,
   failedToDelete: 'Äänipaketin poistaminen epäonnistui.',
   noPreviewSource: 'Tälle äänelle ei ole esikuuntelua.',
   unableToPreview: 'Tätä ääntä ei voi esikuunnella.',
@@ -45,8 +45,8 @@ export const soundPack: PartialTree<typeof english.soundPack> = {
   defaultSuffix: ' (oletus)',
   customSuffix: ' (oma)',
   noBundledSound: 'Ei mukana tulevaa ääntä',
-  enableSoundAria: english.soundPack.enableSoundAria,
-  volumeAria: english.soundPack.volumeAria,
+  enableSoundAria: (label) => `Ota käyttöön: ${label}`,
+  volumeAria: (label) => `Äänenvoimakkuus: ${label}`,
   play: 'Toista',
   playing: 'Toistetaan...',
   volume: 'Äänenvoimakkuus',
@@ -55,7 +55,7 @@ export const soundPack: PartialTree<typeof english.soundPack> = {
   soundFile: 'Äänitiedosto',
   reset: 'Palauta',
   attribution: 'Tekijätiedot',
-  attributionAria: english.soundPack.attributionAria,
+  attributionAria: (label) => `Tekijätiedot: ${label}`,
   attributionPlaceholder: 'Lähde, tekijä tai lisenssin tiedot',
   addVariation: '+ Lisää muunnelma',
 };

@@ -1,5 +1,5 @@
 import type { PartialTree } from '../../locale-strings';
-import * as english from '../en-us/start-dialogs';
+import type * as english from '../en-us/start-dialogs';
 
 export const pauseMenuDialog: PartialTree<typeof english.pauseMenuDialog> = {
   saveBeforeQuit: 'Haluatko tallentaa ennen lopettamista?',
@@ -17,7 +17,7 @@ export const debugLogsDialog: PartialTree<typeof english.debugLogsDialog> = {
   closeLabel: 'Sulje debug-lokit',
   title: 'Tallennetut debug-lokit',
   hint: 'Lokeja tallennetaan vasta, kun piilotettu debug-lokin kytkin on otettu käyttöön.',
-  showingEntries: english.debugLogsDialog.showingEntries,
+  showingEntries: (count, start) => `Näytetään ${count} merkintää alkaen ${start}.`,
   noneSaved: 'Ei vielä tallennettuja debug-lokeja.',
   refresh: 'Päivitä',
   clearLogs: 'Tyhjennä lokit',

@@ -1,11 +1,11 @@
 import type { PartialTree } from '../../locale-strings';
-import * as english from '../en-us/tilesets';
+import type * as english from '../en-us/tilesets';
 
 export const tilesets: PartialTree<typeof english.tilesets> = {
   userTileset: 'Käyttäjän ruutusetti',
   currentSelectionFallback: 'tämä ruutusetti',
   deleteUploadedTitle: 'Poistetaanko ladattu ruutusetti?',
-  deleteUploadedMessage: english.tilesets.deleteUploadedMessage,
+  deleteUploadedMessage: (label) => `Poistetaanko '${label}' ladatuista ruutuseteistä?`,
   failedToDelete: 'Ruutusetin poistaminen epäonnistui.',
   chooseFile: 'Valitse PNG/BMP/GIF/JPEG-muotoinen ruutusettitiedosto.',
   provideName: 'Anna tälle ruutusetille nimi.',
@@ -23,9 +23,9 @@ export const tilePicker: PartialTree<typeof english.tilePicker> = {
   unableToLoadAtlas: 'Kuvakarttaa ei voitu ladata.',
   atlasLoaded: 'Kuvakartta ladattu.',
   loadingAtlas: 'Ladataan kuvakarttaa...',
-  selectedTile: english.tilePicker.selectedTile,
-  glyph: english.tilePicker.glyph,
-  tile: english.tilePicker.tile,
+  selectedTile: (tile) => `Valittu: ruutu #${tile}`,
+  glyph: (glyph) => `Glyfi ${glyph}`,
+  tile: (tile) => `Ruutu ${tile}`,
   tileNumber: (tile) => `ruutu #${tile}`,
   defaultBadge: 'Oletus',
   resetToDefault: 'Palauta oletus',
@@ -34,10 +34,10 @@ export const tilePicker: PartialTree<typeof english.tilePicker> = {
   closeBackground: 'Sulje taustaruudun valinta',
   backgroundHelper: 'Valitse tyhjä taustaruutu. Sen kuvio leikataan pois hirviöistä ja esineistä.',
   backgroundTitle: 'Ruutusetin taustaruudun valinta',
-  backgroundTitleWithLabel: english.tilePicker.backgroundTitleWithLabel,
+  backgroundTitleWithLabel: (label) => `Ruutusetin taustaruudun valinta: ${label}`,
   closeSolidColor: 'Sulje värin valinta',
   solidColorHelper: 'Vie osoitin kuvakartan päälle ja napsauta pikseliä, jonka väristä tulee kroma-avain.',
   selectedColor: (color) => `Valittu väri: ${color}`,
   solidColorTitle: 'Kroma-avaimen värin valinta',
-  solidColorTitleWithLabel: english.tilePicker.solidColorTitleWithLabel,
+  solidColorTitleWithLabel: (label) => `Kroma-avaimen värin valinta: ${label}`,
 };

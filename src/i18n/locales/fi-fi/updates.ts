@@ -1,5 +1,5 @@
 import type { PartialTree } from '../../locale-strings';
-import * as english from '../en-us/updates';
+import type * as english from '../en-us/updates';
 
 export const update: PartialTree<typeof english.update> = {
   loading: {
@@ -10,7 +10,7 @@ export const update: PartialTree<typeof english.update> = {
   runtimeStoppedBeforeStartup: 'Paikallinen NetHack-runtime pysähtyi ennen kuin käynnistys valmistui.',
   preparingDownload: 'Valmistellaan latausta...',
   idleStatus: 'Päivitys ei ole käynnissä.',
-  fileProgress: english.update.fileProgress,
+  fileProgress: (number, count) => `Tiedosto ${number}/${count}`,
   unexpectedCheckFailure: 'Odottamaton virhe päivitysten tarkistuksessa.',
   cancelRequested: 'Peruutetaan päivitystä...',
   stoppingActiveDownloadTask: 'Pysäytetään latausta...',

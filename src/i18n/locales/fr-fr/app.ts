@@ -19,7 +19,7 @@ export const app: PartialTree<typeof english.app> = {
   },
   debugLogs: {
     buildLabelAria: (build, taps, needed) =>
-      `Build ${build}. Hidden debug logging toggle progress ${taps} of ${needed}.`,
+      `Build ${build}. Progression du réglage caché du journal de debug : ${taps} sur ${needed}.`,
     enabledToast: 'Journal de debug activé',
     enabledLogEntry: "Journal de debug activé par l'easter egg du numéro de build sur l'écran de départ.",
     openLink: 'Voir les journaux de debug',

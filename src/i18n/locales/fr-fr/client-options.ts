@@ -107,6 +107,11 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
       label: "Taille du texte de l'interface",
       description: 'Agrandit ou réduit le texte des menus, des boîtes de dialogue et des panneaux.',
     },
+    animatedMovement: {
+      label: 'Déplacements animés',
+      description:
+        "Fait glisser les créatures de case en case. Indisponible dans le mode d'affichage Terminal.",
+    },
     disableAnimatedTransitions: {
       label: 'Désactiver les transitions animées',
       description: 'Ouvre et ferme les boîtes de dialogue aussitôt, sans fondu.',
@@ -296,6 +301,14 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
         off: 'Désactivée',
         portrait: 'Mode portrait',
         landscape: 'Mode paysage',
+      },
+    },
+    minimapColorMode: {
+      label: 'Couleurs de la mini-carte',
+      description: 'Dessine la mini-carte avec les couleurs de Vorlith ou celles du terminal de NetHack.',
+      options: {
+        vorlith: 'Vorlith',
+        terminal: 'Terminal',
       },
     },
     inventoryFixedTileSize: {

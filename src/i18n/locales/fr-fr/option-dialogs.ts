@@ -63,13 +63,15 @@ export const tilesetManagerDialog: PartialTree<typeof english.tilesetManagerDial
   tileSetPlaceholder: 'Mon jeu de tuiles',
   builtInNamesLocked: 'Les noms des jeux de tuiles intégrés ne peuvent pas être modifiés.',
   tileLayoutVersion: 'Disposition des tuiles',
+  layoutSlashem: "Disposition Slash'EM",
+  layout343: 'Disposition NetHack 3.4.3',
   layout367: 'Disposition NetHack 3.6.7',
   layout5: 'Disposition NetHack 5.0',
   tileLayoutDescription: "Choisissez le jeu dont l'image suit l'ordre des tuiles.",
   tileImage: 'Image des tuiles',
   tileImageOptional: 'Nouvelle image des tuiles (facultatif)',
-  selectedFile: (file) => `Selected: ${file}`,
-  currentFile: (file) => `Current: ${file}`,
+  selectedFile: (file) => `Sélectionné : ${file}`,
+  currentFile: (file) => `Actuel : ${file}`,
   uploadedImage: 'image importée',
   weaponSpriteFlip: "Retourner le sprite de l'arme FPS",
   weaponSpriteFlipDescription: "Retourne l'arme que vous tenez si elle pointe du mauvais côté.",
@@ -88,8 +90,8 @@ export const tilesetManagerDialog: PartialTree<typeof english.tilesetManagerDial
   noUploadedTilesets: 'Aucun jeu de tuiles importé.',
   selectedSuffix: ' (sélectionné)',
   editingSuffix: ' (en cours de modification)',
-  uploadedDetails: (file, layout) => `${file} | uploaded | layout ${layout}`,
-  builtInDetails: (layout) => `${layout} | built-in`,
+  uploadedDetails: (file, layout) => `${file} | importé | disposition ${layout}`,
+  builtInDetails: (layout) => `${layout} | intégré`,
 };
 
 export const controllerSupportDialog: PartialTree<typeof english.controllerSupportDialog> = {

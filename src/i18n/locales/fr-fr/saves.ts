@@ -7,10 +7,11 @@ export const saves: PartialTree<typeof english.saves> = {
     autosave: 'Sauvegardes automatiques',
   },
   deleteTitle: 'Supprimer la partie sauvegardée ?',
-  deleteMessage: (name) => `Are you sure you want to delete ${name}?`,
+  deleteMessage: (name) => `Voulez-vous vraiment supprimer ${name} ?`,
   overwriteTitle: 'Remplacer la partie sauvegardée ?',
   overwriteMessage: (name) =>
-    `A saved game named "${name}" already exists. Do you want to overwrite it with a new character?`,
+    `Une partie sauvegardée nommée "${name}" existe déjà. Voulez-vous la remplacer par un nouveau personnage ?`,
+  loadExisting: 'Charger une partie sauvegardée',
   tryAgain: 'Réessayer',
   openElsewhere: {
     title: (build) => `${build} est déjà ouvert ailleurs`,
@@ -32,6 +33,6 @@ export const saves: PartialTree<typeof english.saves> = {
   },
   loading: 'Chargement des sauvegardes...',
   noneFound: 'Aucune partie sauvegardée.',
-  savedAt: (date) => `Saved: ${date}`,
+  savedAt: (date) => `Sauvegardé : ${date}`,
   damaged: 'Endommagée',
 };

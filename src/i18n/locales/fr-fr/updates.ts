@@ -10,7 +10,7 @@ export const update: PartialTree<typeof english.update> = {
   runtimeStoppedBeforeStartup: "NetHack s'est arrêté avant la fin du démarrage.",
   preparingDownload: 'Préparation du téléchargement...',
   idleStatus: 'Aucune mise à jour en cours.',
-  fileProgress: (number, count) => `File ${number} of ${count}`,
+  fileProgress: (number, count) => `Fichier ${number} sur ${count}`,
   unexpectedCheckFailure: 'Erreur inattendue pendant la recherche de mises à jour.',
   cancelRequested: 'Annulation de la mise à jour...',
   stoppingActiveDownloadTask: 'Arrêt du téléchargement...',

@@ -18,7 +18,10 @@ export const app: PartialTree<typeof english.app> = {
     active: '実行中',
   },
   debugLogs: {
+    buildLabelAria: (build, taps, needed) =>
+      `ビルド ${build}。隠しデバッグログスイッチの進み具合 ${taps}/${needed}。`,
     enabledToast: 'デバッグログを有効にしました',
+    enabledLogEntry: '開始画面のビルド表示に隠された機能でデバッグログを有効にしました。',
     openLink: 'デバッグログを表示',
     clearedLogEntry: '保存済みのデバッグログをユーザーが消去しました。',
   },

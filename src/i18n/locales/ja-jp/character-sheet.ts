@@ -28,7 +28,7 @@ export const characterSheet: PartialTree<typeof english.characterSheet> = {
       detail: '技能の段階を上げる',
     },
     conduct: {
-      label: 'Conduct',
+      label: '行動',
       detail: '縛りプレイの状況を見る',
     },
     overview: {
@@ -44,7 +44,7 @@ export const characterSheet: PartialTree<typeof english.characterSheet> = {
       detail: '使える呪文の一覧を見る',
     },
     technique: {
-      label: 'Technique',
+      label: '特技',
       detail: '職業/種族の能力を使う',
     },
     known: {

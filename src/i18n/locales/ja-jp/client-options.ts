@@ -19,6 +19,7 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     sectionMobileSafeZone: 'セーフエリア',
     sectionDisplayMinimap: 'ミニマップ',
     sectionDisplayInventory: 'インベントリ',
+    sectionCombatBlood: '血の表現',
     manualMobileBottomSafeZonePreview: '下のセーフエリア',
     manualMobileRightSafeZonePreview: '右のセーフエリア',
     controllerEnabled: {
@@ -102,6 +103,10 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     uiFontScale: {
       label: 'UI の文字サイズ',
       description: 'メニュー、ダイアログ、パネルの文字の大きさを変えます。',
+    },
+    animatedMovement: {
+      label: '移動のアニメーション',
+      description: '生き物がマスからマスへ滑らかに動きます。表示モード「ターミナル」では使えません。',
     },
     disableAnimatedTransitions: {
       label: '画面切り替えの動きを無効化',
@@ -208,9 +213,30 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
       label: '血痕',
       description: '床に血の跡を残します。',
     },
+    bloodStrength: {
+      label: '血の濃さ',
+      description: '血の濃さと赤さを設定します。',
+    },
+    bloodColorLightHex: {
+      label: '明るい血の色',
+      description: '新しい血痕の色を選びます。',
+    },
+    bloodColorDarkHex: {
+      label: '暗い血の色',
+      description: '濃い血痕の色を選びます。',
+    },
+    bloodMistColorHex: {
+      label: '血しぶきの色',
+      description: '宙に舞う血の色を選びます。',
+    },
     bloodDetail: {
+      label: '血の細かさ',
+      description: '血痕をどれだけ細かく描くかを設定します。低いほど速くなります。',
       options: {
         veryLow: '非常に低い',
+        low: '低い',
+        medium: '普通',
+        high: '高い',
       },
     },
     monsterShatter: {
@@ -260,7 +286,7 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
       options: {
         vorlith: 'Vorlith',
         classic: 'クラシック',
-        terminal: 'Terminal',
+        terminal: 'ターミナル',
       },
     },
     antialiasing: {
@@ -278,6 +304,14 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
         off: 'オフ',
         portrait: '縦向き',
         landscape: '横向き',
+      },
+    },
+    minimapColorMode: {
+      label: 'ミニマップの配色',
+      description: 'ミニマップを Vorlith 独自の色か、NetHack のターミナルの色で表示します。',
+      options: {
+        vorlith: 'Vorlith',
+        terminal: 'ターミナル',
       },
     },
     inventoryFixedTileSize: {

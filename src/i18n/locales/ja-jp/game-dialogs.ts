@@ -9,10 +9,15 @@ export const textInputDialog: PartialTree<typeof english.textInputDialog> = {
 };
 
 export const questionDialog: PartialTree<typeof english.questionDialog> = {
+  amount: '個数',
+  amountDefault: '既定の個数',
+  clearAmount: '個数を消去',
   cancelPrompt: '質問をキャンセル',
   selectAll: 'すべて選択',
   deselectAll: 'すべて解除',
   amountLabel: '個数',
+  decreaseAmount: '個数を 1 減らす',
+  increaseAmount: '個数を 1 増やす',
   page: (page, count) => `ページ ${page} / ${count}`,
   pageHintMultiple: '< と > でページを切り替えます。ESC でキャンセル',
   pageHintSingle: 'ESC でキャンセル',

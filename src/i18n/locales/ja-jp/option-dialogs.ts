@@ -58,9 +58,11 @@ export const tilesetManagerDialog: PartialTree<typeof english.tilesetManagerDial
   editTitle: 'タイルセットを編集',
   editTitleWithName: (label) => `タイルセットを編集: ${label}`,
   tileSetName: 'タイルセット名',
-  tileSetPlaceholder: 'My Tileset',
+  tileSetPlaceholder: 'マイタイルセット',
   builtInNamesLocked: '内蔵タイルセットの名前は変更できません。',
   tileLayoutVersion: 'タイルの配置',
+  layoutSlashem: "Slash'EM の配置",
+  layout343: 'NetHack 3.4.3 の配置',
   layout367: 'NetHack 3.6.7 の配置',
   layout5: 'NetHack 5.0 の配置',
   tileLayoutDescription: '画像のタイルがどのゲームの順に並んでいるかを選びます。',
@@ -68,6 +70,8 @@ export const tilesetManagerDialog: PartialTree<typeof english.tilesetManagerDial
   tileImageOptional: '新しいタイル画像（任意）',
   selectedFile: (file) => `選択中: ${file}`,
   currentFile: (file) => `現在: ${file}`,
+  weaponSpriteFlip: 'FPS武器を反転',
+  weaponSpriteFlipDescription: '手に持った武器の向きが逆なら、左右を反転します。',
   uploadedImage: 'アップロード済み画像',
   backgroundRemovalDescription:
     '背景タイルか 1 つの色を基準にして、モンスターとアイテムからタイルの背景を切り抜きます。',
@@ -84,8 +88,8 @@ export const tilesetManagerDialog: PartialTree<typeof english.tilesetManagerDial
   noUploadedTilesets: 'アップロードしたタイルセットはありません。',
   selectedSuffix: ' (選択中)',
   editingSuffix: ' (編集中)',
-  uploadedDetails: (file, layout) => `${file} | uploaded | layout ${layout}`,
-  builtInDetails: (layout) => `${layout} | built-in`,
+  uploadedDetails: (file, layout) => `${file} | アップロード済み | 配置 ${layout}`,
+  builtInDetails: (layout) => `${layout} | 内蔵`,
 };
 
 export const controllerSupportDialog: PartialTree<typeof english.controllerSupportDialog> = {

@@ -11,6 +11,7 @@ export const saves: PartialTree<typeof english.saves> = {
   overwriteTitle: 'セーブデータを上書きしますか？',
   overwriteMessage: (name) =>
     `"${name}" という名前のセーブデータがすでにあります。新しいキャラクターで上書きしますか？`,
+  loadExisting: 'セーブデータを読み込む',
   tryAgain: '再試行',
   openElsewhere: {
     title: (build) => `${build} は別の場所で開かれています`,

@@ -8,6 +8,7 @@ export const soundEffects: PartialTree<typeof english.soundEffects> = {
     'monster-killed': 'モンスター撃破（プレイヤー）',
     'monster-killed-other': 'モンスター撃破（その他）',
     'missed-attack': '空振り',
+    'thrown-weapon': '投げた武器',
     'door-opens': '扉が開く',
     'door-closes': '扉が閉まる',
     'door-kick': '扉を蹴る',

@@ -44,7 +44,7 @@ export const characterSheet: PartialTree<typeof english.characterSheet> = {
       detail: '주문 목록 보기',
     },
     technique: {
-      label: 'Technique',
+      label: '특기',
       detail: '직업/종족 능력 사용하기',
     },
     known: {

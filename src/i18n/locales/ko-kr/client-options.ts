@@ -19,7 +19,7 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     sectionMobileSafeZone: '안전 영역',
     sectionDisplayMinimap: '미니맵',
     sectionDisplayInventory: '인벤토리',
-    sectionCombatBlood: 'Blood effects',
+    sectionCombatBlood: '피 효과',
     manualMobileBottomSafeZonePreview: '아래쪽 안전 영역',
     manualMobileRightSafeZonePreview: '오른쪽 안전 영역',
     controllerEnabled: {
@@ -101,6 +101,10 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     uiFontScale: {
       label: 'UI 글자 크기',
       description: '메뉴, 대화상자, 패널의 글자 크기를 조절합니다.',
+    },
+    animatedMovement: {
+      label: '움직임 애니메이션',
+      description: '생물이 칸에서 칸으로 미끄러지듯 움직입니다. 터미널 표시 모드에서는 쓸 수 없습니다.',
     },
     disableAnimatedTransitions: {
       label: '전환 애니메이션 끄기',
@@ -208,20 +212,20 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
       description: '바닥에 핏자국을 남깁니다.',
     },
     bloodStrength: {
-      label: 'Blood strength',
-      description: 'Set how dense and how red the blood is.',
+      label: '피의 진하기',
+      description: '피가 얼마나 짙고 붉은지 정합니다.',
     },
     bloodColorLightHex: {
-      label: 'Light blood color',
-      description: 'Choose the color of fresh bloodstains.',
+      label: '밝은 피 색',
+      description: '갓 생긴 핏자국의 색을 고릅니다.',
     },
     bloodColorDarkHex: {
-      label: 'Dark blood color',
-      description: 'Choose the color of dense bloodstains.',
+      label: '어두운 피 색',
+      description: '짙은 핏자국의 색을 고릅니다.',
     },
     bloodMistColorHex: {
-      label: 'Blood mist color',
-      description: 'Choose the color of blood in the air.',
+      label: '피 안개 색',
+      description: '공중에 흩날리는 피의 색을 고릅니다.',
     },
     monsterShatter: {
       label: '몬스터 부서짐',
@@ -270,7 +274,7 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
       options: {
         vorlith: 'Vorlith',
         classic: '클래식',
-        terminal: 'Terminal',
+        terminal: '터미널',
       },
     },
     antialiasing: {
@@ -290,6 +294,14 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
         landscape: '가로',
       },
     },
+    minimapColorMode: {
+      label: '미니맵 색상',
+      description: '미니맵을 Vorlith 고유의 색이나 NetHack 터미널의 색으로 그립니다.',
+      options: {
+        vorlith: 'Vorlith',
+        terminal: '터미널',
+      },
+    },
     inventoryFixedTileSize: {
       label: '고정 아이콘 크기',
       description: "'인벤토리 움직임 줄이기'를 켰을 때 인벤토리 아이콘의 크기를 정합니다.",
@@ -301,13 +313,13 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
       },
     },
     bloodDetail: {
-      label: 'Blood detail',
-      description: 'Set how finely bloodstains are drawn. Lower is faster.',
+      label: '피의 세밀함',
+      description: '핏자국을 얼마나 세밀하게 그릴지 정합니다. 낮을수록 빠릅니다.',
       options: {
         veryLow: '매우 낮음',
-        low: 'Low',
-        medium: 'Medium',
-        high: 'High',
+        low: '낮음',
+        medium: '보통',
+        high: '높음',
       },
     },
   },

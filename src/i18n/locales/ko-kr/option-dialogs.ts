@@ -60,6 +60,8 @@ export const tilesetManagerDialog: PartialTree<typeof english.tilesetManagerDial
   tileSetPlaceholder: '내 타일셋',
   builtInNamesLocked: '내장 타일셋의 이름은 바꿀 수 없습니다.',
   tileLayoutVersion: '타일 레이아웃',
+  layoutSlashem: "Slash'EM 레이아웃",
+  layout343: 'NetHack 3.4.3 레이아웃',
   layout367: 'NetHack 3.6.7 레이아웃',
   layout5: 'NetHack 5.0 레이아웃',
   tileLayoutDescription: '이미지가 어느 게임의 타일 순서를 따르는지 선택합니다.',

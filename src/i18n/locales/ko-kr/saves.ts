@@ -10,6 +10,7 @@ export const saves: PartialTree<typeof english.saves> = {
   deleteMessage: (name) => `${name}을(를) 정말 삭제할까요?`,
   overwriteTitle: '저장된 게임을 덮어쓸까요?',
   overwriteMessage: (name) => `"${name}"이라는 저장된 게임이 이미 있습니다. 새 캐릭터로 덮어쓸까요?`,
+  loadExisting: '저장된 게임 불러오기',
   tryAgain: '다시 시도',
   openElsewhere: {
     title: (build) => `다른 곳에서 열려 있는 ${build}`,

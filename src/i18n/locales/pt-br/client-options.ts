@@ -107,6 +107,10 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
       label: 'Tamanho do texto da interface',
       description: 'Muda o tamanho do texto de menus, janelas e painéis.',
     },
+    animatedMovement: {
+      label: 'Movimento animado',
+      description: 'As criaturas deslizam de casa em casa. Não disponível no modo de exibição Terminal.',
+    },
     disableAnimatedTransitions: {
       label: 'Desativar transições animadas',
       description: 'Abre e fecha as janelas na hora, sem fade.',
@@ -271,6 +275,16 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
         terminal: 'Terminal',
       },
     },
+    asciiColorMode: {
+      label: 'Cores ASCII',
+      description:
+        'Esquema de cores dos símbolos ASCII. Clássico usa as cores do próprio NetHack sobre um fundo escuro e destaca os animais de estimação com cores invertidas; Terminal usa as mesmas cores sobre preto; Vorlith mantém a paleta do próprio aplicativo.',
+      options: {
+        vorlith: 'Vorlith',
+        classic: 'Clássico',
+        terminal: 'Terminal',
+      },
+    },
     antialiasing: {
       label: 'Suavização de serrilhado',
       description: 'Suaviza as bordas da imagem 3D. FXAA exige menos que TAA.',
@@ -286,6 +300,14 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
         off: 'Desativada',
         portrait: 'Retrato',
         landscape: 'Paisagem',
+      },
+    },
+    minimapColorMode: {
+      label: 'Cores do minimapa',
+      description: 'Desenha o minimapa nas cores do Vorlith ou nas do terminal do NetHack.',
+      options: {
+        vorlith: 'Vorlith',
+        terminal: 'Terminal',
       },
     },
     inventoryFixedTileSize: {

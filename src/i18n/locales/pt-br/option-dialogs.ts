@@ -61,6 +61,8 @@ export const tilesetManagerDialog: PartialTree<typeof english.tilesetManagerDial
   tileSetPlaceholder: 'Meu tileset',
   builtInNamesLocked: 'Os nomes dos tilesets internos não podem ser alterados.',
   tileLayoutVersion: 'Layout dos tiles',
+  layoutSlashem: "Layout do Slash'EM",
+  layout343: 'Layout do NetHack 3.4.3',
   layout367: 'Layout do NetHack 3.6.7',
   layout5: 'Layout do NetHack 5.0',
   tileLayoutDescription: 'Escolha o jogo cuja ordem de tiles a imagem segue.',

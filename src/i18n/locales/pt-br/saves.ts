@@ -11,6 +11,7 @@ export const saves: PartialTree<typeof english.saves> = {
   overwriteTitle: 'Sobrescrever jogo salvo?',
   overwriteMessage: (name) =>
     `Já existe um jogo salvo chamado "${name}". Deseja sobrescrevê-lo com um novo personagem?`,
+  loadExisting: 'Carregar jogo salvo',
   tryAgain: 'Tentar de novo',
   openElsewhere: {
     title: (build) => `${build} já está aberto`,

@@ -105,6 +105,11 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
       label: 'Размер текста интерфейса',
       description: 'Менять размер текста в меню, диалогах и панелях.',
     },
+    animatedMovement: {
+      label: 'Плавное движение',
+      description:
+        'Существа плавно переходят с клетки на клетку. Недоступно в режиме отображения «Терминал».',
+    },
     disableAnimatedTransitions: {
       label: 'Отключить анимацию переходов',
       description: 'Открывать и закрывать диалоги сразу, без плавного появления.',
@@ -273,7 +278,7 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
       options: {
         vorlith: 'Vorlith',
         classic: 'Классический',
-        terminal: 'Terminal',
+        terminal: 'Терминал',
       },
     },
     antialiasing: {
@@ -291,6 +296,14 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
         off: 'Выкл.',
         portrait: 'Вертикальная',
         landscape: 'Горизонтальная',
+      },
+    },
+    minimapColorMode: {
+      label: 'Цвета мини-карты',
+      description: 'Показывать мини-карту в цветах Vorlith или терминала NetHack.',
+      options: {
+        vorlith: 'Vorlith',
+        terminal: 'Терминал',
       },
     },
     inventoryFixedTileSize: {

@@ -61,6 +61,8 @@ export const tilesetManagerDialog: PartialTree<typeof english.tilesetManagerDial
   tileSetPlaceholder: 'Мой тайлсет',
   builtInNamesLocked: 'Названия встроенных тайлсетов изменить нельзя.',
   tileLayoutVersion: 'Раскладка тайлов',
+  layoutSlashem: "Раскладка Slash'EM",
+  layout343: 'Раскладка NetHack 3.4.3',
   layout367: 'Раскладка NetHack 3.6.7',
   layout5: 'Раскладка NetHack 5.0',
   tileLayoutDescription: 'Выберите игру, порядку тайлов которой следует изображение.',

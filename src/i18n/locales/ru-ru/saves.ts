@@ -11,6 +11,7 @@ export const saves: PartialTree<typeof english.saves> = {
   overwriteTitle: 'Перезаписать сохранённую игру?',
   overwriteMessage: (name) =>
     `Сохранённая игра с именем "${name}" уже существует. Перезаписать её новым персонажем?`,
+  loadExisting: 'Загрузить сохранённую игру',
   tryAgain: 'Попробовать ещё раз',
   openElsewhere: {
     title: (build) => `${build} уже открыт в другом месте`,

@@ -102,6 +102,10 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
       label: '界面文字大小',
       description: '调整菜单、对话框和面板的文字大小。',
     },
+    animatedMovement: {
+      label: '移动动画',
+      description: '让生物在格子之间平滑移动。终端显示模式下不可用。',
+    },
     disableAnimatedTransitions: {
       label: '禁用过渡动画',
       description: '立即打开和关闭对话框，没有淡入淡出。',
@@ -262,6 +266,16 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
         terminal: '终端',
       },
     },
+    asciiColorMode: {
+      label: 'ASCII 颜色',
+      description:
+        'ASCII 字形的配色方案。经典在深色背景上使用 NetHack 自己的颜色，并用反色突出宠物；终端在黑色背景上使用同样的颜色；Vorlith 保留应用自己的配色。',
+      options: {
+        vorlith: 'Vorlith',
+        classic: '经典',
+        terminal: '终端',
+      },
+    },
     antialiasing: {
       label: '抗锯齿',
       description: '让 3D 画面的边缘更平滑。FXAA 的开销比 TAA 小。',
@@ -277,6 +291,14 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
         off: '关',
         portrait: '竖屏',
         landscape: '横屏',
+      },
+    },
+    minimapColorMode: {
+      label: '小地图颜色',
+      description: '用 Vorlith 自己的颜色或 NetHack 终端的颜色显示小地图。',
+      options: {
+        vorlith: 'Vorlith',
+        terminal: '终端',
       },
     },
     inventoryFixedTileSize: {

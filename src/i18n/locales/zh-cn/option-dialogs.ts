@@ -60,6 +60,8 @@ export const tilesetManagerDialog: PartialTree<typeof english.tilesetManagerDial
   tileSetPlaceholder: '我的瓦片集',
   builtInNamesLocked: '内置瓦片集的名称不能更改。',
   tileLayoutVersion: '瓦片布局',
+  layoutSlashem: "Slash'EM 布局",
+  layout343: 'NetHack 3.4.3 布局',
   layout367: 'NetHack 3.6.7 布局',
   layout5: 'NetHack 5.0 布局',
   tileLayoutDescription: '选择图像按哪个游戏的顺序排列瓦片。',

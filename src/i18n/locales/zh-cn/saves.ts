@@ -10,6 +10,7 @@ export const saves: PartialTree<typeof english.saves> = {
   deleteMessage: (name) => `你确定要删除 ${name} 吗？`,
   overwriteTitle: '覆盖已保存游戏？',
   overwriteMessage: (name) => `名为“${name}”的已保存游戏已经存在。要用新角色覆盖它吗？`,
+  loadExisting: '加载已保存游戏',
   tryAgain: '重试',
   openElsewhere: {
     title: (build) => `${build} 已在别处打开`,
