@@ -62,3 +62,15 @@ test('no question for a place and no request for a cell outlasts its level', asy
   expect(view.thingsAt(10, 5)).toEqual([]);
   expect(game.takeHeard()).toEqual([]);
 });
+
+test('a hero who changes levels in the middle of a step is seen on each step that follows', async () => {
+  const { game, view } = await startGame();
+  for (const start of [10, 60]) {
+    game.heroArrivesAt(start, 5);
+    game.showCell(start + 1, 5, symbol(SYMBOL.floor));
+    view.passFrames(60);
+    game.heroStepsTo(start + 1, 5);
+    view.passFrames(2);
+    expect(view.thingsAt(start + 0.5, 5), `from ${start}`).toHaveLength(2);
+  }
+});

@@ -33,7 +33,6 @@ export function clearScene(view: WorldView): void {
   view.fpsAim.clearLevel();
   view.actionNotes.clearLevel();
   view.messageSoundHooks.reset();
-  view.effectTilePulse.clearLevel();
   view.cellRequests.clearAllTileRefreshRetryPlans();
   view.tileUpdateQueue.clearLevel();
   view.minimap.resetMinimap();

@@ -206,3 +206,12 @@ test('whoever wants no numbers and no rumble any more is rid of those under way'
   await view.passTime(1000);
   expect(vibrate.mock.calls, 'what vibrates is stopped').toEqual([[0]]);
 });
+
+test('what is still to be heard falls silent with the option, and not with others', async () => {
+  const { view, player } = await startGame();
+  view.takeSoundPreparations();
+  player.changes({ gamma: 1.5 });
+  expect(view.takeSoundPreparations()).toEqual([]);
+  player.changes({ soundEnabled: false });
+  expect(view.takeSoundPreparations()).toContain('setEnabled');
+});
