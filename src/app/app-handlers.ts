@@ -1,5 +1,4 @@
 import { getLocaleStrings } from '../i18n/locale';
-import { createEmptyGameOverState } from '../view/interface/game-ui-state';
 import { gameUiStore } from '../view/interface/game-ui-store';
 import type { CharacterCreationConfig } from '../view/view-core';
 import { appStore } from './app-state';
@@ -70,13 +69,8 @@ export function startGameAgain(changes: Partial<CharacterCreationConfig> = {}): 
   if (config) switchGame({ ...config, ...changes });
 }
 
-/** Nothing that was shown of a game may still stand when the next one begins. */
 function forgetGame(): void {
-  const game = gameUiStore.getState();
-  game.setNewGamePrompt({ visible: false, reason: null });
-  game.setGameOver(createEmptyGameOverState());
-  game.setGameFailure(null);
-  game.setUnwrittenFiles(null);
+  gameUiStore.getState().clearGame();
   closePauseMenu();
   closeCommandPanels();
   dropCharacterSheetRequest();

@@ -131,7 +131,7 @@ function storeHero(view: WorldView): void {
 
 /** The page's overlays, and what the interface shows before the game answers. */
 export function setUpInterface(view: WorldView): void {
-  const { core, publisher } = view;
+  const { publisher } = view;
   view.sender.listeners = [
     view.actionNotes,
     view.darkCorridorWalls,
@@ -152,13 +152,6 @@ export function setUpInterface(view: WorldView): void {
   publisher.updateStatus('Starting local NetHack runtime...');
   publisher.updateConnectionStatus('Disconnected', 'disconnected');
   publisher.setLoadingVisible(true);
-  // The interface may still show the last game's hero, messages and end.
-  publisher.updateStatsDisplay(view.playerStatus.playerStats);
-  core.uiAdapter.setGameMessages([]);
-  core.uiAdapter.setExtendedCommands([]);
-  core.uiAdapter.setRepeatActionVisible(false);
-  core.uiAdapter.setNewGamePrompt({ visible: false, reason: null });
-  view.gameOver.setGameOverState(false, null);
   view.inventory.postponeStartupInventoryRefresh();
   view.inventory.publish();
 }

@@ -1,6 +1,5 @@
 import { writeRunRecord } from './hero/run-record';
 import { hideQuestions } from './input/prompts/closing';
-import { createEmptyGameOverState } from './interface/game-ui-state';
 import { clearScene } from './level-clear';
 import type { WorldView } from './world-view';
 
@@ -17,8 +16,7 @@ export function disposeWorldView(view: WorldView): void {
   view.controller.dispose();
   view.gameOver.clearGameOverUiRevealDelayState();
   closeDialogs(view);
-  resetInterface(view);
-  publisher.updateStatus('');
+  core.uiAdapter.clearGame();
   publisher.updateConnectionStatus('Disconnected', 'disconnected');
   publisher.setLoadingVisible(false);
   clearScene(view);
@@ -47,10 +45,4 @@ function closeDialogs(view: WorldView): void {
   hideQuestions(view);
   view.inventory.hideInventoryDialog();
   view.infoWindow.hideInfoMenuDialog();
-}
-
-function resetInterface({ core: { uiAdapter }, publisher }: WorldView): void {
-  publisher.withdrawInputOffers();
-  uiAdapter.setNewGamePrompt({ visible: false, reason: null });
-  uiAdapter.setGameOver(createEmptyGameOverState());
 }

@@ -6,7 +6,7 @@ import type {
   RuntimeStartFault,
   TestingMode,
 } from '../../runtime/protocol';
-import type { PlayerStats } from '../hero/player-stats';
+import { DEFAULT_PLAYER_STATS, type PlayerStats } from '../hero/player-stats';
 import { createEmptyRunRecord, type RunRecord } from '../hero/run-record';
 import type { DirectionPromptButtonId } from '../input/prompts/direction-prompt-buttons';
 import type { WorldView } from '../world-view';
@@ -164,65 +164,78 @@ export function createEmptyGameOverState(): GameOverState {
   };
 }
 
-export interface GameUiState {
-  loadingVisible: boolean;
-  /** The App's own loading overlay is up. */
-  uiBlockingVisible: boolean;
-  interfaceDialog: InterfaceDialog | null;
-  statusText: string;
-  connectionState: RuntimeConnectionState;
-  connectionText: string;
-  /** Newest first, at most 100. */
-  gameMessages: string[];
-  /** Newest first, at most 12. */
-  floatingMessages: FloatingMessage[];
-  floatingMessageFadeDelayMs: number;
-  floatingMessageFadeDurationMs: number;
-  playerStats: PlayerStats;
-  question: QuestionDialogState | null;
-  directionQuestion: string | null;
-  /** In first person: what a click would answer. Null for a question that only takes what lies on the map. */
-  aimedDirection: DirectionPromptButtonId | null;
-  numberPadModeEnabled: boolean;
-  infoMenu: InfoMenuState | null;
-  inventory: InventoryDialogState;
-  textInput: TextInputRequestState | null;
-  fpsCrosshairContext: TileContextMenuState | null;
-  repeatActionVisible: boolean;
-  extendedCommands: string[];
-  positionRequest: string | null;
-  positionInputActive: boolean;
-  positionInputOrigin: PositionInputOrigin | null;
-  newGamePrompt: NewGamePromptState;
-  gameOver: GameOverState;
-  gameFailure: GameFailure | null;
-  unwrittenFiles: UnwrittenFiles | null;
-  engineController: WorldView | null;
-  nextFloatingMessageId: number;
+/** What is shown of one game. The next one begins with these values. */
+export function createGameSlots() {
+  return {
+    loadingVisible: true,
+    statusText: '',
+    connectionState: 'disconnected' as RuntimeConnectionState,
+    connectionText: 'Disconnected',
+    /** Newest first, at most 100. */
+    gameMessages: [] as string[],
+    /** Newest first, at most 12. */
+    floatingMessages: [] as FloatingMessage[],
+    playerStats: { ...DEFAULT_PLAYER_STATS } as PlayerStats,
+    question: null as QuestionDialogState | null,
+    directionQuestion: null as string | null,
+    /** In first person: what a click would answer. Null for a question that only takes what lies on the map. */
+    aimedDirection: null as DirectionPromptButtonId | null,
+    numberPadModeEnabled: true,
+    infoMenu: null as InfoMenuState | null,
+    inventory: { visible: false, items: [], contextActionsEnabled: true } as InventoryDialogState,
+    textInput: null as TextInputRequestState | null,
+    fpsCrosshairContext: null as TileContextMenuState | null,
+    repeatActionVisible: false,
+    extendedCommands: [] as string[],
+    positionRequest: null as string | null,
+    positionInputActive: false,
+    positionInputOrigin: null as PositionInputOrigin | null,
+    newGamePrompt: { visible: false, reason: null } as NewGamePromptState,
+    gameOver: createEmptyGameOverState(),
+    gameFailure: null as GameFailure | null,
+    unwrittenFiles: null as UnwrittenFiles | null,
+  };
 }
 
-/** How the view fills the interface's store. */
-export interface UiAdapter {
-  setStatus(text: string): void;
-  setConnectionStatus(text: string, state: RuntimeConnectionState): void;
-  setLoadingVisible(visible: boolean): void;
-  setGameMessages(messages: string[]): void;
-  pushFloatingMessage(text: string, isPassing?: boolean): void;
-  setPlayerStats(stats: PlayerStats): void;
-  setQuestion(question: QuestionDialogState | null): void;
-  setDirectionQuestion(text: string | null): void;
-  setAimedDirection(direction: DirectionPromptButtonId | null): void;
-  setNumberPadModeEnabled(enabled: boolean): void;
-  setInfoMenu(menu: InfoMenuState | null): void;
-  setInventory(inventory: InventoryDialogState): void;
-  setTextInput(request: TextInputRequestState | null): void;
-  setExtendedCommands(commands: string[]): void;
-  setPositionRequest(text: string | null): void;
-  setPositionInputActive(active: boolean, origin?: PositionInputOrigin | null): void;
-  setFpsCrosshairContext(context: TileContextMenuState | null): void;
-  setRepeatActionVisible(visible: boolean): void;
-  setNewGamePrompt(prompt: NewGamePromptState): void;
-  setGameOver(state: GameOverState): void;
-  setGameFailure(failure: GameFailure | null): void;
-  setUnwrittenFiles(files: UnwrittenFiles | null): void;
+/** What lasts as long as the page. */
+export function createPageSlots() {
+  return {
+    /** The App's own loading overlay is up. */
+    uiBlockingVisible: false,
+    interfaceDialog: null as InterfaceDialog | null,
+    floatingMessageFadeDelayMs: 1500,
+    floatingMessageFadeDurationMs: 520,
+    nextFloatingMessageId: 1,
+    engineController: null as WorldView | null,
+  };
 }
+
+type GameSlots = ReturnType<typeof createGameSlots>;
+type PageSlots = ReturnType<typeof createPageSlots>;
+export type GameUiState = GameSlots & PageSlots;
+
+/** One for each slot, such as "setQuestion". */
+type SlotSetters<Slots> = {
+  [Slot in keyof Slots & string as `set${Capitalize<Slot>}`]: (value: Slots[Slot]) => void;
+};
+
+/** What writes several slots, or more than it is given. */
+interface SlotOperations {
+  setConnectionStatus(text: string, state: RuntimeConnectionState): void;
+  pushFloatingMessage(text: string, isPassing?: boolean): void;
+  setPositionInputActive(active: boolean, origin?: PositionInputOrigin | null): void;
+  /** Nothing that was shown of a game may still stand when the next one begins. */
+  clearGame(): void;
+}
+
+/** Each replaces its slots and tells every subscriber before it returns. */
+export type GameUiSetters = Omit<SlotSetters<GameSlots & PageSlots>, keyof SlotOperations> &
+  SlotOperations & {
+    removeFloatingMessage(id: number): void;
+    /** For the messages that come after it. */
+    setFloatingMessageTiming(fadeDelayMs: number, fadeDurationMs: number): void;
+  };
+
+/** How the view fills the interface's store. */
+export type UiAdapter = Omit<SlotSetters<GameSlots>, keyof SlotOperations> &
+  SlotOperations & { setStatus(text: string): void };

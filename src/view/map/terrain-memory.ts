@@ -17,16 +17,6 @@ import { getTileKey, type TileKey } from './tile-key';
 /** A cell as the game shows it, as far as that is known. */
 export type TileUpdate = Pick<MapCellGlyph, 'x' | 'y' | 'glyph'> & Partial<MapCellGlyph>;
 
-/** What the game tells to lie beneath what it shows at a cell. */
-export type ToldFloorFields = Pick<
-  TileUpdate,
-  | 'floorUnderlayGlyph'
-  | 'floorUnderlayChar'
-  | 'floorUnderlayColor'
-  | 'floorUnderlayTileIndex'
-  | 'floorUnderlaySymidx'
->;
-
 /** What lies beneath the things that the game shows on top. */
 export class TerrainMemory {
   /** The ground last seen at each cell, which may be a trap; what stands on it doesn't replace it. */
