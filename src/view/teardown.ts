@@ -31,7 +31,7 @@ export function disposeWorldView(view: WorldView): void {
   view.frameRateOverlay.removeFpsDebugDisplay();
   view.heldWeaponEditor.removeFpsHeldWeaponAnimationDebugPanel();
   view.directionPromptOverlay.dispose();
-  view.positionCursor.dispose();
+  view.cursorMarker.dispose();
   view.cellHighlight.dispose();
   view.commandPrompt.dispose();
   view.minimap.dispose();

@@ -80,7 +80,7 @@ function blurLines(
   }
 }
 
-/** Two means over a square one after the other, which look like a soft lens. */
+/** A box blur, twice: nearly a Gaussian one. */
 export function blur(field: Field, { width, height, repeatsDown }: Extent, reach: number): Field {
   const across = placesAlong(width, reach, true);
   const down = placesAlong(height, reach, repeatsDown);

@@ -8,7 +8,7 @@ const DECOR_STYLES: readonly (FloorStyle | null)[] = ['CARPET', 'MURAL', 'MURAL2
 
 /** Which style its floor and its walls have: 0 to 3. */
 export function selectRoomStyle({ left, top }: LevelRoom): number {
-  return scatter(left, top) % SELECTOR_COUNT;
+  return hashPair(left, top) % SELECTOR_COUNT;
 }
 
 /** The piece of the carpet or mural in the middle of the room that lies on the cell. */
@@ -18,7 +18,7 @@ export function findDecorPiece(
   y: number,
 ): { style: FloorStyle; column: number; row: number } | null {
   const { left, top, right, bottom } = room;
-  const style = DECOR_STYLES[scatter(top, left) % DECOR_STYLES.length];
+  const style = DECOR_STYLES[hashPair(top, left) % DECOR_STYLES.length];
   const { width, height } = DECOR_PATTERN;
   const column = x - Math.ceil((left + right + 1 - width) / 2);
   const row = y - Math.ceil((top + bottom + 1 - height) / 2);
@@ -27,8 +27,8 @@ export function findDecorPiece(
   return style && isOnPattern && hasSpace ? { style, column, row } : null;
 }
 
-/** By chance, but always the same. */
-function scatter(one: number, other: number): number {
+/** A hash of two numbers. */
+function hashPair(one: number, other: number): number {
   const mixed = Math.imul(one + 17, 73856093) ^ Math.imul(other + 31, 19349663);
   return Math.imul(mixed ^ (mixed >>> 15), 0x2c1b3c6d) >>> 16;
 }

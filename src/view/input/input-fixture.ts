@@ -92,7 +92,7 @@ export class FixtureInput {
       tilesetLoader: { loadedTileset: null },
       entityBillboards: { monsterBillboards: new Map() },
       monsterTracker: { runtimeMonsterIdByTileKey: new Map() },
-      positionCursor: mute,
+      cursorMarker: mute,
       directionPromptOverlay: mute,
     };
     const view = parts as unknown as { -readonly [Part in keyof WorldView]: WorldView[Part] };

@@ -106,7 +106,7 @@ export class FirstPersonMouse {
     if (owner === 'direction') {
       directionQuestion.submitDirectionAnswer(directionQuestion.getAimedAnswer());
     } else if (owner === 'position') {
-      this.pickPosition(positionInput.positionCursor, false);
+      this.pickPosition(positionInput.cursorCell, false);
     } else if (owner === 'game') this.actAhead();
   }
 

@@ -88,7 +88,7 @@ function sendHero(view: ClickParts, { source, cell, ground, isDouble }: Click): 
 export function pickPosition({ positionInput }: ClickParts, { source, cell, ground, isDouble }: Click): void {
   const picksCursor = source === 'touch-primary' && positionInput.positionInputOrigin === 'travel';
   const pointed = cell ?? (ground && { x: Math.round(ground.x), y: Math.round(ground.y) });
-  const target = picksCursor ? positionInput.positionCursor : pointed;
+  const target = picksCursor ? positionInput.cursorCell : pointed;
   if (target && isOnMap(target.x, target.y)) positionInput.handlePositionPointerSelection(target, isDouble);
 }
 

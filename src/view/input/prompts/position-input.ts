@@ -16,7 +16,7 @@ type PositionInputParts = Pick<
   | 'sender'
   | 'fpsAim'
   | 'infoWindow'
-  | 'positionCursor'
+  | 'cursorMarker'
   | 'tileUpdateQueue'
   | 'cellRequests'
 >;
@@ -27,21 +27,21 @@ export class PositionInput {
   positionInputOrigin: PositionInputOrigin | null = null;
 
   /** The cell that the cursor is on. */
-  positionCursor: MapCell = { x: 0, y: 0 };
+  cursorCell: MapCell = { x: 0, y: 0 };
   /** The game has said where the cursor of this question is. */
   private hasRuntimePositionCursor = false;
 
   constructor(private readonly view: PositionInputParts) {}
 
   setPositionInputMode(active: boolean, origin: PositionInputOrigin | null = null): void {
-    const { cellRequests, core, inputState, positionCursor } = this.view;
+    const { cellRequests, core, cursorMarker, inputState } = this.view;
     const wasActive = inputState.positionInputModeActive;
     inputState.positionInputModeActive = active;
     this.positionInputOrigin = active ? origin : null;
     if (active && wasActive) return;
     core.uiAdapter.setPositionInputActive(active, this.positionInputOrigin);
     if (active) {
-      if (!this.hasRuntimePositionCursor) this.positionCursor = core.playerPos;
+      if (!this.hasRuntimePositionCursor) this.cursorCell = core.playerPos;
       this.showCursor();
       if (core.isFpsMode()) cellRequests.requestPlayerTileRefresh('fps-far-look-enter');
       this.redrawHero();
@@ -49,7 +49,7 @@ export class PositionInput {
     }
     this.hasRuntimePositionCursor = false;
     core.positionCursor = null;
-    positionCursor.clearPositionCursor();
+    cursorMarker.clearPositionCursor();
     core.uiAdapter.setPositionRequest(null);
     if (wasActive) this.redrawHero();
   }
@@ -63,21 +63,21 @@ export class PositionInput {
 
   setPositionCursorPosition(x: number, y: number): void {
     if (!Number.isFinite(x) || !Number.isFinite(y)) return;
-    this.positionCursor = { x, y };
+    this.cursorCell = { x, y };
     this.hasRuntimePositionCursor = true;
     if (this.view.inputState.positionInputModeActive) this.showCursor();
   }
 
   /** The camera follows it. */
   private showCursor(): void {
-    this.view.core.positionCursor = this.positionCursor;
-    this.view.positionCursor.showPositionCursor(this.positionCursor);
+    this.view.core.positionCursor = this.cursorCell;
+    this.view.cursorMarker.showPositionCursor(this.cursorCell);
   }
 
   /** While travelling a click picks its cell. Otherwise the first one moves the cursor, and the next one picks. */
   handlePositionPointerSelection(target: MapCell, isDoubleClick: boolean): void {
     const { numberPad, sender } = this.view;
-    const { x, y } = this.positionCursor;
+    const { x, y } = this.cursorCell;
     const isAtCursor = target.x === x && target.y === y;
     if (this.positionInputOrigin === 'travel' || isAtCursor) {
       sender.sendMouseInput(target.x, target.y, 0);
@@ -85,7 +85,7 @@ export class PositionInput {
       // The camera has followed the cursor, so another cell is under the mouse by now.
       sender.sendMouseInput(x, y, 0);
     } else {
-      const steps = buildPositionCursorMovementInputSequence(this.positionCursor, target, numberPad.setting);
+      const steps = buildPositionCursorMovementInputSequence(this.cursorCell, target, numberPad.setting);
       this.setPositionCursorPosition(target.x, target.y);
       sender.sendInputSequence(steps);
     }

@@ -1,15 +1,15 @@
 import { type Group, Scene } from 'three';
 import { expect, test } from 'vitest';
 import { FixtureInput } from '../input-fixture';
-import { PositionCursor } from './position-cursor';
+import { CursorMarker } from './cursor-marker';
 
 test('the marker stands on the cursor’s cell while the game waits for a place, and only then', () => {
   const { view } = new FixtureInput();
   const scene = new Scene();
   const frameClock = { requestFrame: () => {} };
   const tileRenderer = { tileMap: new Map() };
-  const marker = new PositionCursor({ stage: { scene }, tileRenderer, frameClock } as never);
-  Object.assign(view, { positionCursor: marker });
+  const marker = new CursorMarker({ stage: { scene }, tileRenderer, frameClock } as never);
+  Object.assign(view, { cursorMarker: marker });
   const { positionInput } = view;
   const getShownCell = () => {
     const [group] = scene.children as Group[];

@@ -38,7 +38,7 @@ const RING_RENDER_ORDER = STANDARD_BILLBOARD_RENDER_ORDER - 0.1;
 const PULSE_MS = 220;
 
 /** The marker on the cell that the game's cursor is on: a ring on the ground and a glow that rises from it. */
-export class PositionCursor {
+export class CursorMarker {
   private readonly outline = new Group();
   private readonly column = buildColumn();
   /** The ring and its line: on the ground, or on top of a wall. */
