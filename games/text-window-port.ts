@@ -31,7 +31,7 @@ export interface PortListeners {
   onCallback?: (callback: Callback) => void;
 }
 
-const MAP_WINDOW = 3;
+export const MAP_WINDOW = 3;
 const COLUMNS = 79;
 const ROWS = 21;
 const ESCAPE = 27;

@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { GAME_BUILDS, type GameBuild } from './tables/game-build';
 import { type PlayOptions, TextPlayer } from './text-player';
+import { type Callback, MAP_WINDOW } from './text-window-port';
 
 // Each build, played from its first callback to every way out of a game.
 
@@ -16,9 +17,24 @@ const levelFilesOf = (files: ReadonlyMap<string, Uint8Array>): string[] =>
 const readText = (files: ReadonlyMap<string, Uint8Array>, path: string): string =>
   new TextDecoder().decode(files.get(path));
 
+/** Those that the game has told before it showed the level. */
+function findRooms({ port }: TextPlayer): unknown[] {
+  const isMapCleared = ({ name, args }: Callback) => name === 'shim_clear_nhwindow' && args[0] === MAP_WINDOW;
+  const shownAt = port.callbacks.findLastIndex(isMapCleared);
+  const leftAt = port.callbacks.slice(0, Math.max(0, shownAt)).findLastIndex(isMapCleared);
+  const told = port.callbacks.slice(leftAt + 1, Math.max(0, shownAt));
+  return told.filter(({ name }) => name === 'shim_room').map(({ args }) => args);
+}
+
 /** What a player would notice if it were not the same game. */
-function look({ port }: TextPlayer) {
-  return { map: port.drawMap(), status: new Map(port.status), hero: { ...port.hero } };
+function look(player: TextPlayer) {
+  const { port } = player;
+  return {
+    map: port.drawMap(),
+    status: new Map(port.status),
+    hero: { ...port.hero },
+    rooms: findRooms(player),
+  };
 }
 
 describe.each(GAME_BUILDS)('the game of %s', (build) => {
@@ -30,6 +46,7 @@ describe.each(GAME_BUILDS)('the game of %s', (build) => {
     ]);
     expect(namesOf(player).at(-1)).toBe('shim_nh_poskey');
     expect(player.port.drawMap()).toContain('@');
+    expect(findRooms(player)).not.toEqual([]);
 
     await player.type('#wizshow\ndie\ny');
     expect(player.port.lines).toContain('Do you want your possessions identified? [ynq]');

@@ -14,6 +14,7 @@ import { prepareChances, shuffleLooks } from './items/make-thing';
 import { beginLessons } from './lessons';
 import { hasOption, optionValue, readOptions } from './options';
 import { setSymbolSet } from './port/glyphs';
+import { clearMap } from './port/map-view';
 import { showPage } from './port/screen';
 import {
   getHeroName,
@@ -199,6 +200,12 @@ function addFirstVisitor(): void {
   game.level.monsters.push(visitor);
 }
 
+/** From here on the page can show it. */
+function enterFirstLevel(): void {
+  setHeroPlace(game.level.dungeon, game.level.number);
+  clearMap();
+}
+
 function newGame(): void {
   const clock = <i64>sys_time();
   // Fixes the dungeon and all luck in it.
@@ -209,6 +216,7 @@ function newGame(): void {
   shuffleLooks();
   createHero();
   game.level = makeLevel(Dungeon.Doom, 1);
+  enterFirstLevel();
   const stairs = game.level.terrain.indexOf(<u16>Terrain.StairsUp);
   placeHero(stairs);
   // Whoever tries things out makes his own monsters.
@@ -257,12 +265,12 @@ export function start(): void {
     displayFile('news', false);
     newGame();
   } else {
+    enterFirstLevel();
     restoreMessages(game.messages);
     say(`${greeting()} ${game.name}, the ${describeHero()}, welcome back to ${GAME_NAME}!`);
   }
   game.restartedAt = nowInSeconds();
   game.feltBurden = burdenState();
   refreshWornPowers();
-  setHeroPlace(game.level.dungeon, game.level.number);
   setPlayMode(game.isDebugMode, game.isExploreMode);
 }

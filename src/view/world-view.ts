@@ -120,12 +120,12 @@ export class WorldView {
   readonly terrainMemory: TerrainMemory = new TerrainMemory(this);
   readonly cellRequests: CellRequests = new CellRequests(this);
   readonly cellMeshes: CellMeshes = new CellMeshes(this);
-  readonly effectTilePulse: EffectTilePulse = new EffectTilePulse(this);
   readonly floorOcclusion: FloorOcclusion = new FloorOcclusion(this);
   readonly tilesetLoader: TilesetLoader = new TilesetLoader(this);
   readonly menuTilePreviews: MenuTilePreviews = new MenuTilePreviews(this);
   readonly terminalDisplay: TerminalDisplay = new TerminalDisplay(this);
   readonly entityBillboards: EntityBillboards = new EntityBillboards(this);
+  readonly effectTilePulse: EffectTilePulse = new EffectTilePulse(this);
   readonly darkCorridorWalls: DarkCorridorWalls = new DarkCorridorWalls(this);
   readonly minimap: Minimap = new Minimap(this);
   readonly tileRenderer: TileRenderer = new TileRenderer(this);

@@ -4,6 +4,8 @@ import { fileURLToPath } from 'node:url';
 import { describe, expect, it } from 'vitest';
 import { MONSTERS } from '../../../games/tables/monsters';
 import { OBJECTS } from '../../../games/tables/objects';
+import { getGlyphCatalogEntry, getGlyphKindRange } from '../../../src/glyphs/glyph-registry';
+import { VultureTileLookups } from '../../../src/tilesets/vulture/tile-lookups';
 import {
   buildVultureProjectionProfileSignature,
   VULTURE_PROJECTION_PROFILE,
@@ -64,6 +66,20 @@ describe('leaning pictures', () => {
   });
 });
 
+/** What the client asks for when the game shows magic, warnings and all that isn't a creature or a thing. */
+function listShownEffects(): string[] {
+  const lookups = new VultureTileLookups('3.6.7');
+  const kinds = ['cmap', 'zap', 'explode', 'swallow', 'warning', 'invis'] as const;
+  return kinds.flatMap((kind) => {
+    const { start = 0, endExclusive = 0 } = getGlyphKindRange(kind) ?? {};
+    return Array.from({ length: endExclusive - start }, (_, i) => {
+      const tileIndex = getGlyphCatalogEntry(start + i)?.tileIndex ?? null;
+      const lookup = lookups.resolveLookupForTile({ glyph: start + i, tileIndex, forBillboard: false });
+      return `${lookup?.category}.${lookup?.name}`;
+    });
+  });
+}
+
 describe('the art that the set-up step has made', () => {
   const folder = fileURLToPath(
     new URL('../../../public/assets/vulture/win/vulture/gamedata', import.meta.url),
@@ -95,11 +111,7 @@ describe('the art that the set-up step has made', () => {
       ),
       ...[...Object.keys(FLAT_FEATURES), ...Object.keys(RAISED_FEATURES)].map((name) => `misc.${name}`),
       ...['VDOOR', 'HDOOR'].flatMap((door) => [`misc.${door}_WOOD_OPEN`, `misc.${door}_WOOD_CLOSED`]),
-      'misc.ZAP_SLANT_LEFT',
-      'misc.WARNLEV_6',
-      'misc.UNSEEN_MONSTER',
-      'explosion.DARK_1',
-      'explosion.FROSTY_9',
+      ...listShownEffects(),
       ...MONSTERS['3.6.7'].flatMap(({ identifier }) => [
         `monster.PM_${identifier}`,
         `statue.PM_${identifier}`,

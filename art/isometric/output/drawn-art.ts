@@ -50,6 +50,10 @@ export function addStanding(art: DrawnArt, entry: string, painting: Painting): v
   addAsset(art, entry, indexPainting(painting), [-painting.width / 2, -painting.height]);
 }
 
+export function addStandingGlow(art: DrawnArt, entry: string, painting: Painting): void {
+  addAsset(art, entry, indexColours(painting), [-painting.width / 2, -painting.height]);
+}
+
 /** A picture as it is seen on faces of the map, by its file's name and the names of the faces. */
 export function addFace(art: DrawnArt, file: string, painting: Painting, keys: readonly string[]): void {
   const path = addFile(art, `prebaked/projection/${file}.png`, indexPainting(painting));

@@ -8,13 +8,15 @@ import { light, type Mood, type Painting } from '../painting/light';
 import type { Surface } from '../painting/surface';
 import { CELL, cutOut, type Family, leanPicture, turnUpsideDown } from '../projection';
 import { closedDoor, openDoor } from '../things/doors';
-import { BEAMS, BLAST_STYLES, beamOnFloor, blastOnFloor } from '../things/effects';
+import { BLAST_STYLES, blastOnFloor } from '../things/effects';
 import { CREATURE_HEIGHTS, standing, statue } from '../things/figures';
 import { FLAT_FEATURES } from '../things/flat-features';
 import { drawHeldWeapon, drawObject, findSameObjects } from '../things/objects';
+import { PASSING_MAGIC, poisonGas } from '../things/passing-magic';
 import { RAISED_FEATURES } from '../things/raised-features';
+import { RAYS_ON_FLOOR } from '../things/rays';
 import { WALLS } from '../walls/walls';
-import { addCentred, addFace, addGlow, addStanding, type DrawnArt } from './drawn-art';
+import { addCentred, addFace, addGlow, addStanding, addStandingGlow, type DrawnArt } from './drawn-art';
 import { wallName } from './tables';
 
 /** Draws some of the art; jobs know nothing of each other. */
@@ -125,9 +127,10 @@ export function planJobs(): Job[] {
     ...each(Object.entries(FLAT_FEATURES), (art, [name, paint]) =>
       addCentred(art, `misc.${name}`, finish(paint(), 56)),
     ),
-    ...each(Object.entries(BEAMS), (art, [name, direction]) =>
-      addGlow(art, `misc.${name}`, finishGlow(beamOnFloor(direction))),
+    ...each(Object.entries({ ...RAYS_ON_FLOOR, ...PASSING_MAGIC }), (art, [name, paint]) =>
+      addGlow(art, `misc.${name}`, finishGlow(paint())),
     ),
+    (art) => addStandingGlow(art, 'misc.POISON_GAS', finishGlow(poisonGas())),
     ...each(Array(WARNING_COUNT).keys(), (art, level) => {
       const { thing = '' } = warningPicture(level);
       addStanding(art, `misc.WARNLEV_${level + 1}`, standing(thing, WARNING_HEIGHT));

@@ -1,40 +1,8 @@
 import { tone } from '../../drawing/tone';
-import { BEAM_COLOURS, BLAST_COLOURS } from '../../terrain/effects';
+import { BLAST_COLOURS } from '../../terrain/effects';
 import { noise, step } from '../painting/fields';
 import { bareSurface, type Surface, tint } from '../painting/surface';
-import { GROUND, MIDDLE } from './ground';
-
-/** Names of the beams with the directions in which they run. */
-export const BEAMS: Readonly<Record<string, readonly [x: number, y: number]>> = {
-  ZAP_VERTICAL: [0, 1],
-  ZAP_HORIZONTAL: [1, 0],
-  ZAP_SLANT_LEFT: [Math.SQRT1_2, Math.SQRT1_2],
-  ZAP_SLANT_RIGHT: [Math.SQRT1_2, -Math.SQRT1_2],
-};
-
-/** Where nothing shines, one sees on which ground the light falls. */
-const showFrom = (glow: number) => Math.min(1, glow * 1.5);
-
-/** A ray that lights up the floor beneath. It meets that of the next cell in the middle of the edge. */
-export function beamOnFloor([directionX, directionY]: readonly [number, number]): Surface {
-  const [edge, core] = BEAM_COLOURS[0];
-  const surface = bareSurface(GROUND, edge);
-  const sway = noise(GROUND, 28, 371, 3);
-  const length = MIDDLE / Math.max(Math.abs(directionX), Math.abs(directionY));
-  for (let i = 0; i < sway.length; i++) {
-    const [x, y] = [(i % GROUND.width) + 0.5 - MIDDLE, Math.floor(i / GROUND.width) + 0.5 - MIDDLE];
-    const along = x * directionX + y * directionY;
-    const loose = Math.cos((Math.min(1, Math.abs(along) / length) * Math.PI) / 2);
-    const away = Math.abs(x * directionY - y * directionX + sway[i] * 7 * loose);
-    const threads = Math.exp(-Math.abs(away - 9 - sway[i] * 9) / 1.3) * 0.6 * loose;
-    const halo = Math.exp(-away / 13);
-    tint(surface, i, core, Math.min(1, Math.exp(-((away / 6) ** 2)) + threads));
-    tint(surface, i, '#ffffff', Math.exp(-((away / 3.4) ** 2)));
-    surface.glow[i] = halo;
-    surface.cover[i] = showFrom(halo);
-  }
-  return surface;
-}
+import { showFrom } from './ground';
 
 export const BLAST_STYLES = ['DARK', 'NOXIOUS', 'MUDDY', 'WET', 'MAGICAL', 'FIERY', 'FROSTY'];
 

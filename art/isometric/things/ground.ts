@@ -7,6 +7,9 @@ import { type Stamp, type Surface, stamp, tint } from '../painting/surface';
 export const GROUND: Extent = { width: 112, height: 112, repeatsDown: true };
 export const MIDDLE = GROUND.width / 2;
 
+/** Where nothing shines, one sees on which ground the light falls. */
+export const showFrom = (glow: number) => Math.min(1, glow * 1.5);
+
 /** One worn slab, unlike the floors around it: something is here. */
 export function slab(colour = '#6d655a'): Surface {
   const stones = layBlocks(GROUND, { blocks: [[0, 0, 112, 112]], seed: 311, corner: 7, waver: 2 });

@@ -41,12 +41,12 @@ function objectHeight({ tileName, weight }: ObjectRecord): number {
   return weight >= 300 ? 80 : weight >= 100 ? 68 : 58;
 }
 
-/** Of things that look the same, the first stands for all. */
+/** Of things that look the same, the first stands for all: by its size, the player would know a loadstone. */
 export function findSameObjects(): Map<string, string> {
   const first = new Map<string, string>();
   const same = new Map<string, string>();
   for (const object of OBJECTS['3.6.7']) {
-    const key = `${objectHeight(object)} ${objectLook(object)}`;
+    const key = objectLook(object);
     if (!first.has(key)) first.set(key, object.tileName);
     else same.set(object.tileName, first.get(key) as string);
   }

@@ -260,6 +260,17 @@ function trapDoor(): Surface {
   return surface;
 }
 
+/** Somebody of stone, with a light about his feet that no stone has. */
+function statueTrap(): Surface {
+  const surface = slab('#57535e');
+  const circle = `<circle cx="56" cy="56" r="47" fill="none" stroke="#d070e0" stroke-width="3"/>`;
+  engrave(surface, circle, 2, 0);
+  stamp(surface, circle, { lift: 0, round: 0, glow: 0.9 });
+  const figure = icon('stone-bust', '#b4aea2', { at: [5, 4, 22] });
+  stamp(surface, `<g transform="scale(3.5)">${figure}</g>`, { lift: 9, round: 3 });
+  return surface;
+}
+
 export const TRAPS: Readonly<Record<string, () => Surface>> = {
   TRAP_ARROW: arrowTrap,
   DART_TRAP: dartTrap,
@@ -275,5 +286,6 @@ export const TRAPS: Readonly<Record<string, () => Surface>> = {
   SPIKED_PIT: spikedPit,
   HOLE: hole,
   TRAP_DOOR: trapDoor,
+  STATUE_TRAP: statueTrap,
   WEB_TRAP: onSlab(icon('spider-web', '#d9dbe2', { at: [0.6, 0.6, 30.8] }), { lift: 2, round: 0 }),
 };

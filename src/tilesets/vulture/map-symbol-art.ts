@@ -32,9 +32,6 @@ export const VULTURE_CMAP_FLOOR_STYLES: Readonly<Partial<Record<number, FloorSty
   86: 'FLESH',
 };
 
-/** A trap that looks like a statue. */
-export const STATUE_TRAP = 60;
-
 export const VULTURE_CMAP_SPRITE_NAMES: Readonly<Partial<Record<number, string>>> = {
   13: 'VDOOR_WOOD_OPEN',
   14: 'HDOOR_WOOD_OPEN',
@@ -74,10 +71,21 @@ export const VULTURE_CMAP_SPRITE_NAMES: Readonly<Partial<Record<number, string>>
   57: 'LEVEL_TELEPORTER',
   58: 'MAGIC_PORTAL',
   59: 'WEB_TRAP',
+  60: 'STATUE_TRAP',
   61: 'MAGIC_TRAP',
   62: 'TRAP_ANTI_MAGIC',
   63: 'TRAP_POLYMORPH',
   64: 'MAGIC_TRAP',
+  69: 'DIG_RAY',
+  70: 'FLASH',
+  71: 'BOOMERANG_LEFT',
+  72: 'BOOMERANG_RIGHT',
+  73: 'SHIELD_1',
+  74: 'SHIELD_2',
+  75: 'SHIELD_3',
+  76: 'SHIELD_4',
+  77: 'POISON_GAS',
+  78: 'GOOD_PLACE',
 };
 
 /** The symbol of a floor of which only the material is known. Most things stand on the floor of a room. */

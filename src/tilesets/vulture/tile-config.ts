@@ -43,6 +43,13 @@ export class VultureTileConfig {
     else this.rawEntryByToken.set(getToken({ category, name }), target);
   }
 
+  /** The files of the pictures in a category. */
+  listPaths(category: string): string[] {
+    return [...this.rawEntryByToken].flatMap(([token, entry]) =>
+      token.startsWith(`${category}.`) && 'path' in entry ? [entry.path] : [],
+    );
+  }
+
   /** Redirects that lead back to themselves lead nowhere. */
   resolveTileEntry(category: string, name: string): VultureTileEntry | null {
     const visited = new Set<string>();

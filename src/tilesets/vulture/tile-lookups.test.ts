@@ -84,7 +84,7 @@ describe('3.6.7', () => {
     ]);
     expect([15, 60, 64].map((symbol) => nameSymbol(symbol))).toEqual([
       'misc.VDOOR_WOOD_CLOSED',
-      'object.STATUE',
+      'misc.STATUE_TRAP',
       'misc.MAGIC_TRAP',
     ]);
     // A beam's symbol has no picture.
@@ -101,7 +101,11 @@ describe('3.6.7', () => {
     );
     expect(nameSprite(5595)).toBe('statue.PM_GIANT_ANT');
     expect(nameSprite(5589)).toBe('misc.WARNLEV_1');
-    expect(nameSprite(getGlyph('zap', 6))).toBe('misc.ZAP_SLANT_LEFT');
+    expect([0, 6, 31].map((ray) => nameSprite(getGlyph('zap', ray)))).toEqual([
+      'misc.ZAP_MAGIC_MISSILE_VERTICAL',
+      'misc.ZAP_FIRE_SLANT_LEFT',
+      'misc.ZAP_ACID_SLANT_RIGHT',
+    ]);
     expect([10, 62].map((piece) => nameSprite(getGlyph('explode', piece)))).toEqual([
       'explosion.NOXIOUS_2',
       'explosion.FROSTY_9',

@@ -11,7 +11,6 @@ import {
   ROOM_FLOOR_STYLES,
   resolveRoomWallStyle,
   resolveWallStyleBesidePassage,
-  STATUE_TRAP,
   VERTICAL_WALL_PIECES,
   VULTURE_CMAP_FLOOR_STYLES,
   VULTURE_CMAP_SPRITE_NAMES,
@@ -51,18 +50,10 @@ type Coordinate = number | null;
 
 const VULTURE_EXPLOSION_STYLES = ['DARK', 'NOXIOUS', 'MUDDY', 'WET', 'MAGICAL', 'FIERY', 'FROSTY'];
 const PIECES_OF_EXPLOSION = 9;
-const VULTURE_ZAP_SPRITE_NAMES = ['ZAP_VERTICAL', 'ZAP_HORIZONTAL', 'ZAP_SLANT_LEFT', 'ZAP_SLANT_RIGHT'];
-
-/** Rays and explosions, which are seen for a moment only. */
-export const PASSING_SPRITES: readonly VultureTileLookup[] = [
-  ...VULTURE_ZAP_SPRITE_NAMES.map((name) => ({ category: 'misc', name, projection: 'sprite' }) as const),
-  ...VULTURE_EXPLOSION_STYLES.flatMap((style) =>
-    Array.from(
-      { length: PIECES_OF_EXPLOSION },
-      (_, piece) => ({ category: 'explosion', name: `${style}_${piece + 1}`, projection: 'sprite' }) as const,
-    ),
-  ),
-];
+const RAYS = ['MAGIC_MISSILE', 'FIRE', 'COLD', 'SLEEP', 'DEATH', 'LIGHTNING', 'POISON_GAS', 'ACID'];
+const VULTURE_ZAP_SPRITE_NAMES = RAYS.flatMap((ray) =>
+  ['VERTICAL', 'HORIZONTAL', 'SLANT_LEFT', 'SLANT_RIGHT'].map((direction) => `ZAP_${ray}_${direction}`),
+);
 
 /** Decides which picture stands for what the game shows. */
 export class VultureTileLookups {
@@ -121,7 +112,7 @@ export class VultureTileLookups {
       case 'warning':
         return this.getSprite('misc', `WARNLEV_${number + 1}`);
       case 'zap':
-        return this.getSprite('misc', VULTURE_ZAP_SPRITE_NAMES[number % VULTURE_ZAP_SPRITE_NAMES.length]);
+        return this.getSprite('misc', VULTURE_ZAP_SPRITE_NAMES[number]);
       case 'explode': {
         const style = VULTURE_EXPLOSION_STYLES[Math.floor(number / PIECES_OF_EXPLOSION)];
         return this.getSprite('explosion', `${style}_${(number % PIECES_OF_EXPLOSION) + 1}`);
@@ -141,7 +132,6 @@ export class VultureTileLookups {
     if (cmapIndex <= LAST_WALL_PIECE) return this.resolveWallLookup(cmapIndex, materialKind);
     const floorStyle = VULTURE_CMAP_FLOOR_STYLES[cmapIndex];
     if (floorStyle) return this.resolveFloorLookup(floorStyle, x, y);
-    if (cmapIndex === STATUE_TRAP) return this.getLookup('object', 'STATUE', 'sprite');
     const spriteName = VULTURE_CMAP_SPRITE_NAMES[cmapIndex];
     if (spriteName) return this.getLookup('misc', spriteName, 'sprite');
     if (materialKind === 'dark_wall' || materialKind === 'wall') {

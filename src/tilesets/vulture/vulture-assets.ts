@@ -6,18 +6,28 @@ export interface VulturePicture extends VultureTileEntry {
   image: HTMLImageElement;
 }
 
+/** In this order: a ray is gone before a picture that is asked for then has arrived, and statues can wait. */
+const CATEGORIES_FETCHED_AHEAD = ['misc', 'explosion', 'monster', 'object', 'statue'];
+/** A browser fetches six files at a time, and what is seen now must not wait for these. */
+const FILES_FETCHED_AHEAD_AT_ONCE = 3;
+/** In milliseconds: for longer, nobody is to be missing on the map. */
+const LONGEST_ABSENCE = 400;
+
 /**
  * The files of the tileset. Each is asked for when something is first drawn with it, or a little ahead, and once only:
  * one that failed stays away.
  */
 export class VultureAssets {
   private config: VultureTileConfig | 'unasked' | 'loading' | 'failed' = 'unasked';
-  /** Nobody waits yet for what is fetched "ahead". */
-  private readonly imageByUrl = new Map<string, HTMLImageElement | 'ahead' | 'loading' | 'failed'>();
+  /** Nobody waits yet for what is fetched "ahead", and for what is "late" already too long. */
+  private readonly imageByUrl = new Map<string, HTMLImageElement | 'ahead' | 'loading' | 'late' | 'failed'>();
   private pendingAssetReadyCallback = false;
   private disposed = false;
 
-  /** `onAssetReady` hears that files arrived or failed for which somebody waits, once a frame however many they were. */
+  /**
+   * `onAssetReady` hears that files for which somebody waits arrived, failed or are late, once a frame however many they
+   * are.
+   */
   constructor(
     private readonly dataRootUrl: string,
     private readonly onAssetReady: () => void,
@@ -28,7 +38,7 @@ export class VultureAssets {
   }
 
   isAssetCompilationInProgress(): boolean {
-    return this.config === 'loading' || [...this.imageByUrl.values()].includes('loading');
+    return this.config === 'loading' || [...this.imageByUrl.values()].some(isAwaited);
   }
 
   ensureAssetLoadingStarted(): void {
@@ -61,23 +71,28 @@ export class VultureAssets {
     return image && { ...entry, image };
   }
 
-  /** It has been asked for, and may still come. */
+  /** It has been asked for, and may come at any moment. */
   isOnItsWay(category: string, name: string): boolean {
     if (!(this.config instanceof VultureTileConfig)) return false;
     const entry = this.config.resolveTileEntry(category, name);
     return entry !== null && this.imageByUrl.get(this.resolveAssetUrl(entry.path)) === 'loading';
   }
 
-  /** One after the other, so that what is seen now goes first. */
-  async fetchAhead(names: readonly { category: string; name: string }[]): Promise<void> {
-    for (const { category, name } of names) {
-      if (!(this.config instanceof VultureTileConfig)) return;
-      const entry = this.config.resolveTileEntry(category, name);
-      const url = entry && this.resolveAssetUrl(entry.path);
-      if (!url || this.imageByUrl.has(url)) continue;
-      this.imageByUrl.set(url, 'ahead');
-      await this.loadImage(url);
-    }
+  async fetchAhead(): Promise<void> {
+    const { config } = this;
+    if (!(config instanceof VultureTileConfig)) return;
+    const urls = CATEGORIES_FETCHED_AHEAD.flatMap((category) => config.listPaths(category))
+      .map((path) => this.resolveAssetUrl(path))
+      .values();
+    const fetchRest = async () => {
+      for (const url of urls) {
+        if (this.disposed) return;
+        if (this.imageByUrl.has(url)) continue;
+        this.imageByUrl.set(url, 'ahead');
+        await this.loadImage(url);
+      }
+    };
+    await Promise.all(Array.from({ length: FILES_FETCHED_AHEAD_AT_ONCE }, fetchRest));
   }
 
   private resolveAssetUrl(path: string): string {
@@ -86,17 +101,26 @@ export class VultureAssets {
 
   private getLoadedImage(url: string): HTMLImageElement | null {
     const image = this.imageByUrl.get(url);
-    if (!image || image === 'ahead') this.imageByUrl.set(url, 'loading');
+    if (!image || image === 'ahead') this.awaitImage(url);
     if (!image) void this.loadImage(url);
     return typeof image === 'object' ? image : null;
+  }
+
+  private awaitImage(url: string): void {
+    this.imageByUrl.set(url, 'loading');
+    setTimeout(() => {
+      if (this.imageByUrl.get(url) !== 'loading') return;
+      this.imageByUrl.set(url, 'late');
+      this.notifyAssetReady();
+    }, LONGEST_ABSENCE);
   }
 
   private async loadImage(url: string): Promise<void> {
     const image = await loadTilesetImage(url).catch(() => 'failed' as const);
     if (this.disposed) return;
-    const isAwaited = this.imageByUrl.get(url) === 'loading';
+    const stateBefore = this.imageByUrl.get(url);
     this.imageByUrl.set(url, image);
-    if (isAwaited) this.notifyAssetReady();
+    if (isAwaited(stateBefore)) this.notifyAssetReady();
   }
 
   private notifyAssetReady(): void {
@@ -113,4 +137,8 @@ export class VultureAssets {
     this.config = 'unasked';
     this.imageByUrl.clear();
   }
+}
+
+function isAwaited(state: unknown): boolean {
+  return state === 'loading' || state === 'late';
 }

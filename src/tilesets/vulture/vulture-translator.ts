@@ -1,11 +1,6 @@
 import { VULTURE_TILE_SIZE } from '../../config/tilesets';
 import { drawIsoFloorToTopDownTexture, drawSourcePicture, drawSpriteWithHotspot } from './tile-drawing';
-import {
-  PASSING_SPRITES,
-  VultureTileLookups,
-  type VultureTileRequest,
-  type VultureWallFaceRequest,
-} from './tile-lookups';
+import { VultureTileLookups, type VultureTileRequest, type VultureWallFaceRequest } from './tile-lookups';
 import type { VultureTileLookup } from './tile-names';
 import { VultureAssets, type VulturePicture } from './vulture-assets';
 
@@ -48,9 +43,9 @@ export class VultureTilesetTranslator {
     this.assets.ensureAssetLoadingStarted();
   }
 
-  /** Rays and explosions would be gone before a picture that is asked for then has arrived. */
-  fetchPassingArt(): void {
-    void this.assets.fetchAhead(PASSING_SPRITES);
+  /** Afterwards nothing that turns up on the map has to wait for its picture. */
+  fetchAhead(): void {
+    void this.assets.fetchAhead();
   }
 
   isAssetCompilationInProgress(): boolean {
@@ -113,7 +108,7 @@ export class VultureTilesetTranslator {
     return picture !== null;
   }
 
-  /** It couldn't be drawn, but will be. */
+  /** It couldn't be drawn, but will be at any moment. */
   isOnItsWay({ category, name }: VultureTileLookup): boolean {
     return this.assets.isOnItsWay(category, name);
   }

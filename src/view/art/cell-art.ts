@@ -39,6 +39,8 @@ export interface SpritePicture extends Picture<PaintedSprite> {
   enlargement?: number;
   /** It can't be read when something hides a part of it. */
   isLetter?: true;
+  /** It is empty, as the real one will be here at any moment. */
+  isPlaceholder?: true;
 }
 
 /** The faces of a block, by the directions of the map. Null is a face in the plain colour of the cell's material. */
@@ -75,4 +77,6 @@ export interface CellArt {
   /** Iron bars, in the same way. */
   pictureBars?(cell: TileMeshRecord, cells: MapCells): readonly UprightPicture[] | null;
   pictureSprite(look: BillboardLook): SpritePicture;
+  /** Of magic, the gas that fills the air over its cell; null for what shines on the ground. */
+  pictureGas?(look: BillboardLook): SpritePicture | null;
 }

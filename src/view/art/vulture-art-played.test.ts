@@ -11,6 +11,7 @@ const CLIENT_OPTIONS = { tilesetMode: 'tiles', tilesetPath: 'vulture:art' } as c
 const ARROW_TILE = 5000;
 const DARK_ROOM = 20;
 const STAIRS_DOWN = 24;
+const POISON_GAS = 77;
 
 const FLOORS = Object.entries(VULTURE_FLOOR_STYLES).flatMap(([style, { width, height }]) =>
   Array.from({ length: width * height }, (_, cell) => `${style}_${cell % width}_${Math.floor(cell / width)}`),
@@ -22,7 +23,8 @@ const ENTRIES = Object.fromEntries(
 const CONFIGURATION = `
 object.ARROW = "arrow.png" -600 -600
 held.ARROW = "large-arrow.png" -600 -600
-misc.ZAP_VERTICAL = "ray.png" 0 0
+misc.ZAP_MAGIC_MISSILE_VERTICAL = "ray.png" 0 0
+misc.POISON_GAS = "gas.png" -600 -600
 misc.STAIRS_DOWN = "stairs.png" 0 0
 misc.UNSEEN_MONSTER = "question-mark.png" -600 -600
 `;
@@ -114,6 +116,16 @@ test('the first ray is not gone before its picture has arrived', async () => {
   expect(view.cellAt(12, 5)?.picture).toContain('ray.png');
 });
 
+test('gas hangs over its cell until it is gone', async () => {
+  const { game, view } = await enterRoom();
+  game.showCell(12, 5, symbol(POISON_GAS));
+  await view.passTime(500);
+  expect(view.thingsAt(12, 5)).toContain('gas.png 0');
+  game.showCell(12, 5, symbol(SYMBOL.floor));
+  await view.passTime(500);
+  expect(view.thingsAt(12, 5)).not.toContain('gas.png 0');
+});
+
 test('in first person the hero holds a weapon of the same art', async () => {
   const { game, view, player } = await enterRoom();
   game.tells({ type: 'runtime_object_tile_map', objectTileIndexByObjectId: [-1, ARROW_TILE] } as never);
@@ -125,22 +137,29 @@ test('in first person the hero holds a weapon of the same art', async () => {
   expect(view.thingsAt(10, 4)).toContain('large-arrow.png 0');
 });
 
-test('until the picture of a creature or of stairs is here, one sees the bare floor', async () => {
+test('nobody is missing for long while his picture is on its way', async () => {
+  const arrive = holdImages(/question-mark|stairs/);
   const { game, view } = await enterRoom();
-  const arrive = holdImages();
-  const look = () => [view.thingsAt(12, 5), view.cellAt(13, 5)?.picture];
-  game.showCell(12, 5, { glyph: getGlyphKindRange('invis')?.start ?? -1 });
-  game.showCell(13, 5, symbol(STAIRS_DOWN));
+  const someone = { glyph: getGlyphKindRange('invis')?.start ?? -1 };
+  game.tells({ type: 'runtime_object_tile_map', objectTileIndexByObjectId: [-1, ARROW_TILE] } as never);
+  game.showCell(14, 5, { ...item(40), tileIndex: ARROW_TILE });
   view.passFrames(3);
-  const [things, floor] = look();
-  expect(things).not.toContainEqual(expect.stringMatching(/^I /));
-  expect(floor).toBe('ROUGH.png 0');
+  game.showCell(12, 5, someone);
+  game.showCell(13, 5, symbol(STAIRS_DOWN));
+  game.showCell(14, 5, someone);
+  view.passFrames(3);
+  const letter = expect.stringMatching(/^I /);
+  expect(view.thingsAt(12, 5), 'no letter flashes up').not.toContainEqual(letter);
+  expect(view.cellAt(13, 5)?.picture).toBe('ROUGH.png 0');
+  expect(view.thingsAt(14, 5), 'in place of what was seen there').toContain('arrow.png 0');
+  await view.passTime(500);
+  expect([view.thingsAt(12, 5), view.thingsAt(14, 5)]).toEqual(
+    Array(2).fill(expect.arrayContaining([letter])),
+  );
   arrive();
   await view.passTime(500);
-  expect(look()).toEqual([
-    expect.arrayContaining(['question-mark.png 0']),
-    expect.stringContaining('stairs.png'),
-  ]);
+  expect(view.thingsAt(12, 5)).toContain('question-mark.png 0');
+  expect(view.cellAt(13, 5)?.picture).toContain('stairs.png');
 });
 
 test('a wall before a floor is cut low as soon as that is in sight', async () => {

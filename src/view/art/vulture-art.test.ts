@@ -8,6 +8,8 @@ import { getProjectionRotation, type SquareProjection } from './vulture/projecti
 import type { VultureTileset } from './vulture/vulture-tileset';
 import { VultureArt } from './vulture-art';
 
+const RAISED_BRIDGE = 38;
+
 type FaceRequest = Pick<VultureWallFaceRequest, 'face' | 'floorRoom' | 'floorMaterialKind'>;
 
 /**
@@ -20,8 +22,12 @@ function createArt(isFirstPerson = false): VultureArt {
       const floor = floorMaterialKind === 'door' ? 'WALL_LIGHT' : `${floorRoom?.left},${floorRoom?.top}`;
       return { category: 'wall', name: `${floor}_${face === 'east' ? 'E' : 'S'}` };
     },
-    resolveLookupForTile: ({ materialKind }: { materialKind: string }) =>
-      materialKind === 'door' ? { category: 'misc', name: 'DOOR' } : { category: 'wall', name: 'ROCK_S' },
+    resolveLookupForTile: ({ materialKind, glyph }: { materialKind: string; glyph: number }) => {
+      if (glyph === getGlyphForCmapIndex(RAISED_BRIDGE)) return { category: 'misc', name: 'HCDBRIDGE' };
+      return materialKind === 'door'
+        ? { category: 'misc', name: 'DOOR' }
+        : { category: 'wall', name: 'ROCK_S' };
+    },
   };
   const pictureFace = ({ name }: VultureTileLookup, { family }: SquareProjection) => ({
     key: `${name} ${family}`,
@@ -116,6 +122,13 @@ test('bars stand in line with the walls beside them', () => {
       ?.map(({ shape }) => shape);
   expect(seeFaces(['...', '#.#', '...'])).toEqual([DOOR_FACES.sn.front, DOOR_FACES.sn.back]);
   expect(seeFaces(['.#.', '...', '.#.'])).toEqual([DOOR_FACES.ew.front, DOOR_FACES.ew.back]);
+});
+
+test('a raised drawbridge stands in its gate, and is no part of the wall', () => {
+  const tileTextureSourceGlyph = getGlyphForCmapIndex(RAISED_BRIDGE);
+  const bridge = { tileTextureSourceGlyph, doorGlyph: null, isWall: true } as TileMeshRecord;
+  const faces = createArt().pictureDoor(bridge);
+  expect(faces?.map(({ shape }) => shape)).toEqual([DOOR_FACES.sn.front, DOOR_FACES.sn.back]);
 });
 
 test('a door stands upright on both sides, and a doorway is empty', () => {

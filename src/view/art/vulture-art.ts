@@ -20,6 +20,7 @@ import type { DoorSide, DoorState, SquareProjection } from './vulture/projection
 import type { VultureTileset } from './vulture/vulture-tileset';
 import { hidesFloor, resolveWallSides, type WallSides } from './vulture/wall-surroundings';
 
+const GAS = 'POISON_GAS';
 const DARK_FLOOR = 'FLOOR_DARK_0_0';
 const WALL_TOP: VultureTileLookup = { category: 'floor', name: DARK_FLOOR, projection: 'iso_floor' };
 /** Darker than a floor of the same stone. */
@@ -31,12 +32,21 @@ const FLOOR: SquareProjection = { family: 'floor' };
 const EAST_WALL: SquareProjection = { family: 'ew', face: 'east' };
 const SOUTH_WALL: SquareProjection = { family: 'sn', face: 'south' };
 
+/** Drawbridges that stand in their gates, by where one would pass through. */
+const RAISED_BRIDGES: Readonly<Record<string, keyof typeof DOOR_FACES>> = {
+  VCDBRIDGE: 'ew',
+  HCDBRIDGE: 'sn',
+};
+/** Its chains hang down. */
+const UPRIGHT_BRIDGE: VultureTileLookup = { category: 'misc', name: 'VCDBRIDGE', projection: 'sprite' };
+
 /** As large as the others, with which it is drawn. */
 const SPRITE_SIZE = { width: VULTURE_TILE_SIZE, height: VULTURE_TILE_SIZE };
 const NOTHING_YET: SpritePicture = {
   ...SPRITE_SIZE,
   key: 'nothing yet',
   isPixelArt: false,
+  isPlaceholder: true,
   paint: () => ({
     canvas: createDrawingContext('empty picture', SPRITE_SIZE).canvas,
     content: { lowest: 1, width: 0 },
@@ -44,8 +54,8 @@ const NOTHING_YET: SpritePicture = {
 };
 
 /**
- * Painted rooms for an eye in the south-east. What has no picture is drawn as a character, and what has none yet isn't
- * drawn.
+ * Painted rooms for an eye in the south-east. What has no picture, or whose picture is long in coming, is drawn as a
+ * character.
  */
 export class VultureArt implements CellArt {
   constructor(
@@ -65,8 +75,10 @@ export class VultureArt implements CellArt {
     const { tileX, tileY, doorGlyph, drawnDarkenFactor } = cell;
     const { translator } = this.tileset;
     const doorway = translator.resolveDoorwayFloorLookup(tileX, tileY);
-    if (doorGlyph !== null) return this.tileset.pictureFace(doorway, FLOOR, drawnDarkenFactor);
     const lookup = this.findCellArt(cell);
+    if (doorGlyph !== null || (lookup && lookup.name in RAISED_BRIDGES)) {
+      return this.tileset.pictureFace(doorway, FLOOR, drawnDarkenFactor);
+    }
     if (lookup?.projection === 'iso_floor') {
       return this.tileset.pictureFace(
         lookup,
@@ -78,8 +90,8 @@ export class VultureArt implements CellArt {
     const floor = floorUnderlay && this.findCellArt(cell, describeFloor(floorUnderlay));
     if (!floor) return lookup && this.tileset.pictureFeature(lookup, doorway, drawnDarkenFactor);
     const brightness = drawnDarkenFactor * getFloorBrightness(floor, floorUnderlay.sourceGlyph);
-    // Bars stand on theirs.
-    return lookup && !isIronBarsGlyph(cell.tileTextureSourceGlyph)
+    // Bars stand on theirs, and gas hangs over it.
+    return lookup && lookup.name !== GAS && !isIronBarsGlyph(cell.tileTextureSourceGlyph)
       ? this.tileset.pictureFeature(lookup, floor, brightness)
       : this.tileset.pictureFace(floor, FLOOR, brightness);
   }
@@ -124,12 +136,15 @@ export class VultureArt implements CellArt {
     return this.tileset.pictureFace(lookup, projection, drawnDarkenFactor);
   }
 
-  /** Open or closed, it stands in the middle of its cell. */
+  /** Open or closed, it stands in the middle of its cell, as does a raised drawbridge. */
   pictureDoor(cell: TileMeshRecord): UprightPicture[] | null {
     const { glyph } = describeGround(cell);
     const openDoor = getOpenDoorGlyph(glyph);
-    const lookup = openDoor === null ? null : this.findCellArt(cell);
-    if (!lookup) return null;
+    const lookup = this.findCellArt(cell);
+    if (lookup && lookup.name in RAISED_BRIDGES) {
+      return this.standUp(UPRIGHT_BRIDGE, RAISED_BRIDGES[lookup.name], cell);
+    }
+    if (!lookup || openDoor === null) return null;
     const state: DoorState = openDoor === glyph ? 'open' : 'closed';
     const orientation = isVerticalDoorGlyph(glyph) ? 'ew' : 'sn';
     const pictures = (['front', 'back'] as const).map((side: DoorSide) => {
@@ -144,25 +159,41 @@ export class VultureArt implements CellArt {
   pictureBars(cell: TileMeshRecord, cells: MapCells): UprightPicture[] | null {
     if (!isIronBarsGlyph(cell.tileTextureSourceGlyph)) return null;
     const lookup = this.findCellArt(cell);
-    const picture = lookup && this.tileset.pictureUpright(lookup, cell.drawnDarkenFactor);
-    if (!picture) return null;
     const isWallAt = (x: number) => cells.get(getTileKey(x, cell.tileY))?.isWall;
     const runsAcross = isWallAt(cell.tileX - 1) || isWallAt(cell.tileX + 1);
-    const { front, back } = DOOR_FACES[runsAcross ? 'sn' : 'ew'];
-    return [front, back].map((shape) => ({ shape, picture }));
+    return lookup && this.standUp(lookup, runsAcross ? 'sn' : 'ew', cell);
+  }
+
+  private standUp(
+    lookup: VultureTileLookup,
+    orientation: keyof typeof DOOR_FACES,
+    { drawnDarkenFactor }: TileMeshRecord,
+  ): UprightPicture[] | null {
+    const picture = this.tileset.pictureUpright(lookup, drawnDarkenFactor);
+    const { front, back } = DOOR_FACES[orientation];
+    return picture && [front, back].map((shape) => ({ shape, picture }));
   }
 
   pictureSprite(look: BillboardLook): SpritePicture {
-    const lookup = this.tileset.translator.resolveLookupForTile({
-      glyph: look.sourceGlyph,
-      tileIndex: toTableIndex(look.tileIndex),
-      materialKind: look.materialKind,
-      forBillboard: true,
-    });
+    const lookup = this.findSpriteArt(look);
     const sprite = lookup && this.tileset.pictureSprite(lookup);
     if (sprite) return markSprite(sprite, look);
     const isOnItsWay = lookup !== null && this.tileset.translator.isOnItsWay(lookup);
     return isOnItsWay ? NOTHING_YET : CHARACTER_ART.pictureSprite(look);
+  }
+
+  pictureGas(look: BillboardLook): SpritePicture | null {
+    const lookup = this.findSpriteArt(look);
+    return lookup?.name === GAS ? this.tileset.pictureSprite(lookup) : null;
+  }
+
+  private findSpriteArt({ sourceGlyph, tileIndex, materialKind }: BillboardLook): VultureTileLookup | null {
+    return this.tileset.translator.resolveLookupForTile({
+      glyph: sourceGlyph,
+      tileIndex: toTableIndex(tileIndex),
+      materialKind,
+      forBillboard: true,
+    });
   }
 }
 

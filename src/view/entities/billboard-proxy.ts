@@ -24,10 +24,10 @@ export function copySpriteLook(
   proxy.layers.mask = layers.mask;
 }
 
-export function layFlat(proxy: BillboardProxy, { position, userData }: EntityBillboard): void {
+export function layFlat(proxy: BillboardProxy, { position, userData, material }: EntityBillboard): void {
   // Just above what else lies on the ground.
   proxy.position.set(position.x, position.y, userData.floorZ + 0.002);
-  proxy.rotation.set(0, 0, 0);
+  proxy.rotation.set(0, 0, material.rotation);
 }
 
 /** Of the eye: what is nearer lies at the hero's own feet. */

@@ -69,16 +69,19 @@ export class EntityBillboards {
     this.proxyGeometry.dispose();
   }
 
-  /** Stands a sprite on the cell, or changes the one that stands there. */
+  /**
+   * Stands a sprite on the cell, or changes the one that stands there. That keeps its picture until there is a new one.
+   */
   ensureMonsterBillboard(
     key: string,
     x: number,
     y: number,
     look: BillboardLook,
-    picture: SpritePicture,
+    newPicture: SpritePicture,
   ): void {
-    const shared = this.monsterBillboardTextures.acquire(picture);
     const known = this.monsterBillboards.get(key);
+    const picture = (newPicture.isPlaceholder && known?.userData.picture) || newPicture;
+    const shared = this.monsterBillboardTextures.acquire(picture);
     if (known) this.monsterBillboardTextures.release(known.userData.shared);
     const billboard = known ?? this.addSprite(key);
     const size = look.size * (picture.enlargement ?? 1);

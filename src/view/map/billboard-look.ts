@@ -3,8 +3,8 @@ import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
 /** Turned fully to the camera, upright and turned about its foot only, or flat on the ground. */
 export type BillboardStance = 'facing' | 'upright' | 'flat';
 
-/** On the ground, sunk to the chest in water, or small at the feet of who stands on the cell. */
-type BillboardPlace = 'ground' | 'water' | 'at-feet';
+/** On the ground, sunk to the chest in water, small at the feet of who stands on the cell, or all about him. */
+type BillboardPlace = 'ground' | 'water' | 'at-feet' | 'air';
 
 /** What stands on a cell as a sprite: a monster, an item or a raised feature. */
 export interface BillboardLook {

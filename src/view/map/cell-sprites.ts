@@ -5,6 +5,7 @@ import { isBoulderGlyphByCatalog } from './boulder-glyphs';
 import {
   isFlatOrRaisedFeature,
   isLootLikeBehavior,
+  isPassingEffect,
   shouldUseRaisedSpecialTileBillboardInTiles,
 } from './cell-behavior';
 import { type CellScene, shouldShowEntityBillboard } from './cell-scene';
@@ -20,17 +21,28 @@ export interface CellSprites {
   beneath: BillboardLook | null;
   /** The thing on the hero's cell, which he would hide. */
   atFeet: BillboardLook | null;
+  /** Magic in the air, for styles in which it isn't a part of the ground. */
+  inAir: BillboardLook | null;
 }
 
 /** Added to the drawing order of all sprites, so that the lower of two on a cell comes first. */
-const ORDER_OFFSETS = { atFeet: 0.15, onFeature: 0.1, shownUnderPlayer: -0.05, underPlayer: -0.25 };
+const ORDER_OFFSETS = {
+  atFeet: 0.15,
+  onFeature: 0.1,
+  shownUnderPlayer: -0.05,
+  underPlayer: -0.25,
+  inAir: -0.3,
+};
+/** In cells: clouds run into each other. */
+const CLOUD_SIZE = 1.4;
 /** Whatever stands at the hero's own feet must not block his view. */
 const FIRST_PERSON_SIZES = { item: 0.5, other: 0.75, underfoot: 0.35 };
 
 /** `ground` is what the cell's own block or floor is drawn as. */
 export function describeSprites(scene: CellScene, ground: GlyphCellClassification): CellSprites {
+  const inAir = describeMagicInAir(scene);
   if (!shouldShowEntityBillboard(scene)) {
-    return { standing: null, beneath: describeFeatureUnderPlayer(scene, ground), atFeet: null };
+    return { standing: null, beneath: describeFeatureUnderPlayer(scene, ground), atFeet: null, inAir };
   }
   const { map, own, tile, playerTileBillboard } = scene;
   const entity = playerTileBillboard ?? own;
@@ -51,7 +63,7 @@ export function describeSprites(scene: CellScene, ground: GlyphCellClassificatio
   const beneath = feature ? describeLook(scene, feature) : describeFeatureUnderPlayer(scene, ground);
   const thing = describeThingUnderPlayer(scene);
   const atFeet = thing && { ...thing, renderOrderOffset: ORDER_OFFSETS.atFeet };
-  return { standing, beneath, atFeet };
+  return { standing, beneath, atFeet, inAir };
 }
 
 function findFeatureUnderEntity(
@@ -89,6 +101,19 @@ function describeThingUnderPlayer(scene: CellScene): BillboardLook | null {
   if (!behavior || !isFlatOrRaisedFeature(behavior)) return null;
   // Flat on the ground, a wall in front would hide a part of it, and he the rest when the camera has turned.
   return { ...describeLook(scene, behavior), place: 'at-feet', stance: 'facing' };
+}
+
+/** Seen from above. */
+function describeMagicInAir(scene: CellScene): BillboardLook | null {
+  if (!isPassingEffect(scene.own) || scene.map.modes.isFirstPerson) return null;
+  const { inAir: renderOrderOffset } = ORDER_OFFSETS;
+  return {
+    ...describeLook(scene, scene.own),
+    place: 'air',
+    size: CLOUD_SIZE,
+    stance: 'flat',
+    renderOrderOffset,
+  };
 }
 
 /** As of a feature beneath something else. */

@@ -6,7 +6,8 @@ import type { TileKey } from './tile-key';
 test('cells pulse in their own colours, out of step with each other, and come to rest', () => {
   const tints = new Map<TileKey, Color>();
   const cellMeshes = { setTint: (key: TileKey, color: Color) => tints.set(key, color.clone()) };
-  const pulse = new EffectTilePulse({ cellMeshes } as unknown as ConstructorParameters<
+  const entityBillboards = { monsterBillboards: new Map() };
+  const pulse = new EffectTilePulse({ cellMeshes, entityBillboards } as unknown as ConstructorParameters<
     typeof EffectTilePulse
   >[0]);
   const tintsAt = (timeMs: number) => {

@@ -24,6 +24,11 @@ export function getThingAtFeetBillboardKey(key: TileKey): string {
   return `${key}|at-feet`;
 }
 
+/** The gas over it, whoever stands there. */
+export function getGasBillboardKey(key: TileKey): string {
+  return `${key}|gas`;
+}
+
 export function isUnderlayFeatureBillboardKey(key: string): boolean {
   return key.endsWith(UNDERLAY_FEATURE_SUFFIX);
 }

@@ -13,6 +13,7 @@ import { resolveDisplayModes } from './display-modes';
 import { classifyTerrainSnapshot } from './floor-behavior';
 import { getToldFloor, type TileUpdate } from './terrain-memory';
 import {
+  getGasBillboardKey,
   getPlayerUnderlayBillboardKey,
   getThingAtFeetBillboardKey,
   getTileKey,
@@ -78,6 +79,7 @@ export class TileRenderer {
       this.drawSprite(getPlayerUnderlayBillboardKey(key), tile, cell.beneath, art);
       this.drawSprite(getThingAtFeetBillboardKey(key), tile, cell.atFeet, art);
     }
+    this.drawGas(key, tile, cell.inAir, art);
     // The colours of a terminal stay as they are.
     const effect = cell.record.materialKind === 'effect_swallow' ? 'swallow' : own.effectKind;
     effectTilePulse.setEffect(key, tile, map.modes.isTerminal ? null : effect);
@@ -165,12 +167,21 @@ export class TileRenderer {
     else entityBillboards.removeMonsterBillboard(key);
   }
 
+  private drawGas(key: TileKey, { x, y }: TileUpdate, look: BillboardLook | null, art: CellArt): void {
+    const { entityBillboards } = this.view;
+    const gasKey = getGasBillboardKey(key);
+    const picture = look && art.pictureGas?.(look);
+    if (picture) entityBillboards.ensureMonsterBillboard(gasKey, x, y, look, picture);
+    else entityBillboards.removeMonsterBillboard(gasKey);
+  }
+
   private removeTile(key: TileKey, tile: TileUpdate): void {
     const { cellMeshes, floorOcclusion, entityBillboards, effectTilePulse } = this.view;
     const before = this.tileMap.get(key);
     this.tileMap.delete(key);
     this.tileRevealStartMs.delete(key);
     entityBillboards.removeMonsterBillboard(key);
+    entityBillboards.removeMonsterBillboard(getGasBillboardKey(key));
     cellMeshes.removeCell(key);
     floorOcclusion.forgetGround(key);
     effectTilePulse.setEffect(key, tile, null);

@@ -27,10 +27,12 @@ export class FakeWorker {
 }
 
 let imagesArrive = Promise.resolve();
+let heldImages = /./;
 
-/** Images that are asked for from now on arrive when the result is called. */
-export function holdImages(): () => void {
+/** Images that are asked for from now on, or those of them with such addresses, arrive when the result is called. */
+export function holdImages(addresses = /./): () => void {
   let arrive = () => {};
+  heldImages = addresses;
   imagesArrive = new Promise((resolve) => {
     arrive = resolve;
   });
@@ -43,7 +45,7 @@ class FakeImage {
   readonly width = 1280;
   readonly height = 1184;
   decode(): Promise<void> {
-    return imagesArrive;
+    return heldImages.test(this.src) ? imagesArrive : Promise.resolve();
   }
 }
 
