@@ -1,10 +1,12 @@
 import { execFileSync } from 'node:child_process';
-import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { join, posix } from 'node:path';
+import { existsSync, readdirSync } from 'node:fs';
+import { posix } from 'node:path';
 import react from '@vitejs/plugin-react';
 import { defineConfig, type HtmlTagDescriptor, loadEnv, type Plugin } from 'vite';
+import { hasRealGame } from './games/game-files.ts';
+import { GAME_BUILDS } from './games/tables/game-build.ts';
 import { writeContentPolicy } from './scripts/content-policy.mjs';
+import { digestGames } from './scripts/games-digest.mjs';
 import { serveSite } from './scripts/serve-site.mjs';
 
 export default defineConfig(({ mode }) => {
@@ -31,7 +33,10 @@ export default defineConfig(({ mode }) => {
     define: {
       'import.meta.env.VITE_HAS_AUDIO_ENGINE': existsSync('public/fmod/fmodstudio.js'),
       'import.meta.env.VITE_BUILD_COMMIT': JSON.stringify(commit),
-      'import.meta.env.VITE_GAMES_DIGEST': JSON.stringify(digestGames()),
+      'import.meta.env.VITE_GAMES_DIGEST': JSON.stringify(digestGames('public')),
+      'import.meta.env.VITE_SMALL_DUNGEON_VERSIONS': JSON.stringify(
+        GAME_BUILDS.filter((build) => !hasRealGame(build)),
+      ),
     },
     build: {
       target: 'es2022',
@@ -51,16 +56,6 @@ function readCommit(): string {
   } catch {
     return '';
   }
-}
-
-function digestGames(): string {
-  const hash = createHash('sha256');
-  for (const name of readdirSync('public')
-    .filter((file) => /\.(js|wasm)$/.test(file))
-    .sort()) {
-    hash.update(readFileSync(join('public', name)));
-  }
-  return hash.digest('hex').slice(0, 16);
 }
 
 /** The entry file imports the app late; named in the page, the app's files are fetched along with it. */

@@ -4,6 +4,9 @@ import { fileURLToPath } from 'node:url';
 
 export const PROJECT_ROOT = fileURLToPath(new URL('..', import.meta.url));
 
+/** Elsewhere a program that leads a group of its own opens a window. */
+const HAS_GROUPS = process.platform !== 'win32';
+
 const running = new Set();
 /** The signal that ends the set-up. */
 let ending = null;
@@ -12,8 +15,19 @@ for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.once(signal, end);
 /** Its programs end first: whoever starts again at once would find them at work. */
 function end(signal) {
   ending = signal;
-  for (const child of running) child.kill(signal);
+  if (running.size > 0) console.log('Stopping ...');
+  for (const child of running) endProgram(child);
   endWhenIdle();
+}
+
+/** At once, with all that it has started: npm would first tidy up for half a minute, and the next start does that. */
+function endProgram(child) {
+  try {
+    if (HAS_GROUPS) process.kill(-child.pid, 'SIGKILL');
+    else child.kill();
+  } catch {
+    // It has just ended by itself.
+  }
 }
 
 function endWhenIdle() {
@@ -30,8 +44,9 @@ export function run([program, ...args], hear) {
       cwd: PROJECT_ROOT,
       stdio: ['ignore', 'pipe', 'pipe'],
       shell: program.endsWith('.cmd'),
+      detached: HAS_GROUPS,
     });
-    running.add(child);
+    if (child.pid) running.add(child);
     const output = [];
     const complaints = [];
     child.stdout.on('data', (chunk) => output.push(chunk));

@@ -22,10 +22,6 @@ const MEMORY_FOR_ALL = 6 * 2 ** 30;
  * @param {import('./setup-steps.mjs').SetupStep[]} furtherSteps
  */
 export async function setUp(furtherSteps = []) {
-  const [major, minor] = process.versions.node.split('.').map(Number);
-  if (major < 20 || (major === 20 && minor < 19)) {
-    throw new Error(`Node.js 22 or newer is needed; this is ${process.versions.node}.`);
-  }
   // The bundler reads paths as addresses.
   const [character] = /[#?]/.exec(PROJECT_ROOT) ?? [];
   if (character) {
@@ -48,7 +44,10 @@ export async function setUp(furtherSteps = []) {
  * can be no socket, nobody waits.
  */
 function lockFolder() {
-  mkdirSync(CACHE, { recursive: true });
+  if (!existsSync(CACHE)) {
+    checkFolder(PROJECT_ROOT);
+    mkdirSync(CACHE, { recursive: true });
+  }
   // Relative, because the path of a socket has to be short.
   const path = relative('', join(CACHE, 'set-up.lock'));
   const server = createServer();

@@ -1,5 +1,4 @@
-// By its names an old Node.js could not even load it, and would not tell that it is too old.
-import fs from 'node:fs';
+import { accessSync, constants, existsSync, statfsSync } from 'node:fs';
 import { dirname, join, resolve } from 'node:path';
 
 const FULL_DISK = 'The disk is full: the client needs 1.2 GB. Make room, then start again.';
@@ -17,6 +16,11 @@ const SHORTAGES = [
     /SIGKILL|out of memory|could not allocate memory|ENOMEM/i,
     () => 'The memory did not suffice: up to 2 GB are needed. Close other programs, then start again.',
   ],
+  [
+    /root-owned files.*?(sudo chown [^\n]+)/s,
+    ([, cure]) =>
+      `npm once ran as root, and may not write to its own folder any more. Enter this, then start again: ${cure}`,
+  ],
   [/(?:EACCES|EPERM|EROFS): [^,]+, \w+ '([^']+)'/, ([, path]) => nameLockedFolder(dirname(path))],
 ];
 
@@ -32,12 +36,12 @@ export function nameShortage(failure) {
 /** Fails with one sentence where something is to be made and can't be: most programs would find many words, or none. */
 export function checkFolder(folder) {
   try {
-    fs.accessSync(folder, fs.constants.W_OK);
+    accessSync(folder, constants.W_OK);
   } catch {
     throw new Error(nameLockedFolder(resolve(folder)));
   }
-  const needed = fs.existsSync(join(folder, 'node_modules')) ? MADE_SPACE : PACKAGES_SPACE + MADE_SPACE;
-  const { bavail, blocks, bsize } = fs.statfsSync(folder);
+  const needed = existsSync(join(folder, 'node_modules')) ? MADE_SPACE : PACKAGES_SPACE + MADE_SPACE;
+  const { bavail, blocks, bsize } = statfsSync(folder);
   // Some folders of other machines don't tell.
   if (blocks > 0 && bavail * bsize < needed) throw new Error(FULL_DISK);
 }

@@ -1,3 +1,4 @@
+import { networkInterfaces } from 'node:os';
 import { parseArgs } from 'node:util';
 import { PROJECT_ROOT } from './run-command.mjs';
 import { serveSite } from './serve-site.mjs';
@@ -22,7 +23,7 @@ runMain(async () => {
   }
   await setUp([SITE_STEP]);
   // The other one may have begun at the same time.
-  if ((await findServedFolder()) !== null) return console.log(`Vorlith runs already, at ${ADDRESS}`);
+  if ((await findServedFolder()) !== null) return reportRunning(options);
   const { loadEnv, preview } = await import('vite');
   const { VITE_RELEASES_API_URL: releaseCheckAddress } = loadEnv('production', PROJECT_ROOT);
   const server = await preview({
@@ -40,6 +41,26 @@ runMain(async () => {
     );
   }
 });
+
+async function reportRunning({ host }) {
+  const networkAddresses = host ? await findNetworkAddresses() : [];
+  if (host && networkAddresses.length === 0) {
+    throw new Error(
+      `Vorlith runs already, at ${ADDRESS}, but only for this machine. To open it on your phone, end it with Control+C, then start this one again.`,
+    );
+  }
+  for (const address of [ADDRESS, ...networkAddresses]) console.log(`Vorlith runs already, at ${address}`);
+}
+
+/** Those at which other machines reach the running copy. */
+async function findNetworkAddresses() {
+  const addresses = Object.values(networkInterfaces())
+    .flat()
+    .filter(({ family, internal }) => family === 'IPv4' && !internal)
+    .map((network) => `http://${network.address}:${PORT}/`);
+  const folders = await Promise.all(addresses.map((address) => findServedFolder(address)));
+  return addresses.filter((_address, index) => folders[index] !== null);
+}
 
 function readOptions() {
   try {
@@ -62,9 +83,9 @@ const nameFolder = {
 };
 
 /** Of the copy that runs; empty where it doesn't tell, null without one. */
-async function findServedFolder() {
+async function findServedFolder(address = ADDRESS) {
   const read = async (path) => {
-    const response = await fetch(new URL(path, ADDRESS), { signal: AbortSignal.timeout(5000) });
+    const response = await fetch(new URL(path, address), { signal: AbortSignal.timeout(5000) });
     return response.text();
   };
   try {

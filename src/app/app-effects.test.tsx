@@ -6,8 +6,10 @@ import type { RuntimeVersion } from '../config/runtime-version';
 import { getCurrentLocale, setCurrentLocale } from '../i18n/locale';
 import { useGamePrefetch, useLanguageSwitch, useTilesetRepair } from './app-effects';
 import { appStore, createAppState } from './app-state';
+import { resolveConfirmation } from './dialogs/confirmation-flow';
 import { loadClientOptions } from './settings/client-settings-store';
 import { updateClientOptions } from './settings/stored-settings';
+import { returnFromReload, showStartScreen } from './start-screens/start-steps';
 
 beforeEach(() => {
   setCurrentLocale('en');
@@ -33,6 +35,31 @@ test('a new language waits until the game is left, and is stored before the page
   await vi.waitFor(() => expect(reload).toHaveBeenCalledOnce());
   expect(localStorage.getItem('vrl-locale')).toBe('de');
   expect((await loadClientOptions('')).options).toMatchObject({ locale: 'de' });
+});
+
+test('a language that cannot be stored is not taken, and the player hears of it', async () => {
+  const reload = vi.spyOn(window.location, 'reload').mockImplementation(() => {});
+  vi.stubGlobal('localStorage', undefined);
+  act(() => updateClientOptions((options) => ({ ...options, locale: 'de' })));
+  await vi.waitFor(() => {
+    expect(appStore.getState().confirmation?.title).toBe('The language stays as it is.');
+  });
+  act(() => resolveConfirmation('cancel'));
+  await vi.waitFor(() => expect(appStore.getState().appliedClientOptions.locale).toBe('en'));
+  expect(getCurrentLocale()).toBe('en');
+  expect(reload).not.toHaveBeenCalled();
+});
+
+test('that a game is saved still shows in the new language, but not after one more reload', async () => {
+  const reload = vi.spyOn(window.location, 'reload').mockImplementation(() => {});
+  act(() => showStartScreen('variant', { hasSavedGame: true }));
+  act(() => updateClientOptions((options) => ({ ...options, locale: 'de' })));
+  await vi.waitFor(() => expect(reload).toHaveBeenCalledOnce());
+  for (const isShown of [true, false]) {
+    appStore.setState(createAppState(), true);
+    returnFromReload();
+    expect(appStore.getState().hasSavedGame).toBe(isShown);
+  }
 });
 
 test('the chosen build gets a tileset that it can draw', () => {

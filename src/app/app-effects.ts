@@ -1,12 +1,14 @@
 import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import { resolveTilesetPathForRuntime } from '../config/tilesets';
-import { getCurrentLocale, switchLocale } from '../i18n/locale';
+import { getCurrentLocale, getLocaleStrings, switchLocale } from '../i18n/locale';
 import { prefetchGame } from '../view/connection/game-prefetch';
 import { waitForEndingWorkers } from '../view/connection/runtime-worker-bridge';
-import { appStore } from './app-state';
+import { type AppState, appStore } from './app-state';
+import { requestConfirmation } from './dialogs/confirmation-flow';
 import { useScreenFlags } from './screen-flags';
-import { repairTilesetPaths, storeClientOptions } from './settings/stored-settings';
+import { repairTilesetPaths, storeClientOptions, updateClientOptions } from './settings/stored-settings';
+import { reloadStartScreens } from './start-screens/start-steps';
 import { useTilesetAtlas } from './tiles/use-tileset-atlas';
 
 // Effects that run by themselves as soon as the App's state calls for them.
@@ -66,19 +68,35 @@ export function useActiveTilesetAtlas(): void {
 
 /** A language takes effect with a reload of the page, which waits until no game can be lost by it. */
 export function useLanguageSwitch(): void {
-  const isSwitchDue = useStore(
-    appStore,
-    (state) =>
-      state.clientOptionsHydrated &&
-      !state.characterCreationConfig &&
-      state.appliedClientOptions.locale !== getCurrentLocale(),
-  );
+  const isSwitchDue = useStore(appStore, isLanguageSwitchDue);
   useEffect(() => {
     if (isSwitchDue) void reloadInChosenLanguage();
   }, [isSwitchDue]);
 }
 
+function isLanguageSwitchDue(state: AppState): boolean {
+  const { clientOptionsHydrated, characterCreationConfig, appliedClientOptions } = state;
+  return (
+    clientOptionsHydrated && !characterCreationConfig && appliedClientOptions.locale !== getCurrentLocale()
+  );
+}
+
 async function reloadInChosenLanguage(): Promise<void> {
-  await Promise.all([storeClientOptions(), waitForEndingWorkers()]);
-  if (switchLocale(appStore.getState().appliedClientOptions.locale)) window.location.reload();
+  const { app, common } = getLocaleStrings();
+  while (true) {
+    const [areOptionsStored] = await Promise.all([storeClientOptions(), waitForEndingWorkers()]);
+    // The player may have gone on meanwhile.
+    if (!isLanguageSwitchDue(appStore.getState())) return;
+    // With the page go all options that are not stored.
+    if (areOptionsStored && switchLocale(appStore.getState().appliedClientOptions.locale)) {
+      return reloadStartScreens();
+    }
+    const isToTryAgain = await requestConfirmation({
+      ...app.dialogs.clientOptions.languageNotStored,
+      confirmLabel: app.saves.tryAgain,
+      cancelLabel: common.close,
+    });
+    if (!isToTryAgain) break;
+  }
+  updateClientOptions((options) => ({ ...options, locale: getCurrentLocale() }));
 }

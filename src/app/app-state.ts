@@ -165,16 +165,6 @@ export function getActiveRuntimeVersion(state: AppState): RuntimeVersion {
   return state.characterCreationConfig?.runtimeVersion ?? state.selectedRuntimeVersion;
 }
 
-const RUNTIME_DISPLAY_NAMES: Readonly<Record<RuntimeVersion, string>> = {
-  '3.6.7': 'NetHack 3.6.7',
-  '5.0': 'NetHack 5.0',
-  slashem: "Slash'EM",
-};
-
-export function getRuntimeDisplayName(runtimeVersion: RuntimeVersion): string {
-  return RUNTIME_DISPLAY_NAMES[runtimeVersion];
-}
-
 /** What the player chose for a new game, in the game's own syntax. */
 export function getStartupInitOptionEntries(state: AppState): StartupOptionEntry[] {
   return buildStartupInitOptionEntries(state.startupInitOptionValues, state.selectedRuntimeVersion);

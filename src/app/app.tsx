@@ -54,6 +54,7 @@ import { RandomScreen } from './start-screens/random-screen';
 import { ResumeScreen } from './start-screens/resume-screen';
 import { StartBackground } from './start-screens/start-background';
 import { StartLogo } from './start-screens/start-logo';
+import { returnFromReload } from './start-screens/start-steps';
 import { VariantScreen } from './start-screens/variant-screen';
 import { useLaunchReleaseCheck } from './updates/release-check';
 import { UpdateDialog } from './updates/update-dialog';
@@ -75,6 +76,7 @@ function Interface() {
   useEffect(keepSettingsStored, []);
   useEffect(answerCharacterSheetRequests, []);
   useEffect(leaveSavedGames, []);
+  useEffect(returnFromReload, []);
   useStartScreensLatch();
   useTilesetRepair();
   useGamePrefetch();

@@ -28,6 +28,18 @@ test('each build has files of its own, and an unknown one those of the default b
   expect(slugifyBuildId('***', 'none')).toBe('none');
 });
 
+test('the small dungeon keeps its heroes apart from those of the games for which it stands in', async () => {
+  vi.stubEnv('VITE_SMALL_DUNGEON_VERSIONS', '3.6.7,5.0');
+  vi.resetModules();
+  const site = await import('./save-names');
+  expect(['3.6.7', '5.0', 'slashem'].map(site.getRuntimeBuildId)).toEqual([
+    'small-dungeon-367',
+    'wasm-5-forked',
+    'slashem-343-forked',
+  ]);
+  vi.unstubAllEnvs();
+});
+
 test.each([
   ['', '/'],
   ['/', '/'],

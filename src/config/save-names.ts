@@ -1,11 +1,17 @@
 import { isPlainObject } from './plain-object';
-import { isRuntimeVersion, type RuntimeVersion } from './runtime-version';
+import { isRuntimeVersion, isSmallDungeon, type RuntimeVersion } from './runtime-version';
 
 /** Part of the names under which games are stored: with a changed id, every save of the build is lost. */
 const BUILD_IDS: Readonly<Record<RuntimeVersion, string>> = {
   '3.6.7': 'wasm-367-forked',
   '5.0': 'wasm-5-forked',
   slashem: 'slashem-343-forked',
+};
+
+/** Heroes fit only their own game. Under 5.0 no other than the small dungeon has ever been played. */
+const STAND_IN_IDS: Readonly<Partial<Record<RuntimeVersion, string>>> = {
+  '3.6.7': 'small-dungeon-367',
+  slashem: 'small-dungeon-slashem',
 };
 
 /** The directories under which a build's save directory may stand. */
@@ -32,7 +38,13 @@ export function slugifyBuildId(text: string | null | undefined, fallback: string
 
 /** Unknown builds share the files of the default one. */
 export function getRuntimeBuildId(version: string | null | undefined): string {
-  return BUILD_IDS[isRuntimeVersion(version) ? version : '3.6.7'];
+  const knownVersion = isRuntimeVersion(version) ? version : '3.6.7';
+  return getStandInId(knownVersion) ?? BUILD_IDS[knownVersion];
+}
+
+/** Of the small dungeon where it plays for a build that has heroes of its own; else undefined. */
+export function getStandInId(version: RuntimeVersion): string | undefined {
+  return isSmallDungeon(version) ? STAND_IN_IDS[version] : undefined;
 }
 
 export function normalizeDirectoryPath(path: string | null | undefined): string {
@@ -43,6 +55,11 @@ export function normalizeDirectoryPath(path: string | null | undefined): string 
 /** The save directory of a build, which is also the name of the object database that keeps it. */
 export function getSaveDirectoryPath(version: string | null | undefined, base = '/'): string {
   return joinDirectory(base, `save-${getRuntimeBuildId(version)}`);
+}
+
+/** That of the build's own game, whatever plays for it now. */
+export function getRealSaveDirectoryPath(version: RuntimeVersion): string {
+  return `/save-${BUILD_IDS[version]}`;
 }
 
 function listSaveDirectoryPaths(version: string | null | undefined): string[] {

@@ -111,13 +111,15 @@ export function setCurrentLocale(tag: unknown): LocaleCode {
 }
 
 /**
- * Makes a language the active one and tells whether the page should now reload to show it. A choice that
- * could not be stored gets no reload: the page would start in the old language, switch and reload for ever.
+ * Makes a language the active one and tells whether the page should now reload to show it. A choice that can't be
+ * stored changes nothing: the page would start in the old language, switch and reload for ever.
  */
 export function switchLocale(tag: unknown): boolean {
   const previous = currentLocale;
   const next = setCurrentLocale(tag);
-  return next !== previous && readStoredLocale() === next;
+  if (next !== previous && readStoredLocale() === next) return true;
+  currentLocale = previous;
+  return false;
 }
 
 /**

@@ -5,6 +5,9 @@
 
 #define LEVEL_FILE_COUNT 256
 
+/* Every game is the only process of its machine. */
+#define PROCESS 1
+
 /* The game expects that its installation made these. It writes there at its end. */
 void
 make_files(const char *const *names, int count)
@@ -82,7 +85,7 @@ resume_saved_game(void)
     boolean is_saved, is_resumed = FALSE;
     int file;
 
-    hackpid = 1;
+    hackpid = PROCESS;
     name_lock_file();
     Sprintf(path, "save/%s", lock);
     is_saved = file_exists(path);
@@ -99,6 +102,21 @@ resume_saved_game(void)
     return is_resumed;
 }
 
+/* recover_savefile() believes what it reads, and breaks down over the file of another game. */
+static boolean
+is_checkpoint_known(void)
+{
+    int process_and_level[2] = { 0, 0 };
+    int file;
+
+    set_levelfile_name(lock, 0);
+    if ((file = open(lock, O_RDONLY)) < 0)
+        return FALSE;
+    read(file, process_and_level, sizeof process_and_level);
+    close(file);
+    return process_and_level[0] == PROCESS && process_and_level[1] > 0 && process_and_level[1] < LEVEL_FILE_COUNT;
+}
+
 /* Makes a saved game of what an interrupted one left behind. */
 FOR_LOADER(resume_checkpoint_save) int
 resume_checkpoint(const char *hero)
@@ -106,7 +124,7 @@ resume_checkpoint(const char *hero)
     choose_windows(DEFAULT_WINDOW_SYS); /* for complaints */
     strncpy(plname, hero, PL_NSIZ - 1);
     name_lock_file();
-    is_checkpoint_damaged = !recover_savefile();
+    is_checkpoint_damaged = !is_checkpoint_known() || !recover_savefile();
     return !is_checkpoint_damaged;
 }
 

@@ -1,5 +1,6 @@
 import { DoorOpen, Play, Power, Save, SlidersHorizontal } from 'lucide-react';
 import { useStore } from 'zustand';
+import { getRuntimeDisplayName } from '../../config/runtime-version';
 import { getLocaleStrings } from '../../i18n/locale';
 import {
   askToSaveBeforeExit,
@@ -8,7 +9,7 @@ import {
   returnToStartScreens,
   saveGame,
 } from '../app-handlers';
-import { appStore, getActiveRuntimeVersion, getRuntimeDisplayName } from '../app-state';
+import { appStore, getActiveRuntimeVersion } from '../app-state';
 import { quitApplication } from '../host-application';
 import { openOptionsDialog } from '../settings/options-dialog/options-dialog-flow';
 import { ChoiceButton } from '../start-screens/choice-button';

@@ -1,6 +1,7 @@
 import { type IDBPDatabase, openDB } from 'idb';
 import { isPlainObject } from '../../config/plain-object';
 import { isRuntimeVersion, type RuntimeVersion } from '../../config/runtime-version';
+import { getStandInId } from '../../config/save-names';
 import type { PlayerStats } from '../../view/hero/player-stats';
 import type { RunRecord } from '../../view/hero/run-record';
 import type { GameOverState, InventoryItem } from '../../view/interface/game-ui-state';
@@ -58,6 +59,7 @@ export async function loadRunSnapshots(runtimeVersion: RuntimeVersion): Promise<
   return stored
     .filter(isStoredRun)
     .filter((record) => record.runtimeVersion === runtimeVersion)
+    .filter((record) => record.standInId === getStandInId(runtimeVersion))
     .map(completeStoredRun)
     .sort((one, other) => other.capturedAtMs - one.capturedAtMs);
 }
@@ -78,6 +80,7 @@ function buildRunSnapshot(run: FinishedRun, capturedAtMs: number): RunSnapshotRe
     ...cleanRun(run),
     id: cleanText(run.id) || createRunSnapshotId(runtimeVersion, capturedAtMs),
     runtimeVersion,
+    standInId: getStandInId(runtimeVersion),
     capturedAtMs,
     capturedAtIso: new Date(capturedAtMs).toISOString(),
     scoreKey: `${fallbackScoreKey}|${turns ?? ''}`,

@@ -17,6 +17,8 @@ export interface StoredInventoryEntry {
 export interface RunSnapshotRecord extends Pick<RunRecord, 'hero' | 'telemetry' | 'countedFromTurn'> {
   id: string;
   runtimeVersion: RuntimeVersion;
+  /** Of a run in the small dungeon that stood in for the build. */
+  standInId?: string;
   /** Milliseconds since 1970. */
   capturedAtMs: number;
   capturedAtIso: string;

@@ -1,7 +1,6 @@
-import type { RuntimeVersion } from '../../config/runtime-version';
+import { getRuntimeDisplayName, type RuntimeVersion } from '../../config/runtime-version';
 import { getRuntimeBuildId } from '../../config/save-names';
 import { getLocaleStrings } from '../../i18n/locale';
-import { getRuntimeDisplayName } from '../app-state';
 import { requestConfirmationChoice } from '../dialogs/confirmation-flow';
 
 // Two tabs must not change the files of one build: the same hero would play in both, and the last write would win.

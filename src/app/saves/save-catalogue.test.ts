@@ -135,6 +135,25 @@ test('deletes the files of one save from every database, and creates none', asyn
   expect((await indexedDB.databases()).map(({ name }) => name)).toEqual(databaseNames);
 });
 
+test('the small dungeon gets back its heroes that lie among those of the real game', async () => {
+  vi.stubEnv('VITE_SMALL_DUNGEON_VERSIONS', '3.6.7');
+  vi.resetModules();
+  const site = await import('./save-catalogue');
+  const starts = { '0Ann': [6, 0], '0Bob.0': [4, 0], '0Bob.1': [4, 0], '0Kim': [0, 7], '0Lou.0': [1, 0] };
+  await storeFiles(SAVES, Object.fromEntries(Object.keys(starts).map((name) => [name, 900])));
+  const database = await openDB(SAVES, 21);
+  for (const [name, start] of Object.entries(starts)) {
+    const record = await database.get('FILE_DATA', `/save/${name}`);
+    record.contents.set(start);
+    await database.put('FILE_DATA', record, `/save/${name}`);
+  }
+  const heroes = (await site.listResumableSaves('3.6.7')).map(({ key }) => key);
+  expect(heroes).toEqual(['autosave:Bob', 'manual:Ann']);
+  expect(await database.getAllKeys('FILE_DATA')).toEqual(['/save/0Kim', '/save/0Lou.0']);
+  database.close();
+  vi.unstubAllEnvs();
+});
+
 test('a database that cannot be read costs only its own saves', async () => {
   await storeFiles(SAVES, { '0Hero': 900 });
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});

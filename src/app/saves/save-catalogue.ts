@@ -24,6 +24,7 @@ import {
   type SavePresentation,
   type SavePresentationMap,
 } from './save-presentation';
+import { fetchStandInHeroes } from './stand-in-heroes';
 
 /** One of the game's files. */
 interface SaveFileRef {
@@ -68,6 +69,10 @@ export async function listResumableSaves(
   runtimeVersion: RuntimeVersion,
   onUnreadable: (error: unknown) => void = () => {},
 ): Promise<SaveEntry[]> {
+  await fetchStandInHeroes(runtimeVersion).catch((error) => {
+    console.warn('The heroes of the small dungeon were left where they are:', error);
+    onUnreadable(error);
+  });
   const presentations = readSavePresentationMap();
   const filesOfSaves = new Map<string, FoundSaveFile[]>();
   for (const dbName of await listSaveDatabaseNames(runtimeVersion)) {

@@ -1,5 +1,6 @@
 import { isPlainObject } from '../../config/plain-object';
 import { isRuntimeVersion, type RuntimeVersion } from '../../config/runtime-version';
+import { getStandInId } from '../../config/save-names';
 import { sanitizeStartupOptionEntries } from '../../config/startup-option-entries';
 import type { StartupOptionEntry } from '../../config/startup-options';
 import { isSameHero, sanitizePlayerName } from '../start-screens/player-name';
@@ -28,7 +29,7 @@ export type SavePresentation = Pick<SavePresentationRecord, 'characterName' | 'p
 export type SavePresentationMap = Record<string, SavePresentationRecord>;
 
 function savePresentationKey(runtimeVersion: RuntimeVersion, category: SaveCategory, name: string): string {
-  return `${runtimeVersion}:${category}:${name}`;
+  return `${getStandInId(runtimeVersion) ?? runtimeVersion}:${category}:${name}`;
 }
 
 export function readSavePresentationMap(): SavePresentationMap {

@@ -5,7 +5,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { appStore, createAppState } from '../app-state';
 import { type ConfirmationChoice, requestConfirmationChoice } from '../dialogs/confirmation-flow';
 import { unlockBuild } from '../saves/build-lock';
-import { listResumableSaves } from '../saves/save-catalogue';
+import { deleteSaveFiles, listResumableSaves } from '../saves/save-catalogue';
 import { readSavePresentationMap } from '../saves/save-presentation';
 import { resumeSave, startCreatedGame, startRandomGame } from './game-start';
 import {
@@ -230,6 +230,30 @@ test('a build that another tab plays is left alone', async () => {
   unlockBuild();
   vi.unstubAllGlobals();
 });
+
+test.each([
+  ['saved', { '0Tarn': 900 }, 'manual'],
+  ['died', {}, undefined],
+])(
+  'a hero who has %s in another tab since he was listed is taken as he is now',
+  async (_end, files, category) => {
+    await storeSaves({ '0Tarn.0': 900 });
+    const [listed] = await listResumableSaves('3.6.7');
+    const request = (_name: string, _options: object, use: (lock: object | null) => unknown) =>
+      Promise.resolve(use(vi.mocked(requestConfirmationChoice).mock.calls.length > 0 ? {} : null));
+    vi.stubGlobal('navigator', { locks: { request, query: async () => ({ held: [heldLock] }) } });
+    vi.mocked(requestConfirmationChoice).mockImplementation(async () => {
+      await deleteSaveFiles(listed);
+      await storeSaves(files);
+      return 'confirm';
+    });
+    await resumeSave(listed);
+    expect(game()?.resumeCategory).toBe(category);
+    expect(appStore.getState().saveEntries).toEqual([]);
+    unlockBuild();
+    vi.unstubAllGlobals();
+  },
+);
 
 test('a lock that the browser refuses without a holder keeps nobody from playing', async () => {
   const request = async (_name: string, _options: object, use: (lock: null) => unknown) => use(null);

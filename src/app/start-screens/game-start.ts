@@ -10,6 +10,7 @@ import { type ConfirmationRequest, requestConfirmationChoice } from '../dialogs/
 import { lockBuildOrExplain, nameOpenHero, unlockBuild } from '../saves/build-lock';
 import { askToKeepHeroes } from '../saves/lasting-storage';
 import { listResumableSaves, type SaveEntry, toSavePresentation } from '../saves/save-catalogue';
+import { readSaveList } from '../saves/save-list';
 import { recordSavePresentation } from '../saves/save-presentation';
 import { repairTilesetPaths } from '../settings/stored-settings';
 import { getCreateSelection, resolveCharacterSelection, rollRandomCharacter } from './character-rules';
@@ -66,7 +67,17 @@ function startGame(character: StartableGame): Promise<void> {
 }
 
 export function resumeSave(save: SaveEntry): Promise<void> {
-  return startInLockedBuild(save.runtimeVersion, async () => runSave(save));
+  return startInLockedBuild(save.runtimeVersion, async () => {
+    await waitForEndingWorkers();
+    const saves = (await readSavesOrExplain(save.runtimeVersion))?.filter((entry) => entry.isResumable);
+    if (!saves) return;
+    // Another tab may have played the hero since the list was read, and saved him otherwise, or lost him.
+    const present =
+      saves.find((entry) => entry.key === save.key) ??
+      saves.find((entry) => isSameHero(entry.name, save.name));
+    if (present) runSave(present);
+    else await readSaveList();
+  });
 }
 
 function runSave(save: SaveEntry): void {

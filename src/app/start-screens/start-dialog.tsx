@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect } from 'react';
 import { useStore } from 'zustand';
 import { COARSE_POINTER_QUERY, matchesMediaQuery } from '../../config/device';
-import { appStore, getRuntimeDisplayName, type StartupStep } from '../app-state';
+import { getRuntimeDisplayName } from '../../config/runtime-version';
+import { appStore, type StartupStep } from '../app-state';
 import { AnimatedDialog } from '../dialogs/animated-dialog';
 import { useDialogKeyboard } from '../dialogs/dialog-keyboard';
 import { focusTopmostOverlay } from '../dialogs/overlay-focus';

@@ -7,6 +7,17 @@ export function showStartScreen(startupStep: StartupStep, { hasSavedGame = false
   appStore.setState({ startupStep, hasSavedGame });
 }
 
+/** What they say stays over the reload, and only over this one. */
+export function reloadStartScreens(): void {
+  history.replaceState({ hasSavedGame: appStore.getState().hasSavedGame }, '');
+  location.reload();
+}
+
+export function returnFromReload(): void {
+  if (history.state?.hasSavedGame) showStartScreen('variant', { hasSavedGame: true });
+  history.replaceState(null, '');
+}
+
 /** The view follows: it runs this game in place of the last one, or none. */
 export function switchGame(characterCreationConfig: CharacterCreationConfig | null): void {
   appStore.setState({ characterCreationConfig });

@@ -1,6 +1,6 @@
 import { LogOut, Save } from 'lucide-react';
 import { useStore } from 'zustand';
-import { type RuntimeVersion, SMALL_DUNGEON_VERSION } from '../../config/runtime-version';
+import { isSmallDungeon, type RuntimeVersion } from '../../config/runtime-version';
 import { getLocaleStrings } from '../../i18n/locale';
 import { appStore } from '../app-state';
 import { quitApplication } from '../host-application';
@@ -31,7 +31,7 @@ export function VariantScreen() {
             key={version}
             kind="build"
             label={label}
-            note={version === SMALL_DUNGEON_VERSION ? startup.smallDungeon : undefined}
+            note={isSmallDungeon(version) ? startup.smallDungeon(label) : undefined}
             hasFirstFocus={version === lastVersion}
             onClick={() => selectRuntimeVersion(version)}
           />

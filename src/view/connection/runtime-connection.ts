@@ -1,5 +1,5 @@
 import { COARSE_POINTER_QUERY, matchesMediaQuery } from '../../config/device';
-import { DEFAULT_RUNTIME_VERSION, SMALL_DUNGEON_VERSION } from '../../config/runtime-version';
+import { DEFAULT_RUNTIME_VERSION, getRuntimeDisplayName, isSmallDungeon } from '../../config/runtime-version';
 import { setActiveGlyphCatalog } from '../../glyphs/glyph-registry';
 import { getLocaleStrings } from '../../i18n/locale';
 import type { RuntimeEvent, RuntimeGlobalsSnapshot, RuntimeStartupOptions } from '../../runtime/protocol';
@@ -44,8 +44,10 @@ export class RuntimeConnection {
     await setActiveGlyphCatalog(core.resolveRuntimeVersion());
     await waitForEndingWorkers();
     if (core.disposed) return;
-    if (core.resolveRuntimeVersion() === SMALL_DUNGEON_VERSION) {
-      messageLog.addGameMessage(getLocaleStrings().app.dialogs.startup.smallDungeon);
+    const version = core.resolveRuntimeVersion();
+    if (isSmallDungeon(version)) {
+      const { smallDungeon } = getLocaleStrings().app.dialogs.startup;
+      messageLog.addGameMessage(smallDungeon(getRuntimeDisplayName(version)));
     }
     const session = new RuntimeWorkerBridge(onEvent, buildStartupOptions(core.characterCreationConfig));
     this.session = session;

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { useStore } from 'zustand';
-import type { RuntimeVersion } from '../../../config/runtime-version';
+import { getRuntimeDisplayName, type RuntimeVersion } from '../../../config/runtime-version';
 import { getLocaleStrings } from '../../../i18n/locale';
-import { appStore, getRuntimeDisplayName } from '../../app-state';
+import { appStore } from '../../app-state';
 import { ActionButton } from '../../dialogs/action-button';
 import { AnimatedDialog } from '../../dialogs/animated-dialog';
 import { handleInfoDialogKeyDown } from '../../dialogs/dialog-keyboard';

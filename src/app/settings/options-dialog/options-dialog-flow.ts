@@ -57,8 +57,7 @@ export async function confirmOptionsDialog(): Promise<void> {
   const { locale, ...options } = normalizeClientOptions(appStore.getState().draftClientOptions);
   updateClientOptions((current) => ({ ...options, locale: current.locale }));
   closeOptionsDialog();
-  await storeOrExplain();
-  updateLocale(locale);
+  if (await storeOrExplain(locale)) updateLocale(locale);
 }
 
 /** Comes last: another language can reload the page. */
@@ -66,16 +65,21 @@ function updateLocale(locale: ClientOptions['locale']): void {
   updateClientOptions((options) => ({ ...options, locale }));
 }
 
-async function storeOrExplain(): Promise<void> {
+/** False when the player leaves the options unstored. They would not outlast the reload for another language. */
+async function storeOrExplain(chosenLocale: ClientOptions['locale']): Promise<boolean> {
   const { app, common } = getLocaleStrings();
+  const { notStored, languageNotStored } = app.dialogs.clientOptions;
+  const isNewLanguage = chosenLocale !== appStore.getState().appliedClientOptions.locale;
   while (!(await storeClientOptions())) {
     const isToTryAgain = await requestConfirmation({
-      ...app.dialogs.clientOptions.notStored,
+      title: notStored.title,
+      message: isNewLanguage ? `${notStored.message} ${languageNotStored.title}` : notStored.message,
       confirmLabel: app.saves.tryAgain,
       cancelLabel: common.close,
     });
-    if (!isToTryAgain) return;
+    if (!isToTryAgain) return false;
   }
+  return true;
 }
 
 export async function cancelOptionsDialog(): Promise<void> {

@@ -81,6 +81,7 @@ test('options that cannot be stored are in force, and the player hears of it unt
   change('Language', 'fi');
   await press('Confirm');
   await vi.waitFor(() => expect(state().confirmation?.title).toBe('Your options are not stored.'));
+  expect(state().confirmation?.message).toMatch(/The language stays as it is\.$/);
   expect(state()).toMatchObject({ optionsDialogOpen: false, appliedClientOptions: { gamma: 2.2 } });
   expect(state().appliedClientOptions.locale, 'the page would reload and lose them').toBe(locale);
   act(() => resolveConfirmation('confirm'));

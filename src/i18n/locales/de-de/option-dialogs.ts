@@ -11,6 +11,11 @@ export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog
     title: 'Deine Optionen sind nicht gespeichert.',
     message: 'Sie gelten nur, bis du diese Seite schließt. Vielleicht ist auf diesem Gerät kein Platz mehr.',
   },
+  languageNotStored: {
+    title: 'Die Sprache bleibt, wie sie ist.',
+    message:
+      'Für eine andere muss die Seite neu laden, und dieser Browser konnte deine Wahl nicht speichern.',
+  },
   updates: {
     checkOnLaunchLabel: 'Beim Start nach Updates suchen',
     checkOnLaunchDescription: 'Sucht auf GitHub nach neuen Versionen, wenn der Client startet.',

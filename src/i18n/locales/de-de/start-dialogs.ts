@@ -47,7 +47,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'Wähle deine NetHack-Variante:',
-  smallDungeon: 'Statt NetHack 5.0: ein kleiner Dungeon.',
+  smallDungeon: (game) => `Statt ${game}: ein kleiner Dungeon.`,
   gameSaved: 'Dein Spiel ist gespeichert.',
   falseColours:
     'Dieser Browser lässt die Seite ihre eigenen Bilder nicht lesen, deshalb bestünde die Karte nur aus bunten Streifen. Erlaube es ihr über das Bildsymbol in der Adressleiste und lade die Seite neu.',

@@ -21,7 +21,7 @@ const failures = {
   storage_refused: {
     title: 'This browser keeps nothing for this site.',
     explanation:
-      'Your hero could not be saved. Allow site data for this page or leave the private window, then try again.',
+      'Your hero would be lost when you close the page. Allow site data for this page or leave the private window, then try again.',
   },
   files_unreadable: {
     title: 'Your saved games could not be read.',

@@ -10,6 +10,10 @@ export const clientOptionsDialog = {
     title: 'Your options are not stored.',
     message: 'They only count until you close this page. Maybe there is no room left on this device.',
   },
+  languageNotStored: {
+    title: 'The language stays as it is.',
+    message: 'The page has to reload for another one, and this browser could not store your choice.',
+  },
   updates: {
     checkOnLaunchLabel: 'Check for updates at startup',
     checkOnLaunchDescription: 'Look for new releases on GitHub when the client starts.',

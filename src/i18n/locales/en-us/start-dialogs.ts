@@ -35,7 +35,7 @@ export const startupUpdateDialog = {
 
 export const startupDialog = {
   chooseVariant: 'Choose your NetHack variant:',
-  smallDungeon: 'A small dungeon stands in for NetHack 5.0.',
+  smallDungeon: (game: string) => `A small dungeon stands in for ${game}.`,
   gameSaved: 'Your game is saved.',
   falseColours:
     "This browser won't let the page read its own pictures, so the map would be only colored stripes. Click the picture icon in the address bar, allow it, then reload the page.",

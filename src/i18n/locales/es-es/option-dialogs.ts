@@ -12,6 +12,11 @@ export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog
     title: 'Sus opciones no están guardadas.',
     message: 'Solo valen hasta que cierre esta página. Quizá ya no quede espacio en este dispositivo.',
   },
+  languageNotStored: {
+    title: 'El idioma sigue siendo el mismo.',
+    message:
+      'Para cambiarlo hay que volver a cargar la página, y este navegador no ha podido guardar su elección.',
+  },
   updates: {
     checkOnLaunchLabel: 'Buscar actualizaciones al iniciar',
     checkOnLaunchDescription: 'Busca versiones nuevas en GitHub cada vez que abres el cliente.',

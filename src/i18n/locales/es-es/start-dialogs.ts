@@ -47,7 +47,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'Elija su variante de NetHack:',
-  smallDungeon: 'En lugar de NetHack 5.0, una pequeña mazmorra.',
+  smallDungeon: (game) => `En lugar de ${game}, una pequeña mazmorra.`,
   gameSaved: 'Su partida está guardada.',
   falseColours:
     'Este navegador no deja que la página lea sus propias imágenes, y el mapa serían solo rayas de colores. Permita la lectura con el icono de imagen de la barra de direcciones y vuelva a cargar la página.',

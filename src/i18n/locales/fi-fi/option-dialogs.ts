@@ -11,6 +11,11 @@ export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog
     title: 'Asetuksiasi ei ole tallennettu.',
     message: 'Ne ovat voimassa vain, kunnes suljet tämän sivun. Ehkä laitteessa ei ole enää tilaa.',
   },
+  languageNotStored: {
+    title: 'Kieli pysyy ennallaan.',
+    message:
+      'Kielen vaihto vaatii sivun lataamisen uudelleen, eikä tämä selain pystynyt tallentamaan valintaasi.',
+  },
   updates: {
     checkOnLaunchLabel: 'Tarkista päivitykset käynnistettäessä',
     checkOnLaunchDescription: 'Etsi uusia julkaisuja GitHubista, kun asiakasohjelma käynnistyy.',

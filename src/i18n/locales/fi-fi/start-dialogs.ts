@@ -47,7 +47,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'Valitse NetHack-versiosi:',
-  smallDungeon: 'NetHack 5.0:n tilalla on pieni luolasto.',
+  smallDungeon: (game) => `Pelin ${game} tilalla on pieni luolasto.`,
   gameSaved: 'Pelisi on tallennettu.',
   falseColours:
     'Tämä selain salaa sivulta, mitä sivu on piirtänyt, ja kartta näkyisi värillisinä raitoina. Salli lukeminen osoiterivin kuvakuvakkeesta ja lataa sivu uudelleen.',

@@ -12,6 +12,11 @@ export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog
     message:
       "Ils ne comptent que jusqu'à la fermeture de cette page. Il n'y a peut-être plus de place sur cet appareil.",
   },
+  languageNotStored: {
+    title: 'La langue reste la même.',
+    message:
+      "Pour en changer, la page doit être rechargée, et ce navigateur n'a pas pu enregistrer votre choix.",
+  },
   updates: {
     checkOnLaunchLabel: 'Rechercher les mises à jour au démarrage',
     checkOnLaunchDescription: 'Cherche les nouvelles versions sur GitHub au démarrage du client.',

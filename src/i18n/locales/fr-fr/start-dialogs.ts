@@ -47,7 +47,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'Choisissez votre variante de NetHack :',
-  smallDungeon: 'Un petit donjon tient lieu de NetHack 5.0.',
+  smallDungeon: (game) => `Un petit donjon tient lieu de ${game}.`,
   gameSaved: 'Votre partie est sauvegardée.',
   falseColours:
     "Ce navigateur empêche la page de lire ses propres images : la carte ne serait que des rayures de couleur. Autorisez la lecture avec l'icône d'image dans la barre d'adresse, puis rechargez la page.",

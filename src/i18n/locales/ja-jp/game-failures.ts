@@ -24,7 +24,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
     storage_refused: {
       title: 'このブラウザーは、このサイトのデータを保存しません。',
       explanation:
-        'キャラクターを保存できませんでした。このページにサイトデータの保存を許可するか、プライベートウィンドウを閉じてから、もう一度お試しください。',
+        'ページを閉じるとキャラクターが失われてしまいます。このページにサイトデータの保存を許可するか、プライベートウィンドウを閉じてから、もう一度お試しください。',
     },
     files_unreadable: {
       title: 'セーブデータを読み込めませんでした。',

@@ -11,6 +11,10 @@ export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog
     title: 'オプションは保存されていません。',
     message: 'このページを閉じるまでの間だけ有効です。この端末の空き容量が足りないのかもしれません。',
   },
+  languageNotStored: {
+    title: '言語はそのままです。',
+    message: '言語を変えるにはページの再読み込みが必要ですが、このブラウザーは選択を保存できませんでした。',
+  },
   updates: {
     checkOnLaunchLabel: '起動時に更新を確認',
     checkOnLaunchDescription: 'クライアントの起動時に、GitHub で新しいリリースを探します。',

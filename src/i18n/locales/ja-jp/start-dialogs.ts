@@ -46,7 +46,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'NetHack の種類を選択:',
-  smallDungeon: 'NetHack 5.0 の代わりに小さなダンジョンで遊びます。',
+  smallDungeon: (game) => `${game} の代わりに小さなダンジョンで遊びます。`,
   gameSaved: 'ゲームを保存しました。',
   falseColours:
     'このブラウザーは描いた画像をページから読めないようにしているため、マップが色の縞模様になります。アドレスバーの画像アイコンから許可して、ページを再読み込みしてください。',

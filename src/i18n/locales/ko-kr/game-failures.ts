@@ -24,7 +24,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
     storage_refused: {
       title: '브라우저가 이 사이트의 데이터를 보관하지 않습니다.',
       explanation:
-        '캐릭터를 저장하지 못했습니다. 이 페이지의 사이트 데이터를 허용하거나 시크릿 창에서 나온 뒤 다시 시도하세요.',
+        '페이지를 닫으면 캐릭터가 사라집니다. 이 페이지의 사이트 데이터를 허용하거나 시크릿 창에서 나온 뒤 다시 시도하세요.',
     },
     files_unreadable: {
       title: '저장된 게임을 읽지 못했습니다.',

@@ -11,6 +11,10 @@ export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog
     title: '옵션이 저장되지 않았습니다.',
     message: '이 페이지를 닫을 때까지만 적용됩니다. 이 기기에 남은 공간이 없을 수도 있습니다.',
   },
+  languageNotStored: {
+    title: '언어는 그대로입니다.',
+    message: '언어를 바꾸려면 페이지를 새로 고쳐야 하는데, 이 브라우저가 선택을 저장하지 못했습니다.',
+  },
   updates: {
     checkOnLaunchLabel: '시작할 때 업데이트 확인',
     checkOnLaunchDescription: '클라이언트를 시작할 때 GitHub에서 새 릴리스를 찾습니다.',

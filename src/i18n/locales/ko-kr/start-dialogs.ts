@@ -46,7 +46,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'NetHack 종류를 선택하세요:',
-  smallDungeon: 'NetHack 5.0 대신 작은 던전을 플레이합니다.',
+  smallDungeon: (game) => `${game} 대신 작은 던전을 플레이합니다.`,
   gameSaved: '게임을 저장했습니다.',
   falseColours:
     '이 브라우저는 페이지가 그린 그림을 페이지에서 읽지 못하게 하므로 지도가 색 줄무늬로 보입니다. 주소 표시줄의 그림 아이콘에서 허용한 다음 페이지를 새로 고치세요.',

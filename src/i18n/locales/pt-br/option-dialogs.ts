@@ -11,6 +11,11 @@ export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog
     title: 'Suas opções não estão salvas.',
     message: 'Elas só valem até você fechar esta página. Talvez não haja mais espaço neste dispositivo.',
   },
+  languageNotStored: {
+    title: 'O idioma continua o mesmo.',
+    message:
+      'Para mudá-lo, a página precisa ser recarregada, e este navegador não conseguiu salvar sua escolha.',
+  },
   updates: {
     checkOnLaunchLabel: 'Verificar atualizações ao iniciar',
     checkOnLaunchDescription: 'Procura novos lançamentos no GitHub quando o cliente inicia.',

@@ -47,7 +47,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'Escolha sua variante do NetHack:',
-  smallDungeon: 'No lugar do NetHack 5.0, uma pequena masmorra.',
+  smallDungeon: (game) => `No lugar do ${game}, uma pequena masmorra.`,
   gameSaved: 'Seu jogo está salvo.',
   falseColours:
     'Este navegador esconde da página o que ela desenhou, e o mapa seria só listras coloridas. Permita a leitura pelo ícone de imagem na barra de endereço e recarregue a página.',

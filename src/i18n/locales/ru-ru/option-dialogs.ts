@@ -12,6 +12,10 @@ export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog
     message:
       'Они действуют, только пока открыта эта страница. Возможно, на этом устройстве не осталось места.',
   },
+  languageNotStored: {
+    title: 'Язык останется прежним.',
+    message: 'Чтобы сменить его, страницу нужно перезагрузить, а этот браузер не смог сохранить ваш выбор.',
+  },
   updates: {
     checkOnLaunchLabel: 'Проверять обновления при запуске',
     checkOnLaunchDescription: 'Искать новые релизы на GitHub при запуске клиента.',

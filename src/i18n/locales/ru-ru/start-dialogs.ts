@@ -46,7 +46,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: 'Выберите вариант NetHack:',
-  smallDungeon: 'Вместо NetHack 5.0 — небольшое подземелье.',
+  smallDungeon: (game) => `Вместо ${game} — небольшое подземелье.`,
   gameSaved: 'Ваша игра сохранена.',
   falseColours:
     'Этот браузер скрывает от страницы то, что она нарисовала, и вместо карты были бы цветные полосы. Разрешите чтение значком картинки в адресной строке и перезагрузите страницу.',

@@ -21,7 +21,7 @@ export const gameFailureDialog: PartialTree<typeof english.gameFailureDialog> = 
     },
     storage_refused: {
       title: '浏览器不为此网站保存任何数据。',
-      explanation: '你的角色无法保存。请允许此页面保存网站数据，或离开无痕窗口，然后重试。',
+      explanation: '关闭页面后，你的角色就会丢失。请允许此页面保存网站数据，或离开无痕窗口，然后重试。',
     },
     files_unreadable: {
       title: '无法读取你的存档。',

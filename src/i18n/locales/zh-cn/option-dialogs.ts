@@ -11,6 +11,10 @@ export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog
     title: '你的选项没有保存。',
     message: '它们只在关闭此页面之前有效。此设备可能已没有剩余空间。',
   },
+  languageNotStored: {
+    title: '语言保持不变。',
+    message: '更换语言需要重新加载页面，而此浏览器未能保存你的选择。',
+  },
   updates: {
     checkOnLaunchLabel: '启动时检查更新',
     checkOnLaunchDescription: '客户端启动时在 GitHub 上查找新的发行版。',

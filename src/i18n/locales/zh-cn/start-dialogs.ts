@@ -46,7 +46,7 @@ export const startupUpdateDialog: PartialTree<typeof english.startupUpdateDialog
 
 export const startupDialog: PartialTree<typeof english.startupDialog> = {
   chooseVariant: '选择你的 NetHack 版本：',
-  smallDungeon: '这里由小型地牢代替 NetHack 5.0。',
+  smallDungeon: (game) => `这里由小型地牢代替 ${game}。`,
   gameSaved: '你的游戏已保存。',
   falseColours:
     '此浏览器不让页面读取自己绘制的图像，地图会变成彩色条纹。请点击地址栏中的图片图标允许读取，然后重新加载页面。',

@@ -175,6 +175,23 @@ describe('a hero leaves the databases', () => {
     expect(events).toEqual([{ type: 'checkpoint_stored', heroName: 'Tarn' }]);
   });
 
+  it('also when his file is damaged, and nobody else with him', async () => {
+    await changeStoredFiles(SAVES, async (files) => {
+      for (const path of ['/save/0Tarn', '/save/0Tarn.2', '/save/0Bob']) await files.put(null, path);
+    });
+    const { files, session } = await startFiles({ characterCreation: newTarn });
+    writeGameFile(files, '0Tarn.0', 'lock');
+    await session.writing.write();
+    const readPaths = async () => Object.keys(await readStoredTexts(SAVES));
+    expect(await readPaths()).toEqual(['/save/0Bob', '/save/0Tarn', '/save/0Tarn.0', '/save/0Tarn.2']);
+    writeGameFile(files, '0Tarn.0', CHECKPOINT);
+    await session.writing.write();
+    writeGameFile(files, '0Tarn.2', 'level 2');
+    writeGameFile(files, '0Tarn.0', `${CHECKPOINT}!`);
+    await session.writing.write();
+    expect(await readPaths()).toEqual(['/save/0Bob', '/save/0Tarn.0', '/save/0Tarn.2']);
+  });
+
   it('together with his score, also when the worker ends between the two', async () => {
     for (let ending = 0; ending < 40; ending++) {
       await databases.killWorker();

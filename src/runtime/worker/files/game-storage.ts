@@ -35,6 +35,8 @@ interface StoredGame extends GameProgress {
 export class GameStorage {
   /** The files as they were last read from the databases or written there. */
   private stored: KeptFiles = { saves: new Map(), rootFiles: new Map() };
+  /** Paths of stored saves that can't be read, and so are not among the game's files. */
+  private damagedSaves: readonly string[] = [];
 
   constructor(
     private readonly fileSystem: GameFileSystem,
@@ -58,6 +60,9 @@ export class GameStorage {
         return isPersistableRootPath(key, '/') ? toTopLevelRootPath(key, '/') : '';
       }),
     };
+    this.damagedSaves = [...saves.keys()]
+      .map(String)
+      .filter((key) => key.startsWith(`${saveDirectory}/`) && !this.stored.saves.has(key));
     return new Map([...this.stored.saves].map(([path, { runRecord }]) => [path, runRecord]));
   }
 
@@ -85,7 +90,11 @@ export class GameStorage {
   /** Stores the files as they are now, and gives the changes in the save directory; null without anything to store. */
   async store({ runRecord, ...progress }: StoredGame): Promise<FileChange[] | null> {
     const changes = chooseChanges(this.stored, this.readPresentFiles(), progress);
-    const saves = changes.saves.map((change) => addRunRecord(change, progress.heroFile, runRecord));
+    const replaced = findReplacedSaves(this.damagedSaves, changes.saves, progress.heroFile);
+    const saves = [
+      ...changes.saves.map((change) => addRunRecord(change, progress.heroFile, runRecord)),
+      ...replaced.map((path) => ({ path })),
+    ];
     let { rootFiles } = changes;
     if (saves.length === 0 && rootFiles.length === 0) return null;
     // The two databases can't change in one transaction. So the second one's share is written down in the first, from
@@ -101,6 +110,7 @@ export class GameStorage {
       ]);
     });
     this.stored = { ...this.stored, saves: applyChanges(this.stored.saves, saves) };
+    this.damagedSaves = this.damagedSaves.filter((path) => !saves.some((change) => change.path === path));
     if (rootFiles.length > 0) {
       await this.storeRootFiles(rootFiles);
       this.stored = { ...this.stored, rootFiles: applyChanges(this.stored.rootFiles, rootFiles) };
@@ -163,6 +173,20 @@ function findLostFiles(
   const lost = listFiles(records).filter(({ path }) => !keys.has(path));
   if (lost.length === records.size) return lost;
   return lost.filter(({ path }) => heroFile !== '' && heroFileOf(getFileName(path)) === heroFile);
+}
+
+/** A hero's damaged saves go when he can be loaded from a new one, as whole ones do. */
+function findReplacedSaves(
+  damagedSaves: readonly string[],
+  changes: readonly FileChange[],
+  heroFile: string,
+): string[] {
+  const isHeroFile = (path: string) => heroFile !== '' && heroFileOf(getFileName(path)) === heroFile;
+  const isStored = changes.some(({ path, after }) => {
+    return after && isHeroFile(path) && isLoadableFile(getFileName(path), after.contents.length);
+  });
+  if (!isStored) return [];
+  return damagedSaves.filter((path) => isHeroFile(path) && !changes.some((change) => change.path === path));
 }
 
 /** In the same record as the file, neither can get ahead of the other. */

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { hasRealGame } from '../../../../games/game-files';
 import { RUNTIME_VERSIONS, type RuntimeVersion } from '../../../config/runtime-version';
 import { getSaveDirectoryPath } from '../../../config/save-names';
 import type { RuntimeCharacterCreation, RuntimeEvent } from '../../protocol';
@@ -7,7 +8,7 @@ import { readStoredTexts } from '../files/game-files-fixture';
 import { changeStoredFiles } from '../files/stored-files';
 import { gameBridgeGlobals } from '../game/game-bridge';
 import { WorkerShell } from '../worker-shell';
-import { PlayedSession } from './played-game-fixture';
+import { PlayedSession, RealGameSession } from './played-game-fixture';
 
 // Games that can't go on, as their worker tells the page.
 
@@ -24,13 +25,17 @@ afterEach(() => {
   Object.assign(console, ownConsole);
 });
 
-async function startWorker(runtimeVersion: RuntimeVersion, characterCreation: RuntimeCharacterCreation) {
+async function startWorker(
+  runtimeVersion: RuntimeVersion,
+  characterCreation: RuntimeCharacterCreation,
+  Session = PlayedSession,
+) {
   const events: RuntimeEvent[] = [];
   let session: PlayedSession | null = null;
   const shell = new WorkerShell(
     (message) => message.type === 'runtime_event' && events.push(message.event),
     (handler, options) => {
-      session = new PlayedSession(handler, options);
+      session = new Session(handler, options);
       return session;
     },
   );
@@ -52,8 +57,11 @@ async function startWorker(runtimeVersion: RuntimeVersion, characterCreation: Ru
   return { shell, send, waitFor };
 }
 
-it.each(RUNTIME_VERSIONS)('%s says why it does not take a save, which stays as it is', async (version) => {
-  const game = await startWorker(version, { mode: 'create', ...HERO });
+it.each([
+  ...RUNTIME_VERSIONS.map((version) => [version, 'small dungeon', PlayedSession] as const),
+  ...RUNTIME_VERSIONS.filter(hasRealGame).map((version) => [version, 'real game', RealGameSession] as const),
+])('%s (%s) says why it does not take a save, which stays as it is', async (version, _kind, Session) => {
+  const game = await startWorker(version, { mode: 'create', ...HERO }, Session);
   await game.send('S', 'y');
   await game.waitFor('runtime_terminated');
   const damaged = { timestamp: new Date(), mode: 0o100666, contents: new Uint8Array(100).fill(7) };
@@ -64,10 +72,13 @@ it.each(RUNTIME_VERSIONS)('%s says why it does not take a save, which stays as i
     await changeStoredFiles(getSaveDirectoryPath(version), (files) => files.put(damaged, path));
     const stored = await readStoredTexts(getSaveDirectoryPath(version));
     gameBridgeGlobals.nethackGlobal = undefined;
-    const resumed = await startWorker(version, { mode: 'resume', resumeCategory, name: HERO.name });
+    const characterCreation = { mode: 'resume', resumeCategory, name: HERO.name } as const;
+    const resumed = await startWorker(version, characterCreation, Session);
     expect(await resumed.waitFor('start_failed')).toMatchObject({
       cause: 'save_damaged',
-      error: expect.stringMatching(/game of wizard is damaged, or comes from another version/),
+      error: expect.stringMatching(
+        /game of wizard is damaged, or comes from another version|game can't be read/,
+      ),
     });
     await resumed.shell.handleCommand({ type: 'shutdown' });
     expect(await readStoredTexts(getSaveDirectoryPath(version))).toEqual(stored);
