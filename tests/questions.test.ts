@@ -162,18 +162,18 @@ browserTest(
     const dialog = page.locator('.vrl-dialog.is-visible');
     await dialog.getByRole('textbox').fill('menu-any');
     await dialog.getByRole('button', { name: 'OK' }).tap();
-    await dialog.getByText('a dagger').tap();
+    await dialog.getByText('12 arrows').tap();
     for (let amount = 0; amount < 2; amount += 1) {
       await dialog.getByRole('button', { name: 'Increase amount by one' }).tap();
     }
-    await dialog.getByText('12 arrows').tap();
+    await dialog.getByText('a dagger').tap();
     await picture('phone menu');
     const top = (await dialog.boundingBox())?.y ?? 0;
     expect(top, 'the middle of the screen is free').toBeGreaterThan(422);
     await dialog.getByRole('button', { name: 'Confirm' }).tap();
     await expect
       .poll(async () => (await readMessages(page)).slice(0, 3))
-      .toEqual(['Line 1, count 2.', 'Line 2, count -1.', 'You picked 2 lines.']);
+      .toEqual(['Line 2, count -1.', 'Line 1, count 2.', 'You picked 2 lines.']);
   },
   {
     path: 'tests/pages/game.html?build=3.6.7',

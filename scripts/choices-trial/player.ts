@@ -195,13 +195,20 @@ export class Player {
         ({ selectionInput }) => selectionInput !== undefined,
       );
       const line = this.pick(shown ?? []);
-      if (!line?.selectionInput || chosen.has(line.selectionInput)) continue;
+      if (!line?.selectionInput) continue;
       const { accelerator: letter, text, selectionInput } = line;
       const count = this.chooseAmount(question, text);
-      const isSaidLater = left === 1 && this.happens(2);
+      const isChosen = chosen.has(selectionInput);
+      if (isChosen && this.happens(2)) {
+        await this.page.act(() => view.togglePickupChoice(selectionInput));
+        chosen.delete(selectionInput);
+        continue;
+      }
+      const isSaidLater = isChosen || this.happens(2);
       await this.page.act(() => {
         if (!isSaidLater) this.typeAmount(count);
-        this.pointAt(line);
+        if (isChosen) view.syncQuestionSelectionFocus(selectionInput);
+        else this.pointAt(line);
         if (isSaidLater) view.setQuestionSelectionCount(count ?? null);
       });
       chosen.set(selectionInput, { letter, text, place: this.findPlace(line), count });

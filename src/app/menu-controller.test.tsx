@@ -186,6 +186,21 @@ test('a name is written letter by letter', () => {
   expect(step()).toBe('choose');
 });
 
+test('a number is written with digits alone, up to the greatest that is allowed', () => {
+  const field = document.createElement('input');
+  Object.assign(field, { type: 'number', max: '50', value: '20' });
+  document.body.append(field);
+  act(() => field.focus());
+  press(A);
+  expect(screen.queryByRole('button', { name: 'a' })).toBeNull();
+  press(RIGHT, RIGHT, A, LEFT, A, A);
+  expect(field.value, 'in place of the old one').toBe('21');
+  act(() => screen.getByRole('button', { name: 'Erase' }).focus());
+  press(A);
+  expect(field.value).toBe('2');
+  field.remove();
+});
+
 test('a click of the pointer tells where it is', () => {
   const picture = document.body.appendChild(document.createElement('div'));
   const places: number[] = [];

@@ -41,7 +41,8 @@ end_command(void)
 int
 get_key(void)
 {
-    return call_page("shim_nhgetch", "i");
+    /* The game may take Escape for the beginning of a key with Alt, which the page sends whole. */
+    return last_key == '\033' ? last_key : call_page("shim_nhgetch", "i");
 }
 
 static int
@@ -91,7 +92,7 @@ is_checkpoint_wanted(void)
 int
 get_key_or_click(int *x, int *y, int *button)
 {
-    boolean is_first = is_command_due;
+    boolean is_first = is_command_due, is_beginning;
 
     if (*typed_keys)
         return *typed_keys++;
@@ -108,9 +109,10 @@ get_key_or_click(int *x, int *y, int *button)
     can_write_checkpoint = FALSE;
     if (is_first && is_checkpoint_wanted())
         write_checkpoint();
-    if (is_first && last_key != DOAGAIN)
+    is_beginning = is_first || is_counting;
+    is_counting = is_beginning && is_part_of_count();
+    if (is_beginning && !is_counting && last_key != DOAGAIN)
         forget_things();
-    is_counting = (is_first || is_counting) && is_part_of_count();
     return last_key;
 }
 

@@ -15,7 +15,9 @@ function Dialog({ hasName = false }) {
         <option>new</option>
       </select>
       <button type="button">below</button>
-      {hasName && <input data-vrl-takes-typing="" />}
+      {hasName && (
+        <input data-vrl-takes-typing="" defaultValue="Bo" onFocus={({ target }) => target.select()} />
+      )}
     </div>
   );
 }
@@ -67,14 +69,15 @@ test('movement letters lead through a dialog, but not with a modifier', async ()
   expect(onKeyPastDialog).toHaveBeenCalledTimes(1);
 });
 
-test('where a name is wanted, letters go there and not through the dialog', () => {
+test('where a name is wanted, letters go there until the player has moved the focus', () => {
   cleanup();
   render(<Dialog hasName />);
   const button = screen.getByRole('button', { name: 'below' });
   button.focus();
   expect(fireEvent.keyDown(button, { key: 'B' }), 'the browser types it').toBe(true);
-  expect(document.activeElement).toBe(screen.getByRole('textbox'));
+  const field = screen.getByRole<HTMLInputElement>('textbox');
+  expect([document.activeElement, field.selectionStart]).toEqual([field, 'Bo'.length]);
   button.focus();
-  fireEvent.keyDown(button, { key: 'ArrowUp' });
+  fireEvent.keyDown(button, { key: 'k' });
   expect(document.activeElement).toBe(screen.getByRole('combobox'));
 });

@@ -1,7 +1,11 @@
 import { type ChangeEvent, type FocusEvent, type KeyboardEvent, type PointerEvent, useState } from 'react';
 import { isPressKey, SPACE_KEYS } from '../../view/input/devices/key-names';
 import { isTextEntry, listFocusableElements } from '../../view/input/dialogs/dialog-elements';
-import { focusIfAny, navigateDialogFocus } from '../../view/input/dialogs/dialog-focus';
+import {
+  focusControllerDialogElement,
+  focusIfAny,
+  navigateDialogFocus,
+} from '../../view/input/dialogs/dialog-focus';
 import { scrollDialogByKey } from '../../view/input/dialogs/dialog-scrolling';
 import { mapKeyToNavigationDirection } from '../../view/input/dialogs/navigation-keys';
 import { isSlider } from '../../view/input/dialogs/slider-steps';
@@ -24,11 +28,12 @@ export function createDialogKeyboard(): DialogKeyboard {
   // The page does not tell whether a drop-down list is open, and the keys mean something else while it is.
   let openSelect: HTMLSelectElement | null = null;
   let valueBefore = '';
+  let hasFocusMoved = false;
   const markOpen = (select: HTMLSelectElement) => {
     openSelect = select;
     valueBefore = select.value;
   };
-  const forget = ({ target }: { target: EventTarget }) => {
+  const forgetOpen = ({ target }: { target: EventTarget }) => {
     if (target === openSelect) openSelect = null;
   };
 
@@ -55,7 +60,7 @@ export function createDialogKeyboard(): DialogKeyboard {
         const direction = mapKeyToNavigationDirection(event.nativeEvent);
         if (direction) navigateDialogFocus(direction, dialog, { focusedSlider: target });
         if (direction || navigateByKey(event.nativeEvent, dialog)) stop(event);
-      } else if (!isTextEntry(target) && !leadToTypingField(event)) {
+      } else if (!isTextEntry(target) && (hasFocusMoved || !leadToTypingField(event))) {
         handleInfoDialogKeyDown(event);
       }
     },
@@ -63,8 +68,11 @@ export function createDialogKeyboard(): DialogKeyboard {
       openSelect = null;
       if (target instanceof HTMLSelectElement) markOpen(target);
     },
-    onBlurCapture: forget,
-    onChangeCapture: forget,
+    onBlurCapture(event) {
+      hasFocusMoved = true;
+      forgetOpen(event);
+    },
+    onChangeCapture: forgetOpen,
   };
 }
 
@@ -73,10 +81,20 @@ export function handleInfoDialogKeyDown(event: KeyboardEvent<HTMLElement>): void
   if (navigateByKey(event.nativeEvent, event.currentTarget)) stop(event);
 }
 
-/** The browser then types the key there. */
+/** For a text that lies over a question: what doesn't scroll it is an answer. */
+export function scrollByKeyDown(event: KeyboardEvent<HTMLElement>): void {
+  if (scrollDialogByKey(event.currentTarget, event.key)) stop(event);
+}
+
+/** The browser then types the key there, behind what the player has written before. */
 function leadToTypingField({ key, ctrlKey, altKey, metaKey, currentTarget }: KeyboardEvent): boolean {
   if (key.length > 1 || key === ' ' || ctrlKey || altKey || metaKey) return false;
-  return focusIfAny(currentTarget.querySelector<HTMLElement>('[data-vrl-takes-typing]') ?? undefined);
+  const field = currentTarget.querySelector<HTMLInputElement>('[data-vrl-takes-typing]');
+  if (!field) return false;
+  focusControllerDialogElement(field);
+  const { value, placeholder } = field;
+  if (value !== placeholder) field.setSelectionRange(value.length, value.length);
+  return true;
 }
 
 function navigateByKey(event: globalThis.KeyboardEvent, dialog: HTMLElement): boolean {

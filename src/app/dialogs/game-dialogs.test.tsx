@@ -227,6 +227,17 @@ test('a line of text is sent as written, but not while a character is being comp
   expect(passedKeys).toEqual([]);
 });
 
+test('a text over a question leaves it the arrows and letters', () => {
+  render(<InfoDialog />);
+  act(() => gameUiStore.setState({ infoMenu: { title: 'Directions', lines: ['k  up'] } }));
+  const pressAll = () => ['ArrowUp', 'k'].map((key) => press(button('Close'), key));
+  pressAll();
+  expect(passedKeys).toEqual([]);
+  act(() => gameUiStore.setState({ directionQuestion: 'In what direction?' }));
+  pressAll();
+  expect(passedKeys).toEqual(['ArrowUp', 'k']);
+});
+
 test('in the history each message stands alone, however it ends', () => {
   render(<InfoDialog />);
   const lines = ['d  a dog or other canine (tame little dog called Slasher)', 'You see no objects here.'];

@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useMemo } from 'react';
+import { type KeyboardEvent, useEffect, useLayoutEffect, useMemo } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
 import type { InfoMenuState, InventoryItem } from '../../view/interface/game-ui-state';
@@ -12,7 +12,7 @@ import {
 } from './character-sheet/character-sheet-request';
 import { CharacterSheetView } from './character-sheet/character-sheet-view';
 import { DialogHint, listWindowHints } from './controller-hints';
-import { handleInfoDialogKeyDown } from './dialog-keyboard';
+import { handleInfoDialogKeyDown, scrollByKeyDown } from './dialog-keyboard';
 import { InventoryRow } from './inventory/inventory-row';
 import { type EnhanceMenuData, parseEnhanceMenu } from './menu-tables/enhance-menu';
 import { EnhanceMenu } from './menu-tables/enhance-menu-view';
@@ -62,7 +62,7 @@ export function InfoDialog() {
       className={`vrl-dialog ${sheet ? 'vrl-dialog-character' : 'vrl-dialog-info'} vrl-dialog-beside-hero vrl-dialog-fixed-actions vrl-dialog-has-mobile-close ${skills ? 'vrl-dialog-info-enhance' : wideClassName}`}
       aria-labelledby="info-title"
       open={infoMenu !== null}
-      onKeyDown={handleInfoDialogKeyDown}
+      onKeyDown={handleKeyDown}
     >
       <MobileDialogCloseButton label={sheet ? closeCharacter : closeInformation} onClose={closeInfoDialog} />
       {sheet && <CharacterSheetView sheet={sheet} />}
@@ -71,6 +71,12 @@ export function InfoDialog() {
       <InfoActions history={isMessage ? history : EMPTY_MESSAGE_HISTORY} />
     </AnimatedDialog>
   );
+}
+
+function handleKeyDown(event: KeyboardEvent<HTMLElement>): void {
+  const { question, directionQuestion } = gameUiStore.getState();
+  if (question || directionQuestion) scrollByKeyDown(event);
+  else handleInfoDialogKeyDown(event);
 }
 
 function closeInfoDialog(): void {

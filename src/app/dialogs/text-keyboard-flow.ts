@@ -1,6 +1,6 @@
+import { flushSync } from 'react-dom';
 import { OPEN_TEXT_KEYBOARD_EVENT } from '../../config/window-events';
 import { isTextField } from '../../view/input/dialogs/dialog-elements';
-import { setInputValue } from '../../view/input/dialogs/slider-steps';
 import { dispatchControllerKeyDown } from '../../view/input/gamepad/controller-events';
 import { appStore } from '../app-state';
 
@@ -17,32 +17,38 @@ export function closeTextKeyboard(): void {
   appStore.setState({ textKeyboardField: null });
 }
 
-/** Enter answers the game's question. */
+/** Enter answers the game's question, or leaves the field for the dialog around it, which must be on top by then. */
 export function finishText(field: HTMLInputElement): void {
-  closeTextKeyboard();
+  flushSync(closeTextKeyboard);
   dispatchControllerKeyDown('Enter', field);
 }
 
-/** In place of what is marked in the field, as a key would. */
-export function writeText(field: HTMLInputElement, text: string): void {
-  const { selectionStart, selectionEnd, value, maxLength } = field;
-  const start = selectionStart ?? value.length;
-  const end = selectionEnd ?? value.length;
-  const length = value.length - (end - start) + text.length;
-  if (maxLength < 0 || length <= maxLength) replaceText(field, text, start, end);
+/** The text of the field while it is written, and which part of that is marked. */
+export interface FieldContent {
+  text: string;
+  start: number;
+  end: number;
 }
 
-export function eraseText(field: HTMLInputElement): void {
-  const { selectionStart, selectionEnd, value } = field;
-  const end = selectionEnd ?? value.length;
-  const start = selectionStart ?? end;
+/** A preset text is marked as a whole, and so is every number: such fields don't tell what is marked in them. */
+export function readContent({ value, selectionStart, selectionEnd }: HTMLInputElement): FieldContent {
+  return { text: value, start: selectionStart ?? 0, end: selectionEnd ?? value.length };
+}
+
+/** In place of what is marked, as a key would. */
+export function writeText({ text, start, end }: FieldContent, added: string): FieldContent {
+  const cursor = start + added.length;
+  return { text: text.slice(0, start) + added + text.slice(end), start: cursor, end: cursor };
+}
+
+export function eraseText(content: FieldContent): FieldContent {
+  const { text, start, end } = content;
+  if (start !== end) return writeText(content, '');
   // Some characters count as two.
-  const lastLetter = [...value.slice(0, start)].at(-1) ?? '';
-  replaceText(field, '', start === end ? start - lastLetter.length : start, end);
+  const lastLetter = [...text.slice(0, start)].at(-1) ?? '';
+  return writeText({ text, start: start - lastLetter.length, end }, '');
 }
 
-function replaceText(field: HTMLInputElement, text: string, start: number, end: number): void {
-  const { value } = field;
-  setInputValue(field, value.slice(0, start) + text + value.slice(end));
-  field.setSelectionRange(start + text.length, start + text.length);
+export function hasRoomFor({ maxLength, max }: HTMLInputElement, { text }: FieldContent): boolean {
+  return (maxLength < 0 || text.length <= maxLength) && (max === '' || Number(text) <= Number(max));
 }

@@ -1,14 +1,23 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
+import { setInputValue } from '../../view/input/dialogs/slider-steps';
 import { appStore } from '../app-state';
 import { ActionButton } from './action-button';
 import { AnimatedDialog } from './animated-dialog';
 import { ControllerHints } from './controller-hints';
 import { handleInfoDialogKeyDown } from './dialog-keyboard';
-import { KEYBOARD } from './keyboard-characters';
+import { DIGITS, KEYBOARD } from './keyboard-characters';
 import { ScrollFrame } from './scroll-frame';
-import { answerTextKeyboardRequests, eraseText, finishText, writeText } from './text-keyboard-flow';
+import {
+  answerTextKeyboardRequests,
+  eraseText,
+  type FieldContent,
+  finishText,
+  hasRoomFor,
+  readContent,
+  writeText,
+} from './text-keyboard-flow';
 import './text-keyboard.css';
 
 /** Writes into a text field of another dialog, for players with a pad alone. */
@@ -32,24 +41,27 @@ export function TextKeyboard() {
 function Keys({ field }: { field: HTMLInputElement }) {
   const { app, common, controller } = getLocaleStrings();
   const texts = app.dialogs.textInput;
-  const [{ text, isMarked }, setContent] = useState(() => readContent(field));
-  const act = (change: (field: HTMLInputElement) => void) => {
-    change(field);
-    setContent(readContent(field));
+  const isNumber = field.type === 'number';
+  const [content, setContent] = useState(() => readContent(field));
+  const { text, start, end } = content;
+  const change = (next: FieldContent) => {
+    if (!hasRoomFor(field, next)) return;
+    setInputValue(field, next.text);
+    setContent(next);
   };
   return (
     <>
       <div id="vrl-text-keyboard-title" className="vrl-question-text">
         {field.getAttribute('aria-label') ?? field.labels?.[0]?.textContent}
       </div>
-      <output className="vrl-text-keyboard-text">{isMarked ? <mark>{text}</mark> : text}</output>
+      <output className="vrl-text-keyboard-text">{start === end ? text : <mark>{text}</mark>}</output>
       <ScrollFrame className="vrl-choice-list is-compact is-keyboard">
-        {KEYBOARD.map((character) => (
+        {(isNumber ? DIGITS : KEYBOARD).map((character) => (
           <button
             key={character}
             type="button"
             className="vrl-choice-button"
-            onClick={() => act(() => writeText(field, character))}
+            onClick={() => change(writeText(content, character))}
           >
             {character}
           </button>
@@ -59,8 +71,10 @@ function Keys({ field }: { field: HTMLInputElement }) {
         <ActionButton kind="confirm" onClick={() => finishText(field)}>
           {common.done}
         </ActionButton>
-        <ActionButton onClick={() => act(() => writeText(field, ' '))}>{texts.space}</ActionButton>
-        <ActionButton onClick={() => act(eraseText)}>{texts.erase}</ActionButton>
+        {!isNumber && (
+          <ActionButton onClick={() => change(writeText(content, ' '))}>{texts.space}</ActionButton>
+        )}
+        <ActionButton onClick={() => change(eraseText(content))}>{texts.erase}</ActionButton>
       </div>
       <ControllerHints
         hints={[
@@ -71,9 +85,4 @@ function Keys({ field }: { field: HTMLInputElement }) {
       />
     </>
   );
-}
-
-/** A preset text is marked as a whole: the first letter takes its place. */
-function readContent({ value, selectionStart, selectionEnd }: HTMLInputElement) {
-  return { text: value, isMarked: selectionStart !== selectionEnd };
 }

@@ -7,7 +7,7 @@ import { gameUiStore } from '../../../view/interface/game-ui-store';
 import { appStore } from '../../app-state';
 import { ActionButton } from '../action-button';
 import { AnimatedDialog } from '../animated-dialog';
-import { DialogHint } from '../controller-hints';
+import { DialogHint, listWindowHints } from '../controller-hints';
 import { MobileDialogCloseButton } from '../mobile-dialog-close-button';
 import { closeInventoryMenus } from './inventory-menus';
 import { FIXED_ICON_SIZES, getInventoryMotion, openMenuOfRow, useInventoryMotion } from './inventory-motion';
@@ -93,10 +93,11 @@ function InventoryContent() {
         <DialogHint
           className="vrl-inventory-close"
           keys={contextActionsEnabled ? texts.closeHintWithContext : texts.closeHint}
-          controller={[
-            [['confirm'], controller.hints.choose],
-            [['cancel_or_context'], common.close],
-          ]}
+          controller={
+            contextActionsEnabled
+              ? [[['confirm'], controller.hints.choose], ...listWindowHints()]
+              : listWindowHints()
+          }
         />
         <div className="vrl-menu-actions">
           <ActionButton kind="cancel" onClick={closeInventory}>

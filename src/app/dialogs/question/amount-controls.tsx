@@ -7,7 +7,7 @@ import { getView } from './question-actions';
 
 const MAX_AMOUNT = 999_999;
 
-/** How many of the item that is chosen next; without a number, all. The digit keys set it as well. */
+/** How many of the marked thing, or of the one that is chosen next; without a number, all. */
 export function AmountControls({ count }: { count: number | null }) {
   const texts = getLocaleStrings().app.dialogs.question;
   const changeAmount = ({ target }: ChangeEvent<HTMLInputElement>) => {

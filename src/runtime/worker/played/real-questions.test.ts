@@ -146,6 +146,12 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('the questions of the rea
     await game.send('__CTRL__:a');
     expect(game.takeEventsOf('question')).toEqual([]);
     expect((await listInventory()).join()).toMatch(/\b5 [^,]*arrows/);
+    await game.send('d');
+    await game.sendSequence('1', arrows?.accelerator ?? '');
+    game.takeEvents();
+    await game.send('1', '__CTRL__:a');
+    expect(game.takeEventsOf('question'), 'a count comes before it').toEqual([]);
+    expect((await listInventory()).join()).toMatch(/\b3 [^,]*arrows/);
   });
 
   it('ends at once when the player leaves while it still asks about a dead hero', async () => {

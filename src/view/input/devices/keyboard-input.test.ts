@@ -497,13 +497,16 @@ describe('the answers of a plain question', () => {
     expect(input.takeSent()).toEqual([answer]);
   });
 
-  it('Enter takes none of all keys before the player has chosen one', () => {
+  it.each([
+    ['Enter', 'Escape'],
+    [' ', ' '],
+  ])('%o takes none of all keys before the player has chosen one', (key, unchosen) => {
     const input = showAnswers('', 'key');
-    press(input, 'Enter');
-    expect(input.takeSent()).toEqual(['Escape']);
+    press(input, key);
+    expect(input.takeSent()).toEqual([unchosen]);
     const next = showAnswers('', 'key');
     press(next, 'ArrowRight');
-    press(next, 'Enter');
+    press(next, key);
     expect(next.takeSent()).toEqual(['y']);
   });
 

@@ -1,7 +1,8 @@
 import type { WorldView } from '../../world-view';
 import { getStepTowards } from '../commands/movement-keys';
+import { getStickStep } from '../gamepad/stick-directions';
 import type { DirectionPromptButtonId } from '../prompts/direction-prompt-buttons';
-import { getSeenDirection } from './camera-relative-direction';
+import { getBearings, getSeenDirection } from './camera-relative-direction';
 import { MAX_SWIPE_MS, MIN_SWIPE_PX } from './direction-swipes';
 import { type ClickParts, clickMap, findClick, OWNERS_WITH_MAP } from './map-click';
 import {
@@ -166,8 +167,13 @@ export class OverheadTouch {
 
   /** Of the hero, or of the cursor while the game asks for a place. */
   private step(dx: number, dy: number): void {
-    const { inputState, sender, typeAhead } = this.view;
-    const direction = getSeenDirection(this.view, getStepTowards(dx, dy, 1));
+    const { cameras, inputState, sender, typeAhead } = this.view;
+    const { isIsometric } = getBearings(this.view);
+    // There the finger follows the ground, which is drawn flattened.
+    const step = isIsometric
+      ? getStickStep({ x: dx, y: dy / Math.sin(cameras.cameraPitch) })
+      : getStepTowards(dx, dy, 1);
+    const direction = getSeenDirection(this.view, step);
     typeAhead.run(() => {
       if (direction && ['game', 'position'].includes(getTouchOwner(inputState))) sender.sendInput(direction);
     });

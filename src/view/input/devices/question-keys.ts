@@ -70,15 +70,14 @@ function answerPlainQuestion(prompt: QuestionPrompt, question: QuestionEvent, ev
   const { key } = event;
   const direction = getModalNavigationDirection(event);
   const isSpace = SPACE_KEYS.includes(key);
-  const takesAny = takesAnyKey(question);
   const hasSaidHowMany = question.asks === 'choice' && prompt.getActiveQuestionPendingCount() !== null;
   if (hasSaidHowMany && key === 'Enter') prompt.chooseQuestionChoice('y');
   else if (direction) moveSimpleQuestionChoiceFocus(question, direction);
-  else if (isSpace && takesAny) prompt.chooseQuestionChoice(' ');
   else if (key === 'Enter' || isSpace) {
     const answer = getFocusedSimpleQuestionChoiceValue(question) ?? question.defaultKey;
-    if (takesAny && !answer) prompt.cancelQuestion();
-    else prompt.chooseQuestionChoice(answer || key);
+    if (answer || isSpace) prompt.chooseQuestionChoice(answer || ' ');
+    else if (takesAnyKey(question)) prompt.cancelQuestion();
+    else prompt.chooseQuestionChoice(key);
   } else chooseByKey(prompt, key);
 }
 

@@ -83,6 +83,18 @@ class Hand {
 const click = (x: number, y: number) => ({ type: 'send_mouse_input', x, y, button: 0 });
 const cell = (x: number, y: number): Place => [x * CELL_PX, y * CELL_PX];
 
+test('in the isometric style a swipe follows the ground as it is drawn', async () => {
+  const { game, hand } = await startOnFloor({
+    clientOptions: { tilesetMode: 'tiles', tilesetPath: 'vulture:', cameraRelativeMovement: true },
+  });
+  // Corridors lie at 34 degrees.
+  for (const degrees of [0, 10, 20, 27, 34, 50, 70, 90]) {
+    const angle = (degrees * Math.PI) / 180;
+    await hand.swipes([0, 0], [60 * Math.cos(angle), -60 * Math.sin(angle)]);
+  }
+  expect(game.takeHeard().join('')).toBe('uukkkkyy');
+});
+
 test('a tap sends the hero to its cell, and a swipe is a step', async () => {
   const { game, view, hand, player } = await startOnFloor();
   hand.taps(cell(2, -1));

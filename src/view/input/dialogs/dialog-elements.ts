@@ -77,7 +77,8 @@ export function isTextEntry(target: EventTarget | null): boolean {
   );
 }
 
-/** A line of free text that can be changed. */
+/** A line of free text or a number that can be changed. */
 export function isTextField(element: EventTarget | null): element is HTMLInputElement {
-  return element instanceof HTMLInputElement && element.type === 'text' && !element.readOnly;
+  const isField = element instanceof HTMLInputElement && ['text', 'number'].includes(element.type);
+  return isField && !element.readOnly && !element.disabled;
 }

@@ -1,7 +1,7 @@
 import { isAboutStacks } from '../../../runtime/question';
 import type { WorldView } from '../../world-view';
 import { clickFocusedOrFirstControl } from '../dialogs/click-control';
-import { getTopControllerOverlayElement } from '../dialogs/dialog-elements';
+import { getTopControllerOverlayElement, isTextField } from '../dialogs/dialog-elements';
 import type { NavigationDirection } from '../dialogs/navigation-keys';
 import { getInputOwner } from '../input-owner';
 import { ActionWheelFocus, getControllerActionWheelOverlayElement } from './action-wheel-focus';
@@ -13,7 +13,7 @@ import {
 } from './controller-events';
 import { ARROW_KEYS, moveControllerDialogFocus } from './controller-focus';
 import { ControllerPosition, type PositionParts } from './controller-position';
-import type { ControllerActionSnapshot, ControllerSampler } from './controller-snapshot';
+import type { ControllerActionSnapshot } from './controller-snapshot';
 import { DialogPad } from './dialog-pad';
 
 export type DialogParts = PositionParts & Pick<WorldView, 'question' | 'commands'>;
@@ -31,7 +31,6 @@ export class ControllerDialogs {
 
   constructor(
     private readonly view: DialogParts,
-    private readonly sampler: ControllerSampler,
     private readonly directions: ControllerDirectionQuestion,
   ) {
     this.position = new ControllerPosition(view);
@@ -39,12 +38,14 @@ export class ControllerDialogs {
 
   handleControllerDialogInput(snapshot: ControllerActionSnapshot, stepSeconds: number): void {
     const { pad } = this;
+    const { inputState } = this.view;
     const { pressed } = snapshot;
     // One dialog shows all questions.
-    pad.show(this.view.inputState.question ?? getTopControllerOverlayElement());
+    const isAsked = getInputOwner(inputState) === 'question';
+    pad.show(isAsked ? inputState.question : getTopControllerOverlayElement());
     if (pressed.pause_menu) dispatchControllerKeyDown('Escape');
     if (pad.adjustControl(snapshot, stepSeconds) || this.goBack(snapshot)) return;
-    const owner = getInputOwner(this.view.inputState);
+    const owner = getInputOwner(inputState);
     if (owner === 'direction') {
       pad.cursor.hide();
       this.directions.handleControllerDirectionQuestionInput(snapshot, stepSeconds);
@@ -74,7 +75,7 @@ export class ControllerDialogs {
   rest(): void {
     this.pad.rest();
     this.wheelFocus.reset();
-    this.position.rest();
+    this.position.clear();
     this.directions.clearControllerDirectionPromptPreview();
   }
 
@@ -92,17 +93,21 @@ export class ControllerDialogs {
   private moveSelection(direction: NavigationDirection): void {
     this.pad.cursor.hide();
     if (getInputOwner(this.view.inputState) !== 'question') moveControllerDialogFocus(direction);
-    else if (!this.moveAcross(direction)) dispatchControllerKeyDown(ARROW_KEYS[direction]);
+    else if (!this.moveAcross(direction)) {
+      // The amount's field would keep the focus from the line, as if somebody typed there.
+      if (isTextField(document.activeElement)) document.activeElement.blur();
+      dispatchControllerKeyDown(ARROW_KEYS[direction]);
+    }
   }
 
-  /** Left and right change the amount of the thing that is chosen next. Where none is asked for, they turn the page. */
+  /** Left and right change the amount of the marked thing. Where none is asked for, they turn the page. */
   private moveAcross(direction: NavigationDirection): boolean {
     const { inputState, question: prompt } = this.view;
     const { question } = inputState;
     const isAcross = direction === 'left' || direction === 'right';
     if (!isAcross || prompt.isQuestionActionFocused()) return false;
     if (question?.takesCount && isAboutStacks(question, prompt.shownAnswerLines)) {
-      prompt.stepQuestionSelectionCount(direction === 'left' ? -1 : 1);
+      prompt.stepMarkedCount(direction === 'left' ? -1 : 1);
     } else if (prompt.activeQuestionMenuPageCount === 1) return false;
     else if (direction === 'left') prompt.goToPreviousQuestionMenuPage();
     else prompt.goToNextQuestionMenuPage();
@@ -110,8 +115,6 @@ export class ControllerDialogs {
   }
 
   private confirm(click: () => boolean): void {
-    // What the press opens must not take its release for an answer.
-    this.sampler.consumeUntilRelease('confirm');
     this.view.commands.armControllerFpsDirectionPromptUi();
     if (!click()) dispatchControllerKeyDown('Enter');
   }

@@ -16,6 +16,7 @@ const MAX_SLANT = 0.6;
 /** How a pad answers the game's question for a direction: the answer is shown first. */
 export class ControllerDirectionQuestion {
   private controllerDirectionPromptPreviewInput: string | null = null;
+  /** Seen from above, letting go of the d-pad answers. */
   private isPreviewFromDpad = false;
   private readonly dpadSteps = new DpadSteps();
   /** What was shown when the button went down. A stick on its way back doesn't change it. */
@@ -55,9 +56,7 @@ export class ControllerDirectionQuestion {
   private previewFirstPerson(snapshot: ControllerActionSnapshot, stepSeconds: number): void {
     const stick = readStick(snapshot, 'right_stick');
     if (isDeflected(stick)) this.camera.look(stick, stepSeconds);
-    const held = this.getDpadAnswer(this.dpadSteps.preview);
-    this.isPreviewFromDpad = held !== null;
-    this.show(held);
+    this.show(this.getDpadAnswer(this.dpadSteps.preview));
   }
 
   private previewOverhead(snapshot: ControllerActionSnapshot): void {

@@ -2,6 +2,7 @@
 
 import { expect, test, vi } from 'vitest';
 import type { ClientOptions } from '../../../config/client-options';
+import type { RuntimeMenuItem } from '../../../runtime/protocol';
 import { createQuestion } from '../../../runtime/question';
 import { gameUiStore } from '../../interface/game-ui-store';
 import { SYMBOL, startGame, symbol } from '../../played/played-view-fixture';
@@ -22,6 +23,8 @@ async function startWithPad(clientOptions: Partial<ClientOptions> = {}) {
   await view.passTime(1000);
   game.takeHeard();
   const hold = (buttons: number[], axes?: number[]) => {
+    // The player acts on what he has seen.
+    view.passFrames(1);
     setFixtureGamepads({ axes, buttons: Object.fromEntries(buttons.map((button) => [button, 1])) });
     view.passFrames(2);
   };
@@ -84,8 +87,9 @@ test('in first person a held stick walks on, as fast as the game follows', async
   game.becomesSlow();
   await view.passTime(1000);
   expect(game.takeHeard()).toHaveLength(1);
-  game.awaits('command');
   hold([]);
+  game.awaits('command');
+  game.takeHeard();
   hold([DPAD.left]);
   expect(game.takeHeard()).toEqual(['h']);
 });
@@ -137,8 +141,50 @@ test('in first person the d-pad points up and down, which is told beside the que
   expect(game.takeHeard()).toEqual(['>']);
   hold([]);
   game.asksDirection();
-  expect(press(DPAD.up), 'as seen from above, letting go answers').toEqual(['<']);
+  expect(press(DPAD.up), 'only a button answers').toEqual([]);
+  view.passFrames(1);
+  game.tells({ type: 'info_menu', title: 'Directions', lines: ['k up'] });
+  expect(press(BUTTON.confirm), 'closes the text over the question').toEqual([]);
 });
+
+const PLAIN_BUTTONS = [BUTTON.confirm, BUTTON.cancel, BUTTON.search, BUTTON.zoom];
+const isAboutPicture = (heard: unknown) => (heard as { type?: string }).type === 'request_tile_update';
+
+test.each([false, true])(
+  'what was held before a question does nothing until it rests; first person: %s',
+  async (fpsMode) => {
+    const { view, game, hold } = await startWithPad({ fpsMode });
+    const lines = [
+      { text: '4 darts', menuIndex: 0, accelerator: 'a', isSelectable: true, isTileApplicable: true },
+    ] as RuntimeMenuItem[];
+    const questions: (() => void)[] = [
+      () => game.asksDirection(),
+      () => game.asks('Really attack?'),
+      () => game.tells(createQuestion('lines', 'Drop what?', { lines, takesCount: true })),
+      () => game.tells({ type: 'position_input_state', active: true, origin: 'travel' }),
+      () => game.tells({ type: 'text_request', text: 'What name?', maxLength: 9 }),
+    ];
+    const inputs: [buttons: number[], axes?: number[]][] = [
+      ...[...Object.values(DPAD), ...PLAIN_BUTTONS].map((button): [number[]] => [[button]]),
+      [[], [1, 0, 0, 0]],
+      [[], [0, 0, 0, 1]],
+    ];
+    for (const [index, ask] of questions.entries()) {
+      for (const [buttons, axes] of inputs) {
+        hold(buttons, axes);
+        view.passFrames(1);
+        game.takeHeard();
+        ask();
+        await view.passTime(600);
+        hold([]);
+        const amount = view.interface.question?.pendingSelectionCount ?? null;
+        const answers = game.takeHeard().filter((heard) => !isAboutPicture(heard));
+        expect([answers, amount], `question ${index}, ${buttons} ${axes}`).toEqual([[], null]);
+        game.awaits('command');
+      }
+    }
+  },
+);
 
 test('a place on the map is found and picked with a pad', async () => {
   const { game, hold, press, view } = await startWithPad();
@@ -223,6 +269,15 @@ test('where a long menu has stacks, the d-pad says how many, and other buttons t
   expect(readState()[0]).toBe(1);
   press(BUTTON.wheel);
   expect(readState()[0]).toBe(0);
+  press(DPAD.down);
+  expect(readState(), 'another line has an amount of its own').toEqual([0, null]);
+  press(DPAD.right);
+  press(DPAD.right);
+  press(DPAD.up);
+  expect(view.interface.question?.selectedCounts).toEqual({
+    '__MENU_SELECT__:0': 1,
+    '__MENU_SELECT__:1': 2,
+  });
 });
 
 test('a stick that still points at the last choice moves no pointer over the next menu', async () => {

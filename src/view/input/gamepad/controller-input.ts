@@ -29,14 +29,15 @@ export class ControllerInput {
   private readonly dialogs: ControllerDialogs;
   /** Null while no pad is read. */
   private stopReading: (() => void) | null = null;
-  private lastOwner: InputOwner | null = null;
+  /** Who got the input in the frame before, or which question. */
+  private lastReceiver: unknown = null;
 
   constructor(private readonly view: ControllerParts) {
     this.highlight = new StepHighlight(view);
     this.camera = new ControllerCamera(view);
     this.gameplay = new ControllerGameplay(view, this.camera, this.highlight);
     this.directions = new ControllerDirectionQuestion(view, this.camera, this.highlight);
-    this.dialogs = new ControllerDialogs(view, this.sampler, this.directions);
+    this.dialogs = new ControllerDialogs(view, this.directions);
   }
 
   /** Pads are read only as long as the player wants to use one. */
@@ -66,6 +67,11 @@ export class ControllerInput {
     this.view.commands.consumeControllerFpsDirectionPromptUi();
   }
 
+  private findReceiver(owner: InputOwner): unknown {
+    if (owner === 'question') return this.view.inputState.question;
+    return owner === 'direction' ? this.view.directionQuestion.number : owner;
+  }
+
   private clearPreviews(): void {
     this.gameplay.clearControllerMovePreview();
     this.directions.clearControllerDirectionPromptPreview();
@@ -76,9 +82,13 @@ export class ControllerInput {
     const { core, inputState, messageSoundHooks, audioEngine } = this.view;
     const snapshot = this.sampler.sample(core.clientOptions.controllerBindings, getConnectedGamepads());
     const owner = inputState.interfaceDialog === 'controller-binding' ? 'blocked' : getInputOwner(inputState);
-    const isSameOwner = owner === this.lastOwner;
-    this.lastOwner = owner;
-    if (isSameOwner && snapshot.isFirst && !this.sampler.isInUse) return;
+    const receiver = this.findReceiver(owner);
+    const isSameReceiver = receiver === this.lastReceiver;
+    this.lastReceiver = receiver;
+    // In first person the right stick may go on turning the eye.
+    const isLooking = core.isFpsMode() && (owner === 'game' || owner === 'direction');
+    if (!isSameReceiver) this.sampler.ignoreHeld(isLooking ? 'right_stick' : undefined);
+    if (isSameReceiver && snapshot.isFirst && !this.sampler.isInUse) return;
 
     if (this.sampler.hasPress) {
       showFocusForController();

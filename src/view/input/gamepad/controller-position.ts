@@ -13,16 +13,12 @@ export class ControllerPosition {
   private readonly stickRepeat = new HeldRepeat<string>();
   private readonly dpadRepeat = new HeldRepeat<string>(false);
   private readonly dpadSteps = new DpadSteps();
-  /** The stick that has just chosen the command still points at it. */
-  private hasStickRested = false;
 
   constructor(private readonly view: PositionParts) {}
 
   moveCursor(snapshot: ControllerActionSnapshot): void {
     const pointed = getStickStep(readStick(snapshot, 'left_stick'));
-    this.hasStickRested ||= pointed === null;
-    const direction =
-      this.readDpad(snapshot) ?? this.follow(this.stickRepeat, this.hasStickRested ? pointed : null);
+    const direction = this.readDpad(snapshot) ?? this.follow(this.stickRepeat, pointed);
     if (direction) this.view.sender.sendInput(direction);
   }
 
@@ -40,8 +36,7 @@ export class ControllerPosition {
     return repeat.update(getSeenDirection(this.view, step));
   }
 
-  rest(): void {
-    this.hasStickRested = false;
+  clear(): void {
     this.dpadSteps.clear();
   }
 }

@@ -10,6 +10,18 @@ import { AXIS_DEAD_ZONE, readControllerActionStrength } from './gamepad-bindings
 
 const PRESS_THRESHOLD = 0.5;
 
+const STICKS = ['dpad', 'left_stick', 'right_stick'] as const;
+
+export type Stick = (typeof STICKS)[number];
+
+const findStick = (id: ControllerActionId) => STICKS.find((stick) => id.startsWith(stick));
+
+/** What the player holds with one finger: a button, or a stick with its four ways. */
+const INPUTS: readonly (readonly ControllerActionId[])[] = [
+  ...STICKS.map((stick) => CONTROLLER_ACTION_IDS.filter((id) => findStick(id) === stick)),
+  ...CONTROLLER_ACTION_IDS.filter((id) => !findStick(id)).map((id) => [id]),
+];
+
 type ActionFlags = Record<ControllerActionId, boolean>;
 
 /** What the player does with all pads together. */
@@ -35,10 +47,7 @@ export interface StickPosition {
 }
 
 /** The dead zone shortens the way of a stick, and leaves its direction as it is. */
-export function readStick(
-  { deflections }: ControllerActionSnapshot,
-  stick: 'dpad' | 'left_stick' | 'right_stick',
-): StickPosition {
+export function readStick({ deflections }: ControllerActionSnapshot, stick: Stick): StickPosition {
   const x = deflections[`${stick}_right`] - deflections[`${stick}_left`];
   const y = deflections[`${stick}_down`] - deflections[`${stick}_up`];
   const length = Math.hypot(x, y);
@@ -65,6 +74,8 @@ export class ControllerSampler {
   private controllerPreviousActionState = createControllerActionFlags();
   /** Their press has had its effect, and nobody is told of its end. */
   private readonly consumed = new Set<ControllerActionId>();
+  /** These seem untouched until they have rested. */
+  private readonly ignored = new Set<(typeof INPUTS)[number]>();
 
   /** A press that was consumed has ended once the value has fallen to this. */
   constructor(private readonly releaseLevel = PRESS_THRESHOLD) {}
@@ -93,7 +104,32 @@ export class ControllerSampler {
       released[id] = false;
       if (!active[id] && values[id] <= this.releaseLevel) this.consumed.delete(id);
     }
+    for (const input of this.ignored) {
+      if (!this.isHeld(input)) this.ignored.delete(input);
+      this.hide(input);
+    }
     return this.snapshot;
+  }
+
+  /** What is held was meant for what the player saw before, and does nothing until it has rested. */
+  ignoreHeld(keptStick?: Stick): void {
+    for (const input of INPUTS) {
+      if (keptStick && findStick(input[0]) === keptStick) continue;
+      if (this.isHeld(input)) this.ignored.add(input);
+      this.hide(input);
+    }
+  }
+
+  private isHeld(input: readonly ControllerActionId[]): boolean {
+    return Math.hypot(...input.map((id) => this.snapshot.deflections[id])) > AXIS_DEAD_ZONE;
+  }
+
+  private hide(input: readonly ControllerActionId[]): void {
+    const { values, deflections, active, pressed, released } = this.snapshot;
+    for (const id of input) {
+      values[id] = deflections[id] = 0;
+      active[id] = pressed[id] = released[id] = false;
+    }
   }
 
   consumeUntilRelease(id: ControllerActionId): void {
@@ -104,5 +140,6 @@ export class ControllerSampler {
   forget(): void {
     this.controllerPreviousActionState = createControllerActionFlags();
     this.consumed.clear();
+    this.ignored.clear();
   }
 }

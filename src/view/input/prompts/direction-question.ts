@@ -25,6 +25,8 @@ const WHEEL_ANSWERS = [null, '<', 's', '>'];
 
 /** The game asks for a direction. The view shows the directions as buttons around the hero. */
 export class DirectionQuestion {
+  /** Which one it is: the next may follow before anybody has seen this one close. */
+  number = 0;
   /** The answer to the last one. */
   lastAnswer: string | null = null;
   /** It is only the rest of a command such as "F", so that another command can take its place. */
@@ -41,6 +43,7 @@ export class DirectionQuestion {
   constructor(private readonly view: DirectionParts) {}
 
   showDirectionQuestion(text: string, takesCommands = false): void {
+    this.number += 1;
     this.takesCommands = takesCommands;
     this.wheelAnswer = null;
     this.aimedButtonId = null;

@@ -1,7 +1,11 @@
 import { getMenuSelectionInput, type QuestionLine } from './question-pages';
 
-/** The chosen lines of a menu, by menu index, each with how many of the item are meant; null for all of them. */
-export type PickupSelection = Map<number, number | null>;
+/** What is chosen in a menu, by menu index. */
+export interface PickupSelection {
+  lines: Set<number>;
+  /** How many of a line are meant; without a number, all of them. It may be said before the line is chosen. */
+  counts: Map<number, number>;
+}
 
 export type PickupOperation = 'select' | 'deselect' | 'invert';
 
@@ -34,14 +38,19 @@ export function applyPickupOperation(
 ): PickupChange[] {
   const changes: PickupChange[] = [];
   for (const line of lines) {
-    const isSelected = selection.has(line.menuIndex);
+    const { menuIndex } = line;
+    const isSelected = selection.lines.has(menuIndex);
     // With a new count, a selected line is selected anew.
     const canSelect = operation !== 'deselect' && count !== 0 && (!isSelected || count !== null);
     const canDeselect = isSelected && (operation !== 'select' || count === 0);
-    if (canSelect) selection.set(line.menuIndex, count);
-    else if (canDeselect) selection.delete(line.menuIndex);
-    else continue;
-    changes.push({ line, input: getMenuSelectionInput(line, canSelect ? count : null) });
+    if (canSelect) {
+      selection.lines.add(menuIndex);
+      if (count !== null) selection.counts.set(menuIndex, count);
+    } else if (canDeselect) {
+      selection.lines.delete(menuIndex);
+      selection.counts.delete(menuIndex);
+    } else continue;
+    changes.push({ line, input: getMenuSelectionInput(line, selection.counts.get(menuIndex)) });
   }
   return changes;
 }

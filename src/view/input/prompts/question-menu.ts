@@ -17,6 +17,9 @@ import {
   type SelectableQuestionLine,
 } from './question-pages';
 
+/** For a greater number than there are, the game takes all. */
+const MORE_THAN_ANY_STACK = 999_999_999;
+
 /** What is to be done with several lines together. */
 export interface PickupRequest {
   operation: PickupOperation;
@@ -29,7 +32,7 @@ export class QuestionMenu {
   private readonly selectableLines: readonly QuestionLine[];
   /** Places on the page and among the buttons under it; the latter is -1 while a line has the focus. */
   private focus = { line: 0, button: -1 };
-  private readonly selection: PickupSelection = new Map();
+  private readonly selection: PickupSelection = { lines: new Set(), counts: new Map() };
 
   /** A plain question has no lines. With `takesSeveral` any number of them is chosen before the menu is confirmed. */
   constructor(
@@ -44,7 +47,7 @@ export class QuestionMenu {
   /** What the game has chosen beforehand stays chosen. Where one line is wanted, it is the one that Enter takes. */
   private takeGameSelection(): void {
     const chosen = this.selectableLines.filter(({ isSelected }) => isSelected);
-    if (this.takesSeveral) for (const { menuIndex } of chosen) this.selection.set(menuIndex, null);
+    if (this.takesSeveral) for (const { menuIndex } of chosen) this.selection.lines.add(menuIndex);
     else if (chosen.length > 0) this.focusLineOf(getMenuSelectionInput(chosen[0]));
   }
 
@@ -86,7 +89,12 @@ export class QuestionMenu {
 
   /** Null while a button has the focus. */
   get focusedLine(): SelectableQuestionLine | null {
-    return this.focusedButton ? null : (this.page.selectableLines[this.focus.line] ?? null);
+    return this.focusedButton ? null : this.markedLine;
+  }
+
+  /** The line that has the focus, or had it before a button got it. */
+  get markedLine(): SelectableQuestionLine | null {
+    return this.page.selectableLines[this.focus.line] ?? null;
   }
 
   /** Focuses the button at this index, or the nearest one; returns false without buttons. */
@@ -136,23 +144,32 @@ export class QuestionMenu {
 
   /** The selected lines of the shown page. */
   get selectedLines(): SelectableQuestionLine[] {
-    return this.page.selectableLines.filter(({ menuIndex }) => this.selection.has(menuIndex));
+    return this.page.selectableLines.filter((line) => this.isSelected(line));
   }
 
-  /** The selected line that a number without a line of its own is for. */
-  get countedLine(): SelectableQuestionLine | undefined {
-    const focused = this.page.selectableLines[this.focus.line];
-    return this.selectedLines.find((line) => line === focused) ?? this.selectedLines.at(-1);
+  isSelected({ menuIndex }: QuestionLine): boolean {
+    return this.selection.lines.has(menuIndex);
   }
 
-  /** How many of the item are selected; null for all of them. */
-  getSelectedCount({ menuIndex }: QuestionLine): number | null {
-    return this.selection.get(menuIndex) ?? null;
+  /** How many of the line are meant; null for all of them. */
+  getCount({ menuIndex }: QuestionLine): number | null {
+    return this.selection.counts.get(menuIndex) ?? null;
+  }
+
+  /** Returns the input that tells the game, or null when the game needn't know. */
+  setCount(line: QuestionLine, count: number | null): string | null {
+    const hasChanged = count !== this.getCount(line);
+    if (count === null) this.selection.counts.delete(line.menuIndex);
+    else this.selection.counts.set(line.menuIndex, count);
+    // Without any count the game would unselect the line.
+    return hasChanged && this.isSelected(line)
+      ? getMenuSelectionInput(line, count ?? MORE_THAN_ANY_STACK)
+      : null;
   }
 
   /** Whether all these lines are selected; by default, the lines of every page. */
   areAllSelected(lines = this.selectableLines): boolean {
-    return lines.length > 0 && lines.every(({ menuIndex }) => this.selection.has(menuIndex));
+    return lines.length > 0 && lines.every((line) => this.isSelected(line));
   }
 
   /** Returns what has changed, and focuses the first changed line. */

@@ -48,6 +48,15 @@ it('shows the letters of the game, and letters of the page where it gives none',
   });
 });
 
+it('means the first of two lines with the same letter', () => {
+  const { selectionInputsByKey } = buildQuestionPage(
+    createMenu(['i list', 'd dip', 'i invoke', 'd drop']),
+    0,
+  );
+  expect(selectionInputsByKey.get('i')).toBe('__MENU_SELECT__:0');
+  expect(selectionInputsByKey.get('d')).toBe('__MENU_SELECT__:1');
+});
+
 it('shows a menu of texts on one page', () => {
   const page = buildQuestionPage(createMenu(Array(60).fill('TEXT')), 1);
   expect(page).toMatchObject({ index: 0, count: 1, selectableLines: [] });

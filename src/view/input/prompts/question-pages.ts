@@ -37,8 +37,9 @@ export function buildQuestionPage(menu: readonly QuestionLine[], requestedIndex:
   const selectableLines = selectable
     .slice(firstOfPage, firstOfPage + PAGE_LETTERS.length)
     .map((line, position) => createPageLine(line, PAGE_LETTERS[position]));
+  // Of two lines with the same letter the first is meant.
   const selectionInputsByKey = new Map(
-    selectableLines.map(({ accelerator, selectionInput }) => [accelerator, selectionInput]),
+    selectableLines.toReversed().map(({ accelerator, selectionInput }) => [accelerator, selectionInput]),
   );
   const lines = addHeaders(menu, selectableLines, index === count - 1);
   return { index, count, lines, selectableLines, selectionInputsByKey };

@@ -140,18 +140,32 @@ describe('a menu', () => {
     expect(input.takeSent()).toEqual([['1', '2', 'B']]);
   });
 
-  it('of several things counts those of the line that shows the number', () => {
+  it('of several things keeps the amount of each line, and gives typed digits to the next', () => {
     const question = ask('lines', ['apple', 'bread']);
-    question.togglePickupChoice('a');
-    type('5');
-    expect(published()?.selectedCounts).toEqual({ '__MENU_SELECT__:0': 5 });
-    question.togglePickupChoice('b');
-    expect(published()?.selectedCounts).toEqual({ '__MENU_SELECT__:1': 5 });
-    question.togglePickupChoice('b');
-    question.setQuestionSelectionCount(3);
-    question.confirmPickupChoices();
     const [apple, bread] = ['__MENU_SELECT__:0', '__MENU_SELECT__:1'];
-    expect(input.takeSent()).toEqual([apple, `${bread}:5`, bread, [`${apple}:3`], 'Enter']);
+    const setCount = (count: number | null) => question.setQuestionSelectionCount(count);
+    const steps: [() => void, sent: unknown[], counts: (number | undefined)[], field: number | null][] = [
+      [() => setCount(7), [], [], 7],
+      [() => question.togglePickupChoice('a'), [`${apple}:7`], [7], 7],
+      [() => setCount(3), [`${apple}:3`], [3], 3],
+      [() => question.togglePickupChoice('b'), [bread], [3], null],
+      [() => question.stepQuestionSelectionCount(1), [`${bread}:1`], [3, 1], 1],
+      [() => question.setQuestionSelectableFocusIndex(0), [], [3, 1], 3],
+      [() => setCount(null), [`${apple}:999999999`], [undefined, 1], null],
+      [() => type('5'), [], [5, 1], 5],
+      [() => question.togglePickupChoice('b'), [`${bread}:5`], [undefined, 5], 5],
+      [() => question.togglePickupChoice('b'), [bread], [], null],
+      [() => question.togglePickupChoice('b'), [bread], [], null],
+      [() => type('2'), [], [undefined, 2], 2],
+      [() => question.confirmPickupChoices(), [[`${bread}:2`], 'Enter'], [], null],
+    ];
+    for (const [step, sent, counts, field] of steps) {
+      step();
+      const { selectedCounts = {}, pendingSelectionCount = null } = published() ?? {};
+      expect(input.takeSent()).toEqual(sent);
+      expect([selectedCounts[apple], selectedCounts[bread]]).toEqual([counts[0], counts[1]]);
+      expect(pendingSelectionCount).toBe(field);
+    }
   });
 
   it('turns its pages, and the focus keeps its place where it can', () => {
@@ -198,20 +212,20 @@ describe('a menu with several choices', () => {
 
   it('has keys for many lines, and forgets a count that the key has no use for', () => {
     const question = ask('lines', LOOT);
-    const steps: [keys: string, sent: unknown[], selected: string][] = [
+    const steps: [keys: string, sent: unknown[], selected: string, count?: number][] = [
       ['.', [[AXE, BOW, CORAL]], 'abc'],
       ['.', [], 'abc'],
       ['@', [[AXE, BOW, CORAL]], ''],
-      ['2,', [[`${AXE}:2`, `${BOW}:2`, `${CORAL}:2`]], 'abc'],
+      ['2,', [[`${AXE}:2`, `${BOW}:2`, `${CORAL}:2`]], 'abc', 2],
       ['4-', [[AXE, BOW, CORAL]], ''],
       ['~', [[AXE, BOW, CORAL]], 'abc'],
       ['\\', [[AXE, BOW, CORAL]], ''],
     ];
-    for (const [keys, sent, selected] of steps) {
+    for (const [keys, sent, selected, count = null] of steps) {
       type(keys.slice(0, -1));
       expect(question.handlePickupDialogShortcutKey(keys.slice(-1))).toBe(true);
       expect([input.takeSent(), published()?.selectedAccelerators.join('')]).toEqual([sent, selected]);
-      expect(published()?.pendingSelectionCount).toBeNull();
+      expect(published()?.pendingSelectionCount).toBe(count);
     }
     expect(question.handlePickupDialogShortcutKey('a')).toBe(false);
   });

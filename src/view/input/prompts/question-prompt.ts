@@ -80,10 +80,9 @@ export class QuestionPrompt {
   private buildQuestionDialogState(question: QuestionEvent): QuestionDialogState {
     const { menu } = this;
     const { asks, text, keys, defaultKey, takesCount } = question;
-    const pendingCount = this.getActiveQuestionPendingCount();
-    const counts = menu.selectedLines.map((line) => {
-      const count = line === menu.countedLine ? pendingCount : null;
-      return [line.selectionInput, count ?? menu.getSelectedCount(line)] as const;
+    const counts = menu.page.selectableLines.map((line) => {
+      const count = line === this.selectedMark ? this.getActiveQuestionPendingCount() : null;
+      return [line.selectionInput, count ?? menu.getCount(line)] as const;
     });
     return {
       asks,
@@ -93,8 +92,10 @@ export class QuestionPrompt {
       takesCount,
       menuItems: this.view.menuTilePreviews.normalizeMenuItemsForUi(this.shownAnswerLines),
       selectedAccelerators: menu.selectedLines.map(({ accelerator }) => accelerator),
-      selectedCounts: Object.fromEntries(counts.flatMap(([input, count]) => (count ? [[input, count]] : []))),
-      pendingSelectionCount: pendingCount,
+      selectedCounts: Object.fromEntries(
+        counts.flatMap(([input, count]) => (count === null ? [] : [[input, count]])),
+      ),
+      pendingSelectionCount: this.shownCount,
       allPickupSelected: menu.takesSeveral && menu.areAllSelected(),
       activeMenuSelectionInput: menu.focusedLine?.selectionInput ?? null,
       activeActionButton: menu.focusedButton,
@@ -156,7 +157,7 @@ export class QuestionPrompt {
   }
 
   private answerWithLine(line: QuestionLine): void {
-    const count = this.getActiveQuestionPendingCount();
+    const count = this.getActiveQuestionPendingCount() ?? this.menu.getCount(line);
     // None of it is chosen.
     this.view.sender.sendInput(count === 0 ? 'Escape' : getMenuSelectionInput(line, count));
     this.hideQuestion();
@@ -188,15 +189,37 @@ export class QuestionPrompt {
   }
 
   stepQuestionSelectionCount(step: number): void {
-    this.setQuestionSelectionCount((this.getActiveQuestionPendingCount() ?? 0) + step);
+    this.setQuestionSelectionCount((this.shownCount ?? 0) + step);
+  }
+
+  /** Of the marked line if it is selected, else of the answer that is chosen next. */
+  setQuestionSelectionCount(count: number | null): void {
+    this.setCount(this.selectedMark, count);
+  }
+
+  /** For who leads the mark to a line before he says how many of it he means. */
+  stepMarkedCount(step: number): void {
+    this.setCount(this.menu.markedLine, (this.shownCount ?? 0) + step);
   }
 
   /** Below 1 it is dropped, and all are meant. */
-  setQuestionSelectionCount(count: number | null): void {
+  private setCount(line: QuestionLine | null, count: number | null): void {
     if (!this.question?.takesCount) return;
     const wholeCount = Math.min(MAX_COUNT, Math.trunc(count ?? 0));
-    this.typedCount = wholeCount > 0 ? String(wholeCount) : '';
+    this.typedCount = !line && wholeCount > 0 ? String(wholeCount) : '';
+    const input = line && this.menu.setCount(line, wholeCount > 0 ? wholeCount : null);
     this.syncQuestionDialogState();
+    if (input) this.view.sender.sendInput(input);
+  }
+
+  private get selectedMark(): QuestionLine | null {
+    const { markedLine } = this.menu;
+    return markedLine && this.menu.isSelected(markedLine) ? markedLine : null;
+  }
+
+  private get shownCount(): number | null {
+    const { markedLine } = this.menu;
+    return this.getActiveQuestionPendingCount() ?? (markedLine && this.menu.getCount(markedLine));
   }
 
   getActiveQuestionPendingCount(): number | null {
@@ -230,7 +253,7 @@ export class QuestionPrompt {
 
   confirmPickupChoices(): void {
     if (!this.menu.takesSeveral) return;
-    const line = this.menu.countedLine;
+    const line = this.selectedMark;
     if (line && this.typedCount) this.applyPickupSelectionOperation({ operation: 'select', lines: [line] });
     this.view.sender.sendInput('Enter');
     this.hideQuestion();
