@@ -115,6 +115,10 @@ browserTestsOnOnePage(
       expect(await getFocusedText(page), 'the buttons stand in two columns').toBe('Drop');
       await press(page, 'Escape');
       expect(await getFocusedText(page), 'the line has the focus again').toContain('dagger');
+      await getLine(page, 'e').focus();
+      await press(page, 'Enter ArrowLeft');
+      expect(await getFocusedText(page)).toBe('Drop Amount');
+      await press(page, 'Escape');
 
       await getLine(page, 'e').click();
       await getAction(page, 'Drop').hover();

@@ -101,6 +101,33 @@ browserTestsOnOnePage(optionsFor('3.6.7'), {
     }
   },
 
+  'the keys stay in the topmost of several dialogs, and on the way back the player finds his place': async ({
+    page,
+  }) => {
+    const focusedText = () => page.evaluate(() => document.activeElement?.textContent);
+    await startGame(page);
+    await bringUp(page, 'yn');
+    await press(page, 'Tab Tab Tab Tab Tab');
+    expect(await page.locator('#question-dialog :focus').count()).toBe(1);
+    await press(page, 'Escape');
+    const pause = async () => {
+      await press(page, 'Escape');
+      return focusedText();
+    };
+    // Right after the question the key is none for the pause.
+    await expect.poll(pause, { interval: 500 }).toBe('Resume');
+    await press(page, 'ArrowDown Enter Shift+Tab');
+    expect(await focusedText()).toBe('Reset to Defaults');
+    await press(page, 'Enter ArrowRight');
+    expect(await focusedText()).toBe('Yes');
+    for (const place of ['Reset to Defaults', 'Options']) {
+      await press(page, 'Escape');
+      expect(await focusedText()).toBe(place);
+    }
+    await press(page, 'Escape');
+    expect(await page.locator('.vrl-dialog.is-visible').count()).toBe(0);
+  },
+
   'a hero dies, is mourned and makes room for the next one, all with the keys': async ({ page }) => {
     const expectDialog = (text: string | RegExp) =>
       page.locator('.vrl-dialog.is-visible').getByText(text).first().waitFor();

@@ -9,6 +9,7 @@ import { useClosingRules } from './closing-rules';
 import { useDocumentEffects } from './document-effects';
 import { FloatingMessages } from './hud/floating-messages';
 import { GameLogPanel, TerminalLogGutter } from './hud/game-log';
+import { LoadingOverlay } from './hud/loading-overlay';
 import { deriveScreenFlags } from './screen-flags';
 
 function Hud() {
@@ -19,6 +20,7 @@ function Hud() {
       <TerminalLogGutter />
       <GameLogPanel />
       <FloatingMessages />
+      <LoadingOverlay />
     </>
   );
 }

@@ -111,21 +111,13 @@ function useBrowserMode(): void {
   useRootClass('vrl-mobile-browser-mode', isCoarsePointer && !isInstalledApp);
 }
 
-/** Makes everything that the overlay covers unreachable, for keys too. */
+/** No device reaches the game meanwhile. */
 function useBlockingOverlay(): void {
   const { blockingOverlayVisible } = useScreenFlags();
   useLayoutEffect(() => {
-    if (!blockingOverlayVisible) return;
-    const root = document.getElementById('root');
     const { setUiBlockingVisible } = gameUiStore.getState();
-    root?.setAttribute('inert', '');
-    root?.setAttribute('aria-hidden', 'true');
-    setUiBlockingVisible(true);
-    return () => {
-      root?.removeAttribute('inert');
-      root?.removeAttribute('aria-hidden');
-      setUiBlockingVisible(false);
-    };
+    setUiBlockingVisible(blockingOverlayVisible);
+    return () => setUiBlockingVisible(false);
   }, [blockingOverlayVisible]);
 }
 

@@ -5,9 +5,13 @@ import { gameUiStore } from '../view/interface/game-ui-store';
 import type { WorldView } from '../view/world-view';
 import { startFixtureGame } from './app-fixture';
 import { type AppState, appStore } from './app-state';
+import { GlobalConfirmationDialog } from './dialogs/confirmation-dialog';
 import { requestConfirmation } from './dialogs/confirmation-flow';
+import { ControllerSupportPrompt } from './dialogs/controller-support-prompt';
+import { InventoryDialog } from './dialogs/inventory/inventory-dialog';
 import { PauseMenu } from './dialogs/pause-menu';
 import { useAppEscapeKey } from './escape-key';
+import { OptionsDialog } from './settings/options-dialog/options-dialog';
 import { openOptionsDialog } from './settings/options-dialog/options-dialog-flow';
 
 const saveGame = vi.fn();
@@ -17,7 +21,11 @@ function Game() {
   useAppEscapeKey();
   return (
     <>
+      <InventoryDialog />
       <PauseMenu />
+      <OptionsDialog />
+      <ControllerSupportPrompt />
+      <GlobalConfirmationDialog />
       <input />
     </>
   );
@@ -42,7 +50,7 @@ afterEach(() => {
 });
 
 const pressEscape = (target: Element = document.body) => fireEvent.keyDown(target, { key: 'Escape' });
-const menuText = () => screen.queryByRole('dialog')?.textContent;
+const menuText = () => document.querySelector('#pause-menu-dialog.is-visible')?.textContent;
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 
 test('Escape pauses the game, goes back from the question to the menu, and resumes', () => {

@@ -1,78 +1,65 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { isTextEntry } from '../view/input/dialogs/dialog-elements';
+import { getTopmostDialog } from '../view/input/dialogs/dialog-order';
 import { isControllerKey } from '../view/input/gamepad/controller-events';
 import { gameUiStore } from '../view/interface/game-ui-store';
-import { askToSaveBeforeExit, closePauseMenu, openPauseMenu } from './app-handlers';
+import { openPauseMenu } from './app-handlers';
 import { appStore } from './app-state';
-import { showDebugLogs } from './debug-logs/debug-logs-dialog';
-import { resolveConfirmation } from './dialogs/confirmation-flow';
-import { setControllerSupportEnabled } from './dialogs/controller-support-prompt';
-import { handleGameOverEscape } from './dialogs/game-over-prompt';
-import { closeInnermostInventoryMenu } from './dialogs/inventory/inventory-menus';
-import { closeTextKeyboard } from './dialogs/text-keyboard-flow';
-import { handleUnwrittenFilesEscape } from './dialogs/unwritten-files-dialog';
-import { closePanelByEscape } from './hud/action-wheel/command-panels';
-import { closeInnermostTopScoresDialog } from './records/top-scores/top-scores-flow';
-import { isAnyInGameDialogOpen, useScreenFlags } from './screen-flags';
-import {
-  cancelOptionsDialog,
-  closeInnermostOptionsLayer,
-} from './settings/options-dialog/options-dialog-flow';
+import { endLastLook } from './dialogs/game-over-prompt';
+import { isGameAsking } from './screen-flags';
 
 /** Many press Escape twice to be out of every question for sure. The second press doesn't pause the game. */
 const SECOND_PRESS_MS = 400;
 
 /** Decides what Escape means, before anybody else hears of it. */
 export function useAppEscapeKey(): void {
-  const { blockingOverlayVisible } = useScreenFlags();
-  /** When the key was last left to the game. */
-  const leftAtMs = useRef(Number.NEGATIVE_INFINITY);
-
   useEffect(() => {
-    if (blockingOverlayVisible) return;
+    /** When the key was last left to the game. */
+    let leftAtMs = Number.NEGATIVE_INFINITY;
+    /** What the player has last done something in. */
+    let lastUsed: EventTarget | null = null;
+
     const handleKeyDown = (event: KeyboardEvent) => {
-      if (event.key !== 'Escape') return;
+      if (event.key !== 'Escape') {
+        lastUsed = event.target;
+        return;
+      }
+      const isForField = belongsToField(event.target, lastUsed);
+      lastUsed = null;
       const isForGame = isAnythingOpenInGame();
-      const isConfirming = appStore.getState().confirmation !== null;
-      const isForField = !isConfirming && belongsToField(event.target);
-      if (isForField || !handleAppEscapeKey(event.timeStamp - leftAtMs.current)) {
+      if (isForField || !handleAppEscapeKey(event.timeStamp - leftAtMs)) {
         // A pad has one button to go back and another for the pause.
-        if (isForGame && !isControllerKey(event)) leftAtMs.current = event.timeStamp;
+        if (isForGame && !isControllerKey(event)) leftAtMs = event.timeStamp;
         return;
       }
       event.preventDefault();
       event.stopImmediatePropagation();
     };
+    const handlePointerDown = ({ target }: PointerEvent) => {
+      lastUsed = target;
+    };
     window.addEventListener('keydown', handleKeyDown, { capture: true });
-    return () => window.removeEventListener('keydown', handleKeyDown, { capture: true });
-  }, [blockingOverlayVisible]);
+    window.addEventListener('pointerdown', handlePointerDown, { capture: true });
+    return () => {
+      window.removeEventListener('keydown', handleKeyDown, { capture: true });
+      window.removeEventListener('pointerdown', handlePointerDown, { capture: true });
+    };
+  }, []);
 }
 
-function belongsToField(target: EventTarget | null): boolean {
-  return isTextEntry(target) || target instanceof HTMLSelectElement;
+/** A field or list in use has the first press for itself. The next one is for its dialog. */
+function belongsToField(target: EventTarget | null, lastUsed: EventTarget | null): boolean {
+  if (!isTextEntry(target) && !(target instanceof HTMLSelectElement)) return false;
+  const dialog = getTopmostDialog();
+  return !dialog || (target === lastUsed && dialog.element.contains(target as Element));
 }
 
-/** Closes the innermost of the App's dialogs or pauses the game; returns whether the key meant either. */
+/** Closes what lies on top, or pauses the game; returns whether the key meant either. */
 export function handleAppEscapeKey(sinceLeftMs = Number.POSITIVE_INFINITY): boolean {
-  const app = appStore.getState();
-  if (app.confirmation) {
-    resolveConfirmation('cancel');
-    return true;
-  }
-  if (app.textKeyboardField) {
-    closeTextKeyboard();
-    return true;
-  }
-  if (handleUnwrittenFilesEscape() || handleGameOverEscape() || closeInnermostInventoryMenu()) return true;
-  if (app.controllerSupportPromptVisible) setControllerSupportEnabled(false);
-  else if (closeInnermostOptionsLayer() || closeInnermostTopScoresDialog()) return true;
-  // They may lie over the pause menu.
-  else if (app.optionsDialogOpen) void cancelOptionsDialog();
-  else if (app.pauseExitConfirmationOpen) askToSaveBeforeExit(false);
-  else if (app.pauseMenuOpen) closePauseMenu();
-  else if (app.debugLogsDialogOpen) showDebugLogs(false);
-  else return closePanelByEscape() || (sinceLeftMs > SECOND_PRESS_MS && pauseGame());
-  return true;
+  const dialog = getTopmostDialog();
+  if (!dialog) return endLastLook() || (sinceLeftMs > SECOND_PRESS_MS && pauseGame());
+  dialog.onEscape?.();
+  return dialog.onEscape !== undefined || !dialog.isOfGame;
 }
 
 function pauseGame(): boolean {
@@ -84,8 +71,8 @@ function pauseGame(): boolean {
 
 /** The view closes all of these by the same key, its "#" prompt and the beginning of a count too. */
 function isAnythingOpenInGame(): boolean {
-  const isDialogOpen = isAnyInGameDialogOpen(appStore.getState(), gameUiStore.getState());
-  return isDialogOpen || getView()?.isTyping() === true;
+  const isAsking = isGameAsking(gameUiStore.getState());
+  return getTopmostDialog()?.isOfGame || isAsking || getView()?.isTyping() === true;
 }
 
 function getView() {

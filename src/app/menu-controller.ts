@@ -11,7 +11,6 @@ import { runEachFrame } from '../view/input/gamepad/frame-steps';
 import { gameUiStore } from '../view/interface/game-ui-store';
 import { type AppState, appStore } from './app-state';
 import { useScreenFlags } from './screen-flags';
-import { showPreviousStartScreen } from './start-screens/start-steps';
 
 // Before a game a pad works the start screens, and whatever opens over them. During a game the view reads the pads.
 
@@ -82,11 +81,5 @@ function update(stepSeconds: number): void {
   if (pressed.confirm) {
     if (isAdjusting || pad.click()) sampler.consumeUntilRelease('confirm');
     // Who swaps two buttons has one for both in between, and needs it to go on.
-  } else if (pressed.cancel_or_context && !isAdjusting) goBack();
-}
-
-/** Closes what lies on top, as Escape does, or returns to the screen before. */
-function goBack(): void {
-  if (dispatchControllerKeyDown('Escape')) return;
-  if (!appStore.getState().characterCreationConfig) showPreviousStartScreen();
+  } else if (pressed.cancel_or_context && !isAdjusting) dispatchControllerKeyDown('Escape');
 }

@@ -1,11 +1,9 @@
-import { useLayoutEffect } from 'react';
 import { useStore } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
 import { findTilesetByPath } from '../config/tilesets';
-import type { GameUiState, InterfaceDialog } from '../view/interface/game-ui-state';
+import type { GameUiState } from '../view/interface/game-ui-state';
 import { gameUiStore } from '../view/interface/game-ui-store';
 import { type AppState, appStore } from './app-state';
-import { isCommandPanelOpen } from './hud/action-wheel/command-panel-state';
 
 /** Which screen, overlay and heads-up layer shows. */
 export function deriveScreenFlags(app: AppState, game: GameUiState) {
@@ -66,30 +64,6 @@ export function deriveScreenFlags(app: AppState, game: GameUiState) {
   };
 }
 
-/**
- * The interface's own dialog that gets the keys in place of the game. An item's menu doesn't count: it belongs to the
- * inventory, and the game's commands work over that.
- */
-export function getInterfaceDialog(app: AppState, game: GameUiState): InterfaceDialog | null {
-  if (app.controllerBindingCapture) return 'controller-binding';
-  if (app.optionsDialogOpen) return 'options';
-  const { newGamePromptVisible, runtimeStartErrorVisible, unwrittenFilesVisible } = deriveScreenFlags(
-    app,
-    game,
-  );
-  const isOpen =
-    app.confirmation !== null ||
-    app.controllerSupportPromptVisible ||
-    app.textKeyboardField !== null ||
-    app.pauseMenuOpen ||
-    isCommandPanelOpen(app) ||
-    app.dropCountDialog !== null ||
-    newGamePromptVisible ||
-    runtimeStartErrorVisible ||
-    unwrittenFilesVisible;
-  return isOpen ? 'other' : null;
-}
-
 /** Whether the game waits for an answer, so that it would take a command for one. */
 export function isGameAsking({
   question,
@@ -99,17 +73,6 @@ export function isGameAsking({
   positionInputActive,
 }: GameUiState): boolean {
   return Boolean(question || directionQuestion || textInput || positionRequest || positionInputActive);
-}
-
-/** Whether something is open that Escape closes before it pauses the game. */
-export function isAnyInGameDialogOpen(app: AppState, game: GameUiState): boolean {
-  return (
-    isGameAsking(game) ||
-    hasMoreToShow(game) ||
-    game.fpsCrosshairContext !== null ||
-    app.controllerSupportPromptVisible ||
-    deriveScreenFlags(app, game).newGamePromptVisible
-  );
 }
 
 /** The hero's end has been told to its last page. */
@@ -141,15 +104,4 @@ export function useScreenFlags() {
     gameUiStore,
     useShallow((game) => deriveScreenFlags(app, game)),
   );
-}
-
-/** Tells the view which one is open. */
-export function useInterfaceDialog(): void {
-  const app = useStore(appStore);
-  const dialog = useStore(gameUiStore, (game) => getInterfaceDialog(app, game));
-  useLayoutEffect(() => {
-    const { setInterfaceDialog } = gameUiStore.getState();
-    setInterfaceDialog(dialog);
-    return () => setInterfaceDialog(null);
-  }, [dialog]);
 }

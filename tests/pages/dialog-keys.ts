@@ -1,3 +1,4 @@
+import { openInDialogOrder } from '../../src/view/input/dialogs/dialog-order';
 import { FixtureInput } from '../../src/view/input/input-fixture';
 import { gameUiStore } from '../../src/view/interface/game-ui-store';
 
@@ -16,6 +17,13 @@ document.body.insertAdjacentHTML(
     <input value="text">
   </div>`,
 );
+
+openInDialogOrder({
+  element: document.querySelector('.vrl-dialog') as HTMLElement,
+  coversDialogs: true,
+  isModal: false,
+  isOfGame: false,
+});
 
 const testWindow = { sent: input.sent };
 export type DialogKeysTestWindow = typeof testWindow;

@@ -1,21 +1,14 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { createRoot } from 'react-dom/client';
 import { AnimatedDialog } from '../../src/app/dialogs/animated-dialog';
-import { useDialogKeyboard } from '../../src/app/dialogs/dialog-keyboard';
 import { installOverflowGlowTracking } from '../../src/app/dialogs/overflow-glow';
 
 // Three dialogs to work with the keyboard; "#list", "#fields" or "#columns" in the address opens one.
 
 function Dialog({ id, children }: { id: string; children: ReactNode }) {
   const [isOpen, setOpen] = useState(location.hash.includes(id));
-  const keyboard = useDialogKeyboard();
   return (
-    <AnimatedDialog
-      id={id}
-      className="vrl-dialog vrl-dialog-question vrl-dialog-fixed-actions"
-      open={isOpen}
-      {...keyboard}
-    >
+    <AnimatedDialog id={id} className="vrl-dialog vrl-dialog-question vrl-dialog-fixed-actions" open={isOpen}>
       {children}
       <div className="vrl-menu-actions">
         <button type="button" className="vrl-menu-action-button" onClick={() => setOpen(false)}>

@@ -9,19 +9,26 @@ import {
   useState,
 } from 'react';
 import './animated-dialog.css';
+import { openDialogs, openInDialogOrder } from '../../view/input/dialogs/dialog-order';
 import { usePrefersReducedMotion } from '../media-queries';
-import { openInDialogOrder } from './dialog-order';
+import { useDialogKeyboard } from './dialog-keyboard';
 
 export interface AnimatedDialogProps extends ComponentProps<'div'> {
   open: boolean;
   disableAnimations?: boolean;
   /** The dialogs under it stay usable. */
   leavesOthersUsable?: boolean;
+  /** It only tells something: it covers nothing and gets no keys. */
+  isBanner?: boolean;
+  /** It shows or asks something of the game, which gets the keys. Behind other dialogs the game waits. */
+  isOfGame?: boolean;
+  /** What Escape and a pad's button to go back do. The game closes its own dialogs by itself. */
+  onEscape?: () => void;
 }
 
 /**
- * The container of every dialog. After `open` turns false it stays in the page, with what it showed last,
- * until it has faded out.
+ * The container of every dialog. While it is open and lies on top, it has the focus and the keys. After `open` turns
+ * false it stays in the page, with what it showed last, until it has faded out.
  */
 export function AnimatedDialog({
   open,
@@ -29,6 +36,9 @@ export function AnimatedDialog({
   children,
   disableAnimations = false,
   leavesOthersUsable = false,
+  isBanner = false,
+  isOfGame = false,
+  onEscape,
   'aria-modal': isModal = false,
   onAnimationEnd,
   style,
@@ -64,11 +74,21 @@ export function AnimatedDialog({
     else returnFocusTo(focusedBefore.current);
   }, [open]);
 
+  const latestOnEscape = useRef(onEscape);
   useLayoutEffect(() => {
-    if (!open || !element.current) return;
-    const coversDialogs = !leavesOthersUsable;
-    return openInDialogOrder({ element: element.current, coversDialogs, isModal: Boolean(isModal) });
-  }, [open, leavesOthersUsable, isModal]);
+    latestOnEscape.current = onEscape;
+  }, [onEscape]);
+  const takesEscape = onEscape !== undefined;
+  useLayoutEffect(() => {
+    if (!open || isBanner || !element.current) return;
+    return openInDialogOrder({
+      element: element.current,
+      coversDialogs: !leavesOthersUsable,
+      isModal: Boolean(isModal),
+      isOfGame,
+      onEscape: takesEscape ? () => latestOnEscape.current?.() : undefined,
+    });
+  }, [open, leavesOthersUsable, isModal, isBanner, isOfGame, takesEscape]);
 
   useLayoutEffect(() => {
     const dialog = element.current;
@@ -88,6 +108,7 @@ export function AnimatedDialog({
     return () => dialog.removeEventListener('animationcancel', handleCancel);
   }, [isClosing]);
 
+  const keyboard = useDialogKeyboard();
   if (!isInPage) return null;
 
   const handleAnimationEnd = (event: AnimationEvent<HTMLDivElement>) => {
@@ -102,6 +123,7 @@ export function AnimatedDialog({
       role="dialog"
       // Focusable, so that the keys still reach the dialog after a press beside its buttons.
       tabIndex={-1}
+      {...(!isOfGame && keyboard)}
       {...attributes}
       ref={element}
       className={`${shown.className} ${open ? 'is-visible' : 'is-exiting'}`.trim()}
@@ -116,7 +138,6 @@ export function AnimatedDialog({
 
 /** To the place in the dialog beneath from which the player came. */
 function returnFocusTo(element: Element | null): void {
-  if (element instanceof HTMLElement && element.closest('.vrl-dialog.is-visible')) {
-    element.focus({ preventScroll: true });
-  }
+  const isInDialog = openDialogs.getState().some((dialog) => dialog.element.contains(element));
+  if (isInDialog) (element as HTMLElement).focus({ preventScroll: true });
 }

@@ -45,6 +45,7 @@ export function ConfirmationDialog({
       aria-modal
       aria-labelledby={messageId}
       open={dialog !== null}
+      onEscape={onCancel}
     >
       {dialog && (
         <>

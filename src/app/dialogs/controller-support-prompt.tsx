@@ -7,7 +7,6 @@ import { appStore } from '../app-state';
 import { updateClientOptions } from '../settings/stored-settings';
 import { ActionButton } from './action-button';
 import { AnimatedDialog } from './animated-dialog';
-import { handleInfoDialogKeyDown } from './dialog-keyboard';
 
 const CHECK_INTERVAL_MS = 1200;
 
@@ -23,7 +22,7 @@ export function ControllerSupportPrompt() {
       aria-labelledby="vrl-controller-support-question"
       aria-modal
       open={isOpen}
-      onKeyDown={handleInfoDialogKeyDown}
+      onEscape={() => setControllerSupportEnabled(false)}
     >
       <div id="vrl-controller-support-question" className="vrl-question-text">
         {app.dialogs.controllerSupport.prompt}
@@ -46,7 +45,7 @@ export function showControllerSupportPrompt(controllerSupportPromptVisible: bool
 }
 
 /** The answer. */
-export function setControllerSupportEnabled(controllerEnabled: boolean): void {
+function setControllerSupportEnabled(controllerEnabled: boolean): void {
   updateClientOptions((options) => normalizeClientOptions({ ...options, controllerEnabled }));
   appStore.setState({ controllerSupportPromptVisible: false, controllerSupportPromptAnswered: true });
 }

@@ -38,7 +38,7 @@ const press = (key: string, more: KeyboardEventInit = {}) =>
     await new Promise(requestAnimationFrame);
   });
 
-test('a key that chooses in an open drop-down list takes the choice over once and leaves the list', async () => {
+test('a key that chooses in an open drop-down list takes the choice over once', async () => {
   const select = screen.getByRole<HTMLSelectElement>('combobox');
   select.focus();
   await press('ArrowDown');
@@ -48,10 +48,9 @@ test('a key that chooses in an open drop-down list takes the choice over once an
   select.value = 'new';
   await press(' ');
   expect(onChoose).toHaveBeenCalledExactlyOnceWith('new');
-  expect(document.activeElement).not.toBe(select);
+  expect(document.activeElement, 'the player finds his place').toBe(select);
   expect(onKeyPastDialog, 'only the space bar is kept from the page').toHaveBeenCalledTimes(2);
 
-  select.focus();
   await press('ArrowDown', { altKey: true });
   await press('Escape');
   await press('Enter');

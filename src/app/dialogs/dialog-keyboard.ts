@@ -24,7 +24,7 @@ export function useDialogKeyboard(): DialogKeyboard {
   return keyboard;
 }
 
-export function createDialogKeyboard(): DialogKeyboard {
+function createDialogKeyboard(): DialogKeyboard {
   // The page does not tell whether a drop-down list is open, and the keys mean something else while it is.
   let openSelect: HTMLSelectElement | null = null;
   let valueBefore = '';
@@ -116,11 +116,8 @@ function stop(event: KeyboardEvent): void {
 /** The browser has applied the choice by the next frame, but not every browser sends an event for it. */
 function commitSelect(select: HTMLSelectElement, valueBefore: string): void {
   requestAnimationFrame(() => {
-    if (!select.isConnected) return;
-    if (select.value !== valueBefore) {
-      select.dispatchEvent(new Event('input', { bubbles: true }));
-      select.dispatchEvent(new Event('change', { bubbles: true }));
-    }
-    select.blur();
+    if (!select.isConnected || select.value === valueBefore) return;
+    select.dispatchEvent(new Event('input', { bubbles: true }));
+    select.dispatchEvent(new Event('change', { bubbles: true }));
   });
 }

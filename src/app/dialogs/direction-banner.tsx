@@ -34,7 +34,7 @@ export function DirectionBanner() {
       className="vrl-dialog vrl-dialog-direction vrl-dialog-direction-fps vrl-dialog-has-mobile-close"
       aria-labelledby="direction-question"
       open={Boolean(question)}
-      leavesOthersUsable
+      isBanner
     >
       <MobileDialogCloseButton
         label={getLocaleStrings().app.dialogs.direction.cancelLabel}

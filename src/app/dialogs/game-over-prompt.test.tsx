@@ -5,29 +5,15 @@ import { createEmptyGameOverState } from '../../view/interface/game-ui-state';
 import { gameUiStore } from '../../view/interface/game-ui-store';
 import { startFixtureGame } from '../app-fixture';
 import { appStore } from '../app-state';
+import { handleAppEscapeKey } from '../escape-key';
 import { LastLookHint } from '../hud/last-look-hint';
 import { deriveScreenFlags } from '../screen-flags';
-import {
-  deferGameOverPrompt,
-  handleGameOverEscape,
-  handleNewGamePromptKeyDown,
-  useGameOverPresses,
-} from './game-over-prompt';
+import { deferGameOverPrompt, useGameOverPresses } from './game-over-prompt';
+import { NewGameDialog } from './new-game-dialog';
 
-/** The App's part and a dialog as plain as possible. */
 function Prompt() {
   useGameOverPresses();
-  return (
-    <div id="prompt" role="dialog" onKeyDown={handleNewGamePromptKeyDown}>
-      <button type="button" className="vrl-mobile-dialog-close">
-        close
-      </button>
-      <div className="vrl-menu-actions">
-        <button type="button">yes</button>
-        <button type="button">no</button>
-      </div>
-    </div>
-  );
+  return <NewGameDialog />;
 }
 
 beforeEach(() => {
@@ -39,6 +25,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
+const pressEscape = () => act(() => void handleAppEscapeKey());
 const isPromptOpen = () =>
   deriveScreenFlags(appStore.getState(), gameUiStore.getState()).newGamePromptVisible;
 
@@ -68,16 +55,15 @@ test('the prompt waits until everything is read, and Escape swaps it with the vi
   act(() => gameUiStore.setState({ infoMenu: null }));
   expect(isPromptOpen()).toBe(true);
 
-  act(() => void expect(handleGameOverEscape()).toBe(true));
+  pressEscape();
   expect(isPromptOpen()).toBe(false);
-  act(() => void expect(handleGameOverEscape()).toBe(true));
+  pressEscape();
   expect(isPromptOpen()).toBe(true);
 });
 
-test('after a saved game Escape is not for the prompt, and closing it does not lose it', () => {
+test('closing the prompt of a game that ended without a death does not lose it', () => {
   act(() => gameUiStore.getState().setNewGamePrompt({ visible: true, reason: 'Game ended' }));
-  expect(handleGameOverEscape()).toBe(false);
-  act(() => deferGameOverPrompt());
+  pressEscape();
   expect(isPromptOpen()).toBe(false);
   fireEvent.mouseDown(window, { button: 2 });
   expect(isPromptOpen()).toBe(false);
@@ -142,32 +128,33 @@ test('a tap or Escape shows the end that is held back, and the next one is for w
 
   isBlocked = true;
   act(() => gameUiStore.setState({ question: null }));
-  act(() => void expect(handleGameOverEscape()).toBe(true));
-  expect(handleGameOverEscape()).toBe(false);
+  pressEscape();
+  pressEscape();
   expect(release).toHaveBeenCalledTimes(2);
 });
 
 test('the prompt is answered with the keys', () => {
+  appStore.setState({ isCoarsePointer: true });
   die();
   const press = (key: string) => {
     const { activeElement, body } = document;
     const target = activeElement === body ? screen.getByRole('dialog') : activeElement;
     fireEvent.keyDown(target as Element, { key });
   };
-  const close = screen.getByRole('button', { name: 'close' });
+  const close = document.querySelector('.vrl-mobile-dialog-close') as HTMLElement;
   close.focus();
   press('Enter');
   expect(isPromptOpen()).toBe(true);
   close.blur();
 
   press('ArrowLeft');
-  expect(document.activeElement?.textContent).toBe('no');
+  expect(document.activeElement?.textContent).toBe('No');
   press('Enter');
   expect(appStore.getState().gameOverPromptDeferred).toBe(true);
 
-  act(() => void handleGameOverEscape());
+  pressEscape();
   press('ArrowRight');
-  expect(document.activeElement?.textContent).toBe('yes');
+  expect(document.activeElement?.textContent).toBe('Yes');
   press(' ');
   expect(appStore.getState().characterCreationConfig).toBeNull();
 });

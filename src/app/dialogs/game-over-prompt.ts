@@ -7,7 +7,7 @@ import { gameUiStore } from '../../view/interface/game-ui-store';
 import { returnToStartScreens } from '../app-handlers';
 import { appStore } from '../app-state';
 import { listenForReopeningPress } from '../reopening-press';
-import { deriveScreenFlags, hasMoreToShow, useScreenFlags } from '../screen-flags';
+import { hasMoreToShow, useScreenFlags } from '../screen-flags';
 
 // After a game the player is asked to return to the start screens, and may look at the map before answering.
 
@@ -20,14 +20,10 @@ export function reopenGameOverPrompt(): void {
   appStore.setState({ gameOverPromptDeferred: false });
 }
 
-/** Whether the key was meant for the prompt. */
-export function handleGameOverEscape(): boolean {
-  const app = appStore.getState();
-  const game = gameUiStore.getState();
-  const flags = deriveScreenFlags(app, game);
-  if (isEndHeldBack(game)) revealEnd();
-  else if (flags.tombstoneVisible) deferGameOverPrompt();
-  else if (app.gameOverPromptDeferred) reopenGameOverPrompt();
+/** For Escape: ends a last look at the map, or at the death itself. Returns whether there was one. */
+export function endLastLook(): boolean {
+  if (isEndHeldBack(gameUiStore.getState())) revealEnd();
+  else if (appStore.getState().gameOverPromptDeferred) reopenGameOverPrompt();
   else return false;
   return true;
 }

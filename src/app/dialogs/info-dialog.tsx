@@ -1,4 +1,4 @@
-import { type KeyboardEvent, useEffect, useLayoutEffect, useMemo } from 'react';
+import { type KeyboardEvent, useLayoutEffect, useMemo } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
 import type { InfoMenuState, InventoryItem } from '../../view/interface/game-ui-state';
@@ -23,7 +23,6 @@ import {
   recordMessageWindow,
 } from './message-history';
 import { MobileDialogCloseButton } from './mobile-dialog-close-button';
-import { focusTopmostOverlay } from './overlay-focus';
 import { ScrollFrame } from './scroll-frame';
 import {
   alignTabbedColumns,
@@ -62,6 +61,7 @@ export function InfoDialog() {
       className={`vrl-dialog ${sheet ? 'vrl-dialog-character' : 'vrl-dialog-info'} vrl-dialog-beside-hero vrl-dialog-fixed-actions vrl-dialog-has-mobile-close ${skills ? 'vrl-dialog-info-enhance' : wideClassName}`}
       aria-labelledby="info-title"
       open={infoMenu !== null}
+      isOfGame
       onKeyDown={handleKeyDown}
     >
       <MobileDialogCloseButton label={sheet ? closeCharacter : closeInformation} onClose={closeInfoDialog} />
@@ -190,12 +190,6 @@ function renderLine(line: string, index: number, isInTable: boolean) {
 function InfoActions({ history }: { history: MessageHistory }) {
   const { index } = history;
   const last = history.entries.length - 1;
-  // The button that led to the first or last message is disabled there and loses the focus.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it has to run again when this changes
-  useEffect(() => {
-    if (last > 0) focusTopmostOverlay();
-  }, [index]);
-
   const renderStep = (text: string, label: string, target: number, isEnabled: boolean) =>
     last > 0 && (
       <ActionButton

@@ -23,6 +23,7 @@ export function NewGameDialog() {
       aria-labelledby="new-game-question"
       aria-modal
       open={newGamePromptVisible}
+      onEscape={deferGameOverPrompt}
       onKeyDown={handleNewGamePromptKeyDown}
     >
       <MobileDialogCloseButton label={texts.closeLabel} onClose={deferGameOverPrompt} />

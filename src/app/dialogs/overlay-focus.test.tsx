@@ -1,129 +1,150 @@
 // @vitest-environment happy-dom
-import { act, cleanup, render, screen } from '@testing-library/react';
-import { afterEach, expect, test, vi } from 'vitest';
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { openInDialogOrder } from '../../view/input/dialogs/dialog-order';
 import { gameUiStore } from '../../view/interface/game-ui-store';
-import { appStore, createAppState } from '../app-state';
+import { startFixtureGame } from '../app-fixture';
+import { AnimatedDialog } from './animated-dialog';
 import { focusTopmostOverlay, useOverlayFocus } from './overlay-focus';
 
-afterEach(() => {
-  cleanup();
-  document.body.replaceChildren();
-});
+beforeEach(startFixtureGame);
+afterEach(cleanup);
 
 const CLOSE = '<button class="vrl-mobile-dialog-close">close</button>';
 
 test.each([
   [
     'the first control, not the close button',
-    `<div class="vrl-dialog is-visible">${CLOSE}<button id="target"></button></div>`,
+    `<div class="vrl-dialog">${CLOSE}<button id="target"></button></div>`,
   ],
   [
     'the control that has it',
-    '<div class="vrl-dialog is-visible"><button></button><button id="target" class="focused"></button></div>',
+    '<div class="vrl-dialog"><button></button><button id="target" class="focused"></button></div>',
   ],
   [
     'the answer that destroys nothing',
-    '<div class="vrl-dialog is-visible"><button></button><button id="target" data-vrl-first-focus></button></div>',
+    '<div class="vrl-dialog"><button></button><button id="target" data-vrl-first-focus></button></div>',
   ],
   [
     'the overlay on top',
-    `<div class="vrl-dialog is-visible" style="z-index: 5"><button id="target"></button></div>
-     <div class="vrl-dialog is-visible" style="z-index: 1"><button class="focused"></button></div>`,
+    '<div class="vrl-dialog"><button class="focused"></button></div><div class="vrl-dialog"><button id="target"></button></div>',
   ],
   [
     "the line that the game's own focus rests on",
-    `<div id="question-dialog" class="vrl-dialog is-visible">
+    `<div id="question-dialog" class="vrl-dialog">
        <button class="vrl-menu-button focused"></button><button id="target" class="vrl-menu-button vrl-menu-button-active"></button>
      </div>`,
   ],
   [
     'the amount that is being typed',
-    `<div id="question-dialog" class="vrl-dialog is-visible">
+    `<div id="question-dialog" class="vrl-dialog">
        <input id="target" type="number" class="focused"><button class="vrl-menu-button vrl-menu-button-active"></button>
      </div>`,
   ],
   [
     'the answer that the game proposes',
-    `<div id="question-dialog" class="vrl-dialog is-visible">
+    `<div id="question-dialog" class="vrl-dialog">
        <button class="vrl-choice-button"></button><button id="target" class="vrl-choice-button vrl-choice-button-default"></button>
      </div>`,
   ],
   [
-    'the loading overlay, which covers every dialog',
-    `<div class="vrl-dialog is-visible" style="z-index: 5"><button class="focused"></button></div>
-     <div class="loading" id="loading" tabindex="-1" style="z-index: 9"></div>`,
-  ],
-  [
-    'nothing new in the text dialog',
-    `<button id="target" class="focused"></button><div id="text-input-dialog" class="vrl-dialog is-visible"><input></div>`,
+    'a text without any control',
+    '<div class="vrl-dialog"><button class="focused"></button></div><div id="target" tabindex="-1">Loading</div>',
   ],
 ])('the focus goes to %s', (_target, html) => {
   document.body.innerHTML = html;
+  const elements = [...document.body.children] as HTMLElement[];
+  const closings = elements.map((element) =>
+    openInDialogOrder({ element, coversDialogs: false, isModal: false, isOfGame: true }),
+  );
   document.querySelector<HTMLElement>('.focused')?.focus();
   focusTopmostOverlay();
-  expect(document.activeElement).toBe(document.querySelector('#target, #loading'));
+  expect(document.activeElement).toBe(document.querySelector('#target'));
+  for (const close of closings) close();
+  document.body.replaceChildren();
 });
 
-function Menu() {
+interface PageProps {
+  lines?: readonly string[];
+  isPaused?: boolean;
+  disabled?: string;
+}
+
+function Page({ lines = ['first', 'other', 'last'], isPaused = false, disabled }: PageProps) {
   useOverlayFocus();
   return (
-    <div id="question-dialog" className="vrl-dialog is-visible">
-      <button type="button" className="vrl-menu-button">
-        first
-      </button>
-      <button type="button">other</button>
-    </div>
+    <>
+      <button type="button">Inventory</button>
+      <AnimatedDialog id="question-dialog" open isOfGame>
+        {lines.map((line) => (
+          <button key={line} type="button" className="vrl-menu-button" disabled={line === disabled}>
+            {line}
+          </button>
+        ))}
+      </AnimatedDialog>
+      <AnimatedDialog open={isPaused}>
+        <button type="button">Resume</button>
+      </AnimatedDialog>
+    </>
   );
 }
+
+const focusedText = () => document.activeElement?.textContent;
+const ask = (menuPageIndex: number) => {
+  const question = { text: 'Drop what?', menuItems: [], menuPageIndex };
+  act(() => gameUiStore.setState({ question: question as never }));
+};
 
 test('a menu that turns its page gets the focus anew', () => {
-  appStore.setState(createAppState(), true);
-  render(<Menu />);
-  const turnTo = (menuPageIndex: number) => {
-    const question = { text: 'Drop what?', menuItems: [], menuPageIndex };
-    act(() => gameUiStore.setState({ question: question as never }));
-  };
-  const [first, other] = screen.getAllByRole('button');
-  turnTo(0);
-  expect(document.activeElement).toBe(first);
-  other?.focus();
-  turnTo(0);
-  expect(document.activeElement, 'the same page').toBe(other);
-  turnTo(1);
-  expect(document.activeElement).toBe(first);
+  render(<Page />);
+  ask(0);
+  expect(focusedText()).toBe('first');
+  screen.getByText('other').focus();
+  ask(0);
+  expect(focusedText(), 'the same page').toBe('other');
+  ask(1);
+  expect(focusedText()).toBe('first');
 });
 
-function PauseMenu() {
-  useOverlayFocus();
-  return (
-    <div className="vrl-dialog is-visible">
-      <button type="button">Resume</button>
-    </div>
-  );
-}
+test('a question that comes under the pause menu leaves the focus there', () => {
+  render(<Page isPaused />);
+  ask(0);
+  expect(focusedText()).toBe('Resume');
+});
 
-test.each(['.vrl-dialog button', 'a button that is gone'])(
+test.each(['a button of it', 'a button that is gone'])(
   'a click beside a dialog leaves the keys with it: %s had the focus',
   async (focused) => {
-    render(<PauseMenu />);
-    document.querySelector<HTMLElement>(focused)?.focus();
+    render(<Page isPaused />);
+    if (focused === 'a button that is gone') (document.activeElement as HTMLElement).blur();
     document.body.dispatchEvent(new MouseEvent('mousedown', { bubbles: true }));
     (document.activeElement as HTMLElement).blur();
-    await vi.waitFor(() => expect(document.activeElement?.textContent).toBe('Resume'));
+    await vi.waitFor(() => expect(focusedText()).toBe('Resume'));
   },
 );
 
-test('a question that comes under the pause menu leaves the focus there', () => {
-  appStore.setState(createAppState(), true);
-  gameUiStore.setState({ question: null });
-  render(
-    <>
-      <Menu />
-      <div className="vrl-dialog is-visible" style={{ zIndex: 5 }}>
-        <button type="button">Resume</button>
-      </div>
-    </>,
-  );
-  act(() => gameUiStore.setState({ question: { text: 'Drop what?', menuItems: [] } as never }));
-  expect(document.activeElement?.textContent).toBe('Resume');
+test.each<[string, PageProps, string]>([
+  ['is deleted', { lines: ['first', 'last'] }, 'last'],
+  ['can no longer be pressed', { disabled: 'other' }, 'last'],
+  ['was the last one', { lines: ['first'] }, 'first'],
+])('the focus goes on to the neighbour when its line %s', async (_event, changes, neighbour) => {
+  const { rerender } = render(<Page />);
+  screen.getByText('other').focus();
+  rerender(<Page {...changes} />);
+  await vi.waitFor(() => expect(focusedText()).toBe(neighbour));
+});
+
+test('over a game Tab goes round in the dialog', () => {
+  gameUiStore.setState({ engineController: {} as never });
+  render(<Page />);
+  const press = (shiftKey: boolean) =>
+    fireEvent.keyDown(document.activeElement as Element, { key: 'Tab', shiftKey });
+  press(true);
+  expect(focusedText()).toBe('last');
+  press(false);
+  expect(focusedText()).toBe('first');
+  expect(press(false), 'the browser finds the next one').toBe(true);
+  screen.getByText('Inventory').focus();
+  press(false);
+  expect(focusedText()).toBe('first');
 });

@@ -1,36 +1,24 @@
 import { useEffect, useLayoutEffect } from 'react';
 import { useStore } from 'zustand';
-import { useShallow } from 'zustand/react/shallow';
 import { COARSE_POINTER_QUERY, matchesMediaQuery } from '../../config/device';
-import {
-  findTopmostElement,
-  isTextEntry,
-  listFocusableElements,
-} from '../../view/input/dialogs/dialog-elements';
-import { focusControllerDialogElement } from '../../view/input/dialogs/dialog-focus';
-import type { GameUiState, QuestionDialogState } from '../../view/interface/game-ui-state';
+import { isTextEntry, listFocusableElements } from '../../view/input/dialogs/dialog-elements';
+import { focusControllerDialogElement, focusIfAny } from '../../view/input/dialogs/dialog-focus';
+import { getTopmostDialog, type OpenDialog, openDialogs } from '../../view/input/dialogs/dialog-order';
+import type { QuestionDialogState } from '../../view/interface/game-ui-state';
 import { gameUiStore } from '../../view/interface/game-ui-store';
-import { type AppState, appStore } from '../app-state';
-import { useScreenFlags } from '../screen-flags';
+import { appStore } from '../app-state';
+import { isGameAsking } from '../screen-flags';
 
-// Moves the focus into each dialog that opens, so that the next key goes to the dialog.
-
-const OVERLAYS = [
-  '.vrl-context-menu.is-visible',
-  '.vrl-dialog.is-visible',
-  '#position-dialog.is-visible',
-  '.vrl-wizard-commands-sheet.is-visible',
-  '#loading:not(.is-hidden)',
-].join();
+// Keeps the focus in the topmost dialog, so that the next key goes there.
 
 /** The line or button that the view's key handling has selected. */
 const ACTIVE_ITEM = ':is(.vrl-menu-button-active, .vrl-pickup-item-active, .vrl-action-button-active)';
 
-/** What comes before the first control of an overlay. */
+/** What comes before the first control of a dialog. */
 const FIRST_CONTROLS = [
   '[data-vrl-first-focus]',
   '[data-vrl-wheel-angle]:not(:disabled)',
-  '.vrl-controller-action-wheel-extended .vrl-mobile-actions-button:not(:disabled)',
+  '.vrl-mobile-actions-button:not(:disabled)',
   // Enter answers what has the focus, and that must be the answer that the game proposes.
   '.vrl-choice-button.vrl-choice-button-default:not(:disabled)',
   // Where an item is asked for, that is a thing, and not the bare hands or the gold that stand before them.
@@ -51,23 +39,30 @@ function findByPreference(root: Element, selectors: readonly string[]): HTMLElem
 }
 
 export function focusTopmostOverlay(): void {
-  const overlay = findTopmostElement(OVERLAYS);
-  // The text dialog places the focus itself, after it has emptied its field.
-  if (!overlay || overlay.id === 'text-input-dialog') return;
-
-  const activeItem = overlay.querySelector<HTMLElement>(ACTIVE_ITEM);
+  const dialog = getTopmostDialog();
+  if (!dialog || isLeftAlone(dialog)) return;
+  const { element } = dialog;
+  const activeItem = element.querySelector<HTMLElement>(ACTIVE_ITEM);
   if (activeItem) {
     focusUnlessTyping(activeItem);
     return;
   }
-  const controls = listFocusableElements(overlay).filter(
-    (control) => !control.matches('.vrl-mobile-dialog-close'),
-  );
+  const controls = listControls(element);
   if (controls.some((control) => control === document.activeElement)) return;
   // In the field of the amount, letters would be lost.
   const firstControl = controls.find((control) => !control.closest('.vrl-question-amount-controls'));
-  const target = overlay.id === 'loading' ? overlay : findByPreference(overlay, FIRST_CONTROLS);
-  (target ?? firstControl)?.focus({ preventScroll: true });
+  const target = findByPreference(element, FIRST_CONTROLS) ?? firstControl ?? element;
+  target.focus({ preventScroll: true });
+}
+
+/** On a touch screen a field of a start screen would call up the keyboard. */
+function isLeftAlone({ isModal }: OpenDialog): boolean {
+  const isOverGame = gameUiStore.getState().engineController !== null;
+  return !isModal && !isOverGame && matchesMediaQuery(COARSE_POINTER_QUERY);
+}
+
+function listControls(dialog: Element): HTMLElement[] {
+  return listFocusableElements(dialog).filter((control) => !control.matches('.vrl-mobile-dialog-close'));
 }
 
 /** The browser takes the focus from a dialog when the player clicks beside it; the next key would reach nothing. */
@@ -77,7 +72,7 @@ function returnFocusAfterClick(): void {
   const focused = document.activeElement;
   setTimeout(() => {
     if (document.activeElement !== document.body) return;
-    if (focused instanceof HTMLElement && focused.closest('.vrl-dialog.is-visible')) {
+    if (focused instanceof HTMLElement && getTopmostDialog()?.element.contains(focused)) {
       focused.focus({ preventScroll: true });
     } else {
       focusTopmostOverlay();
@@ -88,21 +83,83 @@ function returnFocusAfterClick(): void {
 function focusUnlessTyping(element: HTMLElement): void {
   const focused = document.activeElement;
   // Each digit typed into the amount field publishes the menu anew; the field must keep the focus.
-  if (focused === element || (isTextEntry(focused) && focused?.closest('.vrl-dialog.is-visible'))) return;
-  focusControllerDialogElement(element);
+  const isTyping = isTextEntry(focused) && getTopmostDialog()?.element.contains(focused);
+  if (focused !== element && !isTyping) focusControllerDialogElement(element);
 }
 
-/** Puts the focus into the uppermost overlay whenever one opened, closed or changed. */
+/** What has the focus may be disabled or go, such as a deleted line. Returns what ends the watch. */
+function passOnLostFocus(dialog: HTMLElement): () => void {
+  let lastFocused: Element | null = dialog.contains(document.activeElement) ? document.activeElement : null;
+  const handleFocus = ({ target }: FocusEvent) => {
+    lastFocused = target as Element;
+  };
+  const observer = new MutationObserver((changes) => {
+    const focused = document.activeElement;
+    const isLost = focused === document.body || focused?.matches(':disabled');
+    if (!isLost || !lastFocused || (lastFocused.isConnected && !lastFocused.matches(':disabled'))) return;
+    const next = findNextControl(dialog, lastFocused, changes);
+    lastFocused = null;
+    if (!focusIfAny(next)) focusTopmostOverlay();
+  });
+  dialog.addEventListener('focusin', handleFocus);
+  observer.observe(dialog, { subtree: true, childList: true, attributeFilter: ['disabled'] });
+  return () => {
+    dialog.removeEventListener('focusin', handleFocus);
+    observer.disconnect();
+  };
+}
+
+/** What stands after the lost control, or where it stood. Only from one of the buttons that end a dialog to another. */
+function findNextControl(
+  dialog: HTMLElement,
+  lost: Element,
+  changes: readonly MutationRecord[],
+): HTMLElement | undefined {
+  const removal = changes.find(({ removedNodes }) => [...removedNodes].some((node) => node.contains(lost)));
+  const place = removal ? removal.previousSibling : lost;
+  const isNext = (control: Element) =>
+    place?.isConnected
+      ? !place.contains(control) && place.compareDocumentPosition(control) & Node.DOCUMENT_POSITION_FOLLOWING
+      : removal?.target.contains(control);
+  const isFinal = (control: Element) => control.closest('.vrl-menu-actions') !== null;
+  // On a touch screen a field would call up the keyboard.
+  const isTouch = matchesMediaQuery(COARSE_POINTER_QUERY);
+  const controls = listControls(dialog).filter(
+    (control) => isFinal(control) === isFinal(lost) && !(isTouch && isTextEntry(control)),
+  );
+  return controls.find(isNext) ?? controls.at(-1);
+}
+
+/** Over a game Tab doesn't leave the dialog, nor a question on the map: the bars beneath are for the mouse. */
+function keepTabInDialog(event: KeyboardEvent): void {
+  const game = gameUiStore.getState();
+  const { element: dialog, isModal } = getTopmostDialog() ?? {};
+  const isKept = isModal || (game.engineController !== null && (dialog || isGameAsking(game)));
+  if (event.key !== 'Tab' || event.defaultPrevented || !isKept) return;
+  const controls = dialog ? listFocusableElements(dialog) : [];
+  const end = controls.at(event.shiftKey ? 0 : -1);
+  const isInside = dialog?.contains(document.activeElement);
+  if (isInside && document.activeElement !== end) return;
+  event.preventDefault();
+  focusIfAny(controls.at(event.shiftKey ? -1 : 0));
+}
+
+/** Puts the focus into the topmost dialog whenever one opened or closed, and keeps it there. */
 export function useOverlayFocus(): void {
-  const { blockingOverlayVisible } = useScreenFlags();
-  const game = useStore(gameUiStore, useShallow(listGameOverlays));
-  const app = useStore(appStore, useShallow(listAppOverlays));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it has to run again when these change
-  useLayoutEffect(focusTopmostOverlay, [game, app, blockingOverlayVisible]);
+  const dialogs = useStore(openDialogs);
+  useLayoutEffect(() => {
+    focusTopmostOverlay();
+    const dialog = dialogs.at(-1);
+    return dialog && passOnLostFocus(dialog.element);
+  }, [dialogs]);
 
   useEffect(() => {
     window.addEventListener('mousedown', returnFocusAfterClick, { capture: true });
-    return () => window.removeEventListener('mousedown', returnFocusAfterClick, { capture: true });
+    window.addEventListener('keydown', keepTabInDialog);
+    return () => {
+      window.removeEventListener('mousedown', returnFocusAfterClick, { capture: true });
+      window.removeEventListener('keydown', keepTabInDialog);
+    };
   }, []);
 
   const question = useStore(gameUiStore, (state) => describeQuestion(state.question));
@@ -112,43 +169,15 @@ export function useOverlayFocus(): void {
   }, [question]);
 }
 
-function listGameOverlays(state: GameUiState) {
-  return [
-    state.question,
-    state.directionQuestion,
-    state.infoMenu,
-    state.textInput,
-    state.inventory,
-    state.fpsCrosshairContext,
-    state.newGamePrompt,
-    state.gameOver.promptReady,
-    state.gameFailure,
-    state.unwrittenFiles,
-  ];
-}
-
-function listAppOverlays(state: AppState) {
-  return [
-    state.characterCreationConfig,
-    state.confirmation,
-    state.optionsDialogOpen,
-    state.resetOptionsConfirmationOpen,
-    state.controllerRemapDialogOpen,
-    state.debugLogsDialogOpen,
-    state.pauseMenuOpen,
-    state.pauseExitConfirmationOpen,
-    state.controllerSupportPromptVisible,
-    state.inventoryContextMenu,
-    state.dropCountDialog,
-    state.actionWheelOpen,
-    state.actionWheelMode,
-    state.wizardCommandSheetOpen,
-    state.gameOverPromptDeferred,
-    state.topScores,
-    state.tilesetManager?.isBusy,
-    state.openTilePicker,
-    state.textKeyboardField,
-  ];
+/** Tells the view whether the keys are the interface's. */
+export function useInterfaceDialog(): void {
+  const isCapturing = useStore(appStore, (state) => state.controllerBindingCapture !== null);
+  const hasKeys = useStore(openDialogs, (dialogs) => dialogs.at(-1)?.isOfGame === false);
+  useLayoutEffect(() => {
+    const { setInterfaceDialog } = gameUiStore.getState();
+    setInterfaceDialog(isCapturing ? 'controller-binding' : hasKeys ? 'other' : null);
+    return () => setInterfaceDialog(null);
+  }, [isCapturing, hasKeys]);
 }
 
 /** Differs whenever the question or menu shows something new. */
@@ -161,7 +190,7 @@ function describeQuestion(question: QuestionDialogState | null): string | null {
 
 /** Not while it lies under another dialog, which gets the keys. */
 function focusQuestion(): void {
-  const dialog = findTopmostElement(OVERLAYS);
+  const dialog = getTopmostDialog()?.element;
   if (dialog?.id !== 'question-dialog') return;
   const target = findByPreference(dialog, [ACTIVE_ITEM, ...FIRST_CONTROLS, FIRST_ANSWER]);
   if (target) focusUnlessTyping(target);

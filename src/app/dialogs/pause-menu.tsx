@@ -1,4 +1,5 @@
 import { DoorOpen, Play, Power, Save, SlidersHorizontal } from 'lucide-react';
+import { useState } from 'react';
 import { useStore } from 'zustand';
 import { getRuntimeDisplayName } from '../../config/runtime-version';
 import { getLocaleStrings } from '../../i18n/locale';
@@ -15,12 +16,14 @@ import { openOptionsDialog } from '../settings/options-dialog/options-dialog-flo
 import { ChoiceButton } from '../start-screens/choice-button';
 import { ActionButton } from './action-button';
 import { AnimatedDialog } from './animated-dialog';
-import { handleInfoDialogKeyDown } from './dialog-keyboard';
 import './pause-menu.css';
 
 export function PauseMenu() {
   const isOpen = useStore(appStore, (state) => state.pauseMenuOpen);
   const asksToSave = useStore(appStore, (state) => state.pauseExitConfirmationOpen);
+  /** Who then stays finds the focus on the button that led to the question. */
+  const [hasAsked, setHasAsked] = useState(false);
+  if (hasAsked !== (isOpen && (hasAsked || asksToSave))) setHasAsked(!hasAsked);
   return (
     <AnimatedDialog
       id="pause-menu-dialog"
@@ -28,14 +31,14 @@ export function PauseMenu() {
       aria-labelledby="pause-menu-title"
       aria-modal
       open={isOpen}
-      onKeyDown={handleInfoDialogKeyDown}
+      onEscape={asksToSave ? () => askToSaveBeforeExit(false) : closePauseMenu}
     >
-      {asksToSave ? <SaveQuestion /> : <MenuEntries />}
+      {asksToSave ? <SaveQuestion /> : <MenuEntries isBackFromExit={hasAsked} />}
     </AnimatedDialog>
   );
 }
 
-function MenuEntries() {
+function MenuEntries({ isBackFromExit }: { isBackFromExit: boolean }) {
   const texts = getLocaleStrings().app.dialogs.pauseMenu;
   const runtimeVersion = useStore(appStore, getActiveRuntimeVersion);
   const canSave = useStore(appStore, (state) => !state.characterCreationConfig?.playsWithoutStorage);
@@ -58,6 +61,7 @@ function MenuEntries() {
         <ChoiceButton
           icon={DoorOpen}
           label={texts.exitToMainMenu}
+          hasFirstFocus={isBackFromExit}
           onClick={() => (canSave ? askToSaveBeforeExit(true) : giveUpHero())}
         />
         <ChoiceButton icon={Power} label={texts.quitGame} onClick={quit} />

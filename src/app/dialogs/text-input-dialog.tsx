@@ -20,6 +20,7 @@ export function TextInputDialog() {
       className="vrl-dialog vrl-dialog-text vrl-dialog-below-hero vrl-dialog-fixed-actions vrl-dialog-has-mobile-close"
       aria-labelledby="text-input-question"
       open={request !== null}
+      isOfGame
     >
       {request && <TextInputContent request={request} />}
     </AnimatedDialog>

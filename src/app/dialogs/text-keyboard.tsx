@@ -6,11 +6,11 @@ import { appStore } from '../app-state';
 import { ActionButton } from './action-button';
 import { AnimatedDialog } from './animated-dialog';
 import { ControllerHints } from './controller-hints';
-import { handleInfoDialogKeyDown } from './dialog-keyboard';
 import { DIGITS, KEYBOARD } from './keyboard-characters';
 import { ScrollFrame } from './scroll-frame';
 import {
   answerTextKeyboardRequests,
+  closeTextKeyboard,
   eraseText,
   type FieldContent,
   finishText,
@@ -31,7 +31,7 @@ export function TextKeyboard() {
       aria-labelledby="vrl-text-keyboard-title"
       aria-modal
       open={field !== null}
-      onKeyDown={handleInfoDialogKeyDown}
+      onEscape={closeTextKeyboard}
     >
       {field && <Keys field={field} />}
     </AnimatedDialog>

@@ -27,6 +27,7 @@ export function TileContextMenu() {
       role="menu"
       aria-label={menu?.title}
       open={isOpen}
+      isOfGame
       leavesOthersUsable
       onKeyDown={handleContextMenuKeyDown}
     >

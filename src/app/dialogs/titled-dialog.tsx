@@ -1,5 +1,4 @@
 import { AnimatedDialog, type AnimatedDialogProps } from './animated-dialog';
-import { handleInfoDialogKeyDown } from './dialog-keyboard';
 import { MobileDialogCloseButton } from './mobile-dialog-close-button';
 
 interface TitledDialogProps extends AnimatedDialogProps {
@@ -20,7 +19,7 @@ export function TitledDialog(props: TitledDialogProps) {
       className={`vrl-dialog vrl-dialog-fixed-actions vrl-dialog-veiled ${className}`}
       aria-labelledby={titleId}
       aria-modal
-      onKeyDown={handleInfoDialogKeyDown}
+      onEscape={onClose}
       {...attributes}
     >
       {onClose && <MobileDialogCloseButton label={closeLabel} onClose={onClose} />}

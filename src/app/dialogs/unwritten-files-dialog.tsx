@@ -6,7 +6,7 @@ import type { UnwrittenFiles } from '../../view/interface/game-ui-state';
 import { gameUiStore } from '../../view/interface/game-ui-store';
 import { returnToStartScreens } from '../app-handlers';
 import { appStore } from '../app-state';
-import { deriveScreenFlags, useScreenFlags } from '../screen-flags';
+import { useScreenFlags } from '../screen-flags';
 import { ActionButton } from './action-button';
 import { DecorativeIcon } from './decorative-icon';
 import { TitledDialog } from './titled-dialog';
@@ -44,6 +44,7 @@ export function UnwrittenFilesDialog() {
         role="alertdialog"
         title={texts.title}
         open={unwrittenFilesVisible}
+        onEscape={() => setPlaysOn(true)}
       >
         {files && <Content files={files} />}
       </TitledDialog>
@@ -51,13 +52,7 @@ export function UnwrittenFilesDialog() {
   );
 }
 
-/** Plays on; when the game has ended, the dialog stays. Returns whether the key was meant for it. */
-export function handleUnwrittenFilesEscape(): boolean {
-  const flags = deriveScreenFlags(appStore.getState(), gameUiStore.getState());
-  if (flags.unwrittenFilesVisible) setPlaysOn(true);
-  return flags.unwrittenFilesVisible;
-}
-
+/** When the game has ended, the dialog stays. */
 function setPlaysOn(playsOnUnwritten: boolean): void {
   appStore.setState({ playsOnUnwritten });
 }

@@ -2,6 +2,7 @@ import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
 import { gameUiStore } from '../../view/interface/game-ui-store';
 import { appStore } from '../app-state';
+import { AnimatedDialog } from '../dialogs/animated-dialog';
 import { MobileDialogCloseButton } from '../dialogs/mobile-dialog-close-button';
 import { useScreenFlags } from '../screen-flags';
 import { closeCommandPanels } from './action-wheel/command-panels';
@@ -78,11 +79,16 @@ export function GameLogPanel() {
 
   if (desktopHudActive) return terminalDesktopGutterActive ? null : <DesktopPanel />;
   if (!touchHudActive || tombstoneVisible || !hasGameLog || !(isSheetOpen || isStripWanted)) return null;
+  if (!isSheetOpen) {
+    return (
+      <div className="vrl-mobile-log vrl-overflow-glow-frame vrl-mobile-log-collapsed">
+        <GameLog />
+      </div>
+    );
+  }
   return (
-    <div
-      className={`vrl-mobile-log vrl-overflow-glow-frame ${isSheetOpen ? '' : 'vrl-mobile-log-collapsed'}`}
-    >
+    <AnimatedDialog className="vrl-mobile-log vrl-overflow-glow-frame" open onEscape={closeCommandPanels}>
       <GameLog />
-    </div>
+    </AnimatedDialog>
   );
 }

@@ -1,9 +1,7 @@
-import { useEffect } from 'react';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../i18n/locale';
 import { appStore } from '../app-state';
 import { ActionButton } from '../dialogs/action-button';
-import { focusTopmostOverlay } from '../dialogs/overlay-focus';
 import type { SaveEntry } from '../saves/save-catalogue';
 import { deleteSaveWithConfirmation, listResumableSections, readSaveList } from '../saves/save-list';
 import { resumeSave } from './game-start';
@@ -39,11 +37,6 @@ function SaveList() {
   const error = useStore(appStore, (state) => state.saveListError);
   const sections = listResumableSections(saveEntries);
   const newest = findNewest(sections.flatMap(({ saves }) => saves));
-
-  // After the last save was deleted, only the way back is left.
-  useEffect(() => {
-    if (!isLoading) focusTopmostOverlay();
-  }, [isLoading]);
 
   if (isLoading) return <p className="vrl-save-list-note">{texts.loading}</p>;
   if (error === null && sections.length === 0) {

@@ -4,12 +4,10 @@ import { getLocaleStrings } from '../../i18n/locale';
 import { appStore } from '../app-state';
 import { ActionButton } from '../dialogs/action-button';
 import { AnimatedDialog } from '../dialogs/animated-dialog';
-import { handleInfoDialogKeyDown } from '../dialogs/dialog-keyboard';
 import { ScrollFrame } from '../dialogs/scroll-frame';
 import { ErrorBoundary } from '../error-boundary';
 import { useScreenFlags } from '../screen-flags';
 import { updateClientOptions } from '../settings/stored-settings';
-import { useStartDialogFocus } from '../start-screens/start-dialog';
 import { ExternalLink } from './external-link';
 import {
   closeStartupUpdateDialog,
@@ -34,7 +32,6 @@ export function UpdateDialog() {
   const result = useStore(appStore, (state) => state.launchReleaseCheckResult);
   const isExpanded = useStore(appStore, (state) => state.startupUpdateDetailsExpanded);
   const hasBeenShown = useStore(appStore, (state) => state.startScreensShownOnce);
-  useStartDialogFocus(updateDialogVisible);
   const releases = result?.newerTags ?? [];
   return (
     <AnimatedDialog
@@ -43,7 +40,7 @@ export function UpdateDialog() {
       aria-labelledby="vrl-startup-update-title"
       open={updateDialogVisible}
       disableAnimations={!hasBeenShown}
-      onKeyDown={handleInfoDialogKeyDown}
+      onEscape={closeStartupUpdateDialog}
     >
       <div id="vrl-startup-update-title" className="vrl-question-text">
         {describeNewerReleases(releases.length)}

@@ -51,11 +51,8 @@ export interface QuestionDialogState
   menuPageCount: number;
 }
 
-/**
- * Which of the interface's own dialogs lies over the game. The options take every key; others leave it to the view to
- * scroll them. While the player binds an input of a pad, the pad does nothing else.
- */
-export type InterfaceDialog = 'options' | 'controller-binding' | 'other';
+/** What of the interface's own lies over the game. While the player binds an input of a pad, the pad does nothing else. */
+export type InterfaceDialog = 'controller-binding' | 'other';
 
 export interface InfoMenuState {
   title: string;

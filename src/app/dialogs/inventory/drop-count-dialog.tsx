@@ -5,7 +5,6 @@ import { appStore } from '../../app-state';
 import { ActionButton } from '../action-button';
 import { AnimatedDialog } from '../animated-dialog';
 import { ControllerHints } from '../controller-hints';
-import { useDialogKeyboard } from '../dialog-keyboard';
 import { closeDropCountDialog, confirmDropCount, type DropCountDialogState } from './inventory-menus';
 import '../game-dialog-placement.css';
 import './drop-count-dialog.css';
@@ -19,8 +18,7 @@ export function DropCountDialog() {
       className="vrl-dialog vrl-dialog-question vrl-dialog-beside-hero vrl-dialog-fixed-actions"
       aria-labelledby="vrl-inventory-drop-count-title"
       open={stack !== null}
-      // Nothing in here is meant for the game.
-      onKeyDown={(event) => event.stopPropagation()}
+      onEscape={closeDropCountDialog}
       onContextMenu={(event) => event.preventDefault()}
     >
       {stack && <DropCountForm stack={stack} />}
@@ -35,7 +33,6 @@ function DropCountForm({ stack: { itemText, maxCount } }: { stack: DropCountDial
   // A typed number goes on with the next digit.
   const [{ count, isTyped }, setChoice] = useState({ count: 1, isTyped: false });
   const slider = useRef<HTMLInputElement>(null);
-  const { onKeyDown } = useDialogKeyboard();
 
   const typeCount = (value: number) =>
     setChoice({ count: Math.min(Math.max(1, value), maxCount), isTyped: value > 0 });
@@ -46,18 +43,16 @@ function DropCountForm({ stack: { itemText, maxCount } }: { stack: DropCountDial
       typeCount(Number(isTyped ? `${count}${key}` : key));
       // Digits of the number pad would also move the slider.
       event.preventDefault();
-      return;
+      event.stopPropagation();
+    } else if (key === 'Backspace' && isTyped) {
+      typeCount(Math.trunc(count / 10));
+    } else if (target === slider.current && (key === 'Home' || key === 'End')) {
+      // On the slider these keys jump to its ends.
+      event.stopPropagation();
+    } else if ((key === 'Enter' || key === 'NumpadEnter') && !(target instanceof HTMLButtonElement)) {
+      event.preventDefault();
+      confirmDropCount(count);
     }
-    if (key === 'Backspace' && isTyped) typeCount(Math.trunc(count / 10));
-    // On the slider these keys jump to its ends.
-    if (target === slider.current && (key === 'Home' || key === 'End')) return;
-    const isEnter = key === 'Enter' || key === 'NumpadEnter';
-    if (!isEnter || target instanceof HTMLButtonElement) {
-      onKeyDown(event);
-      return;
-    }
-    event.preventDefault();
-    confirmDropCount(count);
   };
   const stepTo = (value: number) => {
     setCount(value);

@@ -10,6 +10,7 @@ import { ContextMenuButton, ContextMenuTitle, handleContextMenuKeyDown } from '.
 import { DropButton, DropTypeMenu } from './drop-type-menu';
 import {
   closeDropTypeMenu,
+  closeInnermostMenu,
   closeInventoryContextMenu,
   type InventoryContextMenuState,
   openDropCountDialog,
@@ -36,6 +37,9 @@ export function InventoryContextMenu() {
         aria-label={menu?.itemText}
         open={menu !== null}
         leavesOthersUsable
+        // The game's commands work over the inventory.
+        isOfGame
+        onEscape={closeInnermostMenu}
         onKeyDown={handleContextMenuKeyDown}
         onContextMenu={(event) => event.preventDefault()}
       >
@@ -49,11 +53,11 @@ export function InventoryContextMenu() {
 function MenuContent({ menu }: { menu: InventoryContextMenuState }) {
   const items = useStore(gameUiStore, (state) => state.inventory.items);
   const runtimeVersion = useStore(appStore, getActiveRuntimeVersion);
+  const { accelerator, itemText, pressX } = menu;
   const canRestOnDrop = useStore(
     appStore,
-    (state) => !state.isCoarsePointer && !state.appliedClientOptions.controllerEnabled,
+    (state) => pressX !== null && !state.isCoarsePointer && !state.appliedClientOptions.controllerEnabled,
   );
-  const { accelerator, itemText } = menu;
   const actions = useMemo(
     () => buildInventoryContextActions(accelerator, itemText, items, runtimeVersion),
     [accelerator, itemText, items, runtimeVersion],
@@ -79,7 +83,7 @@ function MenuContent({ menu }: { menu: InventoryContextMenuState }) {
             </ContextMenuButton>
           ),
         )}
-        {/* Neither a finger nor a pad can rest on "Drop". */}
+        {/* Only a mouse can rest on "Drop". */}
         {!canRestOnDrop && parseStackCount(itemText) !== null && (
           <ContextMenuButton onMouseEnter={closeDropTypeMenu} onClick={() => openDropCountDialog(menu)}>
             {getLocaleStrings().app.dialogs.inventoryDropMenu.dropAmount}

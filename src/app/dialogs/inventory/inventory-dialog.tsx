@@ -38,6 +38,7 @@ export function InventoryDialog() {
       className={className.filter(Boolean).join(' ')}
       aria-labelledby="inventory-title"
       open={visible}
+      isOfGame
       onKeyDown={handleKeyDown}
     >
       {visible && <InventoryContent />}
@@ -122,6 +123,6 @@ function handleKeyDown(event: KeyboardEvent<HTMLElement>): void {
   if (direction) {
     moveInventoryRowFocus(row, direction);
   } else if (row && !event.repeat) {
-    openMenuOfRow(row, row.getBoundingClientRect().right);
+    openMenuOfRow(row, null);
   }
 }

@@ -11,8 +11,8 @@ export interface InventoryContextMenuState {
   /** The item's letter. */
   accelerator: string;
   itemText: string;
-  /** Where on the line the player pressed, in pixels of the window. */
-  pressX: number;
+  /** Where on the line the player pressed, in pixels of the window; null for a key. */
+  pressX: number | null;
 }
 
 export interface DropCountDialogState {
@@ -22,7 +22,7 @@ export interface DropCountDialogState {
   maxCount: number;
 }
 
-export function openInventoryContextMenu(letter: string, itemText: string, pressX: number): void {
+export function openInventoryContextMenu(letter: string, itemText: string, pressX: number | null): void {
   const accelerator = letter.trim();
   if (!accelerator || !gameUiStore.getState().inventory.contextActionsEnabled) return;
   appStore.setState({ dropTypeMenuOpen: false, inventoryContextMenu: { accelerator, itemText, pressX } });
@@ -40,14 +40,10 @@ export function closeInventoryMenus(): void {
   appStore.setState({ dropTypeMenuOpen: false, inventoryContextMenu: null, dropCountDialog: null });
 }
 
-/** Closes only the menu on top; returns whether one was open. */
-export function closeInnermostInventoryMenu(): boolean {
-  const { dropCountDialog, dropTypeMenuOpen, inventoryContextMenu } = appStore.getState();
-  if (dropCountDialog) closeDropCountDialog();
-  else if (dropTypeMenuOpen) closeDropTypeMenu();
-  else if (inventoryContextMenu) closeInventoryContextMenu({ restoreItemFocus: true });
-  else return false;
-  return true;
+/** For Escape: the ways to drop an item lie over its menu. */
+export function closeInnermostMenu(): void {
+  if (appStore.getState().dropTypeMenuOpen) closeDropTypeMenu();
+  else closeInventoryContextMenu({ restoreItemFocus: true });
 }
 
 /** The view closes the inventory by itself. */

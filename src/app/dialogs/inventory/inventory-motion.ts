@@ -54,7 +54,7 @@ export function useInventoryMotion(listRef: RefObject<HTMLElement | null>, motio
   useEffect(() => magnifier.current?.requestStep(), [items, menu]);
 }
 
-export function openMenuOfRow(row: HTMLElement, pressX: number): void {
+export function openMenuOfRow(row: HTMLElement, pressX: number | null): void {
   const letter = row.dataset.vrlAccelerator ?? '';
   const item = gameUiStore
     .getState()

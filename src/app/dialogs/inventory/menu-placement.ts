@@ -26,7 +26,7 @@ export function placeInventoryContextMenu(): void {
   const anchor = {
     x: right + POPOVER_ANCHOR_GAP_X,
     y: fitsOnlyAbove ? above : below,
-    anchorCenterX: Math.min(right, Math.max(left, inventoryContextMenu.pressX)),
+    anchorCenterX: Math.min(right, Math.max(left, inventoryContextMenu.pressX ?? right)),
   };
   moveTo(menu, placeAnchoredPopover(anchor, width, height, boundary));
   placeDropTypeMenu();

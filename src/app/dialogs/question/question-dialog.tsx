@@ -32,6 +32,7 @@ export function QuestionDialog() {
       className={`vrl-dialog vrl-dialog-question vrl-dialog-fixed-actions vrl-dialog-has-mobile-close ${getFormClassName(form)}`}
       aria-labelledby="question-title"
       open={question !== null}
+      isOfGame
       style={{ '--vrl-table-width': `${question ? getTableWidth(question) : 0}em` } as CSSProperties}
     >
       {question && form && <QuestionContent question={question} form={form} />}

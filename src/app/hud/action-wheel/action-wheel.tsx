@@ -3,9 +3,13 @@ import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { appStore } from '../../app-state';
 import { AnimatedDialog } from '../../dialogs/animated-dialog';
-import { handleInfoDialogKeyDown } from '../../dialogs/dialog-keyboard';
 import { ExtendedCommandSections } from './command-lists';
-import { answerActionWheelRequests, highlightWedge, runMobileAction } from './command-panels';
+import {
+  answerActionWheelRequests,
+  closeCommandPanels,
+  highlightWedge,
+  runMobileAction,
+} from './command-panels';
 import { MOBILE_ACTIONS } from './mobile-actions';
 import { PanelBackdrop } from './panel-backdrop';
 import { type ActionWheelEntry, layoutActionWheelWedges } from './wheel-layout';
@@ -26,7 +30,7 @@ export function ActionWheel() {
         className={`vrl-dialog vrl-controller-action-wheel-dialog is-${mode}`}
         aria-label={getLocaleStrings().app.dialogs.mobileActions.actions}
         open={isOpen}
-        onKeyDown={handleInfoDialogKeyDown}
+        onEscape={closeCommandPanels}
       >
         {mode === 'quick' ? <Ring /> : <CommandList />}
       </AnimatedDialog>

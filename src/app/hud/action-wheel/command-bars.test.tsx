@@ -12,9 +12,8 @@ import { startFixtureGame } from '../../app-fixture';
 import { closePauseMenu, openPauseMenu } from '../../app-handlers';
 import { type AppState, appStore } from '../../app-state';
 import { useClosingRules } from '../../closing-rules';
-import { useOverlayFocus } from '../../dialogs/overlay-focus';
+import { useInterfaceDialog, useOverlayFocus } from '../../dialogs/overlay-focus';
 import { handleAppEscapeKey } from '../../escape-key';
-import { getInterfaceDialog } from '../../screen-flags';
 import { CommandBars } from './command-bars';
 
 const view = {
@@ -28,6 +27,7 @@ const view = {
 function Hud() {
   useClosingRules();
   useOverlayFocus();
+  useInterfaceDialog();
   return <CommandBars />;
 }
 
@@ -36,7 +36,7 @@ const setOptions = (options: Partial<AppState['appliedClientOptions']>) =>
   setApp({ appliedClientOptions: { ...appStore.getState().appliedClientOptions, ...options } });
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 const listButtons = () => screen.queryAllByRole('button').map((button) => button.textContent);
-const hasKeys = () => getInterfaceDialog(appStore.getState(), gameUiStore.getState()) !== null;
+const hasKeys = () => gameUiStore.getState().interfaceDialog !== null;
 
 beforeEach(() => {
   startFixtureGame();
@@ -55,7 +55,7 @@ test('a mouse alone reaches every command and the pause menu', () => {
   fireEvent.click(screen.getAllByRole('button', { name: 'pray' })[0]);
   expect(view.runExtendedCommand).toHaveBeenCalledExactlyOnceWith('pray');
   press('Menu / Actions');
-  expect(handleAppEscapeKey()).toBe(true);
+  act(() => void handleAppEscapeKey());
   expect([hasKeys(), appStore.getState().pauseMenuOpen]).toEqual([false, false]);
   press('Menu / Actions');
   press('Menu');
@@ -84,7 +84,7 @@ test('in debug mode a mouse has buttons for the commands of that, too', () => {
   expect(view.runExtendedCommand).toHaveBeenCalledWith('wizwish');
   expect(hasKeys()).toBe(false);
   press('Wizard');
-  expect(handleAppEscapeKey()).toBe(true);
+  act(() => void handleAppEscapeKey());
   expect([hasKeys(), appStore.getState().pauseMenuOpen]).toEqual([false, false]);
   setOptions({ controllerEnabled: true });
   expect(listButtons()).toEqual([]);

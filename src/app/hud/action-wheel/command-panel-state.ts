@@ -23,12 +23,3 @@ export const CLOSED_COMMAND_PANELS: Readonly<CommandPanels> = {
   wizardCommandSheetOpen: false,
   mobileMessageLogOpen: false,
 };
-
-export function isCommandPanelOpen(panels: CommandPanels): boolean {
-  return (
-    panels.actionWheelOpen ||
-    panels.mobileActionSheetOpen ||
-    panels.wizardCommandSheetOpen ||
-    panels.mobileMessageLogOpen
-  );
-}

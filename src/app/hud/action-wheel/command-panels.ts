@@ -32,16 +32,6 @@ export function highlightWedge(actionWheelChosenIndex: number): void {
   appStore.setState({ actionWheelChosenIndex });
 }
 
-/** Says whether Escape had one of them to close. On touch screens it pauses the game over the list of actions. */
-export function closePanelByEscape(): boolean {
-  const app = appStore.getState();
-  const { desktopHudActive } = deriveScreenFlags(app, gameUiStore.getState());
-  const isSheetOpen = app.mobileActionSheetOpen && desktopHudActive;
-  if (!app.actionWheelOpen && !app.wizardCommandSheetOpen && !isSheetOpen) return false;
-  closeCommandPanels();
-  return true;
-}
-
 /** Closes the panel that the action was chosen from, unless it only shows more of them there. */
 export function runMobileAction({ id, kind, value }: MobileAction): void {
   if (id === 'extended') {

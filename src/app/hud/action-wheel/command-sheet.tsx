@@ -3,6 +3,7 @@ import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { openPauseMenu } from '../../app-handlers';
 import { appStore } from '../../app-state';
+import { AnimatedDialog } from '../../dialogs/animated-dialog';
 import { ScrollFrame } from '../../dialogs/scroll-frame';
 import { ExtendedCommandSections } from './command-lists';
 import { closeCommandPanels, runMobileAction, showCommandList } from './command-panels';
@@ -13,13 +14,17 @@ import { PanelBackdrop } from './panel-backdrop';
 export function CommandSheet({ isTouchLayout }: { isTouchLayout: boolean }) {
   const isOpen = useStore(appStore, (state) => state.mobileActionSheetOpen);
   const mode = useStore(appStore, (state) => state.mobileActionSheetMode);
-  if (!isOpen) return null;
   const { app, common } = getLocaleStrings();
   const texts = app.dialogs.mobileActions;
   return (
     <>
-      {!isTouchLayout && <PanelBackdrop />}
-      <div className={`vrl-mobile-actions-sheet ${isTouchLayout ? '' : 'is-desktop'}`.trim()}>
+      {isOpen && !isTouchLayout && <PanelBackdrop />}
+      <AnimatedDialog
+        className={`vrl-mobile-actions-sheet ${isTouchLayout ? '' : 'is-desktop'}`}
+        aria-label={texts.actions}
+        open={isOpen}
+        onEscape={closeCommandPanels}
+      >
         <SheetTitleRow title={mode === 'quick' ? texts.actions : texts.extendedCommands}>
           {mode === 'extended' && (
             <button
@@ -36,7 +41,7 @@ export function CommandSheet({ isTouchLayout }: { isTouchLayout: boolean }) {
           </button>
         </SheetTitleRow>
         {mode === 'quick' ? (
-          <ScrollFrame key={mode} className="vrl-mobile-actions-grid is-fixed-layout">
+          <ScrollFrame key={mode} className="vrl-mobile-actions-grid is-fixed-layout vrl-control-table">
             {MOBILE_ACTIONS.map((action) => (
               <button
                 key={action.id}
@@ -49,11 +54,11 @@ export function CommandSheet({ isTouchLayout }: { isTouchLayout: boolean }) {
             ))}
           </ScrollFrame>
         ) : (
-          <ScrollFrame key={mode} className="vrl-mobile-actions-sections">
+          <ScrollFrame key={mode} className="vrl-mobile-actions-sections vrl-control-table">
             <ExtendedCommandSections />
           </ScrollFrame>
         )}
-      </div>
+      </AnimatedDialog>
     </>
   );
 }

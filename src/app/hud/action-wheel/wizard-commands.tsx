@@ -1,11 +1,12 @@
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { appStore } from '../../app-state';
+import { AnimatedDialog } from '../../dialogs/animated-dialog';
 import { runUiExtendedCommand } from '../../dialogs/character-sheet/character-sheet-request';
-import { handleInfoDialogKeyDown } from '../../dialogs/dialog-keyboard';
 import { ScrollFrame } from '../../dialogs/scroll-frame';
 import { describeWizardCommand } from '../../extended-commands';
 import { useExtendedCommands } from './command-lists';
+import { closeCommandPanels } from './command-panels';
 import { SheetTitleRow } from './command-sheet';
 import { PanelBackdrop } from './panel-backdrop';
 
@@ -13,17 +14,15 @@ import { PanelBackdrop } from './panel-backdrop';
 export function WizardCommandSheet({ isTouchLayout }: { isTouchLayout: boolean }) {
   const isOpen = useStore(appStore, (state) => state.wizardCommandSheetOpen);
   const { wizard } = useExtendedCommands();
-  if (!isOpen) return null;
   const title = getLocaleStrings().app.dialogs.mobileActions.wizardCommands;
   return (
     <>
-      <PanelBackdrop />
-      <div
-        className={`vrl-wizard-commands-sheet is-visible ${isTouchLayout ? 'is-mobile' : 'is-desktop'}`}
-        role="dialog"
+      {isOpen && <PanelBackdrop />}
+      <AnimatedDialog
+        className={`vrl-wizard-commands-sheet ${isTouchLayout ? 'is-mobile' : 'is-desktop'}`}
         aria-label={title}
-        tabIndex={-1}
-        onKeyDown={handleInfoDialogKeyDown}
+        open={isOpen}
+        onEscape={closeCommandPanels}
       >
         <SheetTitleRow title={title} />
         <ScrollFrame className="vrl-mobile-actions-sections vrl-wizard-commands-sections">
@@ -33,7 +32,7 @@ export function WizardCommandSheet({ isTouchLayout }: { isTouchLayout: boolean }
             ))}
           </div>
         </ScrollFrame>
-      </div>
+      </AnimatedDialog>
     </>
   );
 }

@@ -2,7 +2,6 @@ import { useStore } from 'zustand';
 import { appStore } from '../../app-state';
 import { ActionButton } from '../../dialogs/action-button';
 import { AnimatedDialog } from '../../dialogs/animated-dialog';
-import { handleInfoDialogKeyDown } from '../../dialogs/dialog-keyboard';
 import { MobileDialogCloseButton } from '../../dialogs/mobile-dialog-close-button';
 import { ScrollFrame } from '../../dialogs/scroll-frame';
 import {
@@ -33,7 +32,7 @@ export function RunDetailDialog() {
       aria-labelledby="vrl-run-detail-title"
       aria-modal
       open={entry !== null}
-      onKeyDown={handleInfoDialogKeyDown}
+      onEscape={closeRunDetail}
     >
       {entry && <RunDetail key={entry.id} entry={entry} />}
     </AnimatedDialog>

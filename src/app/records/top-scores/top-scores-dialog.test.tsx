@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { cleanup, fireEvent, render, screen, within } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen, within } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { appStore, createAppState } from '../../app-state';
 import { handleAppEscapeKey } from '../../escape-key';
@@ -59,9 +59,9 @@ test('a player looks through the list and follows one run', async () => {
 
   const { topScores } = appStore.getState();
   expect([topScores.runtimeVersion, topScores.openEntry?.name]).toEqual(['5.0', 'Hero 12']);
-  handleAppEscapeKey();
+  act(() => void handleAppEscapeKey());
   expect(appStore.getState().topScores).toMatchObject({ runtimeVersion: '5.0', openEntry: null });
-  handleAppEscapeKey();
+  act(() => void handleAppEscapeKey());
   expect(appStore.getState().topScores.runtimeVersion).toBeNull();
 });
 

@@ -5,7 +5,6 @@ import { getLocaleStrings } from '../../../i18n/locale';
 import { appStore } from '../../app-state';
 import { ActionButton } from '../../dialogs/action-button';
 import { AnimatedDialog } from '../../dialogs/animated-dialog';
-import { handleInfoDialogKeyDown } from '../../dialogs/dialog-keyboard';
 import { MobileDialogCloseButton } from '../../dialogs/mobile-dialog-close-button';
 import { ScrollFrame } from '../../dialogs/scroll-frame';
 import { StatCards } from './stat-cards';
@@ -33,7 +32,7 @@ export function TopScoresDialog() {
       aria-labelledby="vrl-top-scores-title"
       aria-modal
       open={runtimeVersion !== null}
-      onKeyDown={handleInfoDialogKeyDown}
+      onEscape={closeTopScores}
     >
       {runtimeVersion !== null && <TopScores runtimeVersion={runtimeVersion} topScores={topScores} />}
     </AnimatedDialog>

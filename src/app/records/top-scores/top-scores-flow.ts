@@ -39,12 +39,3 @@ export function closeTopScores(): void {
 export function closeRunDetail(): void {
   setTopScores({ openEntry: null });
 }
-
-/** Returns whether anything was open. */
-export function closeInnermostTopScoresDialog(): boolean {
-  const { runtimeVersion, openEntry } = appStore.getState().topScores;
-  if (openEntry) closeRunDetail();
-  else if (runtimeVersion) closeTopScores();
-  else return false;
-  return true;
-}

@@ -17,12 +17,8 @@ import {
   saveIfNeeded,
 } from '../sound-packs/sound-pack-flow';
 import { storeClientOptions, updateClientOptions } from '../stored-settings';
-import { closeTilePicker } from '../tile-pickers/tile-picker-flow';
 import { closeTilesetManager } from '../tileset-manager/tileset-manager-flow';
-import {
-  cancelControllerBindingCapture,
-  closeControllerRemapDialog,
-} from './controller-remap/binding-capture';
+import { closeControllerRemapDialog } from './controller-remap/binding-capture';
 import { hideSafeZonePreview } from './safe-zone-preview';
 
 // How the options dialog opens and ends. New options in force reach the view and the settings store by themselves.
@@ -112,25 +108,12 @@ export function askToResetOptions(resetOptionsConfirmationOpen: boolean): void {
   appStore.setState({ resetOptionsConfirmationOpen });
 }
 
-/** For Escape: closes the uppermost layer over the dialog, if there is one. */
-export function closeInnermostOptionsLayer(): boolean {
-  const { explainedOption, resetOptionsConfirmationOpen, controllerBindingCapture } = appStore.getState();
-  const { controllerRemapDialogOpen, openTilePicker, tilesetManager } = appStore.getState();
-  if (explainedOption) {
-    document.querySelector<HTMLElement>('.vrl-option-info[aria-expanded="true"]')?.focus();
-    explainOption(null);
-  } else if (controllerBindingCapture) {
-    cancelControllerBindingCapture();
-  } else if (controllerRemapDialogOpen) {
-    closeControllerRemapDialog();
-  } else if (resetOptionsConfirmationOpen) {
-    askToResetOptions(false);
-  } else if (openTilePicker) {
-    closeTilePicker();
-  } else if (tilesetManager) {
-    closeTilesetManager();
-  } else {
-    return false;
+/** For Escape: an explanation lies over the dialog. */
+export function leaveOptionsDialog(): void {
+  if (appStore.getState().explainedOption === null) {
+    void cancelOptionsDialog();
+    return;
   }
-  return true;
+  document.querySelector<HTMLElement>('.vrl-option-info[aria-expanded="true"]')?.focus();
+  explainOption(null);
 }

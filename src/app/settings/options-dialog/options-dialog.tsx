@@ -13,8 +13,12 @@ import { TilePickers } from '../tile-pickers/tile-pickers';
 import { TilesetManagerDialog } from '../tileset-manager/tileset-manager-dialog';
 import { ControllerRemapDialog } from './controller-remap/controller-remap-dialog';
 import { ClientOptionRow } from './option-rows';
-import { askToResetOptions, cancelOptionsDialog, confirmOptionsDialog } from './options-dialog-flow';
-import { useOptionsKeyboard } from './options-keyboard';
+import {
+  askToResetOptions,
+  cancelOptionsDialog,
+  confirmOptionsDialog,
+  leaveOptionsDialog,
+} from './options-dialog-flow';
 import { getTabElementId, OptionsTabList, useSelectedTab } from './options-tabs';
 import { ResetOptionsConfirmation } from './reset-options-confirmation';
 import { SafeZonePreviewBand } from './safe-zone-preview';
@@ -25,7 +29,6 @@ export function OptionsDialog() {
   const { app, common, controller } = getLocaleStrings();
   const texts = app.dialogs.clientOptions;
   const isOpen = useStore(appStore, (state) => state.optionsDialogOpen);
-  const keyboard = useOptionsKeyboard();
   const tab = useSelectedTab();
   return (
     <>
@@ -35,7 +38,7 @@ export function OptionsDialog() {
         aria-labelledby="vrl-client-options-title"
         aria-modal
         open={isOpen}
-        {...keyboard}
+        onEscape={leaveOptionsDialog}
       >
         <MobileDialogCloseButton label={texts.closeLabel} onClose={() => void cancelOptionsDialog()} />
         <div className="vrl-options-layout">

@@ -1,7 +1,16 @@
-import { type CSSProperties, type MouseEvent, useLayoutEffect, useRef, useState } from 'react';
+import {
+  type CSSProperties,
+  type KeyboardEvent,
+  type MouseEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { createPortal } from 'react-dom';
 import { rgbToHexColor } from '../../../config/hex-color';
+import { getLocaleStrings } from '../../../i18n/locale';
 import { createDrawingContext } from '../../../tilesets/drawing-context';
+import { getModalNavigationDirection, isBackward } from '../../../view/input/dialogs/navigation-keys';
 import type { LoadedTileAtlas } from '../../tiles/tileset-atlas';
 import {
   findAtlasPixel,
@@ -21,7 +30,10 @@ interface AtlasColorsProps {
   onSelectColorHex: (color: string) => void;
 }
 
-/** The pixel under the pointer. */
+/** Atlas pixels for each repetition of a held key. */
+const HELD_KEY_STEP = 8;
+
+/** The pixel under the pointer, or where the arrow keys have led. */
 interface Spot {
   atlas: HTMLCanvasElement;
   pointer: Point;
@@ -36,7 +48,7 @@ function copyImage(image: HTMLImageElement, size: { width: number; height: numbe
   return context;
 }
 
-/** The whole atlas, enlarged; a click picks the colour of a pixel. */
+/** The whole atlas, enlarged; a click or Enter picks the colour of a pixel. */
 export function AtlasColors({ atlas: { state }, image, onSelectColorHex }: AtlasColorsProps) {
   const { tileSourceSize, columns } = state;
   // What is left over beside the last column is no tile.
@@ -51,7 +63,11 @@ export function AtlasColors({ atlas: { state }, image, onSelectColorHex }: Atlas
     return copy.current;
   };
 
-  const findSpot = ({ clientX, clientY, currentTarget }: MouseEvent): Spot => {
+  const findSpot = ({
+    clientX,
+    clientY,
+    currentTarget,
+  }: Pick<MouseEvent, 'clientX' | 'clientY' | 'currentTarget'>): Spot => {
     const pointer = { x: clientX, y: clientY };
     const pixels = getCopy();
     const pixel = findAtlasPixel(pointer, currentTarget.getBoundingClientRect(), pixels.canvas);
@@ -60,6 +76,28 @@ export function AtlasColors({ atlas: { state }, image, onSelectColorHex }: Atlas
   };
 
   const zoom = resolveAtlasZoom(tileSourceSize, { width, height });
+
+  const moveSpot = (event: KeyboardEvent<HTMLElement>) => {
+    const { currentTarget, nativeEvent, repeat } = event;
+    const direction = getModalNavigationDirection(nativeEvent);
+    const scroller = currentTarget.parentElement;
+    if (!direction || !scroller) return;
+    event.preventDefault();
+    event.stopPropagation();
+    const distance = (isBackward(direction) ? -1 : 1) * (repeat ? HELD_KEY_STEP : 1);
+    const isAcross = direction === 'left' || direction === 'right';
+    const x = ((spot?.pixel.x ?? 0) + (isAcross ? distance : 0) + 0.5) * zoom;
+    const y = ((spot?.pixel.y ?? 0) + (isAcross ? 0 : distance) + 0.5) * zoom;
+    scroller.scrollTo(x - scroller.clientWidth / 2, y - scroller.clientHeight / 2);
+    const { left, top } = currentTarget.getBoundingClientRect();
+    setSpot(findSpot({ clientX: left + x, clientY: top + y, currentTarget }));
+  };
+  const pick = (event: MouseEvent) => {
+    // A key presses at no place.
+    const isPlaced = event.clientX !== 0 || event.clientY !== 0;
+    const picked = isPlaced ? findSpot(event) : spot;
+    if (picked) onSelectColorHex(picked.colorHex);
+  };
   const style: CSSProperties = {
     width: Math.floor(width * zoom),
     height: Math.floor(height * zoom),
@@ -68,14 +106,16 @@ export function AtlasColors({ atlas: { state }, image, onSelectColorHex }: Atlas
   };
   return (
     <>
-      {/* biome-ignore lint/a11y/useKeyWithClickEvents: a colour is found by eye */}
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: the same */}
-      <div
+      <button
+        type="button"
         className="vrl-atlas-colors"
+        aria-label={getLocaleStrings().app.tilePicker.solidColorHelper}
         style={style}
         onPointerMove={(event) => setSpot(findSpot(event))}
         onPointerLeave={() => setSpot(null)}
-        onClick={(event) => onSelectColorHex(findSpot(event).colorHex)}
+        onBlur={() => setSpot(null)}
+        onKeyDown={moveSpot}
+        onClick={pick}
       />
       {spot && <Magnifier spot={spot} />}
     </>

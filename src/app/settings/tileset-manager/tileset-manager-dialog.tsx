@@ -5,7 +5,6 @@ import { ActionButton } from '../../dialogs/action-button';
 import { ScrollFrame } from '../../dialogs/scroll-frame';
 import { TitledDialog } from '../../dialogs/titled-dialog';
 import { useTilesetAtlas } from '../../tiles/use-tileset-atlas';
-import { useOptionsKeyboard } from '../options-dialog/options-keyboard';
 import { SaveTilesetButton, TilesetEditor } from './tileset-editor';
 import { TilesetList } from './tileset-list';
 import { closeTilesetManager } from './tileset-manager-flow';
@@ -17,7 +16,6 @@ export function TilesetManagerDialog() {
   const texts = app.dialogs.tilesetManager;
   const manager = useStore(appStore, (state) => state.tilesetManager);
   useTilesetAtlas('tilesetManagerAtlas', manager?.editedPath ?? '');
-  const keyboard = useOptionsKeyboard();
   return (
     <TitledDialog
       id="vrl-tileset-manager-dialog"
@@ -25,7 +23,6 @@ export function TilesetManagerDialog() {
       closeLabel={texts.closeLabel}
       open={manager !== null}
       onClose={closeTilesetManager}
-      {...keyboard}
     >
       {manager && (
         <>

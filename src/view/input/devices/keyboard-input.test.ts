@@ -439,10 +439,6 @@ describe('with the focus on', () => {
     question: ask('What do you want to wear?'),
     info: ({ view }: FixtureInput) => view.infoWindow.showInfoMenuDialog('Look', ['a door']),
     'pause menu': () => gameUiStore.setState({ interfaceDialog: 'other' }),
-    options: (input: FixtureInput) => {
-      ask('What do you want to wear?')(input);
-      gameUiStore.setState({ interfaceDialog: 'options' });
-    },
   };
 
   it.each([
@@ -454,7 +450,6 @@ describe('with the focus on', () => {
     ['a text field', '<input>', 'question', 'Escape Enter Tab x #'],
     ['a check box', '<input type="checkbox">', 'nothing', 'Escape Enter Tab x #'],
     ['a check box beside a question', '<input type="checkbox">', 'question', 'Tab'],
-    ['the options', '<button></button>', 'options', 'Escape Enter Tab x #'],
   ] as const)('%s', (_name, html, shown, leftKeys) => {
     const isLeft = (key: string) => {
       document.body.innerHTML = html;

@@ -41,7 +41,7 @@ const ASKED: readonly KeyRule[] = [ignoreHeldKey, leaveTab, ignoreAltOrMeta, clo
 /** What the keys do for whoever has the input. The first rule that takes a key decides. */
 export const KEY_RULES: Readonly<Record<InputOwner, readonly KeyRule[]>> = {
   blocked: [suppress],
-  interface: [...FIRST, leaveToOptions, leaveToControl, ignoreAltOrMeta, ignoreEscape, navigateDialog, leave],
+  interface: [...FIRST, leaveToControl, ignoreAltOrMeta, ignoreEscape, navigateDialog, leave],
   'command-name': [...FIRST, typeCommandName],
   // A window and the inventory leave other keys to what lies below.
   window: [
@@ -123,10 +123,6 @@ function leaveToControl(_view: KeyboardParts, { target, key }: KeyboardEvent): b
 
 function leaveTab(_view: KeyboardParts, { target, key }: KeyboardEvent): boolean {
   return key === 'Tab' && target instanceof Element && target.matches('button, input');
-}
-
-function leaveToOptions({ inputState }: KeyboardParts): boolean {
-  return inputState.interfaceDialog !== 'other';
 }
 
 /**

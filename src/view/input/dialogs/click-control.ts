@@ -1,4 +1,4 @@
-import { findTopmostVisibleDialog, listFocusableElements } from './dialog-elements';
+import { getTopControllerOverlayElement, listFocusableElements } from './dialog-elements';
 import { focusControllerDialogElement } from './dialog-focus';
 
 // Clicks for input devices that have no clicks of their own, such as a game controller.
@@ -39,7 +39,7 @@ export function clickFocusedOrFirstControl(): HTMLElement | null {
     focused.click();
     return focused;
   }
-  const dialog = findTopmostVisibleDialog();
+  const dialog = getTopControllerOverlayElement();
   const [control] = dialog ? listFocusableElements(dialog) : [];
   if (!control) return null;
   focusControllerDialogElement(control);

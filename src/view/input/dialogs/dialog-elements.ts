@@ -1,45 +1,14 @@
 import { focusable, getTabIndex } from 'tabbable';
-
-// Finds what the interface has put over the map. Its class names are the contract with it.
-
-const DIALOGS = ['.vrl-dialog.is-visible', '#position-dialog.is-visible'].join();
-
-/** Everything that keys or a controller can work during a game: dialogs, menus and sheets. */
-const OVERLAYS = [
-  DIALOGS,
-  '.vrl-context-menu.is-visible',
-  '.vrl-fps-crosshair-context.is-visible',
-  '.vrl-mobile-actions-sheet',
-].join();
+import { getTopmostDialog } from './dialog-order';
 
 const ACTION_BUTTONS = ':is(.vrl-menu-actions, .vrl-pickup-actions) :is(button, [role="button"])';
 
 /** Types of inputs whose value can't be changed by typing. */
 const PLAIN_INPUT_TYPES = ['checkbox', 'radio', 'button', 'submit', 'reset', 'file', 'image'];
 
-// --- What lies on top
-
-/** The topmost overlay, which gets the player's keys. */
+/** What lies on top, and gets the player's keys. */
 export function getTopControllerOverlayElement(): HTMLElement | null {
-  return findTopmostElement(OVERLAYS);
-}
-
-export function findTopmostVisibleDialog(): HTMLElement | null {
-  return findTopmostElement(DIALOGS);
-}
-
-/** By stacking order; of two on the same layer the later one in the page covers the other. */
-export function findTopmostElement(selector: string): HTMLElement | null {
-  let top: HTMLElement | null = null;
-  let topLevel = Number.NEGATIVE_INFINITY;
-  for (const element of document.querySelectorAll<HTMLElement>(selector)) {
-    const { zIndex, visibility } = getComputedStyle(element);
-    const level = Number.parseInt(zIndex, 10) || 0;
-    if (element.getClientRects().length === 0 || visibility === 'hidden' || level < topLevel) continue;
-    top = element;
-    topLevel = level;
-  }
-  return top;
+  return getTopmostDialog()?.element ?? null;
 }
 
 // --- What can take the focus

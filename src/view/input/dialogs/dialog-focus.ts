@@ -148,16 +148,18 @@ function chooseNextControl(
 ): HTMLElement | undefined {
   const neighbour = focused && findNextInGrid(focused, direction);
   if (neighbour) return neighbour;
-  // What explains an option is reached sideways, or every second step through the options would end on it.
+  // What explains the options is a column of its own, reached sideways. Some of them have no other control in use.
+  const isAcross = direction === 'left' || direction === 'right';
+  const isExplanation = focused?.matches('.vrl-option-info') === true && !isAcross;
   const controls = listFocusableElements(dialog).filter(
-    (control) => control === focused || !control.matches('.vrl-option-info'),
+    (control) => control === focused || control.matches('.vrl-option-info') === isExplanation,
   );
   const actions = listDialogActionButtons(dialog);
   const findListEnd = (list: Element) =>
     listFocusableElements(list).findLast((control) => !actions.includes(control));
 
   if (focused && actions.includes(focused)) {
-    if (direction === 'left' || direction === 'right') return findNextInOrder(actions, focused, direction);
+    if (isAcross) return findNextInOrder(actions, focused, direction);
     const list = direction === 'up' ? findControllerScrollableElement(dialog) : null;
     if (list) return findListEnd(list) ?? controls.at(-1);
   } else if (focused && actions.length > 0 && !isBackward(direction)) {

@@ -1,11 +1,12 @@
 // @vitest-environment happy-dom
 
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import type { ClientOptions } from '../../../config/client-options';
 import type { RuntimeMenuItem } from '../../../runtime/protocol';
 import { createQuestion } from '../../../runtime/question';
 import { gameUiStore } from '../../interface/game-ui-store';
 import { SYMBOL, startGame, symbol } from '../../played/played-view-fixture';
+import { openInDialogOrder } from '../dialogs/dialog-order';
 import { setFixtureGamepads } from './gamepad-fixture';
 
 const BUTTON = { confirm: 0, cancel: 1, search: 2, inventory: 3, wheel: 4, zoom: 5, run: 6, pause: 9 };
@@ -210,20 +211,28 @@ test('a place on the map is found and picked with a pad', async () => {
   expect(press(BUTTON.pause)).toEqual(['Escape']);
 });
 
+function openOverGame(element: HTMLElement): void {
+  document.body.append(element);
+  const close = openInDialogOrder({ element, coversDialogs: true, isModal: false, isOfGame: false });
+  gameUiStore.getState().setInterfaceDialog('other');
+  onTestFinished(() => {
+    close();
+    element.remove();
+  });
+}
+
 test('left and right change a slider, as before a game', async () => {
   const { press } = await startWithPad();
   const dialog = document.createElement('div');
   dialog.className = 'vrl-dialog is-visible';
   dialog.innerHTML = '<input type="range" min="0" max="9" value="5"><button>Done</button>';
-  document.body.append(dialog);
-  gameUiStore.getState().setInterfaceDialog('other');
+  openOverGame(dialog);
   const slider = dialog.querySelector('input');
   slider?.focus();
   press(DPAD.right);
   press(DPAD.right);
   press(DPAD.left);
   press(DPAD.right);
-  dialog.remove();
   expect(slider?.value).toBe('7');
 });
 
@@ -358,8 +367,7 @@ test('on the wheel of commands a stick points at what a button then chooses', as
     wedge.onclick = () => requests.push(angle);
     wheel.append(wedge);
   }
-  document.body.append(wheel);
-  gameUiStore.getState().setInterfaceDialog('other');
+  openOverGame(wheel);
   hold([], [0, -1, 0, 0]);
   hold([]);
   press(BUTTON.confirm);
@@ -371,7 +379,6 @@ test('on the wheel of commands a stick points at what a button then chooses', as
   hold([], [0, 0, -0.7, 0]);
   press(BUTTON.confirm, BUTTON.inventory);
   press(BUTTON.cancel);
-  wheel.remove();
   expect(requests).toEqual([
     'vrl:toggle-controller-action-wheel',
     '-90.00',

@@ -36,6 +36,12 @@ export function closeControllerRemapDialog(): void {
   appStore.setState({ controllerBindingCapture: null, controllerRemapDialogOpen: false });
 }
 
+/** For Escape: a slot that waits for an input stops waiting first. */
+export function leaveControllerRemapDialog(): void {
+  if (appStore.getState().controllerBindingCapture) cancelControllerBindingCapture();
+  else closeControllerRemapDialog();
+}
+
 export function startControllerBindingCapture(actionId: ControllerActionId, slotIndex: SlotIndex): void {
   appStore.setState({
     controllerBindingCapture: {

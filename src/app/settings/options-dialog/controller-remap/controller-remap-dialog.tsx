@@ -20,6 +20,7 @@ import {
   cancelControllerBindingCapture,
   closeControllerRemapDialog,
   continueControllerBindingCapture,
+  leaveControllerRemapDialog,
   resetDraftControllerBindings,
   type SlotIndex,
   setDraftControllerBinding,
@@ -40,6 +41,7 @@ export function ControllerRemapDialog() {
       closeLabel={controllerRemap.closeLabel}
       open={isOpen}
       onClose={closeControllerRemapDialog}
+      onEscape={leaveControllerRemapDialog}
     >
       <div className="vrl-question-text">{controllerRemap.hint}</div>
       <CaptureStatus />
