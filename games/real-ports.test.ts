@@ -164,6 +164,23 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('the port of %s', (build)
     ]);
   });
 
+  it('tells the same ground under gas when it draws the map anew', async () => {
+    const player = await start({}, 'color');
+    await player.type(`${control('w')}blessed scroll of stinking cloud\n`);
+    const letter = /^(\w) - /.exec(player.port.lines.at(-1) ?? '')?.[1];
+    const bare = player.port.drawMap();
+    await player.type(`r${letter}llll.`);
+    expect(player.port.drawMap()).not.toBe(bare);
+    const places = [...player.port.cells.keys()].map((cell) => cell.split(',').map(Number));
+    const readGrounds = () =>
+      places.map((place) =>
+        player.module.ccall?.('floor_glyph_at_position', 'number', ['number', 'number'], place),
+      );
+    const grounds = readGrounds();
+    await player.type(control('r'));
+    expect(readGrounds()).toEqual(grounds);
+  });
+
   it('tells which keys are directions, and reads them as the page does', async () => {
     for (const mode of build === 'slashem' ? [0, 1, 2] : [-1, 0, 1, 2, 3, 4]) {
       const player = await start({}, `!verbose,number_pad:${mode}`);

@@ -100,13 +100,14 @@ export function blastPicture({ ground }: Picture, offset: number): Picture {
 /** It stands there in place of somebody. */
 export function warningPicture(level: number): Picture {
   const colour = WARNING_COLOURS[level];
+  // Through the middle of the pixels that the smallest tiles have.
   const digits = [
-    'M12.6 11H19.4V21.6H12.6Z',
-    'M13 13L16.4 10.6V22',
-    'M12.6 12.4Q16 8.6 19.4 12.4Q19.6 16 12.4 21.6H19.8',
-    'M12.6 11H19.4L15.4 15.4Q20.6 16 19 20.4Q16 23 12.4 20.6',
-    'M17.8 22V10.6L12 18.4H20.4',
-    'M19.4 10.8H13L12.6 15.6Q19.6 14 19.4 18.8Q18 23 12.4 20.8',
+    'M15 11H17L19 13V19L17 21H15L13 19V13Z',
+    'M15 13L17 11V21M15 21H19',
+    'M13 11H17L19 13V15L13 21H19',
+    'M13 11H17L19 13L17 15H15M17 15L19 17V19L17 21H13',
+    'M13 11V17H19M17 13V21',
+    'M19 11H13V15H17L19 17V19L17 21H13',
   ];
   return {
     isFigure: true,

@@ -103,8 +103,9 @@ export function terrainPictures(theme: TerrainTheme): Record<string, Picture> {
     sw_bc: [1, 2],
     sw_br: [2, 2],
   } as const;
+  // A relief of its own would part each of them from the next.
   for (const [key, [column, row]] of Object.entries(sides))
-    pictures[key] = ground(windowOf(mouth, column, row), { grain: 0.1 });
+    pictures[key] = ground(windowOf(mouth, column, row), { depth: 0, grain: 0.1 });
   for (const [key, d] of Object.entries({
     vbeam: 'M16 -4V36',
     hbeam: 'M-4 16H36',

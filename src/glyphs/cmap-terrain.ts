@@ -41,9 +41,13 @@ export interface CmapTerrainSets {
   /** The ground of the planes of air and water, as is what follows. */
   air: ReadonlySet<number>;
   cloud: ReadonlySet<number>;
+  /** Poison gas, which lies over the ground. Where no symbol is its own, it looks like a cloud. */
+  gas: ReadonlySet<number>;
   tombstone: ReadonlySet<number>;
   throne: ReadonlySet<number>;
   trap: ReadonlySet<number>;
+  /** Of the traps, pits, holes and trap doors. */
+  opening: ReadonlySet<number>;
 }
 
 const LAST_WALL_PIECE = 11;
@@ -63,9 +67,11 @@ const CMAP_TERRAIN_SETS_367: CmapTerrainSets = {
   ice: new Set([33]),
   air: new Set([39]),
   cloud: new Set([40]),
+  gas: new Set([77]),
   tombstone: new Set([28]),
   throne: new Set([29]),
   trap: range(42, 64),
+  opening: range(52, 55),
 };
 
 const CMAP_TERRAIN_SETS_50: CmapTerrainSets = {
@@ -83,13 +89,16 @@ const CMAP_TERRAIN_SETS_50: CmapTerrainSets = {
   ice: new Set([39]),
   air: new Set([46]),
   cloud: new Set([47]),
+  gas: new Set(),
   tombstone: new Set([34]),
   throne: new Set([35]),
   trap: range(49, 73),
+  opening: range(59, 62),
 };
 
 const CMAP_TERRAIN_SETS_SLASHEM: CmapTerrainSets = {
   ...CMAP_TERRAIN_SETS_367,
+  gas: new Set(),
   darkFloor: new Set([20]),
   floor: new Set([12, 19, 21, 35, 36]),
   stairsUp: new Set([22, 24]),
@@ -164,6 +173,18 @@ export function getTerrainKindForGlyph(glyph: number, symidx?: number | null): T
 /** Boomerangs, flashes, magic shields and clouds: the symbols behind those of the traps show no ground. */
 export function isPassingGlyph(glyph: number, symidx?: number | null): boolean {
   return (getCmapIndex(glyph, symidx) ?? 0) > Math.max(...getCmapTerrainSets().trap);
+}
+
+export function isCloudGlyph(glyph: number): boolean {
+  return isGlyphOf(getCmapTerrainSets().cloud, glyph);
+}
+
+export function isGasGlyph(glyph: number): boolean {
+  return isGlyphOf(getCmapTerrainSets().gas, glyph);
+}
+
+export function isOpeningGlyph(glyph: number): boolean {
+  return isGlyphOf(getCmapTerrainSets().opening, glyph);
 }
 
 export function isSinkGlyph(glyph: number): boolean {

@@ -191,7 +191,7 @@ type MapEvent =
       glyphFlags?: number | null;
     } & MapCellAppearance)
   | { type: 'under_player_item_glyph_cleared'; x: number; y: number }
-  /** What the hero's cell doesn't show: who sits on his steed, and whether he is in water. */
+  /** What the hero's cell doesn't show: who sits on his steed or stands in gas, and whether he is in water. */
   | {
       type: 'hero_posture';
       rider: ({ glyph: number; glyphFlags: number | null } & MapCellAppearance) | null;

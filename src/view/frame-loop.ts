@@ -26,6 +26,7 @@ const MOTIONS: readonly Motion[] = [
   ({ fpsAim }, timeMs) => fpsAim.updateFpsAimVisuals(timeMs),
   ({ cursorMarker }, timeMs) => cursorMarker.updatePositionCursorPulse(timeMs),
   ({ effectTilePulse }, timeMs) => effectTilePulse.updateEffectAnimations(timeMs),
+  ({ mist }, timeMs, stepSeconds) => mist.update(timeMs, stepSeconds),
   ({ damageEffects }, _timeMs, stepSeconds) => damageEffects.updateDamageEffects(stepSeconds),
   ({ tileRenderer }, timeMs) => tileRenderer.updateTileRevealFades(timeMs),
 ];

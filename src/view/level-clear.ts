@@ -33,6 +33,7 @@ export function clearScene(view: WorldView): void {
   view.fpsAim.clearLevel();
   view.actionNotes.clearLevel();
   view.messageSoundHooks.reset();
+  view.mist.clearLevel();
   view.cellRequests.clearAllTileRefreshRetryPlans();
   view.tileUpdateQueue.clearLevel();
   view.minimap.resetMinimap();

@@ -65,6 +65,7 @@ import { DarkCorridorWalls } from './map/dark-corridor-walls';
 import { EffectTilePulse } from './map/effect-tile-pulse';
 import { FloorOcclusion } from './map/floor-occlusion';
 import { LevelMemory } from './map/level-memory';
+import { Mist } from './map/mist';
 import { TerminalDisplay } from './map/terminal-display';
 import { TerrainMemory } from './map/terrain-memory';
 import { TileRenderer } from './map/tile-renderer';
@@ -120,6 +121,7 @@ export class WorldView {
   readonly terrainMemory: TerrainMemory = new TerrainMemory(this);
   readonly cellRequests: CellRequests = new CellRequests(this);
   readonly cellMeshes: CellMeshes = new CellMeshes(this);
+  readonly mist: Mist = new Mist(this);
   readonly floorOcclusion: FloorOcclusion = new FloorOcclusion(this);
   readonly tilesetLoader: TilesetLoader = new TilesetLoader(this);
   readonly menuTilePreviews: MenuTilePreviews = new MenuTilePreviews(this);

@@ -13,7 +13,7 @@ static struct {
 
 /* What the page knows of the hero beside his glyph. */
 static struct {
-    int rider; /* the hero on his steed, which alone the game draws, or NO_GLYPH */
+    int rider; /* the hero where the game draws only his steed, or the gas in which he stands; or NO_GLYPH */
     boolean is_in_water;
 } posture = { NO_GLYPH, FALSE };
 
@@ -79,10 +79,16 @@ print_changed_grounds(void)
         }
 }
 
+static boolean
+is_hero_in_gas(void)
+{
+    return !u.uswallow && glyph_is_cmap(glyph_at(u.ux, u.uy)) && CAN_SPOT_SELF();
+}
+
 static void
 tell_posture(void)
 {
-    int rider = u.usteed ? hero_glyph : NO_GLYPH;
+    int rider = u.usteed || is_hero_in_gas() ? hero_glyph : NO_GLYPH;
     boolean is_in_water = u.uinwater && !u.uswallow;
 
     if (rider == posture.rider && is_in_water == posture.is_in_water)
@@ -181,6 +187,9 @@ is_beside_way(int x, int y)
 static boolean
 is_rock_known(int x, int y)
 {
+    /* The planes of air and water end in nothing. */
+    if (Is_airlevel(&u.uz) || Is_waterlevel(&u.uz))
+        return FALSE;
     /* What has become a corridor since he looked was rock then. */
     return levl[x][y].seenv && is_beside_way(x, y) && REMEMBERED_GLYPH(x, y) == cmap_to_glyph(S_stone)
            && (levl[x][y].typ == CORR || back_to_glyph(x, y) == cmap_to_glyph(S_stone));

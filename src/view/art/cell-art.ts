@@ -26,6 +26,8 @@ export interface PaintedPicture {
 export interface PictureContent {
   /** From the top of the picture down to the lowest pixel, as a share of its height. */
   lowest: number;
+  /** The same for where it touches the ground, when that isn't the lowest pixel: a puddle spreads around it. */
+  ground?: number;
   /** As a share of the picture's width. */
   width: number;
 }

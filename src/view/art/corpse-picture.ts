@@ -1,5 +1,6 @@
 import { getGlyphCatalogEntry, getGlyphKindRange } from '../../glyphs/glyph-registry';
 import { createDrawingContext, readPixels } from '../../tilesets/drawing-context';
+import type { PaintedSprite } from './cell-art';
 import { findDrawnArea, measurePictureContent } from './sprite-picture';
 
 // A tileset has one tile for all corpses. So a corpse is drawn from the tile of the creature that it was.
@@ -20,30 +21,34 @@ export function getDeadCreatureTileIndex(glyph: number): number | null {
 }
 
 /** Who stood on two legs lies on his side, and everybody else on his back. */
-export function layDown(creature: HTMLCanvasElement): HTMLCanvasElement {
+export function layDown(creature: HTMLCanvasElement): PaintedSprite {
   const onItsBack = turn(creature, Math.PI);
   const { lowest, width } = measurePictureContent(readPixels(creature));
   const height = lowest + measurePictureContent(readPixels(onItsBack)).lowest - 1;
   return layInBlood(height > width ? turn(creature, Math.PI / 2) : onItsBack);
 }
 
-function layInBlood(corpse: HTMLCanvasElement): HTMLCanvasElement {
-  const body = findDrawnArea(readPixels(corpse));
-  if (!body) return corpse;
+/** In the middle of the tile, wherever in it the creature stood. */
+function layInBlood(corpse: HTMLCanvasElement): PaintedSprite {
+  const pixels = readPixels(corpse);
+  const body = findDrawnArea(pixels);
+  if (!body) return { canvas: corpse, content: measurePictureContent(pixels) };
   const { width: tileWidth, height: tileHeight } = corpse;
   const size = { width: tileWidth, height: tileHeight, willReadFrequently: true };
   const context = createDrawingContext('corpse', size);
-  const { left, top, right, bottom } = body;
-  const [width, height] = [right - left, bottom - top];
+  const [width, height] = [body.right - body.left, body.bottom - body.top];
   const lyingHeight = Math.min(height, Math.round(width * LYING_HEIGHT));
-  const [middle, ground] = [(left + right) / 2, bottom - lyingHeight * 0.3];
+  const left = Math.floor((tileWidth - width) / 2);
+  const top = Math.floor((tileHeight - lyingHeight) / 2);
+  const [middle, ground] = [left + width / 2, top + lyingHeight * 0.7];
   const reach = Math.min(width * 0.6, middle, tileWidth - middle);
   context.fillStyle = BLOOD;
   fillPuddle(context, middle, ground, reach);
   fillPuddle(context, middle - reach * 0.3, ground + reach * 0.16, reach * 0.66);
   context.imageSmoothingEnabled = false;
-  context.drawImage(corpse, left, top, width, height, left, bottom - lyingHeight, width, lyingHeight);
-  return context.canvas;
+  context.drawImage(corpse, body.left, body.top, width, height, left, top, width, lyingHeight);
+  const content = measurePictureContent(readPixels(context.canvas));
+  return { canvas: context.canvas, content: { ...content, ground: ground / tileHeight } };
 }
 
 /** In whole pixels, like all else. */

@@ -119,8 +119,9 @@ export class TileAtlasArt implements CellArt {
       key: deadCreature === null ? picture.key : `${picture.key}|dead`,
       paint: () => {
         const tile = cutOutTile(this.tileset, tileIndex, this.options).canvas;
-        const canvas = deadCreature === null ? tile : layDown(tile);
-        return { canvas, content: measurePictureContent(readPixels(canvas)) };
+        return deadCreature === null
+          ? { canvas: tile, content: measurePictureContent(readPixels(tile)) }
+          : layDown(tile);
       },
     };
     return markSprite(sprite, look);

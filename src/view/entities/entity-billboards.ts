@@ -55,7 +55,9 @@ export class EntityBillboards {
   /** All proxies share it. */
   private readonly proxyGeometry = new PlaneGeometry(1, 1);
 
-  constructor(private readonly view: Pick<WorldView, 'stage' | 'vignette' | 'cameras' | 'cellMeshes'>) {
+  constructor(
+    private readonly view: Pick<WorldView, 'stage' | 'vignette' | 'cameras' | 'cellMeshes' | 'mist'>,
+  ) {
     this.monsterBillboardTextures = new PictureTextures(view);
     this.shadows = new BlobShadows(view);
     this.meshes = new SpriteMeshes(view);
@@ -85,7 +87,7 @@ export class EntityBillboards {
     if (known) this.monsterBillboardTextures.release(known.userData.shared);
     const billboard = known ?? this.addSprite(key);
     const size = look.size * (picture.enlargement ?? 1);
-    const { lowest, width } = shared.painted.content;
+    const { lowest, width, ground = lowest } = shared.painted.content;
     const floorZ = look.isWall ? WALL_TOP_Z : FLOOR_Z;
     // The lowest pixel drawn touches the ground, not the edge of the picture.
     const footDrop = (lowest - 0.5) * size;
@@ -104,7 +106,7 @@ export class EntityBillboards {
         y: billboard.position.y,
         floorZ,
         width: size * width * SHADOW_WIDTH,
-        footDrop,
+        footDrop: (ground - 0.5) * size,
         isUpright: look.stance === 'upright',
       });
     }

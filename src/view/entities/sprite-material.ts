@@ -1,4 +1,4 @@
-import type { DataArrayTexture, IUniform, MeshBasicMaterial } from 'three';
+import type { Color, DataArrayTexture, IUniform, MeshBasicMaterial } from 'three';
 import { createPictureArrayMaterial } from '../scene/picture-array-material';
 import type { VignettePatch } from '../scene/vignette-patch';
 import { SPRITE_DEPTH, SPRITE_FLASH_COLOR } from '../scene/vignette-shader';
@@ -12,9 +12,9 @@ if (litPlace.w > 0.0) {
 }
 `;
 
-/** The colour of a corner never tints the picture: its green channel tells how strongly that flashes. */
+/** Red tells how clearly one sees the picture through mist, and green how strongly it flashes. */
 const SPRITE_OPACITY = /* glsl */ `
-diffuseColor.a *= vColor.a;
+diffuseColor = vec4(mix(mistColor, diffuseColor.rgb, vColor.r), diffuseColor.a * vColor.a);
 float flashAmount = 1.0 - vColor.g;
 `;
 
@@ -22,6 +22,7 @@ float flashAmount = 1.0 - vColor.g;
 export function createSpriteMaterial(
   vignette: VignettePatch,
   pictures: IUniform<DataArrayTexture>,
+  mistColor: IUniform<Color>,
 ): MeshBasicMaterial {
   const material = createPictureArrayMaterial(vignette, pictures, { transparent: true, depthWrite: false });
   const { onBeforeCompile } = material;
@@ -29,9 +30,10 @@ export function createSpriteMaterial(
   material.customProgramCacheKey = () => programKey;
   material.onBeforeCompile = (shader, renderer) => {
     onBeforeCompile(shader, renderer);
+    shader.uniforms.mistColor = mistColor;
     const vertexShader = shader.vertexShader.replace('#include <fog_vertex>', SPRITE_CORNER);
     shader.vertexShader = `attribute vec4 litPlace;\n${vertexShader}`;
-    shader.fragmentShader = shader.fragmentShader
+    shader.fragmentShader = `uniform vec3 mistColor;\n${shader.fragmentShader}`
       .replace('#include <color_fragment>', SPRITE_OPACITY)
       .replace('#include <fog_fragment>', `#include <fog_fragment>\n${SPRITE_FLASH_COLOR}`);
   };

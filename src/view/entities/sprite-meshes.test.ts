@@ -20,6 +20,7 @@ function createMeshes() {
     stage: { scene, configureTilesetTextureSampling: () => {} },
     vignette: { patchMaterialForVignette: () => {} },
     cameras: { camera },
+    mist: { getClarity: () => 1 },
   };
   const meshes = new SpriteMeshes(view as unknown as ConstructorParameters<typeof SpriteMeshes>[0]);
   const paintedKeys: string[] = [];

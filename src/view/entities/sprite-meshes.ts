@@ -37,7 +37,7 @@ export class SpriteMeshes {
   private readonly colors = new Uint8ClampedArray(16).fill(255);
   private readonly layerIndexes = new Float32Array(4);
 
-  constructor(private readonly view: Pick<WorldView, 'stage' | 'vignette' | 'cameras'>) {}
+  constructor(private readonly view: Pick<WorldView, 'stage' | 'vignette' | 'cameras' | 'mist'>) {}
 
   /** Others have to be drawn one by one. */
   canDraw({ userData }: EntityBillboard): boolean {
@@ -92,6 +92,7 @@ export class SpriteMeshes {
     const { position } = proxy ?? sprite;
     const { quaternion } = proxy ?? this.view.cameras.camera;
     const right = this.right.set(scale.x, 0, 0).applyQuaternion(quaternion);
+    const clarity = this.view.mist.getClarity(position);
     const up = this.up.set(0, scale.y, 0).applyQuaternion(quaternion);
     spanCorners(corners, position, right, up);
     for (let corner = 0; corner < 4; corner += 1) {
@@ -100,6 +101,7 @@ export class SpriteMeshes {
       litPlaces[4 * corner + 1] = proxy ? corners[3 * corner + 1] : position.y;
       litPlaces[4 * corner + 2] = proxy ? corners[3 * corner + 2] : position.z;
       litPlaces[4 * corner + 3] = proxy ? 0 : 1;
+      colors[4 * corner] = 255 * clarity;
       colors[4 * corner + 1] = 255 * material.color.g;
       colors[4 * corner + 3] = 255 * material.opacity;
     }
@@ -128,7 +130,8 @@ export class SpriteMeshes {
   private getMesh({ layers, meshes }: SpriteSheet, renderOrder: number): QuadMesh {
     let mesh = meshes.get(renderOrder);
     if (!mesh) {
-      const material = createSpriteMaterial(this.view.vignette, layers.texture);
+      const { vignette, mist } = this.view;
+      const material = createSpriteMaterial(vignette, layers.texture, mist.color);
       mesh = new QuadMesh(material, ['position', 'uv', 'pictureLayer', 'color', 'litPlace']);
       mesh.renderOrder = renderOrder;
       meshes.set(renderOrder, mesh);

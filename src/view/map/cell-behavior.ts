@@ -1,5 +1,11 @@
 import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
-import { isGraveGlyph, isSinkGlyph, isThroneGlyph } from '../../glyphs/cmap-terrain';
+import {
+  isCloudGlyph,
+  isGasGlyph,
+  isGraveGlyph,
+  isSinkGlyph,
+  isThroneGlyph,
+} from '../../glyphs/cmap-terrain';
 import type { GlyphKind } from '../../glyphs/glyph-catalog';
 import {
   getGlyphCatalogEntry,
@@ -148,6 +154,14 @@ export function isFlatOrRaisedFeature(behavior: GlyphCellClassification): boolea
 /** Whether the cell shows an "@". Other people are drawn so too, so it need not be the hero's cell. */
 export function hasExplicitPlayerVisual(behavior: GlyphCellClassification, char?: string | null): boolean {
   return behavior.materialKind === 'player' || char?.trim() === '@' || showsCharacter(behavior, '@');
+}
+
+export type MistKind = 'gas' | 'cloud';
+
+/** What stands in the room and hides who is there, as in the game; null for anything else. */
+export function getMistKind({ resolved }: Pick<GlyphCellClassification, 'resolved'>): MistKind | null {
+  if (isGasGlyph(resolved.glyph)) return 'gas';
+  return isCloudGlyph(resolved.glyph) ? 'cloud' : null;
 }
 
 /** A ray or an explosion: whoever stands there stands in it. */

@@ -4,6 +4,7 @@ import type { LoadedTileset } from '../../tilesets/loaded-tileset';
 import type { VultureTileset } from '../art/vulture/vulture-tileset';
 import type { ViewCore } from '../view-core';
 import {
+  getMistKind,
   isAltarTombstoneOrThroneBehavior,
   isLootLikeBehavior,
   isMonsterLikeBehavior,
@@ -11,6 +12,7 @@ import {
   showsNothing,
 } from './cell-behavior';
 import type { DisplayModes } from './display-modes';
+import { classifyTerrainSnapshot } from './floor-behavior';
 import { isFpsPlayerTile, isKnownPlayerTile } from './player-tile';
 import type { TerrainMemory, TileUpdate } from './terrain-memory';
 import { getTileKey, type TileKey } from './tile-key';
@@ -49,6 +51,8 @@ export interface CellScene {
   /** What the game shows there. */
   own: GlyphCellClassification;
   isKnownPlayerTile: boolean;
+  /** He, where the game shows only the gas in which he stands. */
+  hiddenHero: GlyphCellClassification | null;
   /** The eye stands here. */
   isFpsPlayerTile: boolean;
   /** In first person: the item or feature that stands up on the hero's own cell. */
@@ -64,13 +68,16 @@ export function describeCellScene(map: MapState, tile: TileUpdate, own: GlyphCel
   const isPlayerTile = isKnownPlayerTile(core, tile);
   // The eye leaves the hero while the player looks for a place, and then sees him.
   const isEyeTile = isFpsPlayerTile(core, tile, own) && core.positionCursor === null;
-  const hasStandingContent = standsUp(modes, own);
+  const { rider } = core.heroPosture;
+  const hiddenHero = isPlayerTile && rider && getMistKind(own) ? classifyTerrainSnapshot(rider) : null;
+  const hasStandingContent = standsUp(modes, hiddenHero ?? own);
   return {
     map,
     key,
     tile,
     own,
     isKnownPlayerTile: isPlayerTile,
+    hiddenHero,
     isFpsPlayerTile: isEyeTile,
     playerTileBillboard:
       modes.isFirstPerson && isPlayerTile ? memory.getFpsPlayerTileBillboardBehaviorFromCache(key) : null,
@@ -79,7 +86,7 @@ export function describeCellScene(map: MapState, tile: TileUpdate, own: GlyphCel
       ? 'under-eye'
       : showsNothing(own, core.resolveRuntimeVersion())
         ? 'inferred-rock'
-        : chooseGround(modes, own, hasStandingContent),
+        : chooseGround(modes, own, hasStandingContent && !hiddenHero),
   };
 }
 

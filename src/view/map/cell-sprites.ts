@@ -44,10 +44,10 @@ export function describeSprites(scene: CellScene, ground: GlyphCellClassificatio
   if (!shouldShowEntityBillboard(scene)) {
     return { standing: null, beneath: describeFeatureUnderPlayer(scene, ground), atFeet: null, inAir };
   }
-  const { map, own, tile, playerTileBillboard } = scene;
-  const entity = playerTileBillboard ?? own;
+  const { map, own, tile, playerTileBillboard, hiddenHero } = scene;
+  const entity = playerTileBillboard ?? hiddenHero ?? own;
   const feature = findFeatureUnderEntity(scene, entity);
-  const isPlayer = scene.isKnownPlayerTile && entity === own;
+  const isPlayer = scene.isKnownPlayerTile && !playerTileBillboard;
   const rider = isPlayer && entity.effective.kind === 'ridden' ? map.core.heroPosture.rider : null;
   const standing: BillboardLook = {
     ...describeLook(scene, entity, isPlayer),

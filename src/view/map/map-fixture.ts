@@ -69,6 +69,7 @@ export class FixtureMap {
     const parts = {
       core: this.core,
       effectTilePulse: { setEffect: () => {} },
+      mist: { setCell: () => {} },
       floorOcclusion: {
         drawFloor: drawCell,
         drawGround: ({ tileX, tileY }: TileMeshRecord) => drawCell(getTileKey(tileX, tileY)),

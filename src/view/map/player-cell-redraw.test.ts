@@ -10,6 +10,7 @@ const HERO = monster(327);
 const PONY = 104;
 const DAGGER = item(19);
 const BOULDER = item(447);
+const POISON_GAS = 77;
 const UNKNOWN_LOOKS = { char: null, color: null, tileIndex: null, symidx: null, glyphFlags: null };
 const SHADOW = 'gradient';
 
@@ -54,6 +55,17 @@ test('a rider is seen on his steed, and a swimmer without a shadow', async () =>
   }).things;
   const riding = { ...onFoot, rider: { ...UNKNOWN_LOOKS, ...HERO } };
   expect(look(() => game.tells(riding)).things).toContain(`${hero} + ${pony}`);
+});
+
+test('in gas, which is all that the game shows there, the hero is seen as well', async () => {
+  const { game, look } = await enterRoom();
+  const [hero] = look(() => {}).things;
+  game.tells({ type: 'hero_posture', rider: { ...UNKNOWN_LOOKS, ...HERO }, isInWater: false });
+  const floorUnderlayGlyph = symbol(SYMBOL.floor).glyph;
+  const { things } = look(() =>
+    game.showCell(10, 5, { ...symbol(POISON_GAS), monsterId: 0, floorUnderlayGlyph }),
+  );
+  expect(things).toContain(hero);
 });
 
 test('in first person a boulder underfoot leaves the view free, and a dagger is seen', async () => {

@@ -5,6 +5,7 @@ import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
 import { isBoulderGlyphByCatalog } from './boulder-glyphs';
 import {
+  getMistKind,
   isLootLikeBehavior,
   isPassingEffect,
   isPersistentTerrainKind,
@@ -56,7 +57,8 @@ export class TerrainMemory {
   rememberTile(tile: TileUpdate, behavior: GlyphCellClassification): void {
     const key = getTileKey(tile.x, tile.y);
     const known = this.lastKnownTerrain.get(key);
-    if (isPersistentTerrainKind(behavior.resolved.kind) && !isPassingEffect(behavior)) {
+    const isGround = isPersistentTerrainKind(behavior.resolved.kind) && !isPassingEffect(behavior);
+    if (isGround && !getMistKind(behavior)) {
       this.lastKnownTerrain.set(key, snapshotTile(tile, behavior, known));
       return;
     }

@@ -5,7 +5,7 @@ import { chooseCellArt } from '../art/choose-cell-art';
 import { pictureInPlace } from '../art/placed-picture';
 import type { WorldView } from '../world-view';
 import type { BillboardLook } from './billboard-look';
-import { isPassingEffect, isUndiscoveredKind, showsNothing } from './cell-behavior';
+import { getMistKind, isPassingEffect, isUndiscoveredKind, showsNothing } from './cell-behavior';
 import { type CellDescription, describeCell } from './cell-description';
 import { describeCellScene, type MapState, shouldShowEntityBillboard } from './cell-scene';
 import { logAsciiPlayerTileDebug } from './character-cell-log';
@@ -36,6 +36,7 @@ type RendererParts = Pick<
   | 'floorOcclusion'
   | 'entityBillboards'
   | 'effectTilePulse'
+  | 'mist'
   | 'minimap'
 >;
 
@@ -74,7 +75,10 @@ export class TileRenderer {
     const cell = describeCell(scene);
     const art = chooseCellArt(map);
     this.drawMesh(key, cell, map, art);
-    if (!isPassingEffect(cell.record)) {
+    const mistKind = getMistKind(own);
+    const standingMist = map.modes.isFirstPerson ? mistKind : null;
+    this.view.mist.setCell(key, tile, standingMist);
+    if (mistKind || !isPassingEffect(cell.record)) {
       this.drawSprite(key, tile, cell.standing, art);
       this.drawSprite(getPlayerUnderlayBillboardKey(key), tile, cell.beneath, art);
       this.drawSprite(getThingAtFeetBillboardKey(key), tile, cell.atFeet, art);
@@ -82,7 +86,7 @@ export class TileRenderer {
     this.drawGas(key, tile, cell.inAir, art);
     // The colours of a terminal stay as they are.
     const effect = cell.record.materialKind === 'effect_swallow' ? 'swallow' : own.effectKind;
-    effectTilePulse.setEffect(key, tile, map.modes.isTerminal ? null : effect);
+    effectTilePulse.setEffect(key, tile, map.modes.isTerminal || standingMist ? null : effect);
     if (scene.isKnownPlayerTile) this.logPlayerTile(tile, own, cell.record);
   }
 
@@ -151,9 +155,10 @@ export class TileRenderer {
 
   private drawMesh(key: TileKey, { isBlock, record }: CellDescription, map: MapState, art: CellArt): void {
     const before = this.tileMap.get(key) ?? null;
+    // First, as the walls beside it, by which a door is cut, follow what it is now.
+    this.tileMap.set(key, record);
     if (isBlock) this.wallChamfers.drawBlock(record, map, art);
     else this.view.floorOcclusion.drawFloor(key, record, art.pictureFloor(record), art.pictureDoor?.(record));
-    this.tileMap.set(key, record);
     if (!before) {
       this.tileRevealStartMs.set(key, performance.now());
       this.view.cellMeshes.setRevealOpacity(key, 0);
@@ -176,7 +181,7 @@ export class TileRenderer {
   }
 
   private removeTile(key: TileKey, tile: TileUpdate): void {
-    const { cellMeshes, floorOcclusion, entityBillboards, effectTilePulse } = this.view;
+    const { cellMeshes, floorOcclusion, entityBillboards, effectTilePulse, mist } = this.view;
     const before = this.tileMap.get(key);
     this.tileMap.delete(key);
     this.tileRevealStartMs.delete(key);
@@ -185,6 +190,7 @@ export class TileRenderer {
     cellMeshes.removeCell(key);
     floorOcclusion.forgetGround(key);
     effectTilePulse.setEffect(key, tile, null);
+    mist.setCell(key, tile, null);
     if (before) this.wallChamfers.refreshNear(before, null, this.view.core.isFpsMode());
   }
 

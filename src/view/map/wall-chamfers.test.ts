@@ -47,6 +47,16 @@ describe.each([false, true])('in first person, with the cells shown in reverse: 
   });
 });
 
+it('a secret door that is found stands back from the walls beside it at once', async () => {
+  const { game, view } = await startGame({ clientOptions: { fpsMode: true, tilesetMode: 'ascii' } });
+  showMap(game, [' ### ', ' ### ', ' ### ', ' ... ', '     ']);
+  await view.passTime(1000);
+  expect(seeMiddle(view)).toEqual(WHOLE);
+  game.showCell(MIDDLE, MIDDLE, symbol(SYMBOLS['-']));
+  await view.passTime(1000);
+  expect(seeMiddle(view)).toEqual(['###', '###', '...']);
+});
+
 it('follows changes of the map and of the view', async () => {
   const { game, view, player } = await startGame({ clientOptions: { tilesetMode: 'ascii' } });
   showMap(game, ['...', '.#.', '...']);

@@ -40,12 +40,19 @@ test('blood stays on its level, and lies there again when the hero comes back', 
   expect([view.bloodAt(14, 9) !== null, view.bloodAt(61, 15)]).toEqual([true, null]);
 });
 
-test('blood in a dark room is seen only while its floor is', async () => {
+test.each([
+  ['forgotten', SYMBOL.stone],
+  ['a pit', 52],
+  ['a trap door', 55],
+  ['a way down', 24],
+  ['open air', 39],
+  ['water', 32],
+])('no blood is seen over ground that is %s, until there is a floor again', async (_name, index) => {
   const { game, view, strike } = await startOnFirstLevel();
   strike(11, 5);
   await view.passTime(3000);
   const stain = view.bloodAt(11, 5);
-  game.showCell(11, 5, symbol(SYMBOL.stone));
+  game.showCell(11, 5, symbol(index));
   await view.passTime(500);
   expect(view.bloodAt(11, 5)).toBeNull();
   game.showCell(11, 5, symbol(SYMBOL.floor));

@@ -1,9 +1,11 @@
 import type { MeshBasicMaterial } from 'three';
 import { getBloodGroundPixelsPerTile } from '../../../config/blood-detail';
 import type { ClientOptions } from '../../../config/client-options';
+import { isOpeningGlyph } from '../../../glyphs/cmap-terrain';
 import { MAP_WIDTH } from '../../map/map-size';
 import { isLiquid } from '../../map/shores';
 import { getTileKey } from '../../map/tile-key';
+import type { TileMeshRecord } from '../../map/tile-mesh-record';
 import type { WorldView } from '../../world-view';
 import { createBloodGroundColorLut } from './blood-colors';
 import type { DamageParticle } from './blood-droplets';
@@ -75,7 +77,7 @@ export class BloodGround {
   private hasGround(cell: number): boolean {
     const { x, y } = getMapCell(cell);
     const ground = this.view.tileRenderer.tileMap.get(getTileKey(x, y));
-    return ground !== undefined && !isLiquid(ground);
+    return ground !== undefined && !isLiquid(ground) && !leadsDown(ground);
   }
 
   /** In the colours that are chosen now, and also after the GPU has lost what it was sent. */
@@ -141,6 +143,11 @@ export class BloodGround {
     this.material ??= createBloodGroundMaterial(this.view.vignette);
     this.overlay = new BloodOverlay(this.view, this.material, pixelsPerCell);
   }
+}
+
+/** Over an opening, blood would hang in the air. */
+function leadsDown({ materialKind, tileTextureSourceGlyph }: TileMeshRecord): boolean {
+  return ['stairs_down', 'air', 'cloud'].includes(materialKind) || isOpeningGlyph(tileTextureSourceGlyph);
 }
 
 /** As fine as the player wants it, or as the GPU can hold. */

@@ -1,0 +1,32 @@
+// @vitest-environment happy-dom
+import { Vector3 } from 'three';
+import { expect, test } from 'vitest';
+import { monster, SYMBOL, startGame, symbol } from '../played/played-view-fixture';
+
+const POISON_GAS = 77;
+
+test('in first person gas stands in the room, also around who is seen in it, and the floor stays', async () => {
+  const { game, view, player } = await startGame({ clientOptions: { fpsMode: true } });
+  const { glyph } = symbol(SYMBOL.floor);
+  for (let x = 8; x <= 16; x += 1) for (let y = 4; y <= 6; y += 1) game.showCell(x, y, { glyph });
+  game.heroArrivesAt(8, 5, game.knownCells);
+  await view.passTime(1000);
+  const floor = view.cellAt(12, 5);
+  const readClarity = (x: number) => player.controls.mist.getClarity(new Vector3(x, -5, 0.5));
+  expect(readClarity(16)).toBe(1);
+
+  for (let x = 11; x <= 13; x += 1)
+    for (let y = 4; y <= 6; y += 1) game.showCell(x, y, { ...symbol(POISON_GAS), floorUnderlayGlyph: glyph });
+  await view.passTime(1000);
+  expect(view.cellAt(12, 5)).toEqual(floor);
+  const behind = readClarity(16);
+  expect([readClarity(9), behind < 0.8]).toEqual([1, true]);
+
+  game.showCell(12, 5, { ...monster(), floorUnderlayGlyph: glyph });
+  await view.passTime(1000);
+  expect(readClarity(16)).toBeCloseTo(behind);
+
+  player.changes({ fpsMode: false });
+  await view.passTime(1000);
+  expect(readClarity(16)).toBe(1);
+});
