@@ -8,6 +8,7 @@ import { LastingDatabases, passTasks } from '../src/runtime/worker/files/databas
 import { readStoredTexts, startFiles } from '../src/runtime/worker/files/game-files-fixture';
 import { gameBridgeGlobals } from '../src/runtime/worker/game/game-bridge';
 import { Life, ROLES } from './saves-trial/life';
+import type { MarkedThing } from './saves-trial/marked-thing';
 import {
   chooseRealGame,
   chooseSmallDungeon,
@@ -32,6 +33,8 @@ const LONGEST_ACTION_TURNS = 5;
 interface FoundHero {
   role: string;
   turn: number;
+  /** What the marked thing may be like; empty when nobody has looked. */
+  marks: readonly MarkedThing[];
 }
 
 class Trial {
@@ -153,6 +156,7 @@ class Trial {
       if (!found) throw new Error(`A ${life.role} has come back.`);
       this.judgeRecord(life);
       if (life.turn < found.turn) throw new Error(`He has lost turns: ${life.turn}, not ${found.turn}.`);
+      if (life.hasLooked && found.marks.length > 0) judgeMark(life.marks[0] as MarkedThing, found.marks);
     }
     const saves = await this.findSaves(name);
     const scores = await this.countScores();
@@ -166,8 +170,13 @@ class Trial {
     if (JSON.stringify(await this.findSaves(BYSTANDER.name)) !== this.bystander)
       throw new Error('Another hero was touched.');
 
-    const own = { role: life.role, turn: life.promisedTurn ?? 0 };
-    let expected = before;
+    const known = isNew ? [] : (before.find(({ role }) => role === life.role)?.marks ?? []);
+    const marks =
+      life.promisedMarks > 0 ? life.marks.slice(life.promisedMarks - 1) : [...known, ...life.marks];
+    const own = { role: life.role, turn: life.promisedTurn ?? 0, marks };
+    let expected = isNew
+      ? before
+      : before.map((found) => ({ ...found, marks: [...found.marks, ...life.marks] }));
     if (deaths === 1) expected = [];
     else if (life.promisedTurn !== null || (isNew && life.hasCheckpoint)) expected = [own];
     else if (isNew && hasBegun) expected = [...before, own];
@@ -194,6 +203,11 @@ class Trial {
     const { '/logfile': lines = '' } = await readStoredTexts(getRootDirectoryPath(this.game.version));
     return lines.split('\n').filter(Boolean).length;
   }
+}
+
+function judgeMark({ letter, name }: MarkedThing, expected: readonly MarkedThing[]): void {
+  if (expected.some((mark) => mark.letter === letter && mark.name === name)) return;
+  throw new Error(`What took no turn is lost: ${letter} "${name}", not ${JSON.stringify(expected)}`);
 }
 
 /** Fails at the first hero who is not where he should be. */

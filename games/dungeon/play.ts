@@ -1,5 +1,6 @@
 // The game's own loop: show, ask, do, and let the others move.
 
+import { reportSpells } from './commands/casting';
 import { click } from './commands/clicks';
 import { Command, commandNamed, commandOfKey } from './commands/command-list';
 import { Direction, directionOfKey, runOfKey } from './commands/keys';
@@ -17,7 +18,7 @@ import { showGame } from './port/screen';
 import { setCheckpointFlag } from './port/shared-variables';
 import { refuse } from './port/story';
 import { Awaited, goOnWaiting, handleEvents, Input, nextInput } from './port/window-port';
-import { canRenewCheckpoint, writeCheckpoint } from './saving/save';
+import { writeCheckpoint } from './saving/save';
 import { start } from './start';
 import { passTime, refreshSight } from './turn';
 
@@ -107,7 +108,9 @@ function isHelpless(): bool {
 }
 
 function nextCommand(): Input {
-  setCheckpointFlag(canRenewCheckpoint());
+  reportSpells();
+  // What takes no time may have changed something, too.
+  setCheckpointFlag(hasOption('checkpoint'));
   let input = nextInput();
   if (input.key == WRITE_CHECKPOINT) {
     writeCheckpoint();

@@ -16,7 +16,7 @@ import { hasOption } from './options';
 import { rememberSight } from './port/map-view';
 import { say } from './port/story';
 import { below, between, oneIn } from './random';
-import { ageCheckpoint, writeCheckpoint } from './saving/save';
+import { writeCheckpoint } from './saving/save';
 import { changeLevel } from './world/arrival';
 import { rotCorpses } from './world/decay';
 import { depthOf } from './world/dungeon-plan';
@@ -96,5 +96,4 @@ export function passTime(): void {
   }
   if (!isOver()) changeLevel();
   refreshSight();
-  ageCheckpoint();
 }

@@ -20,9 +20,16 @@ export const GAMES = {
     furtherSources: ['/game/sys/share/posixregex.c'],
     flags: ['-DNOMAIL', '-DNOSHELL', '-DNOSUSPEND', '-DSTATUES_LOOK_LIKE_MONSTERS', '-DUSE_TILES'],
     flagsByFile: {
+      '/game/src/bones.c': ['-include', '/port-nethack/names.h'],
+      '/game/src/engrave.c': ['-Dsanitize_name=clean_name'],
       '/game/src/files.c': ['-include', '/port-nethack/settings.h'],
+      '/game/src/options.c': ['-Dsanitize_name=clean_name'],
       '/game/src/pager.c': ['-include', '/port-nethack/help.h'],
-      '/game/src/save.c': ['-Dforget_temple_entry=leave_temple'],
+      '/game/src/save.c': [
+        '-Dforget_temple_entry=leave_temple',
+        '-Dgetnow=read_clock',
+        '-Dyyyymmddhhmmss=write_date',
+      ],
     },
     makedefs: '-vopzdrhesq',
     data: /\.lev$|^(bogusmon|cmdhelp|data|dungeon|engrave|epitaph|help|hh|history|keyhelp|license|opthelp|options|oracles|quest\.dat|rumors|symbols|tribute|wizhelp)$/,
@@ -83,6 +90,7 @@ const MODULE_FLAGS = [
 
 /** The game's files call functions of the port in place of its own: the port's comments say which and why. */
 const FLAGS_BY_FILE = {
+  '/game/src/allmain.c': ['-Dcom_pager=tell_opening'],
   '/game/src/detect.c': ['-Dyn_function=ask_key'],
   '/game/src/do.c': ['-Dcreate_levelfile=begin_checkpoint', '-Dsavestateinlock=end_checkpoint'],
   '/game/src/do_name.c': ['-include', '/port/places.h'],

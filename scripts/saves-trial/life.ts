@@ -1,6 +1,7 @@
 import type {
   RuntimeCharacterCreation,
   RuntimeEvent,
+  RuntimeMenuItem,
   RuntimeWorkerCommand,
   RuntimeWorkerMessage,
 } from '../../src/runtime/protocol';
@@ -10,6 +11,7 @@ import { gameBridgeGlobals } from '../../src/runtime/worker/game/game-bridge';
 import { PlayedSession, RealGameSession } from '../../src/runtime/worker/played/played-game-fixture';
 import { WorkerShell } from '../../src/runtime/worker/worker-shell';
 import { pause, type Random } from '../trial-parts/random';
+import { findMarkedThing, type MarkedThing, markAnew } from './marked-thing';
 import type { TrialGame, TrialHero } from './trial-heroes';
 
 export const ROLES = ['Wizard', 'Valkyrie', 'Samurai', 'Healer'] as const;
@@ -32,6 +34,12 @@ export class Life {
   role = '';
   /** The player was told that the hero is safe with this turn. */
   promisedTurn: number | null = null;
+  /** How the marked thing has been, from the first look at it. He may be killed before anybody sees the last change. */
+  readonly marks: MarkedThing[] = [];
+  /** So many of them when the hero was last safe. */
+  promisedMarks = 0;
+  /** Whether the first of them was seen when the hero had just come. */
+  hasLooked = false;
   hasCheckpoint = false;
   isSaved = false;
   /** The player knows him dead, and his score stands. */
@@ -52,6 +60,7 @@ export class Life {
   /** The game asks what to show of a dead hero. */
   private isAtEnd = false;
   private session: PlayedSession | null = null;
+  private pack: readonly RuntimeMenuItem[] = [];
   /** Told whether all is stored. */
   private whenFilesStand: (isStored: boolean) => void = () => {};
   private readonly shell = new WorkerShell(
@@ -102,6 +111,7 @@ export class Life {
       this.turn = Number(event.value);
       this.firstTurn ||= this.turn;
     }
+    if (event.type === 'inventory_update') this.pack = event.items;
     if (event.type === 'run_record_loaded') this.loadedRecord = event.record as TrialRecord;
     if (event.type === 'run_record_wanted') this.sendRecord(event.request);
     if (event.type === 'status_update') this.level = event.levelIdentity?.dlevel ?? this.level;
@@ -120,7 +130,7 @@ export class Life {
     if (event.type === 'runtime_terminated') {
       this.isOver = true;
       this.isSaved = event.reason.startsWith('Be seeing you');
-      if (this.isSaved) this.promisedTurn = this.turn;
+      if (this.isSaved) this.promise(this.turn);
     }
     if (event.type === 'files_unwritten') {
       this.failedWrites++;
@@ -129,6 +139,11 @@ export class Life {
         if (!this.isKilled) void this.shell.handleCommand({ type: 'retry_file_write' });
       }, this.random(30));
     }
+  }
+
+  private promise(turn: number): void {
+    this.promisedTurn = turn;
+    this.promisedMarks = this.marks.length;
   }
 
   private get record(): TrialRecord {
@@ -159,6 +174,9 @@ export class Life {
     } as const;
     await this.shell.handleCommand({ type: 'start', startupOptions });
     await this.settle();
+    if (!this.isAtCommand) return;
+    await this.look();
+    this.hasLooked = this.marks.length > 0;
   }
 
   private get hasStopped(): boolean {
@@ -201,7 +219,7 @@ export class Life {
   async goOn(): Promise<void> {
     while (!this.hasStopped) {
       await this.stayAlive();
-      const choice = this.random(14);
+      const choice = this.random(16);
       if (this.isAtEnd) await this.send(LAST_ANSWERS[this.random(LAST_ANSWERS.length)] ?? 'n');
       else if (!this.isAtCommand) await this.send('Escape');
       else if (choice < 5) await this.send(...'ssssss'.slice(this.random(6)));
@@ -211,8 +229,27 @@ export class Life {
       else if (choice === 10) await this.die();
       else if (choice === 11) await this.hidePage();
       else if (choice === 12) await this.rest();
+      else if (choice > 13) await this.mark();
       else return this.leave();
     }
+  }
+
+  private async look(): Promise<MarkedThing | null> {
+    await this.send('i');
+    const thing = findMarkedThing(this.pack);
+    if (thing) this.marks.push(thing);
+    return thing;
+  }
+
+  /** Changes something without a turn. */
+  private async mark(): Promise<void> {
+    const thing = await this.look();
+    if (!thing) return;
+    const changed = markAnew(thing, this.random);
+    this.marks.push(changed);
+    if (changed.letter !== thing.letter) await this.send('#adjust', thing.letter, changed.letter);
+    else await this.send(...this.game.nameThing(thing.letter, changed.name));
+    if (this.isAtCommand) await this.look();
   }
 
   private async changeLevel(): Promise<void> {
@@ -228,7 +265,7 @@ export class Life {
       () => true,
       () => false,
     );
-    if (isStored && !this.isKilled) this.promisedTurn = turn;
+    if (isStored && !this.isKilled) this.promise(turn);
   }
 
   private async hidePage(): Promise<void> {
@@ -262,6 +299,6 @@ export class Life {
     });
     this.deliver();
     void this.shell.handleCommand({ type: 'shutdown', runRecord: this.record });
-    if ((await stored) && this.hasCheckpoint) this.promisedTurn = Math.max(turn, this.promisedTurn ?? 0);
+    if ((await stored) && this.hasCheckpoint) this.promise(Math.max(turn, this.promisedTurn ?? 0));
   }
 }

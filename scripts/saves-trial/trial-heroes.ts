@@ -16,12 +16,17 @@ export interface TrialGame {
   version: RuntimeVersion;
   /** Not the small dungeon. */
   isReal: boolean;
+  /** Gives a thing of the pack a name of its own. */
+  nameThing: (letter: string, name: string) => string[];
   heroes: readonly TrialHero[];
 }
 
 const text = (line: string | number) => `${RUNTIME_INPUT_TOKENS.textInputPrefix}${line}`;
 const TELEPORT = `${RUNTIME_INPUT_TOKENS.ctrlInputPrefix}v`;
 const DEBUG_OPTIONS = ['playmode:debug'];
+
+const nameByMenu: TrialGame['nameThing'] = (letter, name) => ['#name', 'i', letter, text(name)];
+const nameByQuestion: TrialGame['nameThing'] = (letter, name) => ['#name', 'y', letter, text(name)];
 
 /** Only this name may debug on every build. */
 const DEBUG_NAME = 'wizard';
@@ -33,7 +38,7 @@ export function chooseSmallDungeon(version: RuntimeVersion): TrialGame {
     travel: (level) => ['#wizlevelport', text(level)],
     death: ['#wizshow', text('die'), 'y'],
   };
-  return { version, isReal: false, heroes: [hero] };
+  return { version, isReal: false, nameThing: nameByMenu, heroes: [hero] };
 }
 
 export function chooseRealGame(version: RuntimeVersion): TrialGame {
@@ -46,5 +51,6 @@ export function chooseRealGame(version: RuntimeVersion): TrialGame {
   };
   // The god of somebody who prays again and again loses his patience.
   const player: TrialHero = { name: 'Tarn', initOptions: [], death: ['#pray', 'y'] };
-  return { version, isReal: true, heroes: [tester, player] };
+  const nameThing = version === 'slashem' ? nameByQuestion : nameByMenu;
+  return { version, isReal: true, nameThing, heroes: [tester, player] };
 }

@@ -386,6 +386,10 @@ type LifeCycleEvent =
       x: number | null;
       y: number | null;
     }
+  /** Into the pack. The next line tells it. `name` says how many; `isNew`: the hero has never had it before. */
+  | { type: 'thing_taken'; name: string; isNew: boolean }
+  /** First those that the hero knows when the game begins or goes on, then each that he learns. */
+  | { type: 'spell_known'; name: string; isLearned: boolean }
   /** By the hero. The kind is the game's own number, from 1. */
   | { type: 'trap_sprung'; kind: number }
   /** Whoever is alive quits, escapes or ascends. The rest is told again at the end, which the page may not live to see. */

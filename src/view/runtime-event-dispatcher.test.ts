@@ -402,7 +402,7 @@ test('the record of a life goes on with a loaded hero, and never forgets what he
   /** What the game's files keep between two evenings. */
   let stored: unknown = null;
   for (let evening = 1; evening <= 3; evening++) {
-    const { game, view, player } = await startGame();
+    const { game, view } = await startGame();
     if (evening > 1) game.tells({ type: 'run_record_loaded', record: structuredClone(stored) });
     const status = { type: 'status_update', valueType: 'i' } as const;
     game.tells({
@@ -414,11 +414,9 @@ test('the record of a life goes on with a loaded hero, and never forgets what he
     game.tells({ ...status, fieldName: 'BL_TIME', value: evening * 100 } as RuntimeEvent);
     game.heroArrivesAt(10, 5);
     if (evening === 1) {
-      game.says('f - 2 daggers.');
-      const spell = { text: 'sleep\t1', accelerator: 'a', menuIndex: 0 } as RuntimeMenuItem;
-      const text = 'Choose which spell to cast';
-      game.tells(createQuestion('line', text, { lines: [spell] }));
-      player.presses('Escape');
+      game.tells({ type: 'thing_taken', name: '2 daggers', isNew: true });
+      game.tells({ type: 'thing_taken', name: 'a dart', isNew: false });
+      game.tells({ type: 'spell_known', name: 'sleep', isLearned: false });
     }
     game.says('You kill the newt!');
     game.showCell(11, 5, { ...monster(3), monsterId: 7, glyphFlags: GLYPH_FLAG_BITS.pet });

@@ -82,8 +82,14 @@ const EVENT_HANDLERS: EventHandlers = {
   },
   trap_sprung: (view, { kind }) => {
     view.runTelemetry.noteSprungTrap(kind);
+    view.actionNotes.noteTrap();
     view.errand.forget();
   },
+  thing_taken: (view, { name, isNew }) => {
+    if (isNew) view.runTelemetry.noteFind(name);
+    view.actionNotes.noteTaking();
+  },
+  spell_known: (view, { name, isLearned }) => view.runTelemetry.noteSpell(name, isLearned),
   number_pad_mode: (view, { mode }) => view.numberPad.changeSetting(mode),
 
   // Questions, menus and windows.
@@ -216,7 +222,7 @@ function showMessage(view: WorldView, event: RuntimeEventOf<'text' | 'raw_print'
   heldWeaponAnimations.captureFpsHeldWeaponSwipeFromCombatMessage(text);
   view.combatMessages.captureCombatMessage(text);
   view.actionNotes.noteMessage(text);
-  const silentSounds: SoundEffectKey[] = view.actionNotes.isArranging() ? ['pickup-item'] : [];
+  const silentSounds: SoundEffectKey[] = view.actionNotes.endTaking() ? [] : ['pickup-item'];
   const isMissHeard = heldWeaponAnimations.consumeFpsHeldWeaponMissedAttackMessageSoundSuppression(text);
   if (isMissHeard) silentSounds.push('missed-attack');
   view.messageLog.addGameMessage(text, { isQuiet: view.tileLook.isGlancing, silentSounds });
@@ -250,7 +256,6 @@ function askQuestion(view: WorldView, question: QuestionEvent): void {
     gameOver.deferQuestion(question);
     return;
   }
-  view.runTelemetry.captureKnownSpellsFromQuestionMenu(question.text, question.lines);
   view.question.showQuestion(question);
   if (view.declinedReport.declinesUnseen(question) || explainImpossibleSave(view, question)) {
     view.question.chooseQuestionChoice('n');

@@ -20,6 +20,7 @@ import { applyScroll, lightUp, mapLevel, removeCurses, summon } from '../items/r
 import { Blessing, Thing, Worn } from '../items/thing';
 import { Menu } from '../port/menu';
 import { refuse, say, spendTurn } from '../port/story';
+import { tellSpell } from '../port/window-port';
 import { between, dice, percent } from '../random';
 import { searchAround } from '../world/searching';
 import { askDirection } from './keys';
@@ -28,6 +29,16 @@ import { sendMagic } from './zapping';
 
 function spellName(book: i32): string {
   return ITEM_NAME[book].replace('spellbook of ', '');
+}
+
+/** So many of them the page knows; -1 before it is told of any. */
+let toldSpells: i32 = -1;
+
+export function reportSpells(): void {
+  const spells = game.hero.spells;
+  const isLearned = toldSpells >= 0;
+  for (let i = max(toldSpells, 0); i < spells.length; i++) tellSpell(spellName(spells[i].book), isLearned);
+  toldSpells = spells.length;
 }
 
 /** In hundredths: clever and practised casters in light clothes fail seldom. */

@@ -3,10 +3,11 @@
 import { BUILD, BUILD_SLASHEM, ITEM_CLASS, ITEM_WEIGHT, Item, ItemClass } from '../../generated/tables';
 import { packWeight, weightOf } from '../creatures/burden';
 import { Conduct, game } from '../game';
-import { letterLine, packName, theThing, thingName } from '../items/names';
+import { packName, theThing, thingName } from '../items/names';
 import {
   CLASS_LETTERS,
   CLASS_ORDER,
+  isNewToHero,
   isSameKind,
   splitThing,
   takeFromPack,
@@ -18,7 +19,7 @@ import { glyphOfThing } from '../items/thing-glyph';
 import { hasOption, optionValue } from '../options';
 import { Menu, Pick } from '../port/menu';
 import { confirm } from '../port/screen';
-import { refuse, say, spendTurn } from '../port/story';
+import { refuse, reportTaken, say, spendTurn } from '../port/story';
 import { counted } from '../words';
 import { putDown, takeUp } from '../world/ground';
 import { terrainAt, thingsAt } from '../world/level';
@@ -27,22 +28,20 @@ import { addThings, chooseSome, headingOf } from './choose-thing';
 
 const MAX_WEIGHT: i32 = 1400;
 
-/** "f - a dagger." or "$ - 40 gold pieces." */
-function tellTaken(taken: Thing, count: i32): void {
+/** "f - a dagger." or "$ - 40 gold pieces." Of a stack, `count` of them are taken. */
+export function tellTaken(taken: Thing, count: i32, isNew: bool): void {
   if (taken.kind == Item.GoldPiece) {
     const amount = counted(count, 'gold piece');
     say(BUILD == BUILD_SLASHEM ? `${amount}.` : `$ - ${amount}.`);
     return;
   }
-  const total = count < taken.count ? ` (${taken.count} in total)` : '';
-  if (total == '') say(letterLine(taken));
-  else {
-    const part = taken.count;
-    taken.count = count;
-    const line = `${String.fromCharCode(taken.letter)} - ${packName(taken)}${total}.`;
-    taken.count = part;
-    say(line);
-  }
+  const all = taken.count;
+  taken.count = count;
+  const name = packName(taken);
+  taken.count = all;
+  const total = count < all ? ` (${all} in total)` : '';
+  reportTaken(name, isNew);
+  say(`${String.fromCharCode(taken.letter)} - ${name}${total}.`);
 }
 
 /** False when it is too heavy or the pack is full. */
@@ -56,13 +55,14 @@ function pickUp(thing: Thing, count: i32 = -1): bool {
   const part = isPart ? splitThing(thing, count) : thing;
   if (!isPart) takeUp(level, thing);
   const amount = part.count;
+  const isNew = isNewToHero(part);
   const taken = takeIntoPack(part);
   if (taken == null) {
     say('Your pack is full.');
     putDown(level, part, game.hero.x, game.hero.y);
     return false;
   }
-  tellTaken(taken, amount);
+  tellTaken(taken, amount, isNew);
   if (taken.kind == Item.AmuletOfYendor) game.achievements |= 32;
   return true;
 }
@@ -218,12 +218,13 @@ function takeOut(box: Thing): bool {
     const part = isPart ? splitThing(thing, counts[i]) : thing;
     if (!isPart) box.contents.splice(box.contents.indexOf(thing), 1);
     const amount = part.count;
+    const isNew = isNewToHero(part);
     const taken = takeIntoPack(part);
     if (taken == null) {
       box.contents.push(part);
       return spendTurn('Your pack is full.');
     }
-    tellTaken(taken, amount);
+    tellTaken(taken, amount, isNew);
   }
   return true;
 }

@@ -10,14 +10,14 @@ import {
 } from '../../generated/tables';
 import { Conduct, game } from '../game';
 import { findThing, makeThing, randomKind } from '../items/make-thing';
-import { letterLine } from '../items/names';
 import { takeIntoPack } from '../items/pack';
 import { Blessing, Thing } from '../items/thing';
 import { askText } from '../port/screen';
 import { say } from '../port/story';
 import { between } from '../random';
-import { counted, plural } from '../words';
+import { plural } from '../words';
 import { putDown } from '../world/ground';
+import { tellTaken } from './pickup';
 
 function findKind(name: string): i32 {
   for (let kind = 1; kind < ITEM_COUNT; kind++) {
@@ -92,10 +92,10 @@ export function wish(): void {
 }
 
 export function give(thing: Thing): void {
+  const count = thing.count;
   const taken = takeIntoPack(thing);
   if (taken == null) {
     say('It slips through your fingers!');
     putDown(game.level, thing, game.hero.x, game.hero.y);
-  } else if (taken.kind != Item.GoldPiece) say(letterLine(taken));
-  else say(`$ - ${counted(thing.count, 'gold piece')}.`);
+  } else tellTaken(taken, count, true);
 }

@@ -65,6 +65,11 @@ export function isSameKind(one: Thing, other: Thing): bool {
   );
 }
 
+/** It keeps its letter when he parts with it. */
+export function isNewToHero(thing: Thing): bool {
+  return thing.letter == 0;
+}
+
 /** Gives the thing as it now stands in the pack, which may be an older stack; null when there is no room. */
 export function takeIntoPack(thing: Thing): Thing | null {
   const hero = game.hero;

@@ -4,7 +4,16 @@ import { glue_inventory_changed } from '../host-imports';
 import { sees } from '../world/vision';
 import { floorGlyphAt, printAgain } from './map-view';
 import { notify } from './notify';
-import { MESSAGE_WINDOW, NOBODY, pause, printGlyph, putLine, rawPrint, rawPrintBold } from './window-port';
+import {
+  MESSAGE_WINDOW,
+  NOBODY,
+  pause,
+  printGlyph,
+  putLine,
+  rawPrint,
+  rawPrintBold,
+  tellTaken,
+} from './window-port';
 
 enum Told {
   Line,
@@ -15,6 +24,7 @@ enum Told {
   Death,
   Trap,
   Flash,
+  Taken,
 }
 
 /** Of attacks, deaths and traps. */
@@ -78,6 +88,11 @@ export function reportTrap(kind: i32): void {
   events.push(new Event(Told.Trap, '', kind + 1, 0, 0, 0));
 }
 
+/** Into the pack. Stands right before the line that tells it. */
+export function reportTaken(name: string, isNew: bool): void {
+  events.push(new Event(Told.Taken, name, isNew ? 1 : 0, 0, 0, 0));
+}
+
 /** Something flies over a cell; the page sees it there for a moment. */
 export function showFlash(x: i32, y: i32, glyph: i32): void {
   if (sees(x, y)) events.push(new Event(Told.Flash, '', glyph, 0, x, y));
@@ -119,6 +134,7 @@ export function tellStory(): void {
     if (event.kind == Told.Line || event.kind == Told.Aside) rawPrint(event.line);
     else if (event.kind == Told.Bold) rawPrintBold(event.line);
     else if (event.kind == Told.TopLine) putLine(MESSAGE_WINDOW, 0, event.line);
+    else if (event.kind == Told.Taken) tellTaken(event.line, event.actor);
     else notify(REPORTS[event.kind - Told.Attack], event.actor, event.other, event.x, event.y);
   }
   events.length = 0;

@@ -98,6 +98,18 @@ export function rawPrintBold(line: string): void {
   send('shim_raw_print_bold', 'vs');
 }
 
+export function tellTaken(name: string, isNew: i32): void {
+  text(name);
+  value(isNew);
+  send('shim_thing_taken', 'vsb');
+}
+
+export function tellSpell(name: string, isLearned: bool): void {
+  text(name);
+  value(isLearned ? 1 : 0);
+  send('shim_spell_known', 'vsb');
+}
+
 export function closeWindows(farewell: string): void {
   text(farewell);
   send('shim_exit_nhwindows', 'vs');

@@ -3,7 +3,6 @@
 
 import { BUILD } from '../../generated/tables';
 import { game, ResumeFault } from '../game';
-import { hasOption } from '../options';
 import { Level } from '../world/level';
 import { Archive } from './archive';
 import { fileExists, readFile, removeFile, writeFile } from './files';
@@ -46,19 +45,7 @@ export function takeLock(): void {
   writeFile(levelFile(0), new Uint8Array(4));
 }
 
-/** Set when time passes. */
-let isCheckpointOld = false;
-
-export function ageCheckpoint(): void {
-  isCheckpointOld = true;
-}
-
-export function canRenewCheckpoint(): bool {
-  return hasOption('checkpoint') && isCheckpointOld;
-}
-
 export function writeCheckpoint(): void {
-  isCheckpointOld = false;
   for (let i = 0; i < game.others.length; i++) {
     if (!writeLevel(i + 1, game.others[i])) return;
   }

@@ -45,9 +45,9 @@ end_checkpoint(void)
 }
 
 boolean
-is_checkpoint_old(void)
+has_time_passed(void)
 {
-    return flags.ins_chkpt && (moves != checkpoint_turn || youmonst.movement != checkpoint_movement);
+    return moves != checkpoint_turn || youmonst.movement != checkpoint_movement;
 }
 
 /* Only for the moment before a command, when nothing is half done. */
@@ -57,6 +57,14 @@ write_checkpoint(void)
     is_game_going_on = TRUE;
     save_currentstate();
     is_game_going_on = FALSE;
+}
+
+/* For allmain.c, instead of com_pager(): a new hero outlives a page that is closed over his opening story. */
+void
+tell_opening(int story)
+{
+    write_checkpoint();
+    com_pager(story);
 }
 
 /* For a player who never rests. */

@@ -82,7 +82,7 @@ is_checkpoint_wanted(void)
 {
     const struct monst *monster;
 
-    if (is_checkpoint_old())
+    if (flags.ins_chkpt)
         for (monster = fmon; monster; monster = monster->nmon)
             if (monster->mpeaceful && !monster->mtame && distu(monster->mx, monster->my) < 3)
                 return TRUE;
@@ -102,8 +102,9 @@ get_key_or_click(int *x, int *y, int *button)
         begin_command();
         begin_things();
         survive();
+        report_spells();
         write_due_checkpoint();
-        can_write_checkpoint = is_checkpoint_old();
+        can_write_checkpoint = flags.ins_chkpt; /* what takes no time may have changed something, too */
     }
     last_key = ask(is_counting ? COUNT : last_key && prefix_cmd(last_key) ? DIRECTION : COMMAND, x, y, button);
     can_write_checkpoint = FALSE;

@@ -88,6 +88,11 @@ struct cell_look tell_cell(int x, int y, int glyph);
 /* When a trap has done its work, which may be the hero's end. */
 void report_trap(void);
 
+/* finds.c */
+
+/* Spells that the page hasn't been told of. */
+void report_spells(void);
+
 /* values.c */
 struct constant {
     const char *name;
@@ -109,8 +114,8 @@ boolean resume_saved_game(void);
 
 /* Whether the level that is just written is played on. */
 extern boolean is_game_going_on;
-/* Whether time has passed since the last one. */
-boolean is_checkpoint_old(void);
+/* Since the last one. */
+boolean has_time_passed(void);
 void write_checkpoint(void);
 void write_due_checkpoint(void);
 

@@ -1,4 +1,5 @@
 import { readNumberPadSetting } from '../../config/number-pad-mode';
+import type { RuntimeEvent } from '../protocol';
 import type { ExtendedCommands } from './callbacks/extended-commands';
 import type { MapCallbacks } from './callbacks/map-callbacks';
 import type { PlayerWait } from './callbacks/player-wait';
@@ -150,6 +151,12 @@ export class CallbackDispatcher {
       shim_monster_attack: (args) => parts.mapCallbacks.reportAttack(args),
       shim_monster_killed: (args) => parts.mapCallbacks.reportKill(args),
       shim_trap_sprung: ([kind]) => parts.mapCallbacks.reportTrap(Number(kind)),
+      shim_thing_taken: ([name, isNew]) => {
+        return this.report({ type: 'thing_taken', name: cleanGameText(name), isNew: Boolean(isNew) });
+      },
+      shim_spell_known: ([name, isLearned]) => {
+        return this.report({ type: 'spell_known', name: cleanGameText(name), isLearned: Boolean(isLearned) });
+      },
       shim_boulder_pushed: (args) => parts.mapCallbacks.reportPush(args),
       shim_underfoot: ([glyph, , x, y]) => {
         return parts.mapCallbacks.reportUnderfoot(Number(glyph), Number(x), Number(y));
@@ -165,6 +172,11 @@ export class CallbackDispatcher {
       shim_number_pad: ([mode]) => this.setNumberPad(mode),
       shim_update_inventory: () => this.updateInventory(),
     };
+  }
+
+  private report(event: RuntimeEvent): number {
+    this.parts.host.emit(event);
+    return 0;
   }
 
   // --- the player's name

@@ -1,5 +1,4 @@
 import { beforeEach, describe, expect, it } from 'vitest';
-import type { RuntimeMenuItem } from '../../runtime/protocol';
 import type { WorldView } from '../world-view';
 import { DEFAULT_PLAYER_STATS } from './player-stats';
 import { RunTelemetry } from './run-telemetry';
@@ -31,39 +30,30 @@ const hear = (...messages: string[]) => {
   return telemetry.buildRunTelemetrySnapshot();
 };
 
-describe('what is picked up', () => {
+const find = (name: string) => {
+  telemetry.noteFind(name);
+  return telemetry.buildRunTelemetrySnapshot();
+};
+
+describe('what the hero has never had before', () => {
   it.each([
-    ['f - 2 daggers.', 2, 'daggers'],
-    ['f -  an  apple (unpaid, 4 zorkmids).', 1, 'apple (unpaid, 4 zorkmids)'],
-    ['c - 9 darts (in quiver pouch).', 9, 'darts (in quiver pouch)'],
-    ['a - 2 daggers (weapon in hand) (5 in total).', 2, 'daggers (weapon in hand) (5 in total)'],
-    ['With care you pick up the golden wand!', 1, 'golden wand'],
-    ['You have a little trouble lifting f - an iridium wand.', 1, 'iridium wand'],
-    ['You have much trouble lifting b - 3 boulders.', 3, 'boulders'],
-    ['You have a little trouble removing c - a chest.', 1, 'chest'],
-  ])('%s', (message, quantity, label) => {
-    expect(hear(message).lootEvents).toMatchObject([{ quantity, label }]);
+    ['2 daggers', 2, 'daggers'],
+    ['an apple (unpaid, 4 zorkmids)', 1, 'apple (unpaid, 4 zorkmids)'],
+    ['9 darts (in quiver pouch)', 9, 'darts (in quiver pouch)'],
+  ])('%s', (name, quantity, label) => {
+    expect(find(name).lootEvents).toMatchObject([{ quantity, label }]);
   });
 
-  it.each([
-    '$ - 12 gold pieces.',
-    'You pick up a gold piece.',
-    'a - a long sword (weapon in hand).',
-    'b - a bow (alternate weapon; not wielded).',
-    'c - a cloak (being worn).',
-    'd - a ring (on left hand).',
-    'You take a sip of very cold water.',
-    'f - ',
-    '',
-  ])('is none of the hero’s own or gold: %s', (message) => {
-    expect(hear(message).lootEvents).toEqual([]);
+  it('is no gold, and nothing that only messages name', () => {
+    find('12 gold pieces');
+    expect(hear('c - 5 arrows (in quiver).', 'You pick up a rock.').lootEvents).toEqual([]);
   });
 
   it('is told with its turn and place, and never changes a record that was handed out', () => {
-    const before = hear('f - 2 daggers.');
+    const before = find('2 daggers');
     playerStats.time = 90;
     playerStats.locationLabel = 'Gnomish Mines 3';
-    expect(hear('f - 2 daggers.').lootEvents).toMatchObject([
+    expect(find('2 daggers').lootEvents).toMatchObject([
       { id: 'loot-40-1', turn: 40, location: 'Dungeons of Doom 1' },
       { id: 'loot-90-2', turn: 90, location: 'Gnomish Mines 3' },
     ]);
@@ -93,30 +83,13 @@ describe('a trap', () => {
   });
 });
 
-describe('a spell', () => {
-  it.each([
-    ['You learn "force bolt".', 'force bolt'],
-    ['You learn the "force bolt" spell.', 'force bolt'],
-    ["You learn the mage's hand spell.", "mage's hand"],
-    ['You add the "sleep" spell to your repertoire.', 'sleep'],
-    ["You add 'sleep' to your repertoire.", 'sleep'],
-    ['You learn how to wield a club.', null],
-  ])('%s: %s', (message, spell) => {
-    expect(hear(message).spellLearnedEvents.map((event) => event.spell)).toEqual(spell ? [spell] : []);
-  });
-
-  it('is known from when it was first seen', () => {
-    const items = [
-      { text: 'Name', isCategory: true },
-      { text: 'Sleep\t1' },
-      { text: '[sort spells]' },
-    ] as RuntimeMenuItem[];
-    telemetry.captureKnownSpellsFromQuestionMenu('Choose which spell to cast', items);
-    telemetry.captureKnownSpellsFromQuestionMenu('What do you want to name?', [{ ...items[1], text: 'dog' }]);
-    expect(hear('You learn the "sleep" spell.').spellLearnedEvents).toMatchObject([
-      { id: 'spell-40-1', spell: 'Sleep', detail: 'First seen in the spellbook list.' },
-    ]);
-  });
+it('a spell is learned once, however often the game lists it', () => {
+  for (const name of ['sleep', 'force bolt', 'Sleep']) telemetry.noteSpell(name, name === 'force bolt');
+  const { spellLearnedEvents } = hear('You continue your efforts to memorize the spell.');
+  expect(spellLearnedEvents.map(({ id, spell, detail }) => [id, spell, detail])).toEqual([
+    ['spell-40-1', 'sleep', 'First seen in the spellbook list.'],
+    ['spell-40-2', 'force bolt', 'Learned from an in-game message.'],
+  ]);
 });
 
 describe('a kill', () => {

@@ -1,7 +1,4 @@
-import type { RuntimeCommandMenuItem, RuntimeMenuItem } from '../../runtime/protocol';
-import { isAbout } from '../../runtime/question-texts';
 import { collapseText } from '../../sounds/sound-effects';
-import { listSpellNames } from '../input/commands/spell-names';
 import type { WorldView } from '../world-view';
 import { formatStatusLocation } from './level-names';
 import {
@@ -10,11 +7,10 @@ import {
   type RunTelemetrySnapshot,
 } from './run-telemetry-snapshot';
 import {
-  extractLearnedSpellName,
   labelSprungTrap,
+  parseLootTelemetryLabel,
   readInventoryLine,
   resolveHiddenFindTelemetryFromMessage,
-  resolveLootTelemetryFromMessage,
   stripInventoryTelemetryStateSuffixes,
 } from './run-telemetry-texts';
 import { isWieldedWeaponText } from './wielded-weapon';
@@ -56,34 +52,27 @@ export class RunTelemetry {
     this.runTelemetry = telemetry;
   }
 
-  // --- messages and menus
+  // --- messages, things and spells
 
   captureRunTelemetryFromMessage(message: string): void {
     const text = collapseText(message);
     this.noteWeapon(text);
-    const loot = resolveLootTelemetryFromMessage(text);
-    if (loot) this.addEvent('lootEvents', loot);
     const find = resolveHiddenFindTelemetryFromMessage(text);
     if (find) this.addHiddenFind(find);
-    const spell = extractLearnedSpellName(text);
-    if (spell) this.addRunTelemetrySpellLearnedEvent(spell, 'Learned from an in-game message.');
   }
 
-  /** The spells that a hero has from the start are seen in the first casting menu. */
-  captureKnownSpellsFromQuestionMenu(
-    question: string,
-    items: readonly (RuntimeMenuItem | RuntimeCommandMenuItem)[],
-  ): void {
-    if (!isAbout('spellToCast', question)) return;
-    for (const spell of listSpellNames(items)) {
-      this.addRunTelemetrySpellLearnedEvent(spell, 'First seen in the spellbook list.');
-    }
+  /** Of something that the hero has never had before. */
+  noteFind(name: string): void {
+    const loot = parseLootTelemetryLabel(name);
+    if (loot) this.addEvent('lootEvents', { ...loot, detail: 'Picked up from inventory assignment.' });
   }
 
-  private addRunTelemetrySpellLearnedEvent(spell: string, detail: string): void {
+  /** May be told again of a hero who is loaded. */
+  noteSpell(spell: string, isLearned: boolean): void {
     const isKnown = this.runTelemetry.spellLearnedEvents.some(
       (event) => event.spell.toLowerCase() === spell.toLowerCase(),
     );
+    const detail = isLearned ? 'Learned from an in-game message.' : 'First seen in the spellbook list.';
     if (!isKnown) this.addEvent('spellLearnedEvents', { spell, detail });
   }
 

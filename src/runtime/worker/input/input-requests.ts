@@ -24,7 +24,7 @@ export interface ActiveInputRequest {
   code: Promise<number>;
 }
 
-export const ESCAPE_KEY_CODE = 27;
+const ESCAPE_KEY_CODE = 27;
 /** Elsewhere the space bar lets the hero rest. */
 const SPACE_CODE = 32;
 

@@ -1,7 +1,7 @@
 import { beforeAll, expect, it, vi } from 'vitest';
 import { hasRealGame } from '../../../../games/game-files';
 import { getRootDirectoryPath } from '../../../config/save-names';
-import type { RuntimeCharacterCreation } from '../../protocol';
+import { RUNTIME_INPUT_TOKENS, type RuntimeCharacterCreation } from '../../protocol';
 import { LastingDatabases } from '../files/database-fixture';
 import { readStoredTexts } from '../files/game-files-fixture';
 import { readGlobalValue } from '../game/game-globals';
@@ -63,5 +63,45 @@ it.skipIf(!GAMES.every(hasRealGame)).each(GAMES)(
       const { '/logfile': lines } = await readStoredTexts(getRootDirectoryPath(runtimeVersion));
       expect(lines.trim().split('\n')).toHaveLength(1);
     }
+  },
+);
+
+it.skipIf(!GAMES.every(hasRealGame)).each(GAMES)(
+  'in the real %s, pets and fruits have whole names in every script, also after a load',
+  async (runtimeVersion) => {
+    new LastingDatabases();
+    const type = (line: string) => `${RUNTIME_INPUT_TOKENS.textInputPrefix}${line}`;
+    const hero = { name: 'wizard', role: 'Wizard', race: 'human', gender: 'female', align: 'neutral' };
+    const initOptions = ['!legacy', 'playmode:debug', 'pettype:cat', 'catname:Шарик', 'fruit:Größe'];
+    const start = (characterCreation: RuntimeCharacterCreation) => {
+      const options = { runtimeVersion, characterCreation, playsWithoutStorage: undefined };
+      return PlayedGame.start({ ...options, initOptions }, RealGameSession);
+    };
+    const wishForFruit = (game: PlayedGame) => game.send('__CTRL__:w', type('a fruit'));
+    const game = await start({ mode: 'create', ...hero });
+    await wishForFruit(game);
+    await game.send('O');
+    const [{ lines }] = game.takeEventsOf('question');
+    const line = lines.find(({ text }) => text.trim().startsWith('fruit'));
+    // The game has room for ten of them, and a third of the next.
+    const chosen = `${RUNTIME_INPUT_TOKENS.menuSelectionInputPrefix}${line?.menuIndex}`;
+    await game.send(chosen, 'Enter', type('ポチ'.repeat(8)));
+    await wishForFruit(game);
+    await game.send('S', 'y');
+
+    const loaded = await start({ mode: 'resume', resumeCategory: 'manual', name: hero.name });
+    const { x, y } = loaded.session.callbacks.playerPosition;
+    for (let side = 0; side < 9; side++) {
+      await loaded.send(';');
+      await loaded.click(x - 1 + (side % 3), y - 1 + Math.floor(side / 3));
+    }
+    const seen = loaded.takeEvents().map((event) => ('text' in event ? event.text : ''));
+    expect(seen.join()).toContain('tame kitten called Шарик');
+    await loaded.send('i');
+    const pack = loaded
+      .takeEventsOf('inventory_update')
+      .at(-1)
+      ?.items.map(({ text }) => text);
+    expect(pack).toEqual(expect.arrayContaining(['a Größe', `a ${'ポチ'.repeat(5)}`]));
   },
 );

@@ -32,13 +32,15 @@ const readTurn = (game: PlayedGame) =>
     .at(-1)?.value;
 
 /** What is typed before each rest, and whether the hero then has something new to be stored. */
-const RESTS: [inputs: string[], isWritten: boolean][] = [
+const RESTS: [inputs: string[], isStored: boolean][] = [
   [['s'], true],
   [['__CTRL__:r'], false],
   [['2'], false],
   [['s'], true],
   [['s', 'd'], false],
   [['Escape'], false],
+  [['i', ':'], false],
+  [['#adjust', 'a', 'Z'], true],
 ];
 
 // The clock begins the chance of the real games, and a monster in sight would end what is counted.
@@ -51,24 +53,33 @@ it.each(GAMES)(
     const game = await start(runtimeVersion, Session, { mode: 'create', ...HERO });
     const firstTurn = Number(readTurn(game));
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true });
-    const schedule = vi.spyOn(game.session.writing, 'schedule');
     let turn: unknown;
-    for (const [inputs, isWritten] of RESTS) {
-      await game.send(...inputs);
+    for (const [inputs, isStored] of RESTS) {
+      for (const input of inputs) {
+        if (input.startsWith('#')) await game.runCommand(input.slice(1));
+        else await game.send(input);
+      }
       turn = readTurn(game) ?? turn;
       const { waitsFor } = game;
-      schedule.mockClear();
+      await game.session.writing.write();
+      game.takeEvents();
       await vi.advanceTimersByTimeAsync(REST_MS);
-      expect([inputs, schedule.mock.calls.length > 0]).toEqual([inputs, isWritten]);
+      await game.session.writing.write();
       expect(game.waitsFor).toBe(waitsFor);
-      expect(game.takeEvents().filter(({ type }) => type !== 'checkpoint_stored')).toEqual([]);
+      const stored = isStored ? [{ type: 'checkpoint_stored', heroName: HERO.name }] : [];
+      expect([inputs, game.takeEvents()]).toEqual([inputs, stored]);
     }
     expect(turn).toBe(String(firstTurn + 4));
 
-    await game.session.writing.write();
     const resumed = { mode: 'resume', resumeCategory: 'autosave', name: HERO.name } as const;
     const resumedGame = await start(runtimeVersion, Session, resumed);
     expect(readTurn(resumedGame)).toBe(turn);
+    await resumedGame.send('i');
+    const letters = resumedGame
+      .takeEventsOf('inventory_update')
+      .at(-1)
+      ?.items.map((item) => item.accelerator);
+    expect(letters).toContain('Z');
 
     // Within a command nothing can be written, and the player may think about a question for long.
     await resumedGame.send('s', 'd');

@@ -180,15 +180,6 @@ it.each([
   expect(sounds).toEqual(heard);
 });
 
-it('tells things that the hero readies from those that he takes up', () => {
-  const { view } = new FixtureInput();
-  const isArranging = (input: string) => {
-    view.sender.sendInput(input);
-    return view.actionNotes.isArranging();
-  };
-  expect(['Q', ',', 'r', 'l'].map(isArranging)).toEqual([true, false, true, false]);
-});
-
 it('hears magic when it leaves the hero, aimed or not, and none that fails', () => {
   const { view, sounds } = new FixtureInput();
   const { question, directionQuestion, actionNotes } = view;
@@ -224,8 +215,16 @@ it('hears the hero on the stairs when the game says nothing', () => {
     view.sender.sendInput(key);
     view.actionNotes.clearLevel();
   }
-  view.sender.sendInput('<');
-  view.actionNotes.noteMessage('You climb up the stairs.');
+  for (const [key, message] of [
+    ['<', 'You climb up the stairs.'],
+    ['>', 'You jump through the trap door.'],
+  ]) {
+    view.sender.sendInput(key);
+    view.actionNotes.noteMessage(message);
+    view.actionNotes.clearLevel();
+  }
+  view.sender.sendInput('>');
+  view.actionNotes.noteTrap();
   view.actionNotes.clearLevel();
   expect(sounds).toEqual(['playStairsSound']);
 });

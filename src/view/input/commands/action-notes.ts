@@ -35,9 +35,6 @@ const USE_SOUNDS: ReadonlyMap<string, UseSound> = new Map([
   ['zap', 'playMagicCastSound'],
 ]);
 
-/** After these the game lists things that the hero has had before, as if he had just taken them. */
-const ARRANGING_COMMANDS = ['quiver', 'read', 'adjust'];
-
 /** What the hero was to do, and doesn't. */
 const USE_FAILS =
   /\b(?:enough energy|fail to cast|strength to cast|too hungry to cast|nothing happens|silly thing|stop opening|(?:cannot|can't) (?:eat|drink|breathe|zap|do that))\b/i;
@@ -76,6 +73,7 @@ export class ActionNotes implements SentInputListener {
   private begunUse: UseSound | null = null;
   /** By its name. */
   private latestCommand = '';
+  private isTaking = false;
 
   constructor(private readonly view: NotedParts) {}
 
@@ -117,7 +115,7 @@ export class ActionNotes implements SentInputListener {
     if (step) this.view.combatMessages.setDirectionalAttack(step);
   }
 
-  /** Not every game says that the hero takes the stairs. A message that does is heard by itself. */
+  /** Not every game says that the hero takes the stairs. A message that does is heard by itself, and he may jump. */
   clearLevel(): void {
     this.forgetFootsteps();
     if (this.latestCommand === 'up') this.view.messageSoundHooks.playStairsSound('up');
@@ -221,12 +219,23 @@ export class ActionNotes implements SentInputListener {
   /** For every message. */
   noteMessage(text: string): void {
     if (USE_FAILS.test(text)) this.begunUse = null;
-    if (/\b(?:stairs|ladder)\b/i.test(text)) this.latestCommand = '';
+    if (/\b(?:stairs|ladder|trap door|hole)\b/i.test(text)) this.latestCommand = '';
   }
 
-  /** Whether a line of the inventory that the game shows now names nothing new. */
-  isArranging(): boolean {
-    return ARRANGING_COMMANDS.includes(this.latestCommand);
+  /** If the hero now leaves the level, it is not by the stairs. */
+  noteTrap(): void {
+    this.latestCommand = '';
+  }
+
+  noteTaking(): void {
+    this.isTaking = true;
+  }
+
+  /** For every message: whether it tells what the hero has just taken, and not what he has. */
+  endTaking(): boolean {
+    const wasTaking = this.isTaking;
+    this.isTaking = false;
+    return wasTaking;
   }
 
   /** Whenever the game waits for the player: what needs neither an aim nor a yes is done by then. */

@@ -1,0 +1,55 @@
+/* Tells the page what the hero takes into his pack, and which spells he knows. */
+#include "page.h"
+#include "things.h"
+#undef addinv
+#undef hold_another_object
+#undef prinv
+
+/* A thing keeps its letter when the hero parts with it. */
+static boolean is_thing_new;
+
+/* Instead of addinv(), but for invent.c itself. */
+struct obj *
+addinv(struct obj *thing)
+{
+    is_thing_new = !thing->invlet;
+    return game_addinv(thing);
+}
+
+/* Instead of hold_another_object(). */
+struct obj *
+hold_another_object(struct obj *thing, const char *refusal, const char *refused, const char *message)
+{
+    is_thing_new = !thing->invlet;
+    return game_hold_another_object(thing, refusal, refused, message);
+}
+
+/* Instead of prinv(). The game says how many only of things that the hero has just taken. */
+void
+prinv(const char *prefix, struct obj *thing, long count)
+{
+    if (count && thing->oclass != COIN_CLASS) {
+        const long all = thing->quan;
+
+        thing->quan = count;
+        call_page("shim_thing_taken", "vsb", doname(thing), is_thing_new);
+        thing->quan = all;
+    }
+    game_prinv(prefix, thing, count);
+}
+
+void
+report_spells(void)
+{
+    static boolean is_told[NUM_OBJECTS];
+    static boolean has_begun = FALSE;
+
+    for (int i = 0; i < MAXSPELL && spl_book[i].sp_id != NO_SPELL; i++) {
+        const int book = spl_book[i].sp_id;
+
+        if (!is_told[book])
+            call_page("shim_spell_known", "vsb", OBJ_NAME(objects[book]), has_begun);
+        is_told[book] = TRUE;
+    }
+    has_begun = TRUE;
+}
