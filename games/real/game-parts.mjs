@@ -107,16 +107,14 @@ const FLAGS_BY_FILE = {
     '-Ddiscard_minvent=vanish_with_things',
     '-Drelobj=drop_things',
   ],
-  '/game/src/mthrowu.c': ['-Dhit=hit_from_afar'],
   '/game/src/pager.c': ['-Dyn_function=ask_key'],
   '/game/src/quest.c': ['-Dyn_function=ask_key'],
   '/game/src/role.c': ['-Dindex=find_in_text', '-Dstrchr=find_in_text'],
-  '/game/src/spell.c': ['-Dyn_function=ask_key'],
+  '/game/src/spell.c': ['-Dyn_function=ask_key', '-Dmksobj=begin_spell'],
   '/game/src/tech.c': ['-Dyn_function=ask_key'],
   '/game/src/trap.c': ['-include', '/port/traps.h'],
-  '/game/src/uhitm.c': ['-Dhit=hit_from_afar'],
+  '/game/src/uhitm.c': ['-include', '/port/hits.h'],
   '/game/src/windows.c': ['-Dchoose_windows=unused_choose_windows'],
-  '/game/src/zap.c': ['-Dmon_reflects=reflect_ray'],
 };
 
 /** Their speed doesn't matter, only how soon they are ready. */

@@ -372,6 +372,7 @@ export type RuntimeGlobalsSnapshot = Record<string, unknown>;
 export type TestingMode = 'explore' | 'debug';
 
 type LifeCycleEvent =
+  /** The attacker is null when the hero himself strikes. */
   | {
       type: 'monster_attack';
       attackerId: number | null;
@@ -390,6 +391,11 @@ type LifeCycleEvent =
   | { type: 'thing_taken'; name: string; isNew: boolean }
   /** First those that the hero knows when the game begins or goes on, then each that he learns. */
   | { type: 'spell_known'; name: string; isLearned: boolean }
+  /**
+   * For the record of the run: by the hero, or by a pet while he saw it. The last message has told how. The name is that
+   * of his spell, or of the thing that he has used, as his inventory has it; "" for neither.
+   */
+  | { type: 'foe_defeated'; by: 'thing' | 'spell' | 'pet'; name: string }
   /** By the hero. The kind is the game's own number, from 1. */
   | { type: 'trap_sprung'; kind: number }
   /** Whoever is alive quits, escapes or ascends. The rest is told again at the end, which the page may not live to see. */

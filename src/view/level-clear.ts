@@ -9,7 +9,6 @@ export function clearScene(view: WorldView): void {
   // First, while what they shake and colour still stands.
   view.damageEffects.clearDamageEffects();
   view.combatLedger.closeTurn();
-  view.combatMessages.clearLevel();
   view.damageRumble.clearPendingIncomingDamageRumble();
   view.bloodGround.clearLevel();
   view.heldWeapon.clearFpsHeldWeaponVisual();

@@ -1,6 +1,5 @@
 // @vitest-environment happy-dom
 import { describe, expect, it, test } from 'vitest';
-import { GLYPH_FLAG_BITS } from '../glyphs/terminal-colors';
 import type { RuntimeEvent, RuntimeMenuItem, RuntimeWorkerCommand } from '../runtime/protocol';
 import { createQuestion } from '../runtime/question';
 import type { GameUiState } from './interface/game-ui-state';
@@ -419,10 +418,7 @@ test('the record of a life goes on with a loaded hero, and never forgets what he
       game.tells({ type: 'spell_known', name: 'sleep', isLearned: false });
     }
     game.says('You kill the newt!');
-    game.showCell(11, 5, { ...monster(3), monsterId: 7, glyphFlags: GLYPH_FLAG_BITS.pet });
-    game.tells({ type: 'monster_killed', monsterId: 9, killerId: 0, x: 12, y: 5 });
-    // The little one has blown itself up.
-    game.tells({ type: 'monster_killed', monsterId: 7, killerId: 7, x: 11, y: 5 });
+    for (const by of ['thing', 'pet'] as const) game.tells({ type: 'foe_defeated', by, name: '' });
     game.tells({ type: 'run_record_wanted', request: 4 });
     const answer = game.takeHeard().at(-1) as RuntimeWorkerCommand & { type: 'run_record' };
     expect(answer).toMatchObject({ type: 'run_record', request: 4 });

@@ -76,9 +76,10 @@ const EVENT_HANDLERS: EventHandlers = {
     if (feedback) showStatusFeedback(view, feedback);
   },
   monster_attack: showMonsterAttack,
-  monster_killed: (view, event) => {
-    view.runTelemetry.recordRunKillTelemetryFromRuntimeEvent(event.killerId);
-    showMonsterKill(view, event);
+  monster_killed: showMonsterKill,
+  foe_defeated: (view, event) => {
+    view.runTelemetry.noteDefeat(event);
+    if (event.by !== 'pet') view.runJournal.noteKill(view.playerStatus.playerStats);
   },
   trap_sprung: (view, { kind }) => {
     view.runTelemetry.noteSprungTrap(kind);
@@ -177,7 +178,6 @@ export function handleRuntimeEvent(view: WorldView, event: RuntimeEvent): void {
 
 function takeCell(view: WorldView, cell: MapCellGlyph): void {
   view.monsterTracker.updateRuntimeMonsterTrackingFromTile(cell);
-  view.combatMessages.tryResolvePendingCharacterDamage(cell);
   view.tileUpdateQueue.enqueueTileUpdate(cell);
 }
 
@@ -220,7 +220,6 @@ function showMessage(view: WorldView, event: RuntimeEventOf<'text' | 'raw_print'
   view.runJournal.noteMessage(text, view.playerStatus.playerStats);
   const { heldWeaponAnimations } = view;
   heldWeaponAnimations.captureFpsHeldWeaponSwipeFromCombatMessage(text);
-  view.combatMessages.captureCombatMessage(text);
   view.actionNotes.noteMessage(text);
   const silentSounds: SoundEffectKey[] = view.actionNotes.endTaking() ? [] : ['pickup-item'];
   const isMissHeard = heldWeaponAnimations.consumeFpsHeldWeaponMissedAttackMessageSoundSuppression(text);

@@ -10,7 +10,6 @@ import { BillboardShatter } from './entities/effects/billboard-shatter';
 import { BloodGround } from './entities/effects/blood-ground';
 import { BloodMist } from './entities/effects/blood-mist';
 import { CombatLedger } from './entities/effects/combat-ledger';
-import { CombatMessages } from './entities/effects/combat-messages';
 import { DamageEffects } from './entities/effects/damage-effects';
 import { DamageNumbers } from './entities/effects/damage-numbers';
 import { EntityBillboards } from './entities/entity-billboards';
@@ -145,7 +144,6 @@ export class WorldView {
   readonly damageRumble: DamageRumble = new DamageRumble(this);
   readonly damageEffects: DamageEffects = new DamageEffects(this);
   readonly combatLedger: CombatLedger = new CombatLedger();
-  readonly combatMessages: CombatMessages = new CombatMessages(this);
 
   // What the game is asked and answered.
   readonly typeAhead: TypeAhead = new TypeAhead(this);

@@ -19,7 +19,7 @@ import { letterAt, useUp, wornAt } from '../items/pack';
 import { applyScroll, lightUp, mapLevel, removeCurses, summon } from '../items/reading';
 import { Blessing, Thing, Worn } from '../items/thing';
 import { Menu } from '../port/menu';
-import { refuse, say, spendTurn } from '../port/story';
+import { refuse, say, spendTurn, useSpell } from '../port/story';
 import { tellSpell } from '../port/window-port';
 import { between, dice, percent } from '../random';
 import { searchAround } from '../world/searching';
@@ -200,7 +200,10 @@ export function cast(): bool {
   if (castAlone(book)) return true;
   const direction = askDirection();
   if (direction == null) say('The power bursts out on its own!');
-  else sendMagic(book, direction.dx, direction.dy, direction.dz, hero.level / 2 + 1);
+  else {
+    useSpell(spellName(book));
+    sendMagic(book, direction.dx, direction.dy, direction.dz, hero.level / 2 + 1);
+  }
   return true;
 }
 

@@ -2,10 +2,11 @@ import { ITEM_CLASS, Item, ItemClass } from '../../generated/tables';
 import { Conduct, game } from '../game';
 import { discover } from '../items/identify';
 import { digAlong, fireRay, RAY_NAMES, Ray, touchAlong } from '../items/magic';
+import { packName } from '../items/names';
 import { useUp } from '../items/pack';
 import { lightUp, summon } from '../items/reading';
 import { Thing } from '../items/thing';
-import { refuse, say, spendTurn } from '../port/story';
+import { refuse, say, spendTurn, useThing } from '../port/story';
 import { oneIn } from '../random';
 import { withArticle } from '../words';
 import { searchAround } from '../world/searching';
@@ -105,6 +106,7 @@ export function zap(): bool {
   const ray = rayOf(wand.kind);
   if (ray >= 0 || wand.kind == Item.WandDigging || wand.kind == Item.WandStriking) discover(wand.kind);
   if (ray >= 0 && direction.dz == 0) say(`The wand sends out ${withArticle(RAY_NAMES[ray])}!`);
+  useThing(packName(wand));
   sendMagic(wand.kind, direction.dx, direction.dy, direction.dz, 6);
   return true;
 }

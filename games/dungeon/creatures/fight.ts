@@ -11,15 +11,15 @@ import {
   MonsterFlag,
 } from '../../generated/tables';
 import { Conduct, game } from '../game';
-import { kindName } from '../items/names';
+import { kindName, packName } from '../items/names';
 import { wornAt } from '../items/pack';
 import { Thing, Worn } from '../items/thing';
-import { say } from '../port/story';
+import { reportAttack, say, useThing } from '../port/story';
 import { below, between, dice, oneIn } from '../random';
 import { capital } from '../words';
 import { lasts } from './harm';
 import { Ability, Timer } from './hero';
-import { killByHero } from './killing';
+import { HERO, killByHero } from './killing';
 import { Monster } from './monster';
 import { answerHit } from './monster-attacks';
 import { monsterSubject, theMonster } from './monster-names';
@@ -98,6 +98,14 @@ export function wound(monster: Monster, damage: i32): void {
     monster.fleeing = between(5, 20);
 }
 
+/** By the hero, with whatever he uses. True when the monster lives on. */
+export function hitMonster(monster: Monster, damage: i32): bool {
+  wound(monster, damage);
+  if (monster.health > 0) reportAttack(HERO, monster.id, monster.x, monster.y);
+  else killByHero(monster);
+  return monster.health > 0;
+}
+
 function verb(isKick: bool, weapon: Thing | null): string {
   if (isKick) return 'kick';
   const role = ROLES[game.hero.role].name;
@@ -118,9 +126,9 @@ function blow(monster: Monster, weapon: Thing | null): void {
   damage += strengthDamageBonus() + damageBonus(skill) + ringDamage();
   if (weapon != null) game.conduct[Conduct.WeaponHits]++;
   practise(skill, 1);
-  wound(monster, max(damage, 1));
-  if (monster.health <= 0) killByHero(monster);
-  else say(`You ${verb(false, weapon)} ${theMonster(monster)}${damage > 9 ? '!' : '.'}`);
+  useThing(weapon == null ? '' : packName(weapon));
+  if (hitMonster(monster, max(damage, 1)))
+    say(`You ${verb(false, weapon)} ${theMonster(monster)}${damage > 9 ? '!' : '.'}`);
   answerHit(monster, weapon);
 }
 
@@ -150,9 +158,7 @@ export function kickMonster(monster: Monster): void {
   let damage =
     (hero.abilities[Ability.Dexterity] + min(hero.abilities[Ability.Strength], 18)) / 15 + below(4);
   if (boots != null && boots.kind == Item.KickingBoots) damage += 5;
-  wound(monster, max(damage, 1));
-  if (monster.health <= 0) killByHero(monster);
-  else say(`You kick ${theMonster(monster)}.`);
+  if (hitMonster(monster, max(damage, 1))) say(`You kick ${theMonster(monster)}.`);
   answerHit(monster, null);
 }
 
@@ -176,8 +182,7 @@ export function strikeWithMissile(
   if (!isFired) damage += strengthDamageBonus();
   practise(skill, 1);
   game.conduct[Conduct.WeaponHits]++;
-  wound(monster, max(damage, 1));
-  if (monster.health <= 0) killByHero(monster);
-  else say(`${capital(name)} hits ${theMonster(monster)}.`);
+  useThing(packName(missile));
+  if (hitMonster(monster, max(damage, 1))) say(`${capital(name)} hits ${theMonster(monster)}.`);
   return true;
 }

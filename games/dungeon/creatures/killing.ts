@@ -9,7 +9,7 @@ import {
 } from '../../generated/tables';
 import { Conduct, game } from '../game';
 import { makeCorpse, randomThing } from '../items/make-thing';
-import { reportDeath, say } from '../port/story';
+import { reportDeath, reportDefeat, reportPetKill, say } from '../port/story';
 import { dice, oneIn } from '../random';
 import { putDown } from '../world/ground';
 import { terrainAt } from '../world/level';
@@ -83,6 +83,7 @@ export function killByHero(monster: Monster): void {
           : `poor ${name}`) +
       '!',
   );
+  reportDefeat();
   if (monster.isTame) {
     hero.virtue -= 15;
     hero.luck -= 5;
@@ -104,14 +105,16 @@ function explodeSpore(spore: Monster): void {
   hurtHero(dice(4, 6), "gas spore's explosion");
 }
 
-/** Another monster, a trap or a lost fight with the world. */
-export function killByOther(monster: Monster, killerId: i32, message: string = ''): void {
-  const isNoticed = canSpot(monster) || canSenseMonsters();
+/** Another monster; without one a trap or a lost fight with the world. */
+export function killByOther(monster: Monster, killer: Monster | null = null): void {
+  const isSeen = canSpot(monster);
+  const isNoticed = isSeen || canSenseMonsters();
   const subject = monsterSubject(monster);
-  die(monster, killerId);
+  die(monster, killer == null ? -1 : killer.id);
   if (!isNoticed) {
     if (monster.isTame) say('For a moment you miss somebody.');
     return;
   }
-  say(message != '' ? message : `${subject} is ${verbOf(monster)}ed!`);
+  say(`${subject} is ${verbOf(monster)}ed!`);
+  if (isSeen && killer != null && killer.isTame) reportPetKill();
 }

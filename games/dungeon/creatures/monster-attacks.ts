@@ -14,7 +14,7 @@ import {
 import { game, How, KillerFormat } from '../game';
 import { kindName, yourThingDoes } from '../items/names';
 import { Thing } from '../items/thing';
-import { reportAttack, say } from '../port/story';
+import { reportAttack, reportDefeat, say } from '../port/story';
 import { below, between, dice, oneIn } from '../random';
 import { withArticle } from '../words';
 import { armourClass } from './armour-class';
@@ -97,6 +97,7 @@ function gaze(monster: Monster, attack: Attack): void {
     if (hasPower(Power.Reflection)) {
       die(monster, HERO);
       say("Medusa's gaze is reflected. Medusa is turned to stone!");
+      reportDefeat();
       return;
     }
     say("You meet Medusa's gaze.");

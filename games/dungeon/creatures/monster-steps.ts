@@ -78,7 +78,7 @@ function springTrap(monster: Monster): void {
         say(`${monsterSubject(monster)} is hit by ${trap.kind == TrapKind.Arrow ? 'an arrow' : 'a dart'}!`);
       }
       wound(monster, between(1, 6));
-      if (monster.health <= 0) killByOther(monster, -1);
+      if (monster.health <= 0) killByOther(monster);
       break;
     default:
       break;

@@ -35,7 +35,7 @@ function strikeMonster(attacker: Monster, defender: Monster): void {
     reportAttack(attacker.id, defender.id, defender.x, defender.y);
     wound(defender, dice(attack.dice, attack.sides));
     if (defender.health > 0) continue;
-    killByOther(defender, attacker.id);
+    killByOther(defender, attacker);
     attacker.maxHealth += between(1, 2);
     if (oneIn(4) && attacker.level < 12) attacker.level++;
   }

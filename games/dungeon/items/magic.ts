@@ -2,10 +2,9 @@
 
 import { BEAM_START, Item, MONSTER_FLAGS, MONSTER_NAME, MonsterFlag } from '../../generated/tables';
 import { flit, flitHero } from '../creatures/attack-effects';
-import { provoke, wound } from '../creatures/fight';
+import { hitMonster, provoke } from '../creatures/fight';
 import { afflict, hurtHero } from '../creatures/harm';
 import { Power, Timer } from '../creatures/hero';
-import { killByHero } from '../creatures/killing';
 import { Monster } from '../creatures/monster';
 import { randomMonsterKind } from '../creatures/monster-kinds';
 import { monsterSubject, theMonster } from '../creatures/monster-names';
@@ -72,9 +71,8 @@ function strikeMonster(monster: Monster, ray: i32, count: i32): void {
     say(`${monsterSubject(monster)} falls asleep.`);
     return;
   }
-  wound(monster, ray == Ray.Death ? 1000 : dice(count, 6));
-  if (monster.health <= 0) killByHero(monster);
-  else say(`The ${RAY_NAMES[ray]} hits ${theMonster(monster)}.`);
+  if (hitMonster(monster, ray == Ray.Death ? 1000 : dice(count, 6)))
+    say(`The ${RAY_NAMES[ray]} hits ${theMonster(monster)}.`);
 }
 
 function strikeHero(ray: i32, count: i32): void {
@@ -152,9 +150,8 @@ function touch(monster: Monster, kind: i32): void {
     case Item.WandStriking:
     case Item.SpellForceBolt:
       provoke(monster);
-      wound(monster, dice(2, 12));
-      if (monster.health <= 0) killByHero(monster);
-      else say(`The ${kind == Item.WandStriking ? 'wand' : 'spell'} hits ${theMonster(monster)}!`);
+      if (hitMonster(monster, dice(2, 12)))
+        say(`The ${kind == Item.WandStriking ? 'wand' : 'spell'} hits ${theMonster(monster)}!`);
       break;
     case Item.WandSlowMonster:
     case Item.SpellSlowMonster:
@@ -169,7 +166,7 @@ function touch(monster: Monster, kind: i32): void {
     case Item.WandUndeadTurning:
     case Item.SpellTurnUndead:
       if ((MONSTER_FLAGS[monster.kind] & MonsterFlag.Undead) == 0) break;
-      wound(monster, dice(1, 8));
+      if (!hitMonster(monster, dice(1, 8))) break;
       monster.fleeing = between(10, 40);
       say(`${monsterSubject(monster)} turns to flee.`);
       break;
@@ -204,9 +201,8 @@ function touch(monster: Monster, kind: i32): void {
       break;
     case Item.SpellDrainLife:
       provoke(monster);
-      wound(monster, dice(1, 8) + monster.level);
-      if (monster.health <= 0) killByHero(monster);
-      else say(`${monsterSubject(monster)} suddenly seems weaker!`);
+      if (hitMonster(monster, dice(1, 8) + monster.level))
+        say(`${monsterSubject(monster)} suddenly seems weaker!`);
       break;
     case Item.WandProbing:
       say(`${monsterSubject(monster)} has ${monster.health} of ${monster.maxHealth} hit points left.`);

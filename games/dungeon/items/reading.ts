@@ -3,9 +3,10 @@
 import { ITEM_CLASS, Item, ItemClass, MONSTER_NAME } from '../../generated/tables';
 import { flitHero } from '../creatures/attack-effects';
 import { burn } from '../creatures/conditions';
+import { hitMonster } from '../creatures/fight';
 import { afflict, hurtHero, lasts } from '../creatures/harm';
 import { Power, Timer } from '../creatures/hero';
-import { killByHero, removeMonster } from '../creatures/killing';
+import { removeMonster } from '../creatures/killing';
 import { addMonsters, freeCellNear } from '../creatures/make-monster';
 import { difficultyAt, randomMonsterKind } from '../creatures/monster-kinds';
 import { hasPower } from '../creatures/powers';
@@ -212,10 +213,8 @@ function dropBoulders(blessing: i32): void {
       const y = hero.y + dy;
       if ((dx == 0 && dy == 0) || game.level.terrain[y * COLUMNS + x] != Terrain.Floor) continue;
       const monster = monsterAt(game.level, x, y);
-      if (monster != null) {
-        monster.health -= dice(2, 10);
-        if (monster.health <= 0) killByHero(monster);
-      } else if (trapAt(game.level, x, y) == null) putDown(game.level, makeThing(Item.Boulder), x, y);
+      if (monster != null) hitMonster(monster, dice(2, 10));
+      else if (trapAt(game.level, x, y) == null) putDown(game.level, makeThing(Item.Boulder), x, y);
     }
   }
   if (blessing == Blessing.Blessed) return;

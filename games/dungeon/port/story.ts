@@ -12,6 +12,7 @@ import {
   putLine,
   rawPrint,
   rawPrintBold,
+  tellDefeat,
   tellTaken,
 } from './window-port';
 
@@ -25,7 +26,19 @@ enum Told {
   Trap,
   Flash,
   Taken,
+  Defeat,
 }
+
+/** By what a foe is defeated, as the page numbers it. */
+enum Means {
+  Thing,
+  Spell,
+  Pet,
+}
+
+/** What the hero uses until his deed is told; without a name his hands or feet. */
+let means = Means.Thing;
+let meansName = '';
 
 /** Of attacks, deaths and traps. */
 const REPORTS: StaticArray<string> = ['shim_monster_attack', 'shim_monster_killed', 'shim_trap_sprung'];
@@ -74,13 +87,33 @@ export function note(line: string): void {
   events.push(new Event(Told.TopLine, line, 0, 0, 0, 0));
 }
 
-/** By a monster; the hero's own blows are told by their messages. Id 0 is the hero. */
+/** Id 0 is the hero. */
 export function reportAttack(attackerId: i32, targetId: i32, x: i32, y: i32): void {
   events.push(new Event(Told.Attack, '', attackerId, targetId, x, y));
 }
 
 export function reportDeath(monsterId: i32, killerId: i32, x: i32, y: i32): void {
   events.push(new Event(Told.Death, '', monsterId, killerId, x, y));
+}
+
+export function useThing(name: string): void {
+  means = Means.Thing;
+  meansName = name;
+}
+
+export function useSpell(name: string): void {
+  means = Means.Spell;
+  meansName = name;
+}
+
+/** By the hero, for the record of his life. After the words about it. */
+export function reportDefeat(): void {
+  events.push(new Event(Told.Defeat, meansName, means, 0, 0, 0));
+}
+
+/** The same by a pet, when he has seen it. */
+export function reportPetKill(): void {
+  events.push(new Event(Told.Defeat, '', Means.Pet, 0, 0, 0));
 }
 
 /** Set off by the hero. The games count their kinds from 1. */
@@ -135,7 +168,9 @@ export function tellStory(): void {
     else if (event.kind == Told.Bold) rawPrintBold(event.line);
     else if (event.kind == Told.TopLine) putLine(MESSAGE_WINDOW, 0, event.line);
     else if (event.kind == Told.Taken) tellTaken(event.line, event.actor);
+    else if (event.kind == Told.Defeat) tellDefeat(event.actor, event.line);
     else notify(REPORTS[event.kind - Told.Attack], event.actor, event.other, event.x, event.y);
   }
   events.length = 0;
+  useThing('');
 }

@@ -110,6 +110,12 @@ export function tellSpell(name: string, isLearned: bool): void {
   send('shim_spell_known', 'vsb');
 }
 
+export function tellDefeat(means: i32, name: string): void {
+  value(means);
+  text(name);
+  send('shim_foe_defeated', 'vis');
+}
+
 export function closeWindows(farewell: string): void {
   text(farewell);
   send('shim_exit_nhwindows', 'vs');

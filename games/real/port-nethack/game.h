@@ -9,5 +9,8 @@
 #define CAN_SPOT_SELF() canspotself()
 #define IS_PASSING(attribute, text) (((attribute) & ATR_NOHISTORY) != 0)
 #define MAY_CHANGE_BACK(monster) is_vampshifter(monster)
+/* What hmon() is told beside who is hit with what. */
+#define HIT_PARAMETERS int how, int roll
+#define HIT_ARGUMENTS how, roll
 
 boolean prefix_cmd(CHAR_P key);

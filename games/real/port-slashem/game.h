@@ -10,6 +10,9 @@
 #define MANNER_FOR_PAGE(how) ((how) >= BETRAYED ? (how) - 1 : (how))
 #define CAN_SPOT_SELF() senseself()
 #define MAY_CHANGE_BACK(monster) ((monster)->oldmonnm != monsndx((monster)->data))
+/* What hmon() is told beside who is hit with what. */
+#define HIT_PARAMETERS int how
+#define HIT_ARGUMENTS how
 
 /* The game doesn't tell which messages only accompany what the player does. Its one such is a count that he types. */
 #define ATR_NOHISTORY 32

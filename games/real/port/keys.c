@@ -101,6 +101,8 @@ get_key_or_click(int *x, int *y, int *button)
         last_key = 0;
         begin_command();
         begin_things();
+        report_wounds();
+        take_up(0);
         survive();
         report_spells();
         write_due_checkpoint();

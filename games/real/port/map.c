@@ -151,7 +151,8 @@ find_monster(int x, int y, int glyph)
     if (!glyph_is_monster(glyph) || !isok(x, y) || program_state.gameover)
         return -1;
     monster = m_at(x, y);
-    return monster ? (int) monster->m_id : -1;
+    /* The tail of a worm is nobody by itself. */
+    return monster && monster->mx == x && monster->my == y ? (int) monster->m_id : -1;
 }
 
 FOR_LOADER(glyph_to_tile) int

@@ -83,6 +83,19 @@ struct cell_look {
 /* What the page is to know of a cell, which it is told now. */
 struct cell_look tell_cell(int x, int y, int glyph);
 
+/* reports.c */
+
+/* Whoever has lost health since the last look. */
+void report_wounds(void);
+
+/* means.c */
+
+/* What the hero uses from now on; NULL for nothing. */
+void take_up(struct obj *thing);
+/* When somebody is dead, and all words about it are said. */
+void record_kill(void);
+void record_pet_kill(void);
+
 /* traps.c */
 
 /* When a trap has done its work, which may be the hero's end. */

@@ -62,6 +62,7 @@ getobj(const char *classes, const char *verb)
     in_doagain = is_repeating;
     if (thing && last)
         *last = answer;
+    take_up(thing);
     return thing;
 }
 

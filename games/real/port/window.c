@@ -102,6 +102,7 @@ display(winid window, BOOLEAN_P waits)
 static void
 put_text(winid window, int attribute, const char *text)
 {
+    report_wounds();
     if (window != WIN_MESSAGE) {
         call_page("shim_putstr", "viis", window, attribute, text);
         return;

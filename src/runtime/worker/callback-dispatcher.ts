@@ -150,6 +150,7 @@ export class CallbackDispatcher {
       shim_curs: ([window, x, y]) => parts.mapCallbacks.moveCursor(Number(window), Number(x), Number(y)),
       shim_monster_attack: (args) => parts.mapCallbacks.reportAttack(args),
       shim_monster_killed: (args) => parts.mapCallbacks.reportKill(args),
+      shim_foe_defeated: ([means, name]) => parts.mapCallbacks.reportDefeat(Number(means), String(name)),
       shim_trap_sprung: ([kind]) => parts.mapCallbacks.reportTrap(Number(kind)),
       shim_thing_taken: ([name, isNew]) => {
         return this.report({ type: 'thing_taken', name: cleanGameText(name), isNew: Boolean(isNew) });

@@ -1,6 +1,5 @@
 import type { MapGlyphEvent } from '../../runtime/protocol';
 import type { BillboardLook } from '../map/billboard-look';
-import { isPet } from '../map/cell-sprites';
 import type { TileUpdate } from '../map/terrain-memory';
 import { getTileKey, type TileKey } from '../map/tile-key';
 import type { MapCell } from '../view-core';
@@ -17,10 +16,7 @@ export class MonsterTracker {
   private readonly runtimeMonsterLastSeenStateById = new Map<number, TrackedTile>();
 
   constructor(
-    private readonly view: Pick<
-      WorldView,
-      'moveTransitions' | 'terrainMemory' | 'tileRenderer' | 'tileUpdateQueue'
-    >,
+    private readonly view: Pick<WorldView, 'moveTransitions' | 'tileRenderer' | 'tileUpdateQueue'>,
   ) {}
 
   clearLevel(): void {
@@ -65,11 +61,6 @@ export class MonsterTracker {
   resolveRuntimeMonsterBillboardAppearanceById(id: number): BillboardLook | null {
     const tile = this.runtimeMonsterLastSeenStateById.get(id);
     return tile ? this.view.tileRenderer.describeStandingSprite(tile) : null;
-  }
-
-  isRuntimeMonsterPetById(id: number): boolean {
-    const tile = this.runtimeMonsterLastSeenStateById.get(id);
-    return tile !== undefined && isPet(this.view.terrainMemory.classifyTilePayload(tile), tile.glyphFlags);
   }
 
   /** Its id may be given to another. */

@@ -75,28 +75,25 @@ describe('the status', () => {
   });
 });
 
-describe('the messages', () => {
-  it('tell of escapes and of each kill, also of several alike in one turn', () => {
-    const { journal, summaries } = begin();
-    const kill = 'You kill the newt!';
-    for (const message of [
-      'It is dark.',
-      kill,
-      kill,
-      'You killjoy!',
-      'you  escape a bear trap.',
-      'You smite the newt.',
-    ])
-      journal.noteMessage(message, HERO);
-    journal.noteMessage(kill, { ...HERO, time: 6 });
-    expect(summaries()).toEqual([
-      'You kill the newt!',
-      'You kill the newt!',
-      'You escape a bear trap.',
-      'Reached Dungeons of Doom 1.',
-      'You kill the newt!',
-    ]);
-  });
+it('tells of escapes, and of each kill as the game has told it last', () => {
+  const { journal, summaries } = begin();
+  for (const message of [
+    'You destroy the bear trap.',
+    'you  escape a bear trap.',
+    'the poison was deadly...',
+  ])
+    journal.noteMessage(message, HERO);
+  journal.noteKill(HERO);
+  journal.noteMessage('You kill the newt!', HERO);
+  journal.noteKill(HERO);
+  journal.noteKill({ ...HERO, time: 6 });
+  expect(summaries()).toEqual([
+    'The poison was deadly...',
+    'You kill the newt!',
+    'You escape a bear trap.',
+    'Reached Dungeons of Doom 1.',
+    'You kill the newt!',
+  ]);
 });
 
 it('ends with the hero', () => {

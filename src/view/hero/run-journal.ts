@@ -10,8 +10,6 @@ import { capitalizeRunTelemetryLabel } from './run-telemetry-texts';
 import type { RunTimelineEvent } from './run-timeline-event';
 
 const ESCAPE_MESSAGE = /^you escape\b/i;
-/** Whom a barbarian smites may well live on. */
-const KILL_MESSAGE = /^you (?:kill|destroy|defeat|dispatch|slay|annihilate|murder|vaporize|disintegrate)\b/i;
 
 /** Dates what happens in a life, as far as the status and the messages tell it. */
 export class RunJournal {
@@ -20,6 +18,7 @@ export class RunJournal {
   private hero: HeroOrigin | null = null;
   private readonly reachedLocations = new Set<string>();
   private lastStats: PlayerStats | null = null;
+  private lastMessage = '';
   private countedFromTurn: number | null = null;
   /** The first turn that the game tells is the one from which is counted. */
   private beginsLate = false;
@@ -80,11 +79,17 @@ export class RunJournal {
   noteMessage(message: string, stats: PlayerStats): void {
     const line = collapseText(message);
     this.hero ??= readHeroGreeting(line);
-    const isKill = KILL_MESSAGE.test(line);
-    if (!isKill && !ESCAPE_MESSAGE.test(line)) return;
-    const told = { summary: capitalizeRunTelemetryLabel(line), detail: formatStatusLocation(stats) };
-    if (isKill) this.add(stats, { kind: 'kill', label: 'Enemy defeated', ...told });
-    else this.add(stats, { kind: 'escape', label: 'Escaped', ...told });
+    this.lastMessage = capitalizeRunTelemetryLabel(line);
+    if (ESCAPE_MESSAGE.test(line)) this.addTold(stats, 'escape', 'Escaped');
+  }
+
+  /** By the hero: the last message has told how. */
+  noteKill(stats: PlayerStats): void {
+    this.addTold(stats, 'kill', 'Enemy defeated');
+  }
+
+  private addTold(stats: PlayerStats, kind: 'escape' | 'kill', label: string): void {
+    this.add(stats, { kind, label, summary: this.lastMessage, detail: formatStatusLocation(stats) });
   }
 
   /** May be told again while the hero's life is reported on. */

@@ -21,12 +21,6 @@ export function isGoldLootTelemetryLabel(label: string): boolean {
   return ANY_GOLD.test(stripInventoryTelemetryStateSuffixes(label));
 }
 
-/** "a - a dagger (weapon in hand)." without its letter and full stop; null for other messages. */
-export function readInventoryLine(message: string): string | null {
-  const item = /^\S - (.+)$/.exec(message)?.[1];
-  return item ? item.replace(/ ?[.?!] ?$/, '') : null;
-}
-
 /** Null for gold, which the status line counts. */
 export function parseLootTelemetryLabel(
   itemText: string,

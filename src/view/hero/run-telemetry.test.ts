@@ -4,25 +4,12 @@ import { DEFAULT_PLAYER_STATS } from './player-stats';
 import { RunTelemetry } from './run-telemetry';
 import type { RunTelemetrySnapshot } from './run-telemetry-snapshot';
 
-const PET = 7;
 const playerStats = { ...DEFAULT_PLAYER_STATS };
-let inventoryText: string;
-let recentSpell: string | null;
-let inventory: { currentInventory: unknown[] };
 let telemetry: RunTelemetry;
 
 beforeEach(() => {
   Object.assign(playerStats, DEFAULT_PLAYER_STATS, { time: 40 });
-  inventoryText = '';
-  recentSpell = null;
-  inventory = { currentInventory: [] };
-  telemetry = new RunTelemetry({
-    playerStatus: { playerStats },
-    inventory,
-    heldWeapon: { findHeldWeaponInventoryItem: () => inventoryText && { text: inventoryText } },
-    actionNotes: { resolveRecentSpellKillAttribution: () => recentSpell },
-    monsterTracker: { isRuntimeMonsterPetById: (id: number) => id === PET },
-  } as unknown as WorldView);
+  telemetry = new RunTelemetry({ playerStatus: { playerStats } } as WorldView);
 });
 
 const hear = (...messages: string[]) => {
@@ -92,18 +79,13 @@ it('a spell is learned once, however often the game lists it', () => {
   ]);
 });
 
-describe('a kill', () => {
-  const kill = (killerId: number | null) => telemetry.recordRunKillTelemetryFromRuntimeEvent(killerId);
+describe('a defeated foe', () => {
   const count = (list: RunTelemetrySnapshot['weaponKills']) => list.map((each) => [each.label, each.count]);
 
-  it('counts for the spell just cast, else for the weapon in hand, the most first', () => {
-    kill(0);
-    inventoryText = 'a +1 long sword (weapon in right hand) (lit)';
-    kill(0);
-    inventoryText = 'a +1 Long sword (wielded)';
-    kill(0);
-    recentSpell = 'force bolt';
-    kill(0);
+  it('counts for the spell or the thing that the game names, the most first', () => {
+    const names = ['', 'a +1 long sword (weapon in right hand) (lit)', 'a +1 Long sword (wielded)'];
+    for (const name of names) telemetry.noteDefeat({ type: 'foe_defeated', by: 'thing', name });
+    telemetry.noteDefeat({ type: 'foe_defeated', by: 'spell', name: 'force bolt' });
     const { weaponKills, spellKills } = hear();
     expect(count(weaponKills)).toEqual([
       ['a +1 long sword', 2],
@@ -112,23 +94,8 @@ describe('a kill', () => {
     expect(count(spellKills)).toEqual([['force bolt', 1]]);
   });
 
-  it('counts for the weapon that the game has just told, until the next inventory', () => {
-    inventoryText = 'a dagger (weapon in hand)';
-    hear('b - an axe (weapon in hand).');
-    kill(0);
-    hear('You are empty handed.');
-    kill(0);
-    inventory.currentInventory = [];
-    kill(0);
-    expect(count(hear().weaponKills)).toEqual([
-      ['a dagger', 1],
-      ['an axe', 1],
-      ['Unarmed / other', 1],
-    ]);
-  });
-
-  it('by a pet is one witnessed; others count nowhere', () => {
-    for (const killerId of [PET, 8, null]) kill(killerId);
+  it('of a pet is one witnessed', () => {
+    telemetry.noteDefeat({ type: 'foe_defeated', by: 'pet', name: '' });
     const { petKills, petKillEvents, weaponKills } = hear();
     expect(petKills).toEqual([{ label: 'Pet ally', count: 1, detail: 'kills witnessed by the player' }]);
     expect(petKillEvents).toMatchObject([{ id: 'pet-kill-40-1', label: 'Pet ally', count: 1 }]);

@@ -1,3 +1,4 @@
+import type { RuntimeEventOf } from '../../runtime/protocol';
 import { collapseText } from '../../sounds/sound-effects';
 import type { WorldView } from '../world-view';
 import { formatStatusLocation } from './level-names';
@@ -9,13 +10,9 @@ import {
 import {
   labelSprungTrap,
   parseLootTelemetryLabel,
-  readInventoryLine,
   resolveHiddenFindTelemetryFromMessage,
   stripInventoryTelemetryStateSuffixes,
 } from './run-telemetry-texts';
-import { isWieldedWeaponText } from './wielded-weapon';
-
-const HERO_ID = 0;
 
 const EVENT_ID_PREFIXES = {
   lootEvents: 'loot',
@@ -29,19 +26,12 @@ type EventList = keyof typeof EVENT_ID_PREFIXES;
 type NewEvent<List extends EventList> = Omit<RunTelemetrySnapshot[List][number], 'id' | 'turn' | 'location'>;
 type KillList = 'weaponKills' | 'spellKills' | 'petKills';
 
-type TelemetryParts = Pick<
-  WorldView,
-  'playerStatus' | 'monsterTracker' | 'actionNotes' | 'heldWeapon' | 'inventory'
->;
-
 /** Writes down what happens in a run besides its score, from what the view is told anyway. */
 export class RunTelemetry {
   /** Replaced as a whole, as are its lists. */
   private runTelemetry = createEmptyRunTelemetrySnapshot();
-  /** What a message has said of the hero's weapon, and the inventory that was known then: a newer one is right. */
-  private toldWeapon: { text: string; inventory: unknown } | null = null;
 
-  constructor(private readonly view: TelemetryParts) {}
+  constructor(private readonly view: Pick<WorldView, 'playerStatus'>) {}
 
   buildRunTelemetrySnapshot(): RunTelemetrySnapshot {
     return this.runTelemetry;
@@ -56,7 +46,6 @@ export class RunTelemetry {
 
   captureRunTelemetryFromMessage(message: string): void {
     const text = collapseText(message);
-    this.noteWeapon(text);
     const find = resolveHiddenFindTelemetryFromMessage(text);
     if (find) this.addHiddenFind(find);
   }
@@ -101,17 +90,16 @@ export class RunTelemetry {
 
   // --- kills
 
-  /** Before the killer is forgotten, who may be the slain. */
-  recordRunKillTelemetryFromRuntimeEvent(killerId: number | null): void {
-    if (killerId === HERO_ID) {
-      const spell = this.view.actionNotes.resolveRecentSpellKillAttribution();
-      if (spell) this.addRunTelemetryBreakdownCount('spellKills', spell, 'kills');
-      else this.addRunTelemetryBreakdownCount('weaponKills', this.resolveHeldWeaponTelemetryLabel(), 'kills');
-    } else if (killerId !== null && this.view.monsterTracker.isRuntimeMonsterPetById(killerId)) {
-      const label = 'Pet ally';
-      this.addRunTelemetryBreakdownCount('petKills', label, 'kills witnessed by the player');
-      this.addEvent('petKillEvents', { label, count: 1, detail: 'Kill witnessed by the player' });
+  noteDefeat({ by, name }: RuntimeEventOf<'foe_defeated'>): void {
+    if (by === 'spell') this.addRunTelemetryBreakdownCount('spellKills', name, 'kills');
+    if (by === 'thing') {
+      const label = stripInventoryTelemetryStateSuffixes(collapseText(name)) || 'Unarmed / other';
+      this.addRunTelemetryBreakdownCount('weaponKills', label, 'kills');
     }
+    if (by !== 'pet') return;
+    const label = 'Pet ally';
+    this.addRunTelemetryBreakdownCount('petKills', label, 'kills witnessed by the player');
+    this.addEvent('petKillEvents', { label, count: 1, detail: 'Kill witnessed by the player' });
   }
 
   private addRunTelemetryBreakdownCount(list: KillList, label: string, detail: string): void {
@@ -121,20 +109,5 @@ export class RunTelemetry {
     const others = kills.filter((other) => other !== known);
     const sorted = [...others, entry].sort(compareRunTelemetryBreakdownEntries);
     this.runTelemetry = { ...this.runTelemetry, [list]: sorted };
-  }
-
-  private resolveHeldWeaponTelemetryLabel(): string {
-    const { heldWeapon, inventory } = this.view;
-    const isNewest = this.toldWeapon?.inventory === inventory.currentInventory;
-    const text = isNewest ? this.toldWeapon?.text : heldWeapon.findHeldWeaponInventoryItem()?.text;
-    return stripInventoryTelemetryStateSuffixes(collapseText(text)) || 'Unarmed / other';
-  }
-
-  /** Seen from above, the game is not asked for the inventory after each change. */
-  private noteWeapon(message: string): void {
-    const item = readInventoryLine(message);
-    const isEmptyHanded = /^you are (?:empty|bare) handed\b/i.test(message);
-    if (!isEmptyHanded && !(item && isWieldedWeaponText(item))) return;
-    this.toldWeapon = { text: item ?? '', inventory: this.view.inventory.currentInventory };
   }
 }

@@ -31,6 +31,7 @@ export function showStatusFeedback(view: FeedbackParts, feedback: StatusFeedback
       if (feedback.amount >= feedback.hitPointsBefore && isQuietDeath(view)) break;
       damageRumble.queueIncomingDamageRumble(feedback.amount, feedback.hitPointsBefore);
       damageEffects.triggerDamageEffectsAtTile(x, y, feedback.amount, 'hit', combatLedger.heroStruckFrom);
+      if (damageNumbers) view.damageNumbers.spawnPlayerDamageNumberParticle(x, y, feedback.amount);
       break;
     case 'healing':
       if (damageNumbers) float(feedback.amount);

@@ -1,6 +1,5 @@
 import type { ClientOptions } from '../../config/client-options';
 import type { RuntimeVersion } from '../../config/runtime-version';
-import { CombatMessages } from '../entities/effects/combat-messages';
 import { PlayerMotion } from '../entities/player-motion';
 import { FpsAim } from '../hero/fps-aim';
 import { GameOver } from '../hero/game-over';
@@ -97,7 +96,6 @@ export class FixtureInput {
     };
     const view = parts as unknown as { -readonly [Part in keyof WorldView]: WorldView[Part] };
     view.playerMotion = new PlayerMotion(view);
-    view.combatMessages = new CombatMessages(view);
     view.inputState = new InputState();
     view.typeAhead = new TypeAhead(view);
     view.numberPad = new NumberPadMode(view);

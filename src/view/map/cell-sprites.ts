@@ -159,10 +159,7 @@ function resolveStance(
   return isBeneath && !hasStandingSprites ? 'flat' : 'facing';
 }
 
-export function isPet(
-  { effective }: GlyphCellClassification,
-  glyphFlags: number | null | undefined,
-): boolean {
+function isPet({ effective }: GlyphCellClassification, glyphFlags: number | null | undefined): boolean {
   if (effective.kind === 'pet' || effective.kind === 'ridden') return true;
   return ((glyphFlags ?? 0) & GLYPH_FLAG_BITS.pet) !== 0;
 }

@@ -9,6 +9,9 @@ import { getNoGlyphValue } from '../map/glyph-kinds';
 import { type MapCells, normalizeRuntimeTrackedEntityId } from '../map/map-cells';
 import type { CallbackReports } from '../state/callback-reports';
 
+/** With what the hero's foes are defeated, as the game numbers it. */
+const DEFEATED_BY = ['thing', 'spell', 'pet'] as const;
+
 interface MapCallbackParts {
   host: GameHost;
   memory: Pick<GameMemory, 'decodeGlyphInfoPointer' | 'getRuntimePointerContract'>;
@@ -114,6 +117,11 @@ export class MapCallbacks {
       targetX: truncatedOrNull(x),
       targetY: truncatedOrNull(y),
     });
+    return 0;
+  }
+
+  reportDefeat(means: number, name: string): number {
+    this.parts.host.emit({ type: 'foe_defeated', by: DEFEATED_BY[means], name });
     return 0;
   }
 

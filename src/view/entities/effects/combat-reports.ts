@@ -1,4 +1,5 @@
 import type { RuntimeEventOf } from '../../../runtime/protocol';
+import { getMapDirectionOfYaw } from '../../input/devices/camera-relative-direction';
 import { isKnownPlayerTile } from '../../map/player-tile';
 import { getTileKey } from '../../map/tile-key';
 import type { MapCell } from '../../view-core';
@@ -6,7 +7,7 @@ import type { WorldView } from '../../world-view';
 import { getTrackedEntityMoveTransitionId } from '../move-transition';
 import { resolveDamageEffectDirectionFromTiles } from './attack-direction';
 
-// The game's own reports of fights. They tell who struck whom, but not the hero's blows: see `CombatMessages`.
+// The game itself reports who strikes and slays whom.
 
 /** In these reports. */
 const HERO_ID = 0;
@@ -14,6 +15,7 @@ const HERO_ID = 0;
 type ReportParts = Pick<
   WorldView,
   | 'core'
+  | 'cameras'
   | 'monsterTracker'
   | 'entityBillboards'
   | 'moveTransitions'
@@ -24,24 +26,31 @@ type ReportParts = Pick<
 >;
 
 export function showMonsterAttack(view: ReportParts, event: RuntimeEventOf<'monster_attack'>): void {
-  const { attackerId, targetId, targetX, targetY } = event;
-  const cell = findEntity(view, targetId, toCell(targetX, targetY));
-  if (!cell) return;
+  const { targetId, targetX, targetY } = event;
+  const attackerId = event.attackerId ?? HERO_ID;
+  const isByHero = attackerId === HERO_ID;
+  const place = findEntity(view, targetId, toCell(targetX, targetY));
+  if (!place) return;
+  const cell = isByHero && isKnownPlayerTile(view.core, place) ? findFleshBeforeHero(view) : place;
   const direction = resolveDamageEffectDirectionFromTiles(findEntity(view, attackerId), cell);
-  if (targetId === HERO_ID) view.combatLedger.heroStruckFrom = direction;
-  else if (attackerId === null) view.combatLedger.noteMissileHit(cell);
-  else if (isSeen(view, attackerId) || isSeen(view, targetId)) {
-    view.damageEffects.triggerDamageEffectsAtTile(cell.x, cell.y, 1, 'hit', direction);
+  if (targetId === HERO_ID) {
+    view.combatLedger.heroStruckFrom = direction;
+    return;
   }
+  if (isByHero) view.damageRumble.triggerOutgoingDamageRumble();
+  const isNoticed = isByHero ? feelsHit(view, targetId, cell) : isSeen(view, attackerId);
+  if (isNoticed || isSeen(view, targetId))
+    view.damageEffects.triggerDamageEffectsAtTile(cell.x, cell.y, 1, 'hit', direction);
 }
 
 export function showMonsterKill(view: ReportParts, event: RuntimeEventOf<'monster_killed'>): void {
   const { monsterId, killerId } = event;
-  if (killerId === HERO_ID) showKillByHero(view, event);
-  else if (isSeen(view, monsterId) || isSeen(view, killerId)) {
-    showDeath(view, event, findEntity(view, monsterId, toCell(event.x, event.y)));
+  if (killerId === HERO_ID) {
+    view.damageRumble.triggerPlayerKillRumble();
+    showDeath(view, event);
+  } else if (isSeen(view, monsterId) || isSeen(view, killerId)) {
+    showDeath(view, event);
     view.messageSoundHooks.playOtherMonsterKilledSound();
-    view.combatLedger.noteReportedDeath('byOthers');
   }
   if (monsterId === null) return;
   // The slain go no further.
@@ -49,23 +58,9 @@ export function showMonsterKill(view: ReportParts, event: RuntimeEventOf<'monste
   view.monsterTracker.forgetMonster(monsterId);
 }
 
-function showKillByHero(view: ReportParts, event: RuntimeEventOf<'monster_killed'>): void {
-  const cell = findEntity(view, event.monsterId, toCell(event.x, event.y));
-  const told = view.combatLedger.takeToldKill();
-  if (!told) {
-    view.combatLedger.noteReportedDeath('byHero');
-    view.damageRumble.triggerPlayerKillRumble();
-  }
-  // The message may not have told where.
-  const isShown = told?.cell && told.cell.x === cell?.x && told.cell.y === cell.y;
-  if (!isShown) showDeath(view, event, cell);
-}
-
-function showDeath(
-  view: ReportParts,
-  { monsterId, killerId }: RuntimeEventOf<'monster_killed'>,
-  cell: MapCell | null,
-): void {
+function showDeath(view: ReportParts, event: RuntimeEventOf<'monster_killed'>): void {
+  const { monsterId, killerId } = event;
+  const cell = findEntity(view, monsterId, toCell(event.x, event.y));
   if (!cell) return;
   const direction = resolveDamageEffectDirectionFromTiles(findEntity(view, killerId), cell);
   const billboardShatter = monsterId === null ? undefined : { runtimeMonsterId: monsterId };
@@ -82,6 +77,20 @@ function showDeath(
 /** The game reports what happens out of the hero's sight as well. */
 function isSeen({ monsterTracker }: ReportParts, id: number | null): boolean {
   return id !== null && monsterTracker.runtimeMonsterTileKeyById.has(id);
+}
+
+/** Whoever has engulfed the hero is all around him. */
+function findFleshBeforeHero({ core, cameras }: ReportParts): MapCell {
+  const { dx, dy } = getMapDirectionOfYaw(cameras.getActiveFpsAimYaw());
+  return { x: core.playerPos.x + dx, y: core.playerPos.y + dy };
+}
+
+/** The hero may strike somebody unseen at his side, or whom his own ray hides. */
+function feelsHit({ core, monsterTracker }: ReportParts, id: number | null, { x, y }: MapCell): boolean {
+  const { playerPos } = core;
+  const lastSeen = id === null ? null : monsterTracker.resolveRuntimeMonsterLastSeenTileById(id);
+  const isBeside = Math.max(Math.abs(x - playerPos.x), Math.abs(y - playerPos.y)) <= 1;
+  return isBeside || (lastSeen?.x === x && lastSeen.y === y);
 }
 
 /** Who isn't to be seen may be elsewhere by now than where he was; the game tells. */

@@ -1,8 +1,5 @@
 import { expect, test } from 'vitest';
 import {
-  extractDamageAmountFromMessage,
-  isAnyKillMessage,
-  isMissileHitMessage,
   isMonsterDefeatMessage,
   isPlayerMeleeAttackMessage,
   isPlayerMissMonsterMessage,
@@ -10,10 +7,8 @@ import {
 
 const TESTS = {
   melee: isPlayerMeleeAttackMessage,
-  missile: isMissileHitMessage,
   miss: isPlayerMissMonsterMessage,
   defeat: isMonsterDefeatMessage,
-  kill: isAnyKillMessage,
 };
 
 test.each([
@@ -26,29 +21,12 @@ test.each([
   ['You just miss it.', 'miss'],
   ['You miss the jackal. You hit the newt.', 'melee miss'],
   ['You missed the stairs.', ''],
-  ['The 2nd dagger hits it.', 'missile'],
-  ['The bolt of fire hits the troll!', 'missile'],
-  ['The bolt of fire hits you!', ''],
-  ['The sleep ray hits the troll!', ''],
   ['The troll hits!', ''],
-  ['You kill the newt!', 'defeat kill'],
+  ['You kill the newt!', 'defeat'],
   ['You destroy the zombie.', 'defeat'],
   ['You smite the ghoul.', 'melee'],
-  ['Your dog kills the newt.', 'kill'],
-  ['The zombie is destroyed!', 'kill'],
-  ['Killed by an orc.', ''],
-  ['The killer bee stings!', ''],
   ['The jackal bites!', ''],
 ])('what a message tells of a blow: %s', (text, expected) => {
   const told = Object.entries(TESTS).filter(([, isTold]) => isTold(text));
   expect(told.map(([name]) => name).join(' ')).toBe(expected);
-});
-
-test.each([
-  ['You hit it for 7 damage.', 7],
-  ['It takes -5 damage.', 5],
-  ['You hit it for 0 damage, and 3 points of damage more.', 3],
-  ['You hit it.', null],
-])('how hard a blow is: %s', (text, amount) => {
-  expect(extractDamageAmountFromMessage(text)).toBe(amount);
 });

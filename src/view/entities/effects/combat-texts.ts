@@ -19,30 +19,7 @@ export function isPlayerMeleeAttackMessage(text: string): boolean {
   return MELEE_BLOW.test(text);
 }
 
-/** Something that flies has hurt somebody, whoever sent it. The hero's own pain is told by his hit points. */
-export function isMissileHitMessage(text: string): boolean {
-  return /^(?!you\b|.*\bsleep\b).+? hits? (?!you\b|your\b|.*\bharmlessly\b)\w/i.test(text);
-}
-
 /** The hero has slain somebody. Whom a barbarian smites may well live on. */
 export function isMonsterDefeatMessage(text: string): boolean {
   return /\byou (?:kill|kills|killed|destroy|destroys|destroyed) ./i.test(text);
-}
-
-/** Somebody was slain, by whomever. How the hero himself has died reads "Killed by ...". */
-export function isAnyKillMessage(text: string): boolean {
-  return /\bkills?\b|\b(?:is|are) (?:killed|destroyed)\b/i.test(text);
-}
-
-const DAMAGE_PHRASES = [
-  /\bfor (-?\d+) damage\b/i,
-  /\btakes? (-?\d+) damage\b/i,
-  /\bdeals? (-?\d+) damage\b/i,
-  /(?<!\w)(-?\d+) points? of damage\b/i,
-];
-
-/** Null when the text tells no amount, or only 0. */
-export function extractDamageAmountFromMessage(text: string): number | null {
-  const amounts = DAMAGE_PHRASES.map((phrase) => Math.abs(Number(phrase.exec(text)?.[1] ?? 0)));
-  return amounts.find((amount) => amount > 0) ?? null;
 }

@@ -66,14 +66,10 @@ test('the red goes along with who steps on, and stays on nobody else', async () 
 
 test('whoever stands in a ray is seen, and gone as soon as it has slain him', async () => {
   const played = await enterFight();
-  const { game, view, player } = played;
+  const { game, view } = played;
   game.showCell(12, 5, { glyph: getGlyphKindRange('zap')?.start ?? -1, monsterId: null });
   view.passFrames();
-  player.presses('z');
-  game.asksDirection();
-  player.presses('ArrowRight');
   game.tells({ type: 'monster_attack', attackerId: null, targetId: 7, targetX: 12, targetY: 5 });
-  game.says('The bolt of fire hits the newt!');
   view.passFrames();
   expect(getRedness(played, '12,5')).toBe(1);
   game.tells({ type: 'monster_killed', monsterId: 7, killerId: 0, x: 12, y: 5 });

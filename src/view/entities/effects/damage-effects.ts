@@ -1,5 +1,4 @@
 import { matchesMediaQuery, REDUCED_MOTION_QUERY } from '../../../config/device';
-import { isKnownPlayerTile } from '../../map/player-tile';
 import type { WorldView } from '../../world-view';
 import { BillboardDamageFlashes } from './billboard-damage-flashes';
 import type { DamageEffectKind, DamageEffectOptions } from './effect-options';
@@ -81,9 +80,6 @@ export class DamageEffects {
     if (kind === 'defeat' && clientOptions.monsterShatter && !isCalm)
       this.show(() => this.shatter(x, y, options));
     this.show(() => this.flash(x, y));
-    const isHero = isKnownPlayerTile(this.view.core, { x, y });
-    if (isHero && kind === 'hit' && clientOptions.damageNumbers)
-      this.view.damageNumbers.spawnPlayerDamageNumberParticle(x, y, shownAmount);
     if (clientOptions.tileShakeOnHit && !isCalm) this.shakes.startGlyphDamageShake({ x, y }, kind);
     if (clientOptions.bloodMist || clientOptions.bloodGround) {
       this.show(() => this.bleed(x, y, shownAmount, kind, options));

@@ -13,7 +13,9 @@ function createAnimations() {
     core: { playerPos: { x: 10, y: 5 } },
     inputState: new InputState(),
     numberPad: { setting: 0 },
-    combatMessages: { isMonsterAttackTargetTile: (x: number, y: number) => x === 11 && y === 5 },
+    tileRenderer: { tileMap: new Map() },
+    entityBillboards: { monsterBillboards: new Map() },
+    monsterTracker: { runtimeMonsterIdByTileKey: new Map([['11,5', 7]]) },
     messageSoundHooks: { playMissedAttackSound },
   } as unknown as WorldView);
   animations.isWeaponInHand = true;

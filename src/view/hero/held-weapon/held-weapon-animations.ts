@@ -8,6 +8,8 @@ import {
 import type { SentInputListener } from '../../input/commands/input-sender';
 import { getDirectionVectorFromInput } from '../../input/commands/movement-keys';
 import { getAwaitedInput } from '../../input/input-owner';
+import { isKnownPlayerTile } from '../../map/player-tile';
+import { getTileKey } from '../../map/tile-key';
 import { selectWeightedVariation } from '../../weighted-variation';
 import type { WorldView } from '../../world-view';
 import {
@@ -38,7 +40,13 @@ interface PlayingAnimation {
 
 type AnimationParts = Pick<
   WorldView,
-  'core' | 'inputState' | 'numberPad' | 'combatMessages' | 'messageSoundHooks'
+  | 'core'
+  | 'inputState'
+  | 'numberPad'
+  | 'tileRenderer'
+  | 'entityBillboards'
+  | 'monsterTracker'
+  | 'messageSoundHooks'
 >;
 
 /** Swings the weapon when the hero strikes, which only the game's message tells for sure. */
@@ -83,10 +91,22 @@ export class HeldWeaponAnimations implements SentInputListener {
   }
 
   private armSwipe(x: number, y: number): void {
-    const { inputState, combatMessages } = this.view;
-    if (getAwaitedInput(inputState) !== 'game') return;
-    const isAttack = this.isWeaponInHand && combatMessages.isMonsterAttackTargetTile(x, y);
-    this.swipeArmedAtMs = isAttack ? Date.now() : null;
+    if (getAwaitedInput(this.view.inputState) !== 'game') return;
+    this.swipeArmedAtMs = this.isWeaponInHand && this.isMonsterAt(x, y) ? Date.now() : null;
+  }
+
+  /** Who is on the way to a cell is drawn there only later. Whoever has engulfed the hero is all around him. */
+  private isMonsterAt(x: number, y: number): boolean {
+    const { core, tileRenderer, entityBillboards, monsterTracker } = this.view;
+    if (isKnownPlayerTile(core, { x, y })) return false;
+    const key = getTileKey(x, y);
+    const record = tileRenderer.tileMap.get(key);
+    return (
+      monsterTracker.runtimeMonsterIdByTileKey.has(key) ||
+      entityBillboards.monsterBillboards.has(key) ||
+      record?.isMonsterLikeCharacter === true ||
+      record?.effectKind === 'swallow'
+    );
   }
 
   /** For every message, before its blows are shown. */

@@ -2,7 +2,7 @@
 import { expect, test, vi } from 'vitest';
 import type { ClientOptions } from '../../../config/client-options';
 import type { RuntimeMenuItem } from '../../../runtime/protocol';
-import { type SeenView, startGame } from '../../played/played-view-fixture';
+import { monster, type SeenView, startGame } from '../../played/played-view-fixture';
 
 const line = (text: string, tileIndex: number, isCategory = false) =>
   ({ text, tileIndex, isCategory }) as RuntimeMenuItem;
@@ -95,9 +95,9 @@ test('it keeps still for players who want less motion', async () => {
 });
 
 test('it swings at whom the player turns against', async () => {
-  const { player } = await enterDungeon();
-  const { combatMessages, heldWeaponAnimations } = player.controls;
-  vi.spyOn(combatMessages, 'isMonsterAttackTargetTile').mockImplementation((x, y) => x === 10 && y === 4);
+  const { game, player } = await enterDungeon();
+  const { heldWeaponAnimations } = player.controls;
+  game.showCell(10, 4, { ...monster(4), monsterId: 7 });
   player.presses('ArrowUp');
   heldWeaponAnimations.captureFpsHeldWeaponSwipeFromCombatMessage('You hit the newt!');
   expect(heldWeaponAnimations.isPlaying).toBe(true);

@@ -13,34 +13,6 @@ afterEach(() => {
 const line = (text: string, menuIndex: number, isCategory = false) =>
   ({ text, menuIndex, accelerator: isCategory ? '' : text[0], isCategory }) as RuntimeMenuItem;
 
-it('remembers where the player pointed last, without a game and as an answer as well', () => {
-  const { view, sent } = new FixtureInput();
-  view.connection.session = null;
-  view.sender.sendInput('u');
-  view.sender.sendInputSequence(['h']);
-  view.directionQuestion.showDirectionQuestion('In what direction?');
-  view.sender.sendInput('.');
-  expect(view.combatMessages.lastDirectionalAttackContext).toEqual({
-    dx: 1,
-    dy: -1,
-    originX: 10,
-    originY: 5,
-    capturedAtMs: 1_000_000,
-  });
-  expect(sent).toEqual([]);
-});
-
-it('takes no answer, name or way of the cursor for a direction', () => {
-  const { view } = new FixtureInput();
-  view.sender.sendInput('l');
-  view.question.showQuestion(createQuestion('choice', 'Really attack?', { keys: ['y', 'n'] }));
-  view.question.chooseQuestionChoice('y');
-  view.commands.runExtendedCommand('pray');
-  view.positionInput.setPositionInputMode(true);
-  view.sender.sendInput('h');
-  expect(view.combatMessages.lastDirectionalAttackContext).toMatchObject({ dx: 1, dy: 0 });
-});
-
 describe('footsteps', () => {
   const FROM = { x: 10, y: 5 };
   const TO = { x: 11, y: 5 };
@@ -88,34 +60,6 @@ describe('footsteps', () => {
     const silent = { clientOptions: { soundEnabled: false } };
     expect(walk(({ sender }) => sender.sendInput('L'), silent)).toEqual([false, false, false, false]);
   });
-});
-
-it('gives a spell the kills of the 12 seconds after it, until another command', () => {
-  const { view } = new FixtureInput();
-  const { actionNotes, question, sender } = view;
-  const cast = () => {
-    const lines = [
-      line('Name  Level', 0, true),
-      line('force bolt  1  attack  5%', 1),
-      line('[sort spells]', 2),
-    ];
-    question.showQuestion(createQuestion('line', 'Choose which spell to cast', { lines }));
-    question.chooseQuestionChoice('f');
-  };
-  cast();
-  vi.advanceTimersByTime(12_000);
-  expect(actionNotes.resolveRecentSpellKillAttribution()).toBe('force bolt');
-  vi.advanceTimersByTime(1);
-  expect(actionNotes.resolveRecentSpellKillAttribution()).toBeNull();
-
-  cast();
-  sender.sendInput('Z');
-  view.directionQuestion.showDirectionQuestion('In what direction?');
-  sender.sendInput('h');
-  expect(actionNotes.resolveRecentSpellKillAttribution()).toBe('force bolt');
-  view.directionQuestion.hideDirectionQuestion();
-  sender.sendInput('h');
-  expect(actionNotes.resolveRecentSpellKillAttribution()).toBeNull();
 });
 
 it.each([

@@ -18,13 +18,10 @@ import { listSpellNames } from './spell-names';
 
 /** Steps that follow each other within this time belong to one run, in milliseconds. */
 const PLAYER_CLIPAROUND_INPUT_COOLDOWN_MS = 520;
-/** Kills within this time after a spell was cast are credited to the spell, in milliseconds. */
-const SPELL_KILL_WINDOW_MS = 12_000;
 /** A direction that comes later than this after a throwing command doesn't belong to it, in milliseconds. */
 const THROW_DIRECTION_WINDOW_MS = 45_000;
 
 const THROWING_COMMANDS = ['throw', 'fire'];
-const MAGIC_COMMANDS = ['zap', 'cast'];
 
 type UseSound = 'playDrinkSound' | 'playEatingSound' | 'playMagicCastSound';
 
@@ -39,23 +36,9 @@ const USE_SOUNDS: ReadonlyMap<string, UseSound> = new Map([
 const USE_FAILS =
   /\b(?:enough energy|fail to cast|strength to cast|too hungry to cast|nothing happens|silly thing|stop opening|(?:cannot|can't) (?:eat|drink|breathe|zap|do that))\b/i;
 
-/** The spell that was just cast. */
-export interface SpellKillAttribution {
-  kind: 'spell';
-  label: string;
-  expiresAtMs: number;
-}
-
 type NotedParts = Pick<
   WorldView,
-  | 'core'
-  | 'inputState'
-  | 'numberPad'
-  | 'question'
-  | 'messageSoundHooks'
-  | 'stepClock'
-  | 'playerMotion'
-  | 'combatMessages'
+  'core' | 'inputState' | 'numberPad' | 'question' | 'messageSoundHooks' | 'stepClock' | 'playerMotion'
 >;
 
 /** Works out from the player's inputs what the hero does, for sounds and effects. Times are wall clock. */
@@ -64,7 +47,6 @@ export class ActionNotes implements SentInputListener {
   private pendingPlayerFootstepSoundArmed = false;
   /** Until this time every step of a run makes a sound. */
   private playerCliparoundInputCooldownUntilMs = 0;
-  private recentSpellKillAttribution: SpellKillAttribution | null = null;
   /** When the player began to throw something whose direction is still to come. */
   private throwBegunAtMs = Number.NEGATIVE_INFINITY;
   /** What is heard of the command, once the game is told the thing that it is for. */
@@ -81,14 +63,12 @@ export class ActionNotes implements SentInputListener {
   noteInputs(inputs: readonly string[]): void {
     const awaited = getAwaitedInput(this.view.inputState);
     const lastInput = inputs[inputs.length - 1];
-    this.view.combatMessages.forgetPointerAttackTarget();
     if (awaited === 'game') this.noteTypedCommand(inputs);
     if (awaited === 'question') this.noteQuestionAnswer(lastInput);
     if (awaited === 'direction') {
       this.noteThrow(lastInput);
       this.noteAimedMagic(lastInput);
     }
-    if (awaited === 'game' || awaited === 'direction') this.noteDirection(lastInput);
   }
 
   private noteTypedCommand(inputs: readonly string[]): void {
@@ -99,20 +79,10 @@ export class ActionNotes implements SentInputListener {
   }
 
   private noteCommand(command: string): void {
-    const isThrow = THROWING_COMMANDS.includes(command);
-    const isMagic = MAGIC_COMMANDS.includes(command);
-    // Kills after the next command no longer count as the spell's, unless that command casts again.
-    if (!isMagic) this.recentSpellKillAttribution = null;
-    this.throwBegunAtMs = isThrow ? Date.now() : Number.NEGATIVE_INFINITY;
+    this.throwBegunAtMs = THROWING_COMMANDS.includes(command) ? Date.now() : Number.NEGATIVE_INFINITY;
     this.latestCommand = command;
     this.commandUse = USE_SOUNDS.get(command) ?? null;
     this.begunUse = null;
-    this.view.combatMessages.isHeroShooting = isThrow || isMagic;
-  }
-
-  private noteDirection(input: string): void {
-    const step = getDirectionVectorFromInput(input, this.view.numberPad.setting);
-    if (step) this.view.combatMessages.setDirectionalAttack(step);
   }
 
   /** Not every game says that the hero takes the stairs. A message that does is heard by itself, and he may jump. */
@@ -139,12 +109,10 @@ export class ActionNotes implements SentInputListener {
     this.armPlayerCliparoundInputCooldown();
   }
 
-  /** A click strikes who stands there, or makes the hero travel, which sounds like a run. */
+  /** A click makes the hero travel, which sounds like a run. */
   noteClick(x: number, y: number): void {
-    const { core, inputState, combatMessages } = this.view;
-    if (getAwaitedInput(inputState) !== 'game') return;
-    combatMessages.setPendingPointerAttackTargetFromTile(x, y);
-    if (core.isFpsMode()) return;
+    const { core, inputState } = this.view;
+    if (getAwaitedInput(inputState) !== 'game' || core.isFpsMode()) return;
     if (x === core.playerPos.x && y === core.playerPos.y) return;
     this.armPendingPlayerFootstepSound();
     this.armPlayerCliparoundInputCooldown();
@@ -190,17 +158,7 @@ export class ActionNotes implements SentInputListener {
     }
     this.begunUse = namesThing(question, answer, line) ? this.commandUse : null;
     if (!isAbout('spellToCast', question.text)) return;
-    const [label] = listSpellNames(line ? [line] : []);
-    if (!label) return;
-    const expiresAtMs = Date.now() + SPELL_KILL_WINDOW_MS;
-    this.recentSpellKillAttribution = { kind: 'spell', label, expiresAtMs };
-    this.begunUse = 'playMagicCastSound';
-  }
-
-  resolveRecentSpellKillAttribution(): string | null {
-    const spell = this.recentSpellKillAttribution;
-    if (spell && Date.now() > spell.expiresAtMs) this.recentSpellKillAttribution = null;
-    return this.recentSpellKillAttribution?.label ?? null;
+    if (line && listSpellNames([line]).length > 0) this.begunUse = 'playMagicCastSound';
   }
 
   private noteThrow(direction: string): void {

@@ -112,14 +112,6 @@ describe('a menu', () => {
     }
   });
 
-  it('credits the spell that is cast, not the line that sorts them', () => {
-    for (const letter of 'af') {
-      const text = 'Choose which spell to cast';
-      ask('line', ['force bolt\t1', 'a [sort spells]'], { text }).chooseQuestionChoice(letter);
-    }
-    expect(input.view.actionNotes.resolveRecentSpellKillAttribution()).toBe('force bolt');
-  });
-
   it('is left when none are meant', () => {
     const question = ask('line', ['apple']);
     type('0');
