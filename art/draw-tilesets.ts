@@ -1,4 +1,4 @@
-// Draws every tileset under public/assets/. The pictures are lit and cut by all processors together, then each set is
+// Draws every tileset under public/assets/. The pictures are lit and scaled by all processors together, then each set is
 // put together and written by one of them.
 
 import { fileURLToPath } from 'node:url';

@@ -41,7 +41,7 @@ async function compile({ root, tablesPath, tables }) {
   return binary;
 }
 
-/** Lets the game be suspended inside a callback; nothing else it calls ever waits. */
+/** Asyncify lets the game be suspended inside a callback; nothing else it calls ever waits. */
 function makeSuspendable(binary) {
   const module = binaryen.readBinary(binary);
   module.setFeatures(FEATURES);

@@ -3,8 +3,8 @@ import { parseArgs } from 'node:util';
 import { hasRealGame } from '../games/game-files';
 import { RUNTIME_VERSIONS } from '../src/config/runtime-version';
 
-// Chooses things, places and actions at random, as the page lets the player do it, and looks whether the real games do
-// the same as for somebody at a terminal who says what he means. By hand: npx tsx scripts/choices-trial.ts 5000
+// Fuzzing: chooses things, places and actions at random, as the page lets the player do it, and looks whether the real
+// games do the same as for somebody at a terminal who says what he means. By hand: npx tsx scripts/choices-trial.ts 5000
 // Every fault names its game, and "--game 1003" begins with that. To look closer: --build slashem
 // --roads pickUp,useTable --settings number_pad:0,sortpack:off --faults 20
 

@@ -5,8 +5,8 @@ import { startBrowser } from './browser-fixture';
 import { startGame } from './game-page';
 import type { RandomKeysTestWindow } from './pages/random-keys';
 
-// Whole games of random keys, typed as fast as the page takes them, on the games that players get. More of them with
-// RANDOM_GAMES=10 RANDOM_KEYS=1000 npm run browser -- tests/random-keys.test.ts
+// Fuzzing: whole games of random keys, typed as fast as the page takes them, on the games that players get. More of them
+// with RANDOM_GAMES=10 RANDOM_KEYS=1000 npm run browser -- tests/random-keys.test.ts
 
 const { browserTest } = startBrowser({ playsRealGames: true });
 

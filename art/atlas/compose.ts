@@ -1,9 +1,9 @@
-import { boxOf, COLOUR_BOXES, type Colour, ColourCount, nearest } from '../drawing/palette';
+import { binOf, COLOUR_BINS, type Colour, ColourHistogram, nearest } from '../drawing/palette';
 import { encodeBmp, encodePng, type IndexedImage } from './image-files';
 import { type LaidTile, tileBytes } from './layers';
 import type { Tileset } from './tilesets';
 
-/** Steps from nothing to the full line, for the soft edges of sets with real transparency. */
+/** Steps of alpha from nothing to the full line, for the antialiased edges of sets with real transparency. */
 const EDGE_STEPS = 6;
 
 /** The most of the palette that floors, walls and corridors may claim, and what other terrain has of the rest. */
@@ -16,7 +16,7 @@ const FLOOR_TOLERANCE = 9;
 
 type PaletteEntry = readonly [number, number, number, number];
 
-/** Lays a thing on its ground. */
+/** Alpha compositing: lays a thing on its ground. */
 function blend(ground: Uint8ClampedArray, thing: Uint8ClampedArray | undefined): Uint8ClampedArray {
   if (!thing) return ground;
   const pixels = ground.slice();
@@ -84,8 +84,8 @@ function reservedEntries({ background, outlineColour }: Tileset): PaletteEntry[]
 
 function choosePalette(tileset: Tileset, tiles: readonly AtlasTile[]): Palette {
   // Terrain fills most of the screen and lives on fine shades, so it has its own share of the palette.
-  const terrain = new ColourCount();
-  const figures = new ColourCount();
+  const terrain = new ColourHistogram();
+  const figures = new ColourHistogram();
   const everyday: Colour[] = [];
   for (const { pixels, loose, common } of tiles) {
     if (!pixels) continue;
@@ -105,19 +105,19 @@ function choosePalette(tileset: Tileset, tiles: readonly AtlasTile[]): Palette {
     clearOf(colour, reserved),
   );
   const first = reserved.length;
-  const known = new Int16Array(COLOUR_BOXES).fill(-1);
+  const known = new Int16Array(COLOUR_BINS).fill(-1);
   return {
     entries: [...reserved, ...painted.map((colour): PaletteEntry => [...colour, 255])],
     match: (red, green, blue, allowed) => {
       if (allowed) return first + nearest(painted, red, green, blue, allowed);
-      const box = boxOf(red, green, blue);
-      if (known[box] < 0) known[box] = first + nearest(painted, red, green, blue);
-      return known[box];
+      const bin = binOf(red, green, blue);
+      if (known[bin] < 0) known[bin] = first + nearest(painted, red, green, blue);
+      return known[bin];
     },
   };
 }
 
-/** Reduces a set's tiles to one palette and puts the exact background behind everything that is cut out. */
+/** Quantises a set's tiles to one palette and puts the exact key colour behind everything that is cut out. */
 export function composeAtlas(
   tileset: Tileset,
   laid: readonly LaidTile[],

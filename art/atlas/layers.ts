@@ -1,6 +1,6 @@
-import { cut } from '../drawing/cut';
-import { cutCoarse } from '../drawing/cut-coarse';
-import { paintInEvenTones, posterise } from '../drawing/palette';
+import { downsample } from '../drawing/downsample';
+import { downsampleCoarse } from '../drawing/downsample-coarse';
+import { equaliseTones, posterise } from '../drawing/palette';
 import { petrify } from '../drawing/petrify';
 import { carveGround, carveThing, type GroundTexture, leaveFlat } from '../drawing/relief';
 import type { Finish } from '../terrain/picture';
@@ -92,7 +92,7 @@ function applyGrade(pixels: Uint8ClampedArray, { saturation, contrast, brightnes
   }
 }
 
-/** Lights one layer and cuts it to the size of every set that shows it and has a store. */
+/** Lights one layer and scales it to the size of every set that shows it and has a store. */
 export function drawLayer(layer: Layer, store: readonly (Uint8ClampedArray | undefined)[]): void {
   if (![...layer.places.keys()].some((set) => store[set])) return;
   const master = layer.texture
@@ -115,10 +115,10 @@ export function drawLayer(layer: Layer, store: readonly (Uint8ClampedArray | und
     const style = JSON.stringify([tileSize, look, grade, figureColours]);
     let pixels = made.get(style);
     if (!pixels) {
-      const cutThing = isCoarse(tileset) && outline > 0 ? cutCoarse : cut;
-      pixels = cutThing(master, tileSize, look);
+      const resize = isCoarse(tileset) && outline > 0 ? downsampleCoarse : downsample;
+      pixels = resize(master, tileSize, look);
       applyGrade(pixels, grade);
-      if (layer.texture?.glint) paintInEvenTones(pixels, GLINTING_TONES, layer.texture.glint);
+      if (layer.texture?.glint) equaliseTones(pixels, GLINTING_TONES, layer.texture.glint);
       else if (!glows) posterise(pixels, layer.texture ? GROUND_COLOURS : figureColours, CLOSE_COLOURS);
       made.set(style, pixels);
     }

@@ -44,7 +44,7 @@ describe('tile plans', () => {
 
 test('in every tileset a brown jackal stands out from the lit floor by its line or its back', () => {
   const { layers, tiles } = planWork();
-  const lightOf = ([red, green, blue]: Uint8ClampedArray) => red * 0.3 + green * 0.59 + blue * 0.11;
+  const luminance = ([red, green, blue]: Uint8ClampedArray) => red * 0.3 + green * 0.59 + blue * 0.11;
   const average = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
   const contrasts = TILESETS.map((tileset, set) => {
     const { build, tileSize } = tileset;
@@ -65,7 +65,7 @@ test('in every tileset a brown jackal stands out from the lit floor by its line 
     const line = jackal.flatMap((pixel, i) => (pixel[3] > 127 && jackal[i - tileSize]?.[3] < 128 ? [i] : []));
     const back = line.map((i) => jackal[i + Math.round((1.5 * tileSize) / 32) * tileSize]);
     return [line.map((i) => jackal[i]), back].map((part) =>
-      Math.abs(average(part.map(lightOf)) - average(floor.map(lightOf))),
+      Math.abs(average(part.map(luminance)) - average(floor.map(luminance))),
     );
   });
   expect(Math.min(...contrasts.map((parts) => Math.max(...parts)))).toBeGreaterThan(40);

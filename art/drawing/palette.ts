@@ -1,28 +1,28 @@
 export type Colour = readonly [number, number, number];
 
-/** Colours are counted in boxes of 6 bits a channel: finer differences cannot be seen in a tile. */
+/** Colours are counted in bins of 6 bits a channel: finer differences cannot be seen in a tile. */
 const BITS = 6;
-export const COLOUR_BOXES = 1 << (3 * BITS);
+export const COLOUR_BINS = 1 << (3 * BITS);
 const SHIFT = 8 - BITS;
 
-export class ColourCount {
-  readonly weights = new Float64Array(COLOUR_BOXES);
-  private readonly sums = new Float64Array(3 * COLOUR_BOXES);
+export class ColourHistogram {
+  readonly weights = new Float64Array(COLOUR_BINS);
+  private readonly sums = new Float64Array(3 * COLOUR_BINS);
 
   add(red: number, green: number, blue: number, weight = 1): void {
-    const box = boxOf(red, green, blue);
-    this.weights[box] += weight;
-    this.sums[box * 3] += red * weight;
-    this.sums[box * 3 + 1] += green * weight;
-    this.sums[box * 3 + 2] += blue * weight;
+    const bin = binOf(red, green, blue);
+    this.weights[bin] += weight;
+    this.sums[bin * 3] += red * weight;
+    this.sums[bin * 3 + 1] += green * weight;
+    this.sums[bin * 3 + 2] += blue * weight;
   }
 
   reduce(size: number): Colour[] {
     const samples: Sample[] = [];
-    for (let box = 0; box < this.weights.length; box++) {
-      const weight = this.weights[box];
+    for (let bin = 0; bin < this.weights.length; bin++) {
+      const weight = this.weights[bin];
       if (weight === 0) continue;
-      const colour = [0, 1, 2].map((channel) => this.sums[box * 3 + channel] / weight) as [
+      const colour = [0, 1, 2].map((channel) => this.sums[bin * 3 + channel] / weight) as [
         number,
         number,
         number,
@@ -39,7 +39,7 @@ interface Sample {
   weight: number;
 }
 
-/** Median cut, then a few rounds in which every colour moves to the middle of those nearest to it. */
+/** Median cut, then a few rounds of k-means: every colour moves to the middle of those nearest to it. */
 function reduceSamples(samples: Sample[], size: number, tolerance: number): [number, number, number][] {
   const spread = (group: Sample[]) => {
     const ranges = [0, 1, 2].map((channel) => {
@@ -83,7 +83,7 @@ function middleOf(group: readonly Sample[]): [number, number, number] {
   ) as [number, number, number];
 }
 
-export function boxOf(red: number, green: number, blue: number): number {
+export function binOf(red: number, green: number, blue: number): number {
   return ((red >> SHIFT) << (2 * BITS)) | ((green >> SHIFT) << BITS) | (blue >> SHIFT);
 }
 
@@ -121,18 +121,18 @@ export function posterise(pixels: Uint8ClampedArray, size: number, tolerance: nu
   const weights = new Map<number, number>();
   for (let p = 0; p < pixels.length; p += 4) {
     if (pixels[p + 3] < 255) continue;
-    const box = boxOf(pixels[p], pixels[p + 1], pixels[p + 2]);
-    weights.set(box, (weights.get(box) ?? 0) + 1);
+    const bin = binOf(pixels[p], pixels[p + 1], pixels[p + 2]);
+    weights.set(bin, (weights.get(bin) ?? 0) + 1);
   }
   if (weights.size === 0) return;
-  const samples = [...weights].map(([box, weight]): Sample => ({ colour: middleOfBox(box), weight }));
+  const samples = [...weights].map(([bin, weight]): Sample => ({ colour: middleOfBin(bin), weight }));
   const palette = reduceSamples(samples, size, tolerance).map((colour) => colour.map(Math.round));
   const matches = new Map(
-    samples.map(({ colour }) => [boxOf(...colour), palette[nearest(palette, ...colour)]] as const),
+    samples.map(({ colour }) => [binOf(...colour), palette[nearest(palette, ...colour)]] as const),
   );
   for (let p = 0; p < pixels.length; p += 4) {
     if (pixels[p + 3] < 255) continue;
-    const match = matches.get(boxOf(pixels[p], pixels[p + 1], pixels[p + 2]));
+    const match = matches.get(binOf(pixels[p], pixels[p + 1], pixels[p + 2]));
     if (!match) continue;
     pixels[p] = match[0];
     pixels[p + 1] = match[1];
@@ -140,7 +140,7 @@ export function posterise(pixels: Uint8ClampedArray, size: number, tolerance: nu
   }
 }
 
-const lightOf = ([red, green, blue]: readonly number[]) => red * 0.3 + green * 0.59 + blue * 0.11;
+const luminance = ([red, green, blue]: readonly number[]) => red * 0.3 + green * 0.59 + blue * 0.11;
 
 /** How near the tones next to the lightest come to it, so that it fades out softly. */
 const HALO = [0.3, 0.12];
@@ -157,11 +157,11 @@ const TINGES = [
 const TONE_STEP = 0.9;
 
 /**
- * Leaves a whole square as many tones of one light, each about as common as the next: what is lit and what lies in
- * shade stays, but only just. The lightest has exactly the colour given and is the most common by a little.
+ * Histogram equalisation: a whole square gets as many tones of one light, each about as common as the next. What is
+ * lit and what lies in shade stays, but only just. The lightest is exactly the colour given, and the most common.
  */
-export function paintInEvenTones(pixels: Uint8ClampedArray, size: number, lightest: Colour): void {
-  const lightAt = (p: number) => lightOf([pixels[p], pixels[p + 1], pixels[p + 2]]);
+export function equaliseTones(pixels: Uint8ClampedArray, size: number, lightest: Colour): void {
+  const lightAt = (p: number) => luminance([pixels[p], pixels[p + 1], pixels[p + 2]]);
   const places = Array.from({ length: pixels.length / 4 }, (_, i) => i * 4);
   const middle = places.reduce((sum, p) => sum + lightAt(p), 0) / places.length;
   places.sort((a, b) => lightAt(b) - lightAt(a));
@@ -170,7 +170,7 @@ export function paintInEvenTones(pixels: Uint8ClampedArray, size: number, lighte
   for (let i = 0; i < size - 1; i++) {
     const group = rest.slice(i * share, (i + 1) * share);
     const mean = [0, 1, 2].map((c) => group.reduce((sum, p) => sum + pixels[p + c], 0) / group.length);
-    const shift = middle + TONE_STEP * (size / 2 - i) - lightOf(mean);
+    const shift = middle + TONE_STEP * (size / 2 - i) - luminance(mean);
     const [red, blue] = TINGES[i % TINGES.length];
     const halo = HALO[i] ?? 0;
     const tone = [mean[0] + red, mean[1], mean[2] + blue].map(
@@ -181,12 +181,12 @@ export function paintInEvenTones(pixels: Uint8ClampedArray, size: number, lighte
   for (const p of places) pixels.set(lightest, p);
 }
 
-function middleOfBox(box: number): [number, number, number] {
+function middleOfBin(bin: number): [number, number, number] {
   const mask = (1 << BITS) - 1;
   const middle = 1 << (SHIFT - 1);
   return [
-    ((box >> (2 * BITS)) << SHIFT) | middle,
-    (((box >> BITS) & mask) << SHIFT) | middle,
-    ((box & mask) << SHIFT) | middle,
+    ((bin >> (2 * BITS)) << SHIFT) | middle,
+    (((bin >> BITS) & mask) << SHIFT) | middle,
+    ((bin & mask) << SHIFT) | middle,
   ];
 }

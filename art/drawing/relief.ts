@@ -11,7 +11,7 @@ export const GRID_SIZE = 32;
 export const INK = '#140c16';
 const INK_RGB = [0x14, 0x0c, 0x16] as const;
 
-/** A lit picture of one thing without its outline, from which every tile size is cut. */
+/** A lit picture of one thing without its outline, from which every tile size is scaled. */
 export interface Master {
   /** Red, green, blue, alpha; straight alpha. */
   pixels: Uint8ClampedArray;
@@ -51,7 +51,7 @@ function blur(source: Float32Array, size: number, radius: number): Float32Array 
   return from;
 }
 
-/** Repeatable chance: the same seed gives the same dungeon at every build. */
+/** Seeded random numbers: the same seed gives the same dungeon at every build. */
 export function randomSource(seed: number): () => number {
   let state = (seed + 1) * 0x9e3779b1;
   return () => {
@@ -63,7 +63,7 @@ export function randomSource(seed: number): () => number {
 }
 
 /** Value noise from -1 to 1 that repeats at the edges. */
-function grainField(size: number, seed: number): Float32Array {
+function valueNoise(size: number, seed: number): Float32Array {
   const field = new Float32Array(size * size);
   const random = randomSource(seed);
   for (const [cells, strength] of [
@@ -77,11 +77,11 @@ function grainField(size: number, seed: number): Float32Array {
     for (let y = 0; y < size; y++) {
       const row = Math.floor(y / step);
       const below = (row + 1) % cells;
-      const v = smooth(y / step - row);
+      const v = smoothstep(y / step - row);
       for (let x = 0; x < size; x++) {
         const column = Math.floor(x / step);
         const beside = (column + 1) % cells;
-        const u = smooth(x / step - column);
+        const u = smoothstep(x / step - column);
         const top = knots[row * cells + column] * (1 - u) + knots[row * cells + beside] * u;
         const bottom = knots[below * cells + column] * (1 - u) + knots[below * cells + beside] * u;
         field[y * size + x] += (top * (1 - v) + bottom * v) * strength;
@@ -91,10 +91,10 @@ function grainField(size: number, seed: number): Float32Array {
   return field;
 }
 
-const smooth = (t: number) => t * t * (3 - 2 * t);
+const smoothstep = (t: number) => t * t * (3 - 2 * t);
 
 /** Chamfer distance to the nearest pixel with at least half coverage. */
-function distanceToShape(pixels: Uint8Array, size: number): Float32Array {
+function distanceField(pixels: Uint8Array, size: number): Float32Array {
   const far = size * 2;
   const distance = new Float32Array(size * size);
   for (let i = 0; i < distance.length; i++) distance[i] = pixels[i * 4 + 3] >= 128 ? 0 : far;
@@ -141,14 +141,15 @@ interface Lighting {
   /** Added everywhere, from -1 (dark) to 1 (bright); falls by `fade` from top to bottom. */
   base: number;
   fade: number;
-  /** Shape of a figure, 0 to 1: light from behind glances off its upper edges. */
+  /** Shape of a figure, 0 to 1: its upper edges get a rim light from behind. */
   figure?: Float32Array;
 }
 
-/** How strongly the light from behind shines, and the most that it takes of a colour. */
-const GLANCE = 2.2;
-const MOST_GLANCE = 0.5;
+/** How strongly the rim light shines, and the most that it takes of a colour. */
+const RIM_LIGHT = 2.2;
+const RIM_LIGHT_LIMIT = 0.5;
 
+/** Bump mapping: the slopes of a height map catch the light or lie in shade. */
 function light(flat: Uint8Array, height: Float32Array, lighting: Lighting): Uint8ClampedArray {
   const { depth, base, fade, figure } = lighting;
   const size = MASTER_SIZE;
@@ -177,11 +178,11 @@ function light(flat: Uint8Array, height: Float32Array, lighting: Lighting): Uint
       const amount = Math.abs(lit) * 0.6;
       const scale = 255 / alpha;
       const upwards = edge ? (edge[right] - edge[left]) * 0.55 + (edge[down + x] - edge[up + x]) * 0.85 : 0;
-      const glance = Math.max(0, Math.min(MOST_GLANCE, upwards * GLANCE));
+      const rimLight = Math.max(0, Math.min(RIM_LIGHT_LIMIT, upwards * RIM_LIGHT));
       for (let channel = 0; channel < 3; channel++) {
         const colour = flat[p + channel] * scale;
         const lighted = colour + (towards[channel] - colour) * amount;
-        pixels[p + channel] = lighted + (LIT[channel] - lighted) * glance;
+        pixels[p + channel] = lighted + (LIT[channel] - lighted) * rimLight;
       }
       pixels[p + 3] = alpha;
     }
@@ -189,7 +190,7 @@ function light(flat: Uint8Array, height: Float32Array, lighting: Lighting): Uint
   return pixels;
 }
 
-/** Closes the holes of a drawing with ink, so that no floor shines through a creature's eyes. */
+/** Closes with ink what a flood fill from outside can't reach, so that no floor shines through a creature's eyes. */
 function fillHoles(pixels: Uint8Array): void {
   const size = MASTER_SIZE;
   const outside = new Uint8Array(size * size);
@@ -239,7 +240,7 @@ export function carveThing(svgBody: string, { isOpen = false, isFigure = false }
   const figure = isFigure ? height.map((_, i) => flat[i * 4 + 3] / 255) : undefined;
   return {
     pixels: light(flat, height, { depth: 1, base: 0.1, fade: 0.25, figure }),
-    distance: distanceToShape(flat, MASTER_SIZE),
+    distance: distanceField(flat, MASTER_SIZE),
   };
 }
 
@@ -269,7 +270,7 @@ export interface GroundTexture {
 /** Lights a whole square of terrain; drawing and grain run on across every edge. */
 export function carveGround(svgBody: string, { depth, grain, seed }: GroundTexture): Master {
   const flat = rasterise(svgBody);
-  const noise = grainField(MASTER_SIZE, seed);
+  const noise = valueNoise(MASTER_SIZE, seed);
   const height = new Float32Array(MASTER_SIZE * MASTER_SIZE);
   for (let i = 0; i < height.length; i++) {
     const p = i * 4;

@@ -13,11 +13,11 @@ const FLOOR_HEIGHT = 42;
 /** A picture's colour may run this far beyond its face, as a share of that, so that no gap shows beside it. */
 const BLEED = 0.025;
 
-/** Finds the place within a face that a point of the picture shows, both as shares. */
+/** Inverse bilinear interpolation: finds the place within a face that a point of the picture shows, both as shares. */
 function placeOnFace(family: Family, x: number, y: number): Corner {
   const { topLeft, topRight, bottomRight, bottomLeft } = VULTURE_PROJECTION_PROFILE[family];
   let [u, v] = [0.5, 0.5];
-  // The sides are nearly parallel, so few steps are enough.
+  // Newton's method. The sides are nearly parallel, so few steps are enough.
   for (let round = 0; round < 4; round++) {
     const alongX = (1 - v) * (topRight.x - topLeft.x) + v * (bottomRight.x - bottomLeft.x);
     const alongY = (1 - v) * (topRight.y - topLeft.y) + v * (bottomRight.y - bottomLeft.y);

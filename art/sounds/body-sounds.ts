@@ -1,15 +1,15 @@
 import {
   amplify,
-  echo,
+  envelope,
   filter,
   mix,
   noise,
+  normalize,
   type Random,
   render,
+  reverb,
   type Signal,
-  shape,
   strike,
-  toFullLevel,
   tone,
 } from './signal';
 
@@ -19,34 +19,34 @@ import {
 export function step(random: Random, firmness = 1): Signal {
   const vary = (value: number) => value * (0.9 + random() * 0.2);
   const heelPitch = vary(105);
-  const heel = shape(
+  const heel = envelope(
     tone(0.12, (time) => heelPitch * (1 - 3 * time)),
     0.002,
     0.11,
   );
-  const knock = shape(filter(noise(0.05, random), 'band', vary(620), 1.6), 0.001, 0.045);
+  const knock = envelope(filter(noise(0.05, random), 'band', vary(620), 1.6), 0.001, 0.045);
   const grit = filter(noise(0.13, random), 'band', vary(2900), 0.9);
   const grains = amplify(grit, () => (random() < 0.1 ? 1 : 0.25));
-  const toe = shape(filter(noise(0.06, random), 'band', vary(900), 1.2), 0.004, 0.05);
+  const toe = envelope(filter(noise(0.06, random), 'band', vary(900), 1.2), 0.004, 0.05);
   const sound = mix(
     [heel, 0.5 * firmness],
     [knock, 2.2 * firmness],
-    [shape(grains, 0.012, 0.12), 0.4, 0.012],
+    [envelope(grains, 0.012, 0.12), 0.4, 0.012],
     [toe, 1.1, vary(0.075)],
   );
-  return echo(sound, 0.16, 0.16, random);
+  return reverb(sound, 0.16, 0.16, random);
 }
 
 /** A weapon that meets a body in leather and rings for a moment. */
 export function blow(random: Random): Signal {
   const vary = (value: number) => value * (0.88 + random() * 0.24);
   const depth = vary(150);
-  const body = shape(
+  const body = envelope(
     tone(0.2, (time) => depth * Math.exp(-7 * time)),
     0.002,
     0.18,
   );
-  const flesh = shape(
+  const flesh = envelope(
     filter(noise(0.12, random), 'low', (time) => 2600 * Math.exp(-22 * time) + 300),
     0.001,
     0.1,
@@ -56,8 +56,8 @@ export function blow(random: Random): Signal {
     { pitch: vary(2940), level: 0.35, ring: 0.14 },
     { pitch: vary(4410), level: 0.2, ring: 0.09 },
   ]);
-  const crack = shape(filter(noise(0.02, random), 'high', 1800), 0.0005, 0.014);
-  return echo(mix([body, 1.1], [flesh, 1.3], [steel, 0.16], [crack, 0.7]), 0.18, 0.12, random);
+  const crack = envelope(filter(noise(0.02, random), 'high', 1800), 0.0005, 0.014);
+  return reverb(mix([body, 1.1], [flesh, 1.3], [steel, 0.16], [crack, 0.7]), 0.18, 0.12, random);
 }
 
 /** A throat that gives out: the pitch sinks, the voice breaks into breath. */
@@ -78,18 +78,18 @@ function dyingVoice(random: Random, pitch: number, seconds: number): Signal {
     [filter(throat, 'band', (time) => 1250 - (350 * time) / seconds, 5), 0.6],
     [filter(throat, 'low', 300), 0.5],
   );
-  return amplify(toFullLevel(spoken), (time) => Math.min(time / 0.03, 1) * (1 - time / seconds) ** 1.4);
+  return amplify(normalize(spoken), (time) => Math.min(time / 0.03, 1) * (1 - time / seconds) ** 1.4);
 }
 
 export function monsterKilled(random: Random): Signal {
   const voice = dyingVoice(random, 150 + random() * 40, 0.55);
-  const fall = shape(
+  const fall = envelope(
     tone(0.22, (time) => 80 * Math.exp(-5 * time)),
     0.004,
     0.2,
   );
-  const cloth = shape(filter(noise(0.16, random), 'low', 900), 0.006, 0.14);
-  return echo(
+  const cloth = envelope(filter(noise(0.16, random), 'low', 900), 0.006, 0.14);
+  return reverb(
     mix([blow(random), 0.9], [voice, 0.7, 0.04], [fall, 1, 0.4], [cloth, 0.8, 0.4]),
     0.25,
     0.15,
@@ -100,7 +100,7 @@ export function monsterKilled(random: Random): Signal {
 /** Somebody else's work, some way off. */
 export function monsterKilledByOther(random: Random): Signal {
   const sound = mix([blow(random), 0.5], [dyingVoice(random, 190 + random() * 50, 0.45), 1, 0.05]);
-  return echo(filter(sound, 'low', 1300), 0.5, 0.4, random);
+  return reverb(filter(sound, 'low', 1300), 0.5, 0.4, random);
 }
 
 /** A blade through air. */
@@ -131,8 +131,8 @@ function bite(random: Random): Signal {
     level *= 0.995;
     return sample * level;
   });
-  const jaw = shape(tone(0.08, 170), 0.01, 0.08);
-  return mix([shape(cracks, 0.004, 0.2), 2], [jaw, 0.25]);
+  const jaw = envelope(tone(0.08, 170), 0.01, 0.08);
+  return mix([envelope(cracks, 0.004, 0.2), 2], [jaw, 0.25]);
 }
 
 export function eating(random: Random): Signal {
@@ -147,8 +147,8 @@ export function eating(random: Random): Signal {
 function gulp(random: Random): Signal {
   const from = 230 + random() * 40;
   const bubble = tone(0.1, (time) => from + 2600 * time + 9000 * time ** 2, [1, 0.3]);
-  const wet = shape(filter(noise(0.05, random), 'band', 900, 1.5), 0.004, 0.05);
-  return mix([shape(bubble, 0.012, 0.13)], [wet, 0.4]);
+  const wet = envelope(filter(noise(0.05, random), 'band', 900, 1.5), 0.004, 0.05);
+  return mix([envelope(bubble, 0.012, 0.13)], [wet, 0.4]);
 }
 
 export function drink(random: Random): Signal {
@@ -157,7 +157,7 @@ export function drink(random: Random): Signal {
 
 /** The cork first. */
 export function quaffPotion(random: Random): Signal {
-  const pop = shape(
+  const pop = envelope(
     tone(0.07, (time) => 420 + 5200 * time),
     0.001,
     0.06,
@@ -176,8 +176,8 @@ export function searching(random: Random): Signal {
       filter(noise(seconds, random), 'band', 2100 + random() * 600, 0.8),
       (time) => Math.sin((Math.PI * time) / seconds) ** 2,
     );
-  const knock = shape(filter(noise(0.05, random), 'band', 420, 3), 0.001, 0.06);
-  return echo(
+  const knock = envelope(filter(noise(0.05, random), 'band', 420, 3), 0.001, 0.06);
+  return reverb(
     mix([stroke(0.2), 0.5], [stroke(0.24), 0.45, 0.2], [knock, 1.6, 0.44], [knock, 1.3, 0.56]),
     0.15,
     0.15,

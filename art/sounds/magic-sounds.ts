@@ -1,13 +1,13 @@
 import {
   amplify,
-  echo,
+  envelope,
   filter,
   type Layer,
   mix,
   noise,
   type Random,
+  reverb,
   type Signal,
-  shape,
   strike,
   tone,
 } from './signal';
@@ -40,26 +40,26 @@ function melody(notes: readonly number[], interval: number, ring: number): Signa
 }
 
 export function findHidden(random: Random): Signal {
-  const stone = shape(filter(noise(0.3, random), 'low', 420), 0.03, 0.3);
-  return echo(mix([stone, 0.9], [melody([12, 19], 0.13, 0.6), 0.7, 0.1]), 0.5, 0.16, random);
+  const stone = envelope(filter(noise(0.3, random), 'low', 420), 0.03, 0.3);
+  return reverb(mix([stone, 0.9], [melody([12, 19], 0.13, 0.6), 0.7, 0.1]), 0.5, 0.16, random);
 }
 
 export function levelUp(random: Random): Signal {
   const rise = melody([0, 7, 12, 16, 19], 0.085, 0.7);
-  return echo(mix([rise, 0.8], [chord([0, 12, 16, 19], 1, 0.1), 0.35, 0.34]), 0.6, 0.14, random);
+  return reverb(mix([rise, 0.8], [chord([0, 12, 16, 19], 1, 0.1), 0.35, 0.34]), 0.6, 0.14, random);
 }
 
 /** Air gathers, then lets go. */
 export function magicCast(random: Random): Signal {
   const gather = filter(noise(0.34, random), 'band', (time) => 500 + 7500 * time ** 1.4, 4);
   const rise = tone(0.34, (time) => semitones(0) * 2 ** (3 * time), [1, 0.4, 0.25]);
-  const release = shape(
+  const release = envelope(
     filter(noise(0.3, random), 'band', (time) => 2600 * Math.exp(-6 * time) + 250, 1),
     0.002,
     0.3,
   );
   const swell = (time: number) => (time / 0.34) ** 1.6;
-  return echo(
+  return reverb(
     mix(
       [amplify(gather, swell), 1],
       [amplify(rise, swell), 0.3],
@@ -73,7 +73,7 @@ export function magicCast(random: Random): Signal {
 }
 
 export function magicHeal(random: Random): Signal {
-  return echo(
+  return reverb(
     mix([chord([0, 7, 16], 0.95, 0.16), 0.8], [melody([19, 24], 0.16, 0.6), 0.35, 0.12]),
     0.5,
     0.14,
@@ -87,10 +87,10 @@ export function magicBuff(random: Random): Signal {
     (time) => semitones(-12) * (1 + 0.5 * Math.min(time / 0.25, 1)),
     [1, 0.7, 0.5, 0.3, 0.2],
   );
-  const strength = shape(
+  const strength = envelope(
     filter(surge, 'low', (time) => 400 + 3600 * time, 1.4),
     0.05,
     0.8,
   );
-  return echo(mix([strength, 0.5], [melody([7, 12, 19], 0.07, 0.45), 0.5, 0.16]), 0.4, 0.14, random);
+  return reverb(mix([strength, 0.5], [melody([7, 12, 19], 0.07, 0.45), 0.5, 0.16]), 0.4, 0.14, random);
 }

@@ -50,7 +50,7 @@ interface Mode {
   ring: number;
 }
 
-/** Something struck: each body rings in pitches of its own. */
+/** Modal synthesis of something struck: each body rings in pitches of its own. */
 export function strike(modes: readonly Mode[]): Signal {
   const longest = Math.max(...modes.map(({ ring }) => ring));
   return render(longest, (time) =>
@@ -63,7 +63,7 @@ export function strike(modes: readonly Mode[]): Signal {
 // --- shaping
 
 /** Rises in `attack` and falls to a thousandth in `decay`. */
-export function shape(signal: Signal, attack: number, decay: number): Signal {
+export function envelope(signal: Signal, attack: number, decay: number): Signal {
   return signal.map((sample, index) => {
     const time = index / SAMPLE_RATE;
     const rise = attack > 0 ? Math.min(time / attack, 1) : 1;
@@ -77,29 +77,29 @@ export function amplify(signal: Signal, level: Course): Signal {
 
 type FilterKind = 'low' | 'band' | 'high';
 
-/** A resonant filter; a `sharpness` of 0.7 has no peak. It works twice, or noise would keep its hiss. */
-export function filter(signal: Signal, kind: FilterKind, pitch: Course, sharpness = 0.7): Signal {
-  return filterOnce(filterOnce(signal, kind, pitch, sharpness), kind, pitch, sharpness);
+/** A state variable filter; a `q` of 0.7 has no resonance. It works twice, or noise would keep its hiss. */
+export function filter(signal: Signal, kind: FilterKind, pitch: Course, q = 0.7): Signal {
+  return filterOnce(filterOnce(signal, kind, pitch, q), kind, pitch, q);
 }
 
-function filterOnce(signal: Signal, kind: FilterKind, pitch: Course, sharpness: number): Signal {
+function filterOnce(signal: Signal, kind: FilterKind, pitch: Course, q: number): Signal {
   let low = 0;
   let band = 0;
   return signal.map((sample, index) => {
-    // Half steps keep it steady up to high pitches.
+    // Oversampling keeps it stable up to high pitches.
     const step = Math.min(Math.sin((Math.PI * at(pitch, index / SAMPLE_RATE)) / (2 * SAMPLE_RATE)) * 2, 1);
     let high = 0;
     for (let half = 0; half < 2; half += 1) {
       low += step * band;
-      high = sample - low - band / sharpness;
+      high = sample - low - band / q;
       band += step * high;
     }
-    return { low, band: band / sharpness, high }[kind];
+    return { low, band: band / q, high }[kind];
   });
 }
 
 /** Makes the highest peak 1. */
-export function toFullLevel(signal: Signal): Signal {
+export function normalize(signal: Signal): Signal {
   const peak = signal.reduce((highest, sample) => Math.max(highest, Math.abs(sample)), 1e-6);
   return signal.map((sample) => sample / peak);
 }
@@ -120,7 +120,7 @@ export function mix(...layers: Layer[]): Signal {
 }
 
 /** The answer of stone walls, darker than the sound itself. */
-export function echo(signal: Signal, seconds: number, level: number, random: Random): Signal {
+export function reverb(signal: Signal, seconds: number, level: number, random: Random): Signal {
   const darker = filter(signal, 'low', 2400);
   const reflections: Layer[] = [[signal]];
   for (let delay = 0.009; delay < seconds; delay += 0.004 + random() * 0.014) {
@@ -147,7 +147,7 @@ export function finish(signal: Signal): Signal {
   return levelled.subarray(0, end).map((sample, index) => sample * Math.min((end - index) / fade, 1));
 }
 
-/** Of the loudest moment. The ear hears the middle of the range best. */
+/** RMS of the loudest moment. The ear hears the middle of the range best. */
 function measureLoudness(signal: Signal): number {
   const heard = mix([filter(signal, 'band', 1800, 0.5)], [signal, 0.45]);
   const length = Math.round(LOUDNESS_WINDOW * SAMPLE_RATE);

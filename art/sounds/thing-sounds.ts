@@ -1,16 +1,16 @@
 import {
   amplify,
-  echo,
+  envelope,
   filter,
   type Layer,
   mix,
   noise,
+  normalize,
   type Random,
+  reverb,
   SAMPLE_RATE,
   type Signal,
-  shape,
   strike,
-  toFullLevel,
   tone,
 } from './signal';
 
@@ -26,7 +26,7 @@ function wood(random: Random, weight = 1): Signal {
     { pitch: vary(418), level: 0.45, ring: 0.12 },
     { pitch: vary(705), level: 0.3, ring: 0.08 },
   ]);
-  const surface = shape(filter(noise(0.06, random), 'low', 2100), 0.001, 0.05);
+  const surface = envelope(filter(noise(0.06, random), 'low', 2100), 0.001, 0.05);
   return mix([planks, 0.6], [surface, 0.9]);
 }
 
@@ -37,7 +37,7 @@ function latch(random: Random): Signal {
     { pitch: vary(2270), level: 0.5, ring: 0.06 },
     { pitch: vary(3950), level: 0.3, ring: 0.04 },
   ]);
-  return mix([metal, 0.7], [shape(filter(noise(0.015, random), 'high', 1500), 0.0005, 0.012), 0.6]);
+  return mix([metal, 0.7], [envelope(filter(noise(0.015, random), 'high', 1500), 0.0005, 0.012), 0.6]);
 }
 
 /** A dry hinge sticks and slips, faster and slower. */
@@ -57,7 +57,7 @@ function creak(random: Random, seconds: number, from: number, to: number): Signa
     [filter(slips, 'band', 1130, 9), 0.8],
     [filter(slips, 'band', 1940, 9), 0.5],
   );
-  return amplify(toFullLevel(panel), (time) => Math.sin((Math.PI * time) / seconds) ** 0.8);
+  return amplify(normalize(panel), (time) => Math.sin((Math.PI * time) / seconds) ** 0.8);
 }
 
 export function doorOpens(random: Random): Signal {
@@ -66,12 +66,12 @@ export function doorOpens(random: Random): Signal {
     [creak(random, 0.62, 62, 118), 0.75, 0.07],
     [wood(random), 0.18, 0.66],
   );
-  return echo(sound, 0.3, 0.18, random);
+  return reverb(sound, 0.3, 0.18, random);
 }
 
 export function doorCloses(random: Random): Signal {
   const sound = mix([creak(random, 0.3, 105, 74), 0.5], [wood(random), 1, 0.28], [latch(random), 0.4, 0.31]);
-  return echo(sound, 0.35, 0.2, random);
+  return reverb(sound, 0.35, 0.2, random);
 }
 
 export function doorKick(random: Random): Signal {
@@ -80,25 +80,25 @@ export function doorKick(random: Random): Signal {
     0.24 - index * 0.06,
     delay,
   ]);
-  return echo(mix([wood(random, 1.15), 1.2], ...rattle), 0.35, 0.2, random);
+  return reverb(mix([wood(random, 1.15), 1.2], ...rattle), 0.35, 0.2, random);
 }
 
 export function doorSmash(random: Random): Signal {
   const splinters: Layer[] = Array.from({ length: 14 }, (_, index) => {
     const pitch = 700 + random() * 2200;
-    const crack = shape(filter(noise(0.05, random), 'band', pitch, 3), 0.0005, 0.02 + random() * 0.05);
+    const crack = envelope(filter(noise(0.05, random), 'band', pitch, 3), 0.0005, 0.02 + random() * 0.05);
     return [crack, 1.5 * (1 - index / 18), 0.01 + random() * 0.05 * index];
   });
-  return echo(mix([wood(random, 1.25), 1.3], ...splinters, [wood(random), 0.4, 0.38]), 0.4, 0.2, random);
+  return reverb(mix([wood(random, 1.25), 1.3], ...splinters, [wood(random), 0.4, 0.38]), 0.4, 0.2, random);
 }
 
 /** A spell that finds no hold. */
 export function doorResists(random: Random): Signal {
   const hum = tone(0.5, (time) => 147 - 20 * time, [1, 0.5, 0.6, 0.2, 0.3]);
   const beating = tone(0.5, 155.5, [1, 0.4, 0.5]);
-  const spark = shape(filter(noise(0.06, random), 'high', 2500), 0.001, 0.05);
-  return echo(
-    mix([wood(random), 0.7], [shape(mix([hum], [beating, 0.8]), 0.02, 0.6), 0.35], [spark, 0.4]),
+  const spark = envelope(filter(noise(0.06, random), 'high', 2500), 0.001, 0.05);
+  return reverb(
+    mix([wood(random), 0.7], [envelope(mix([hum], [beating, 0.8]), 0.02, 0.6), 0.35], [spark, 0.4]),
     0.4,
     0.2,
     random,
@@ -108,7 +108,7 @@ export function doorResists(random: Random): Signal {
 /** Around many corners. */
 export function distantDoor(random: Random): Signal {
   const sound = mix([creak(random, 0.35, 80, 66), 0.7], [wood(random, 1.1), 1, 0.33]);
-  return echo(filter(sound, 'low', 620), 0.9, 0.75, random);
+  return reverb(filter(sound, 'low', 620), 0.9, 0.75, random);
 }
 
 /** Stone over stone: grains under a great weight. */
@@ -121,46 +121,46 @@ function grind(random: Random, seconds: number): Signal {
   });
   const low = filter(rough, 'low', 210, 1.2);
   const grains = filter(rough, 'band', 760, 1.1);
-  return amplify(toFullLevel(mix([low, 1.6], [grains, 0.9])), (time) =>
+  return amplify(normalize(mix([low, 1.6], [grains, 0.9])), (time) =>
     Math.min(time / 0.07, 1, (seconds - time) / 0.12),
   );
 }
 
 export function boulderPush(random: Random): Signal {
-  return echo(grind(random, 0.75), 0.25, 0.15, random);
+  return reverb(grind(random, 0.75), 0.25, 0.15, random);
 }
 
 export function boulderBlocked(random: Random): Signal {
-  const thud = shape(
+  const thud = envelope(
     tone(0.3, (time) => 74 * Math.exp(-3 * time)),
     0.003,
     0.28,
   );
-  const stone = shape(filter(noise(0.08, random), 'low', 1100), 0.001, 0.07);
-  return echo(mix([grind(random, 0.22), 0.8], [thud, 1.3, 0.2], [stone, 1.2, 0.2]), 0.3, 0.18, random);
+  const stone = envelope(filter(noise(0.08, random), 'low', 1100), 0.001, 0.07);
+  return reverb(mix([grind(random, 0.22), 0.8], [thud, 1.3, 0.2], [stone, 1.2, 0.2]), 0.3, 0.18, random);
 }
 
 export function splash(random: Random): Signal {
-  const plunge = shape(
+  const plunge = envelope(
     filter(noise(0.5, random), 'band', (time) => 2600 * Math.exp(-4 * time) + 500, 0.8),
     0.012,
     0.45,
   );
   const drops: Layer[] = Array.from({ length: 9 }, (_, index) => {
     const from = 500 + random() * 900;
-    const drop = shape(
+    const drop = envelope(
       tone(0.05, (time) => from + 9000 * time),
       0.002,
       0.05,
     );
     return [drop, 0.5 * (1 - index / 12), 0.1 + 0.055 * index + random() * 0.03];
   });
-  return echo(mix([plunge, 1.2], ...drops), 0.3, 0.2, random);
+  return reverb(mix([plunge, 1.2], ...drops), 0.3, 0.2, random);
 }
 
 export function unlock(random: Random): Signal {
-  const bolt = shape(tone(0.08, 190), 0.001, 0.07);
-  return echo(
+  const bolt = envelope(tone(0.08, 190), 0.001, 0.07);
+  return reverb(
     mix([latch(random), 0.4], [latch(random), 0.5, 0.09], [latch(random), 0.9, 0.24], [bolt, 0.8, 0.24]),
     0.15,
     0.15,

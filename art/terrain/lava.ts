@@ -5,7 +5,7 @@ import { acrossEdges, fill } from './stone';
 
 type Point = readonly [x: number, y: number];
 
-/** Where the plates of a cooling crust have their middles. */
+/** The plates of a cooling crust are the cells of a Voronoi diagram about these points. */
 const PLATES: readonly Point[] = [
   [5, 4],
   [16, 7],
@@ -18,7 +18,7 @@ const PLATES: readonly Point[] = [
   [20, 29],
 ];
 
-/** Of all that is nearer to the one middle than to the other, what lies within the outline. */
+/** Clips an outline to the half-plane that is nearer to the one middle than to the other. */
 function clip(outline: readonly Point[], [x, y]: Point, [otherX, otherY]: Point): Point[] {
   const beyond = ([px, py]: Point) =>
     (px - (x + otherX) / 2) * (otherX - x) + (py - (y + otherY) / 2) * (otherY - y);

@@ -5,7 +5,7 @@ export function fill(colour: string): string {
   return `<rect width="${GRID_SIZE}" height="${GRID_SIZE}" fill="${colour}"/>`;
 }
 
-/** Draws a shape again on the far side of every edge that it crosses; it reaches that far from its middle. */
+/** For seamless tiles: draws a shape, which reaches that far from its middle, again beyond every edge that it crosses. */
 export function acrossEdges(shape: string, x: number, y: number, reach: number): string {
   const shifts = (at: number) => [
     0,

@@ -1,7 +1,7 @@
 import { availableParallelism } from 'node:os';
 import { Worker } from 'node:worker_threads';
 
-/** One worker with that script for every processor, up to so many. */
+/** A pool of workers with that script, one for every processor, up to so many. */
 export function startWorkers(script: URL, most: number): Worker[] {
   const loader = new URL('./load-worker.mjs', import.meta.url);
   return Array.from(

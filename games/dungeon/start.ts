@@ -129,8 +129,8 @@ function addPet(): void {
   game.level.monsters.push(pet);
 }
 
-/** Text to a number that stays the same: what is tried out twice shall go the same way twice. */
-function seedOf(text: string): i32 {
+/** For the seed: what is tried out twice shall go the same way twice. */
+function hashText(text: string): i32 {
   let seed = 7;
   for (let i = 0; i < text.length; i++) seed = seed * 31 + text.charCodeAt(i);
   return seed & 0x7fffffff;
@@ -210,7 +210,7 @@ function newGame(): void {
   const clock = <i64>sys_time();
   // Fixes the dungeon and all luck in it.
   const wanted = <i32>parseInt(optionValue('seed', '0'), 10);
-  const seed = wanted > 0 ? wanted : game.isDebugMode ? seedOf(game.name) : <i32>(clock & 0x7fffffff);
+  const seed = wanted > 0 ? wanted : game.isDebugMode ? hashText(game.name) : <i32>(clock & 0x7fffffff);
   seedRandom(<u32>seed);
   game.startedAt = <i32>(clock / 1000);
   shuffleLooks();

@@ -11,7 +11,7 @@ const run = promisify(execFile);
 const KEPT_FOLDER = fileURLToPath(new URL('../../.cache/game-sources/', import.meta.url));
 const DEBIAN_KEYS = '/usr/share/keyrings/debian-archive-keyring.gpg';
 /** Nobody waits longer for a server that doesn't answer. */
-const PATIENCE_MS = 60_000;
+const TIMEOUT_MS = 60_000;
 
 /**
  * - `suite`: the Debian release whose source package `name` has the archive
@@ -81,7 +81,7 @@ async function fetchFromDebian(name, folder) {
     `Dir::Cache=${folder}`,
     'Acquire::Languages=none',
   ].flatMap((option) => ['-o', option]);
-  const runApt = (...args) => run('apt-get', [...options, ...args], { cwd: folder, timeout: PATIENCE_MS });
+  const runApt = (...args) => run('apt-get', [...options, ...args], { cwd: folder, timeout: TIMEOUT_MS });
   await runApt('update');
   await runApt('source', '--download-only', '--tar-only', name);
   const archive = (await readdir(folder)).find((file) => file.endsWith('.orig.tar.gz'));
@@ -97,6 +97,6 @@ async function findMirror() {
 }
 
 async function fetchFromMakers(name) {
-  const response = await fetch(SOURCES[name].download, { signal: AbortSignal.timeout(PATIENCE_MS) });
+  const response = await fetch(SOURCES[name].download, { signal: AbortSignal.timeout(TIMEOUT_MS) });
   return Buffer.from(await response.arrayBuffer());
 }

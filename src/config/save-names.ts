@@ -21,7 +21,7 @@ const SAVE_DIRECTORY_BASES: readonly string[] = ['/', '/nethack'];
 const RESUMABLE_SAVE_MIN_BYTES = 80;
 
 /**
- * In the database of the saves: what the other database has yet to take, as a list of changes. It has no time, by which
+ * A write-ahead log in the database of the saves: the changes that the other has yet to take. It has no time, by which
  * files are told from other records.
  */
 export const UNFINISHED_ROOT_FILES_KEY = '/unfinished-root-files';

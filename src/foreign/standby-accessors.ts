@@ -1,7 +1,7 @@
 import type { GameBridge, GameHelpers, GetPointerValue } from '../runtime/worker/game/game-bridge';
 import type { GameModule, GameValueType } from '../runtime/worker/game/game-module';
 
-// Reads and writes the game's memory in place of the loader's own accessors. Ours are there before they are needed.
+// A polyfill for the loader's accessors: reads and writes the game's memory. Ours are there before they are needed.
 
 const TEXT_MAX_BYTES = 1024;
 

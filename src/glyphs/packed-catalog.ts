@@ -1,6 +1,6 @@
 import type { GlyphCatalogEntry, GlyphCatalogRange } from './glyph-catalog';
 
-// A catalogue's records as columns of numbers, each written as runs: "5+2*3" stands for 5, 7, 9.
+// A catalogue's records as columns of numbers, run-length encoded: "5+2*3" stands for 5, 7, 9.
 
 type NumberField = Exclude<keyof GlyphCatalogEntry, 'glyph' | 'kind' | 'asciiChar'>;
 
@@ -41,7 +41,7 @@ export function packCatalog(records: readonly GlyphCatalogEntry[]): PackedCatalo
   return { first, columns: Object.fromEntries(columns) };
 }
 
-/** A list that is built when it is first read: it has thousands of records that the page may never need. */
+/** A lazy list, built when it is first read: it has thousands of records that the page may never need. */
 export function unpackCatalog(
   ranges: readonly GlyphCatalogRange[],
   packed: PackedCatalog,

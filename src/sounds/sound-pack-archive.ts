@@ -143,10 +143,10 @@ function blameArchive(cause: unknown): never {
   throw new Error('Failed to read sound pack ZIP archive.', { cause });
 }
 
-/** `whenUnpacked` hears how much of the sounds is ready, from 0 to 1. */
+/** `onProgress` hears how much of the sounds is ready, from 0 to 1. */
 export async function openSoundPackArchive(
   blob: Blob,
-  whenUnpacked: (share: number) => void = () => {},
+  onProgress: (share: number) => void = () => {},
 ): Promise<SoundPackArchive> {
   const zipped = await readSoundPackArchive(blob);
   const manifest = zipped.get(MANIFEST_NAME);
@@ -165,7 +165,7 @@ export async function openSoundPackArchive(
   for (const [name, file] of sounds) {
     const whenRead = (read: number) => {
       ready += read;
-      whenUnpacked(ready / size);
+      onProgress(ready / size);
     };
     files.set(name, await file.unpack(whenRead).catch(blameArchive));
   }

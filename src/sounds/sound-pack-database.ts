@@ -56,7 +56,7 @@ export interface SoundPackStores {
   meta: MetaStore;
 }
 
-/** Finishes when everything is written. A failure takes all of it back, unless it was thrown by `work` on purpose. */
+/** Finishes when everything is written. A failure rolls all of it back, unless it was thrown by `work` on purpose. */
 export async function changeSoundPacks<Result>(
   work: (stores: SoundPackStores) => Promise<Result>,
 ): Promise<Result> {

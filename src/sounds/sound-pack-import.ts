@@ -30,15 +30,15 @@ interface ImportOptions {
   /** Replaces the default pack instead of adding one. */
   intoDefaultSlot?: boolean;
   /** Hears how much of the sounds is unpacked, from 0 to 1. */
-  whenUnpacked?: (share: number) => void;
+  onProgress?: (share: number) => void;
 }
 
 /** Stores the archive as a pack and makes that the active one. */
 export async function importSoundPackArchive(
   blob: Blob,
-  { intoDefaultSlot = false, whenUnpacked }: ImportOptions = {},
+  { intoDefaultSlot = false, onProgress }: ImportOptions = {},
 ): Promise<SoundPackRecord> {
-  const archive = await openSoundPackArchive(blob, whenUnpacked);
+  const archive = await openSoundPackArchive(blob, onProgress);
   return changeSoundPacks(async (stores) => {
     const packs = await readAndRepairSoundPacks(stores.packs);
     const pack = intoDefaultSlot

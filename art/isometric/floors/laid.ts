@@ -1,5 +1,5 @@
 import { icon } from '../../drawing/icon';
-import { type Extent, noise, step } from '../painting/fields';
+import { type Extent, noise, smoothstep } from '../painting/fields';
 import { paintMasonry } from '../painting/masonry';
 import { strewStones } from '../painting/stones';
 import { bareSurface, rasterise, type Surface, shade, stamp } from '../painting/surface';
@@ -88,7 +88,7 @@ export function carpet(extent: Extent): Surface {
     const [x, y] = [i % width, Math.floor(i / width)];
     const knot = (y % 3 === 0 ? -0.5 : 0.25) + (x % 2 ? 0.12 : -0.12);
     surface.relief[i] += knot * 0.5 + wool[i] * 0.5;
-    shade(surface, i, 1.02 + knot * 0.12 + wool[i] * 0.1 + step(0.1, 0.6, wear[i]) * 0.12);
+    shade(surface, i, 1.02 + knot * 0.12 + wool[i] * 0.1 + smoothstep(0.1, 0.6, wear[i]) * 0.12);
   }
   return surface;
 }
@@ -119,7 +119,7 @@ function mosaic(extent: Extent, picture: string, seed: number): Surface {
     const x = Math.max(0, Math.min(width - 1, Math.round((i % width) - stones.across[i])));
     const y = Math.max(0, Math.min(height - 1, Math.round(Math.floor(i / width) - stones.down[i])));
     const from = (y * width + x) * 4;
-    const solid = step(-0.7, 0.8, stones.edge[i] - 0.2);
+    const solid = smoothstep(-0.7, 0.8, stones.edge[i] - 0.2);
     for (let channel = 0; channel < 3; channel++) {
       const at = i * 3 + channel;
       const stone = (surface.colour[at] / 255) * drawn[from + channel];

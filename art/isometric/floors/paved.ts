@@ -1,4 +1,4 @@
-import { type Extent, noise, step, wrap } from '../painting/fields';
+import { type Extent, noise, smoothstep, wrap } from '../painting/fields';
 import { paintMasonry } from '../painting/masonry';
 import { growMoss } from '../painting/moss';
 import {
@@ -92,7 +92,7 @@ export function ceramic(extent: Extent): Surface {
     const isStar = stones.id[i] % 2 === 1;
     if (isStar) surface.gloss[i] *= 2.4;
     // A thin painted line runs round inside every tile.
-    const line = 1 - step(0.5, 1.3, Math.abs(stones.edge[i] - (isStar ? 4 : 6)));
+    const line = 1 - smoothstep(0.5, 1.3, Math.abs(stones.edge[i] - (isStar ? 4 : 6)));
     tint(surface, i, isStar ? '#b9a77c' : '#5f4234', line * (0.45 - wear[i] * 0.7));
   }
   return surface;
@@ -179,7 +179,11 @@ function earthen(extent: Extent, stoneColours: readonly string[], earth: string)
   const buried = noise(extent, 80, 53);
   const crumbs = noise(extent, 7, 54, 2);
   for (let i = 0; i < buried.length; i++) {
-    const cover = step(-0.16, 0.14, buried[i] + ((stones.id[i] * 37) % 11) / 22 - 0.2 + crumbs[i] * 0.2);
+    const cover = smoothstep(
+      -0.16,
+      0.14,
+      buried[i] + ((stones.id[i] * 37) % 11) / 22 - 0.2 + crumbs[i] * 0.2,
+    );
     tint(surface, i, earth, cover * 0.9);
     shade(surface, i, 1 + crumbs[i] * 0.3 * cover);
     surface.relief[i] = surface.relief[i] * (1 - cover) + cover * (2.3 + crumbs[i] * 1.6);

@@ -14,13 +14,13 @@ export type Field = Float32Array;
 const smooth = (t: number) => t * t * (3 - 2 * t);
 
 /** 0 below `from`, 1 above `to`, and a soft step between. */
-export function step(from: number, to: number, value: number): number {
+export function smoothstep(from: number, to: number, value: number): number {
   return smooth(Math.max(0, Math.min(1, (value - from) / (to - from))));
 }
 
 export const wrap = (at: number, length: number) => ((at % length) + length) % length;
 
-/** Soft chance from -1 to 1 whose largest spots are `grain` pixels wide. It repeats at all edges. */
+/** Value noise from -1 to 1 whose largest spots are `grain` pixels wide. It repeats at all edges. */
 export function noise({ width, height }: Extent, grain: number, seed: number, octaves = 3): Field {
   const field = new Float32Array(width * height);
   const random = randomSource(seed);

@@ -12,10 +12,10 @@ export interface Painting {
 const LIGHT = [-0.48, -0.6, 0.64] as const;
 const ACROSS = Math.hypot(LIGHT[0], LIGHT[1]);
 /** Half-way between the light and the eye, which looks straight at the surface. */
-const GLINT = [LIGHT[0], LIGHT[1], LIGHT[2] + 1].map((part) => part / Math.hypot(ACROSS, LIGHT[2] + 1));
+const HALF_VECTOR = [LIGHT[0], LIGHT[1], LIGHT[2] + 1].map((part) => part / Math.hypot(ACROSS, LIGHT[2] + 1));
 
-/** Cold light from everywhere and warm light from the torches. */
-const SKY = [0.4, 0.41, 0.5] as const;
+/** Cold ambient light and warm light from the torches. */
+const AMBIENT = [0.4, 0.41, 0.5] as const;
 const TORCH = [0.68, 0.62, 0.52] as const;
 
 /** How far shadows can fall, in pixels. */
@@ -29,7 +29,7 @@ export interface Mood {
   hue?: readonly [number, number, number];
 }
 
-/** Lets light fall on a surface: slopes, cast shadows, dark corners, shine and glow. */
+/** Lights a surface: slopes, cast shadows, ambient occlusion in corners, specular highlights and glow. */
 export function light(surface: Surface, { strength = 1, hue = [1, 1, 1] }: Mood = {}): Painting {
   const { width, height, repeatsDown, relief, colour, gloss, glow, cover } = surface;
   const near = blur(relief, surface, 2);
@@ -62,11 +62,11 @@ export function light(surface: Surface, { strength = 1, hue = [1, 1, 1] }: Mood 
         gloss[i] > 0
           ? gloss[i] *
             150 *
-            Math.max(0, (GLINT[2] - slopeX * GLINT[0] - slopeY * GLINT[1]) / length) ** 30 *
+            Math.max(0, (HALF_VECTOR[2] - slopeX * HALF_VECTOR[0] - slopeY * HALF_VECTOR[1]) / length) ** 30 *
             (1 - Math.min(1, shadow))
           : 0;
       for (let channel = 0; channel < 3; channel++) {
-        const arriving = (SKY[channel] * open + TORCH[channel] * lit * (0.5 + 0.5 * open)) * strength;
+        const arriving = (AMBIENT[channel] * open + TORCH[channel] * lit * (0.5 + 0.5 * open)) * strength;
         const seen = colour[i * 3 + channel] * (arriving + (1.15 - arriving) * glow[i]) + shine;
         pixels[i * 4 + channel] = seen * hue[channel];
       }

@@ -1,6 +1,6 @@
 import { randomSource } from '../../drawing/relief';
 import { rgb } from './colour';
-import { type Extent, noise, step } from './fields';
+import { type Extent, noise, smoothstep } from './fields';
 import type { Stones } from './stones';
 import { bareSurface, type Surface } from './surface';
 
@@ -44,15 +44,15 @@ export function paintMasonry(extent: Extent, stones: Stones, look: Masonry, seed
   for (let i = 0; i < stones.id.length; i++) {
     const { paint, shade, leanX, leanY } = kinds[stones.id[i]];
     const inside = stones.edge[i] - gap + grain[i] * 0.5;
-    const solid = step(-0.8, 0.8, inside);
-    const worn = 0.82 + 0.18 * step(0, 7, inside);
+    const solid = smoothstep(-0.8, 0.8, inside);
+    const worn = 0.82 + 0.18 * smoothstep(0, 7, inside);
     const light = shade * worn * (1 + mottle * (spots[i] * 1.1 + grain[i] * 0.8));
     const earth = 1 + grain[i] * 0.35;
     for (let channel = 0; channel < 3; channel++) {
       surface.colour[i * 3 + channel] = paint[channel] * light * solid + joint[channel] * earth * (1 - solid);
     }
     const shape =
-      rise * step(0, 1, Math.max(0, inside) / bevel) +
+      rise * smoothstep(0, 1, Math.max(0, inside) / bevel) +
       dome * (1 - Math.exp(-Math.max(0, inside) / 6)) +
       leanX * stones.across[i] +
       leanY * stones.down[i];

@@ -36,7 +36,7 @@ export interface Strewing {
 
 const NEIGHBOURS = 25;
 
-/** Stones of any shape, each reaching half-way to its neighbours. */
+/** A Voronoi diagram: stones of any shape, each reaching half-way to its neighbours. */
 export function strewStones(extent: Extent, strewing: Strewing): Stones {
   const { width, height } = extent;
   const { size, seed, disorder = 0.75, stretch = 1, waver = 0 } = strewing;
@@ -150,7 +150,7 @@ export function layBlocks(extent: Extent, { blocks, seed, corner = 2, waver = 1 
   return stones;
 }
 
-/** Rows of equal blocks, every other row moved by half a block. */
+/** A running bond: rows of equal blocks, every other row moved by half a block. */
 export function courses(width: number, top: number, height: number, rows: number, perRow: number): Block[] {
   const length = width / perRow;
   return Array.from({ length: rows * perRow }, (_, i): Block => {

@@ -7,7 +7,7 @@ import { blur, type Extent, type Field } from './fields';
 export interface Surface extends Extent {
   /** Red, green and blue of every pixel, 0 to 255. */
   colour: Field;
-  /** How far each pixel stands out, in pixels. */
+  /** A height map: how far each pixel stands out, in pixels. */
   relief: Field;
   /** 0 is dull, 1 shines like a wet tile. */
   gloss: Field;

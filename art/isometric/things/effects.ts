@@ -1,6 +1,6 @@
 import { tone } from '../../drawing/tone';
 import { BLAST_COLOURS } from '../../terrain/effects';
-import { noise, step } from '../painting/fields';
+import { noise, smoothstep } from '../painting/fields';
 import { bareSurface, type Surface, tint } from '../painting/surface';
 import { showFrom } from './ground';
 
@@ -19,16 +19,16 @@ export function blastOnFloor(style: number): Surface {
     const light = Math.exp(-((reach / 0.75) ** 4)) * 0.5;
     surface.glow[i] = light;
     surface.cover[i] = showFrom(light);
-    const cover = step(0.1, 0.26, heat);
+    const cover = smoothstep(0.1, 0.26, heat);
     if (cover === 0) continue;
     tint(surface, i, tone(outer, -0.5), cover);
-    tint(surface, i, outer, step(0.2, 0.42, heat));
-    tint(surface, i, middle, step(0.4, 0.66, heat));
-    tint(surface, i, core, step(0.68, 0.9, heat));
-    tint(surface, i, '#ffffff', step(0.95, 1.2, heat));
+    tint(surface, i, outer, smoothstep(0.2, 0.42, heat));
+    tint(surface, i, middle, smoothstep(0.4, 0.66, heat));
+    tint(surface, i, core, smoothstep(0.68, 0.9, heat));
+    tint(surface, i, '#ffffff', smoothstep(0.95, 1.2, heat));
     const billow = 20 * Math.min(1, heat) + billows[i] * 22 + tongues[i] * 5;
     surface.relief[i] += (billow - surface.relief[i]) * cover;
-    surface.glow[i] = Math.max(light, cover * step(0.1, 0.9, heat));
+    surface.glow[i] = Math.max(light, cover * smoothstep(0.1, 0.9, heat));
     surface.cover[i] = Math.max(surface.cover[i], cover);
   }
   return surface;

@@ -1,5 +1,5 @@
 import type { MonsterSize } from '../../../games/tables/monsters';
-import { cut } from '../../drawing/cut';
+import { downsample } from '../../drawing/downsample';
 import { posterise } from '../../drawing/palette';
 import { petrify } from '../../drawing/petrify';
 import { carveThing, GRID_SIZE } from '../../drawing/relief';
@@ -40,7 +40,7 @@ export function standing(drawing: string, height: number, look: Look = {}): Pain
   const carved = carveThing(drawing, { isOpen: finish === 'open' });
   if (finish === 'stone') petrify(carved);
   const master = sculpt(carved);
-  const pixels = cut(master, height, OUTLINE);
+  const pixels = downsample(master, height, OUTLINE);
   posterise(pixels, colours, 7);
   let [left, right, top, bottom] = [height, 0, height, isLying ? 0 : Math.ceil(height * GROUND_LINE)];
   for (let i = 0; i < height * height; i++) {

@@ -1,6 +1,6 @@
 import { INK } from '../../drawing/relief';
 import { tone } from '../../drawing/tone';
-import { noise, step } from '../painting/fields';
+import { noise, smoothstep } from '../painting/fields';
 import { bareSurface, type Surface, stamp, tint } from '../painting/surface';
 import { boards } from './doors';
 import { GROUND, slab } from './ground';
@@ -45,7 +45,7 @@ function mist(): Surface {
   const surface = bareSurface(GROUND, '#b4bfd0');
   const billows = noise(GROUND, 28, 331, 3);
   for (let i = 0; i < billows.length; i++) {
-    tint(surface, i, '#d3dae5', step(-0.7, 0.7, billows[i]));
+    tint(surface, i, '#d3dae5', smoothstep(-0.7, 0.7, billows[i]));
     surface.relief[i] = Math.abs(billows[i]) * 4;
     surface.glow[i] = 0.35;
   }

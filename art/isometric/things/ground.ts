@@ -1,4 +1,4 @@
-import { type Extent, noise, step } from '../painting/fields';
+import { type Extent, noise, smoothstep } from '../painting/fields';
 import { paintMasonry } from '../painting/masonry';
 import { layBlocks } from '../painting/stones';
 import { type Stamp, type Surface, stamp, tint } from '../painting/surface';
@@ -54,12 +54,12 @@ export function dig(surface: Surface, { radius, depth, floor, squash = 1 }: Pit)
   for (let i = 0; i < ragged.length; i++) {
     const [x, y] = [(i % GROUND.width) - MIDDLE, Math.floor(i / GROUND.width) - MIDDLE];
     const fromMiddle = Math.hypot(x, y * squash) + ragged[i] * 7;
-    const inside = 1 - step(radius - 2, radius + 2, fromMiddle);
-    const crumbled = 1 - step(radius, radius + 11, fromMiddle);
+    const inside = 1 - smoothstep(radius - 2, radius + 2, fromMiddle);
+    const crumbled = 1 - smoothstep(radius, radius + 11, fromMiddle);
     tint(surface, i, '#5b4836', crumbled * 0.75);
     surface.relief[i] -= crumbled * 2.4;
     if (inside === 0) continue;
-    tint(surface, i, floor, inside * (0.8 + 0.2 * step(0, 20, radius - fromMiddle)));
+    tint(surface, i, floor, inside * (0.8 + 0.2 * smoothstep(0, 20, radius - fromMiddle)));
     surface.relief[i] = surface.relief[i] * (1 - inside) + inside * (ragged[i] * 2 - depth);
   }
 }

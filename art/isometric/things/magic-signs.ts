@@ -1,5 +1,5 @@
 import { tone } from '../../drawing/tone';
-import { noise, step } from '../painting/fields';
+import { noise, smoothstep } from '../painting/fields';
 import { engrave, type Surface, stamp, tint } from '../painting/surface';
 import { GROUND, MIDDLE, slab } from './ground';
 
@@ -40,12 +40,12 @@ function portal(): Surface {
   for (let i = 0; i < wisps.length; i++) {
     const [x, y] = [(i % GROUND.width) - MIDDLE + 0.5, Math.floor(i / GROUND.width) - MIDDLE + 0.5];
     const fromMiddle = Math.hypot(x, y);
-    const inside = 1 - step(39, 41, fromMiddle);
+    const inside = 1 - smoothstep(39, 41, fromMiddle);
     if (inside === 0) continue;
     const arms = Math.sin(Math.atan2(y, x) * 3 + Math.sqrt(fromMiddle) * 2.6 + wisps[i] * 1.6);
     tint(surface, i, '#3a1466', inside);
-    tint(surface, i, '#a24be0', inside * step(-0.5, 0.8, arms));
-    tint(surface, i, '#f2c8ff', inside * step(0.55, 1, arms) * 0.8);
+    tint(surface, i, '#a24be0', inside * smoothstep(-0.5, 0.8, arms));
+    tint(surface, i, '#f2c8ff', inside * smoothstep(0.55, 1, arms) * 0.8);
     tint(surface, i, '#ffffff', Math.exp(-((fromMiddle / 11) ** 2)));
     surface.relief[i] = surface.relief[i] * (1 - inside) - 4 * inside;
     surface.glow[i] = inside;

@@ -1,14 +1,14 @@
 import { OBJECTS } from '../../../games/tables/objects';
 import { randomSource } from '../../drawing/relief';
 import { objectLook } from '../../objects/look';
-import { noise, step } from '../painting/fields';
+import { noise, smoothstep } from '../painting/fields';
 import { bareSurface, type Surface, stamp, tint } from '../painting/surface';
 import { GROUND, MIDDLE, showFrom } from './ground';
 
 // What magic shows on a cell for a moment, or for as long as a cloud hangs there: through it one sees the ground.
 
 /** How far a pixel is from the middle of its cell, in pixels, and in which direction it lies. */
-function placeAround(pixel: number): [reach: number, angle: number] {
+function toPolar(pixel: number): [reach: number, angle: number] {
   const [x, y] = [(pixel % GROUND.width) - MIDDLE + 0.5, Math.floor(pixel / GROUND.width) - MIDDLE + 0.5];
   return [Math.hypot(x, y), Math.atan2(y, x)];
 }
@@ -28,7 +28,7 @@ function lightOnFloor(colour: string, shine: (pixel: number) => [light: number, 
 function diggingRay(): Surface {
   const grit = noise(GROUND, 16, 411, 3);
   const surface = lightOnFloor('#f0a03c', (i) => {
-    const [reach, angle] = placeAround(i);
+    const [reach, angle] = toPolar(i);
     const torn = reach * (1 + grit[i] * 0.5) + 5 * Math.sin(angle * 7 + reach / 9);
     return [Math.exp(-((torn / 40) ** 2)), Math.exp(-((torn / 19) ** 2))];
   });
@@ -48,7 +48,7 @@ function diggingRay(): Surface {
 /** The light of a camera. */
 const flash = (): Surface =>
   lightOnFloor('#fff2b0', (i) => {
-    const [reach, angle] = placeAround(i);
+    const [reach, angle] = toPolar(i);
     const spike = 1 + 1.1 * Math.cos(angle * 4) ** 8 + 0.5 * Math.cos(angle * 4 + Math.PI / 2) ** 12;
     return [Math.exp(-reach / (17 * spike)), Math.exp(-((reach / (15 * spike)) ** 2))];
   });
@@ -57,7 +57,7 @@ const flash = (): Surface =>
 const shield = (phase: number) => (): Surface => {
   const radius = 21 + phase * 9;
   return lightOnFloor(['#7ab0ff', '#a08cff', '#d08cf4', '#ffc070'][phase], (i) => {
-    const [reach, angle] = placeAround(i);
+    const [reach, angle] = toPolar(i);
     const ring = Math.exp(-(((reach - radius) / 2.4) ** 2)) + 0.5 * Math.exp(-Math.abs(reach - radius) / 8);
     const sparks = Math.cos(angle * 5 + phase * 1.3) ** 24 * Math.exp(-(((reach - radius) / 9) ** 2));
     const inner = 0.22 * Math.exp(-((reach / radius) ** 6));
@@ -72,7 +72,7 @@ const boomerang = (turn: number) => (): Surface => {
   const surface = bareSurface(GROUND, '#0a0608');
   const trail = noise(GROUND, 20, 413, 2);
   for (let i = 0; i < trail.length; i++) {
-    const [reach, angle] = placeAround(i);
+    const [reach, angle] = toPolar(i);
     const whirl = Math.max(0, Math.cos(angle * 2 - (turn * Math.PI) / 90)) ** 2;
     const streak = whirl * Math.exp(-(((reach - 36 + trail[i] * 4) / 4) ** 2));
     tint(surface, i, '#fff0d0', Math.min(1, streak * 3));
@@ -87,7 +87,7 @@ const boomerang = (turn: number) => (): Surface => {
 /** Where the game would take the player's choice. */
 const goodPlace = (): Surface =>
   lightOnFloor('#8cf0a0', (i) => {
-    const [reach] = placeAround(i);
+    const [reach] = toPolar(i);
     return [0.8 * Math.exp(-(((reach - 34) / 3.4) ** 2)) + 0.3 * Math.exp(-((reach / 34) ** 6)), 0];
   });
 
@@ -100,12 +100,12 @@ export function poisonGas(): Surface {
   const billows = noise(GROUND, 50, 421, 4);
   const wisps = noise(GROUND, 22, 422, 3);
   for (let i = 0; i < billows.length; i++) {
-    const [reach] = placeAround(i - GAS_DROP * GROUND.width);
+    const [reach] = toPolar(i - GAS_DROP * GROUND.width);
     const thick = 1 - (reach / 49) ** 1.5 + (billows[i] * 0.7 + wisps[i] * 0.25) * Math.min(1, reach / 24);
-    tint(surface, i, '#c4ee62', step(0.1, 1.1, thick + wisps[i] * 0.5));
+    tint(surface, i, '#c4ee62', smoothstep(0.1, 1.1, thick + wisps[i] * 0.5));
     surface.relief[i] = billows[i] * 16 + wisps[i] * 5;
     surface.glow[i] = 0.5;
-    surface.cover[i] = 0.62 * step(0, 0.85, thick) * (1 - step(40, 49, reach));
+    surface.cover[i] = 0.62 * smoothstep(0, 0.85, thick) * (1 - smoothstep(40, 49, reach));
   }
   return surface;
 }

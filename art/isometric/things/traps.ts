@@ -1,7 +1,7 @@
 import { icon } from '../../drawing/icon';
 import { INK, randomSource } from '../../drawing/relief';
 import { tone } from '../../drawing/tone';
-import { noise, step } from '../painting/fields';
+import { noise, smoothstep } from '../painting/fields';
 import { engrave, type Surface, shade, stamp, tint } from '../painting/surface';
 import { boards, OAK } from './doors';
 import { addGrate, dig, GROUND, MIDDLE, onSlab, slab } from './ground';
@@ -156,7 +156,7 @@ function rollingBoulder(): Surface {
     const [x, y] = [(i % GROUND.width) - 62, Math.floor(i / GROUND.width) - 44];
     const height = radius * radius - x * x - y * y;
     if (height <= 0) continue;
-    tint(surface, i, '#92877a', step(0, 60, height));
+    tint(surface, i, '#92877a', smoothstep(0, 60, height));
     shade(surface, i, 1 + rock[i] * 0.3);
     surface.relief[i] = Math.sqrt(height) * 0.75 + rock[i] * 2.4;
   }
@@ -170,7 +170,7 @@ function gasVent(): Surface {
   const fumes = noise(GROUND, 46, 353, 4);
   for (let i = 0; i < fumes.length; i++) {
     const fromMiddle = Math.hypot((i % GROUND.width) - MIDDLE, Math.floor(i / GROUND.width) - MIDDLE);
-    const cloud = step(0, 0.55, fumes[i] + 0.34 - fromMiddle / 120) * 0.55;
+    const cloud = smoothstep(0, 0.55, fumes[i] + 0.34 - fromMiddle / 120) * 0.55;
     tint(surface, i, '#b3a6e6', cloud);
     surface.glow[i] = Math.max(surface.glow[i], cloud * 0.6);
   }
@@ -185,8 +185,8 @@ function waterTrap(): Surface {
   for (let i = 0; i < ragged.length; i++) {
     const [x, y] = [(i % GROUND.width) - 58, Math.floor(i / GROUND.width) - 62];
     const edge = Math.hypot(x, y * 1.25) + ragged[i] * 16;
-    tint(surface, i, '#8a4a24', (1 - step(36, 46, edge)) * 0.7);
-    const wet = 1 - step(33, 36, edge);
+    tint(surface, i, '#8a4a24', (1 - smoothstep(36, 46, edge)) * 0.7);
+    const wet = 1 - smoothstep(33, 36, edge);
     if (wet === 0) continue;
     tint(surface, i, '#2f6d8c', wet * 0.85);
     surface.relief[i] = surface.relief[i] * (1 - wet) + wet * (-1 + Math.sin(edge / 2.6) * 0.5 + ripples[i]);

@@ -1,5 +1,5 @@
 import { randomSource } from '../../drawing/relief';
-import { noise, step } from '../painting/fields';
+import { noise, smoothstep } from '../painting/fields';
 import { type Masonry, paintMasonry } from '../painting/masonry';
 import { growMoss } from '../painting/moss';
 import { courses, layBlocks, strewStones } from '../painting/stones';
@@ -87,7 +87,7 @@ export function stucco(): Surface {
       const i = y * WALL.width + x;
       const paint = y >= DADO_TOP ? '#74342a' : y >= FRIEZE_TOP ? '#2f2a2a' : null;
       // The paint has come off in flakes.
-      const left = 1 - step(0.3, 0.42, wear[i] + streaks[i] * 0.2) * 0.75;
+      const left = 1 - smoothstep(0.3, 0.42, wear[i] + streaks[i] * 0.2) * 0.75;
       if (paint) tint(surface, i, paint, 0.93 * left);
       const soot = 0.12 * Math.max(0, streaks[x]) * Math.exp(-Math.abs(y - 12) / 26);
       shade(surface, i, 1 + trowel[i] * 0.2 - soot);

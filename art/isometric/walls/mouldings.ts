@@ -1,4 +1,4 @@
-import { noise, step, wrap } from '../painting/fields';
+import { noise, smoothstep, wrap } from '../painting/fields';
 import { type Surface, shade, tint } from '../painting/surface';
 
 export const WALL = { width: 112, height: 112, repeatsDown: false } as const;
@@ -21,7 +21,7 @@ export function addMoulding(surface: Surface, { top, bottom, colour, profile, st
     for (let x = 0; x < surface.width; x++) {
       const i = y * surface.width + x;
       const toJoint = Math.abs(wrap(x - stone / 4, stone) - stone / 2);
-      const solid = step(0.2, 1.4, toJoint);
+      const solid = smoothstep(0.2, 1.4, toJoint);
       tint(surface, i, colour, 0.94);
       shade(surface, i, (1 + grain[i] * 0.16) * (0.45 + 0.55 * solid));
       surface.relief[i] = profile((y - top) / (bottom - top)) * (0.7 + 0.3 * solid) + grain[i] * 0.3;

@@ -1,6 +1,6 @@
 import { icon } from '../../drawing/icon';
 import { INK } from '../../drawing/relief';
-import { noise, step } from '../painting/fields';
+import { noise, smoothstep } from '../painting/fields';
 import { type Surface, shade, stamp, tint } from '../painting/surface';
 import { brick } from './masonry-walls';
 import { WALL } from './mouldings';
@@ -121,7 +121,7 @@ export function pillar(): Surface {
       if (Math.abs(across) >= 1) continue;
       const flute = isShaft ? Math.cos(Math.asin(across) * 9) : 0;
       tint(surface, i, '#a99c86', 0.96);
-      shade(surface, i, (1 + grain[i] * 0.22) * (1 - 0.12 * step(0, 1, -flute)));
+      shade(surface, i, (1 + grain[i] * 0.22) * (1 - 0.12 * smoothstep(0, 1, -flute)));
       const round = isSquare ? 1 : Math.sqrt(1 - across * across);
       surface.relief[i] = 3 + round * 9 + flute * 0.55 + grain[i] * 0.5;
       surface.gloss[i] = 0.08;

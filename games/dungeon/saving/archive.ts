@@ -32,7 +32,7 @@ export class Archive {
     return this.bytes[this.position++];
   }
 
-  /** Seven bits a byte, the sign folded into the lowest bit: most values take one byte. */
+  /** A zigzag varint, seven bits a byte with the sign in the lowest: most values take one byte. */
   number(current: i32): i32 {
     if (!this.isReading) {
       let rest = <u32>((current << 1) ^ (current >> 31));
@@ -90,7 +90,7 @@ export class Archive {
     }
   }
 
-  /** Runs of equal values, as maps have them, take two numbers. */
+  /** Run-length encoding: runs of equal values, as maps have them, take two numbers. */
   cells(current: StaticArray<u16>): void {
     let index = 0;
     while (index < current.length) {

@@ -3,7 +3,7 @@ import { below, between, percent } from '../random';
 import { COLUMNS, cellAt, Level, ROWS, Room, setFlag, setTerrain, terrainAt } from './level';
 import { CellFlag, Terrain } from './terrain';
 
-/** Rock that touches many open cells crumbles, rock among rock stays: a few rounds make caves out of noise. */
+/** A cellular automaton: rock that touches many open cells crumbles, rock among rock stays. Noise becomes caves. */
 function smooth(open: StaticArray<u8>): StaticArray<u8> {
   const next = new StaticArray<u8>(COLUMNS * ROWS);
   for (let y = 2; y < ROWS - 2; y++) {
@@ -18,7 +18,7 @@ function smooth(open: StaticArray<u8>): StaticArray<u8> {
   return next;
 }
 
-/** Connects the caves from left to right by a path that wanders up and down; gives the cell where it starts. */
+/** Connects the caves from left to right by a random walk up and down; gives the cell where it starts. */
 function carvePath(open: StaticArray<u8>): i32 {
   let y = between(6, ROWS - 7);
   const start = cellAt(4, y);

@@ -23,7 +23,7 @@ export function canStep(level: Level, x: i32, y: i32, dx: i32, dy: i32): bool {
 }
 
 /**
- * Spreads from a cell over everything that can be walked; water, lava and boulders are walked around.
+ * A breadth-first search from a cell over everything that can be walked; water, lava and boulders are walked around.
  * `isKnownOnly` keeps to what the hero has seen, so that his way gives no secrets away.
  */
 export function measureDistances(level: Level, toX: i32, toY: i32, isKnownOnly: bool = false): void {

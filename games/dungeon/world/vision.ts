@@ -18,8 +18,8 @@ function markLine(x: i32, y: i32): void {
 }
 
 /**
- * One eighth of the circle, row by row away from the eye; `start` and `end` are the slopes still open.
- * `xx` to `yy` turn the eighth to its place.
+ * Recursive shadowcasting in one octant, row by row away from the eye; `start` and `end` are the slopes still open.
+ * `xx` to `yy` turn the octant to its place.
  */
 function castLight(
   level: Level,

@@ -12,7 +12,7 @@ const FILE_STARTS: Readonly<Partial<Record<RuntimeVersion, readonly string[]>>> 
 
 /**
  * Earlier releases stored the heroes of a small dungeon among those of the game for which it stands in. It gets them
- * back. May be done again after an interruption.
+ * back. It is idempotent, and so may be interrupted.
  */
 export async function fetchStandInHeroes(version: RuntimeVersion): Promise<void> {
   if (!getStandInId(version)) return;

@@ -88,7 +88,7 @@ function hasChanges(before: unknown, after: unknown): boolean {
   return JSON.stringify(before) !== JSON.stringify(after);
 }
 
-/** Records are joined field by field, everything else as a whole. */
+/** A three-way merge: records are joined field by field, everything else as a whole. */
 export function layChangesOver<Value extends object>(stored: Value, before: Value, after: Value): Value {
   const joined = { ...stored };
   for (const field of Object.keys(after) as (keyof Value)[]) {

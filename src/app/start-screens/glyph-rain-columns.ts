@@ -23,7 +23,7 @@ export interface GlyphRainColumn {
 
 /** The same at every start. The order of the draws decides how the columns come out. */
 export function generateGlyphRainColumns(): GlyphRainColumn[] {
-  const draw = createNumberSource(1030442785);
+  const draw = createRandom(1030442785);
   return Array.from({ length: GLYPH_RAIN_COLUMN_COUNT }, () => {
     const durationMs = 14000 + Math.round(draw() * 12000);
     const framePeriodMs = 5000 + Math.round(draw() * 2200);
@@ -46,8 +46,8 @@ export function generateGlyphRainColumns(): GlyphRainColumn[] {
   });
 }
 
-/** Numbers from 0 to 1, made with whole numbers of 32 bits. */
-function createNumberSource(seed: number): () => number {
+/** Seeded random numbers from 0 to 1. */
+function createRandom(seed: number): () => number {
   let state = seed;
   return () => {
     state = (Math.imul(state, 1664525) + 1013904223) >>> 0;

@@ -10,8 +10,8 @@ const SAVED_STACK_BYTES = 256 * 1024;
 const RECORD_BYTES = 8;
 
 /**
- * Lets the game wait inside a call to its loader. Its stack is unwound, so that whoever ran it gets control back, and
- * is wound up again when the wait is over: then the same call is made once more and returns.
+ * Lets the game wait inside a call to its loader, by Asyncify. Its stack is unwound, so that whoever ran it gets control
+ * back, and is wound up again when the wait is over: then the same call is made once more and returns.
  */
 export class Suspension {
   private record = 0;

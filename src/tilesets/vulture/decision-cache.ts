@@ -1,4 +1,4 @@
-/** Remembers answers, "none" among them. When it is full, it starts anew. */
+/** Memoizes answers, "none" among them. When it is full, it starts anew. */
 export class DecisionCache<Answer> {
   private readonly answers = new Map<string, Answer>();
 

@@ -7,9 +7,9 @@ export interface VulturePicture extends VultureTileEntry {
 }
 
 /** In this order: a ray is gone before a picture that is asked for then has arrived, and statues can wait. */
-const CATEGORIES_FETCHED_AHEAD = ['misc', 'explosion', 'monster', 'object', 'statue'];
+const PREFETCHED_CATEGORIES = ['misc', 'explosion', 'monster', 'object', 'statue'];
 /** A browser fetches six files at a time, and what is seen now must not wait for these. */
-const FILES_FETCHED_AHEAD_AT_ONCE = 3;
+const PREFETCHES_AT_ONCE = 3;
 /** In milliseconds: for longer, nobody is to be missing on the map. */
 const LONGEST_ABSENCE = 400;
 
@@ -78,10 +78,10 @@ export class VultureAssets {
     return entry !== null && this.imageByUrl.get(this.resolveAssetUrl(entry.path)) === 'loading';
   }
 
-  async fetchAhead(): Promise<void> {
+  async prefetch(): Promise<void> {
     const { config } = this;
     if (!(config instanceof VultureTileConfig)) return;
-    const urls = CATEGORIES_FETCHED_AHEAD.flatMap((category) => config.listPaths(category))
+    const urls = PREFETCHED_CATEGORIES.flatMap((category) => config.listPaths(category))
       .map((path) => this.resolveAssetUrl(path))
       .values();
     const fetchRest = async () => {
@@ -92,7 +92,7 @@ export class VultureAssets {
         await this.loadImage(url);
       }
     };
-    await Promise.all(Array.from({ length: FILES_FETCHED_AHEAD_AT_ONCE }, fetchRest));
+    await Promise.all(Array.from({ length: PREFETCHES_AT_ONCE }, fetchRest));
   }
 
   private resolveAssetUrl(path: string): string {

@@ -44,8 +44,8 @@ export class VultureTilesetTranslator {
   }
 
   /** Afterwards nothing that turns up on the map has to wait for its picture. */
-  fetchAhead(): void {
-    void this.assets.fetchAhead();
+  prefetch(): void {
+    void this.assets.prefetch();
   }
 
   isAssetCompilationInProgress(): boolean {

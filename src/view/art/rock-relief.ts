@@ -2,7 +2,7 @@
 
 /** In pixels. It joins with itself at all four edges. */
 export const RELIEF_SIZE = 32;
-/** Where the stones have their middles, in pixels, and how far each stands out. */
+/** The stones are the cells of a Voronoi diagram: their middles, in pixels, and how far each stands out. */
 const STONES = [
   [3, 5, 0.5],
   [14, 2, 1],

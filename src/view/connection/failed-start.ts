@@ -1,7 +1,7 @@
 import type { GameFailure } from '../interface/game-ui-state';
 
 /** Longer the player does not wait to hear why his game has not begun, ms. */
-const PATIENCE_MS = 5000;
+const TIMEOUT_MS = 5000;
 
 /** For code that could not load or start: fails again, and names an update of the site if that is the reason. */
 export async function blameUpdate(failure: unknown): Promise<never> {
@@ -19,7 +19,7 @@ export function describeFailedStart(error: unknown): GameFailure {
 /** An update takes away the files that a page from before it has yet to load. */
 async function isPageOutdated(): Promise<boolean> {
   try {
-    const signal = AbortSignal.timeout(PATIENCE_MS);
+    const signal = AbortSignal.timeout(TIMEOUT_MS);
     const response = await fetch(location.pathname, { cache: 'no-store', signal });
     const present = new DOMParser().parseFromString(await response.text(), 'text/html');
     const scripts = listScripts(present);

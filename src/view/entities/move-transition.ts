@@ -75,7 +75,7 @@ export function resolveTransitionProgress(
 
 const sidestep = new Vector2();
 
-/** Moves the picture on; `partner` comes the other way. */
+/** Moves the picture on, which eases out; `partner` comes the other way. */
 export function advanceTransition(
   transition: EntityMoveTransition,
   partner: EntityMoveTransition | undefined,

@@ -256,7 +256,7 @@ export class MoveTransitions {
   /** The creature is at once where the game has it. */
   finishEntityMoveTransition(id: string): void {
     this.activeEntityMoveTransitions.delete(id);
-    this.view.tileUpdateQueue.applyDeferredEntityVisualUpdatesForTransition(id);
+    this.view.tileUpdateQueue.applyDeferredUpdatesForTransition(id);
     this.view.entityBillboards.removeMonsterBillboard(id);
   }
 

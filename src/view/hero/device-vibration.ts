@@ -1,7 +1,7 @@
 import { isIosTouchDevice } from '../../config/device';
 import { vibrateThroughShell } from '../../foreign/native-shells';
 
-/** Browsers know one strength only. A weaker vibration is made of pulses that begin this far apart. */
+/** Browsers know one strength only. A weaker vibration is made by pulse-width modulation, with this period. */
 const PULSE_PERIOD_MS = 20;
 
 /** `intensity` goes from 0 to 1, where the device knows more than one. Devices that can't vibrate do nothing. */

@@ -6,7 +6,7 @@ const MAX_FLOATING_MESSAGES = 12;
 // Milliseconds: a floating message is removed a little after it has faded out.
 const FLOATING_MESSAGE_REMOVAL_SLACK_MS = 80;
 const MIN_FLOATING_MESSAGE_FADE_DELAY_MS = 250;
-const MIN_FLOATING_MESSAGE_FADE_DURATION_MS = 120;
+const MIN_FLOATING_MESSAGE_FADE_MS = 120;
 
 /**
  * What the interface shows about the running game. It lives as long as the page, and the views of successive
@@ -45,10 +45,7 @@ export const gameUiStore = createStore<GameUiState & GameUiSetters>()((set, get)
     setFloatingMessageTiming: (fadeDelayMs, fadeDurationMs) =>
       set({
         floatingMessageFadeDelayMs: Math.max(MIN_FLOATING_MESSAGE_FADE_DELAY_MS, Math.round(fadeDelayMs)),
-        floatingMessageFadeDurationMs: Math.max(
-          MIN_FLOATING_MESSAGE_FADE_DURATION_MS,
-          Math.round(fadeDurationMs),
-        ),
+        floatingMessageFadeDurationMs: Math.max(MIN_FLOATING_MESSAGE_FADE_MS, Math.round(fadeDurationMs)),
       }),
   };
 });

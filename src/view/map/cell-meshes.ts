@@ -52,7 +52,7 @@ const LEAST_OPACITY = 0.01;
 const SMOOTH_EDGE_OPACITY = 0.5;
 const SIDES = ['north', 'east', 'south', 'west'] as const;
 
-/** Draws the cells: all faces whose pictures share a texture take one draw call. */
+/** Draws the cells in batches: all faces whose pictures share a texture take one draw call. */
 export class CellMeshes {
   private readonly cells = new Map<TileKey, DrawnCell>();
   /** Their faces are not up to date. */

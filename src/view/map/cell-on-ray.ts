@@ -15,8 +15,8 @@ export interface CellOnRay extends MapCell {
 }
 
 /**
- * The first cell whose floor or block a ray meets. It goes from cell to cell along the ray: thousands of faces need
- * not be tried.
+ * Ray casting: the first cell whose floor or block a ray meets. It goes from cell to cell along the ray, as a DDA does:
+ * thousands of faces need not be tried.
  */
 export function findCellOnRay(
   { origin, direction }: Ray,

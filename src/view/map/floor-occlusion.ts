@@ -25,8 +25,8 @@ interface ShadedGround {
 const WHOLE_WALL: OccludingWall = { cutCorners: 0, insets: null };
 
 /**
- * Draws floors and what is seen of the ground beside blocks, with soft shadows where they meet a wall and banks where
- * water ends. These are part of the pictures: a frame costs no more.
+ * Draws floors and what is seen of the ground beside blocks, with ambient occlusion where they meet a wall and banks
+ * where water ends. These are part of the pictures: a frame costs no more.
  */
 export class FloorOcclusion {
   private readonly grounds = new Map<TileKey, ShadedGround>();

@@ -6,7 +6,7 @@ import { isOnMap, MAP_HEIGHT, MAP_WIDTH } from './map-size';
 /** Of a ball about the middle of a cell that holds all its faces, also while they shake. */
 const CELL_RADIUS = WORLD_TILE_SIZE;
 
-/** Knows which cells the camera doesn't see: those behind walls in first person, and from above those beside the picture. */
+/** Occlusion culling behind walls in first person, and frustum culling from above: which cells the camera doesn't see. */
 export class HiddenCells {
   private readonly blocks: (BlockShape | null)[] = new Array(MAP_WIDTH * MAP_HEIGHT).fill(null);
   private readonly hiddenCells = new Uint8Array(MAP_WIDTH * MAP_HEIGHT);

@@ -62,7 +62,7 @@ function measureSpan(eye: MapCell, x: number, y: number, { corners }: CellFace):
   return span;
 }
 
-/** Grows from 0 to 4 on the way round, as an angle does; null for no way at all. */
+/** A pseudo-angle, which grows from 0 to 4 on the way round; null for no way at all. */
 function getDirection(x: number, y: number): number | null {
   const length = Math.abs(x) + Math.abs(y);
   if (length < 1e-6) return null;

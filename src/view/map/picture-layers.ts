@@ -16,7 +16,7 @@ const BYTES_PER_PIXEL = 4;
 /** More can't be seen on smooth pictures, and makes a frame half as slow again without a GPU. */
 const SMOOTH_ANISOTROPY = 2;
 
-/** Pictures of one size in one texture, each painted once, however many faces show it. */
+/** A texture array: pictures of one size in one texture, each painted once, however many faces show it. */
 export class PictureLayers {
   /** By the keys of their pictures. One that is no longer shown stays until its place is needed. */
   private readonly layers = new Map<string, PictureLayer>();

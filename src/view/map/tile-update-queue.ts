@@ -164,7 +164,7 @@ export class TileUpdateQueue {
     }
   }
 
-  applyDeferredEntityVisualUpdatesForTransition(transitionId: string): void {
+  applyDeferredUpdatesForTransition(transitionId: string): void {
     for (const key of this.deferredEntityVisualUpdatesByKey.keys()) {
       this.applyDeferredEntityVisualUpdateForKey(key, transitionId);
     }

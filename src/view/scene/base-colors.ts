@@ -38,7 +38,7 @@ export function getBaseColorHex(kind: BaseMaterialKey): string {
   return `#${color.toString(16).padStart(6, '0')}`;
 }
 
-/** Where the side of a block meets an upper face, that must cover it, or lines would show between cells. */
+/** Where the side of a block meets an upper face, that must cover it, or z-fighting would show lines between cells. */
 const SLIGHTLY_BEHIND = { polygonOffset: true, polygonOffsetFactor: 1, polygonOffsetUnits: 1 };
 
 export function createBaseMaterials(): Record<BaseMaterialKey, MeshLambertMaterial> {

@@ -2,7 +2,7 @@ import { type Camera, Vector3 } from 'three';
 
 const ahead = new Vector3();
 
-/** The farthest first, as each is blended with what lies behind it. Those that are as far stay in their order. */
+/** The painter's algorithm: the farthest first, as each is blended with what lies behind it. The sort is stable. */
 export function orderFromAfar<Thing>(
   things: readonly Thing[],
   { quaternion }: Camera,

@@ -5,7 +5,7 @@ import { MathUtils } from 'three';
 const HIGHEST_FRAME_RATE_LIMIT = 240;
 /** Frames come a little early or late. */
 const TOLERANCE_MS = 0.25;
-/** The share of a new frame in the figures shown. */
+/** The share of a new frame in the moving averages that are shown. */
 const SMOOTHING_FACTOR = 0.16;
 /** What happens in the panel is not for the map and the game. */
 const EVENTS_OF_PANEL = ['mousedown', 'wheel', 'keydown', 'keyup'];

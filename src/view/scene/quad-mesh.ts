@@ -19,7 +19,7 @@ export interface Quad {
   y: number;
 }
 
-/** Any number of quads that are drawn at once, as each draw call costs more than hundreds of them. */
+/** A batch: any number of quads that are drawn at once, as each draw call costs more than hundreds of them. */
 export class QuadMesh extends Mesh<BufferGeometry, Material> {
   private readonly quads: Quad[] = [];
   private capacity = 0;

@@ -31,7 +31,7 @@ const PAN_HALF_LIFE_MS = 135;
 /** This close to where it glides to, the camera is there: nobody sees the rest of the way. */
 const ARRIVAL_DISTANCE = 0.002 * WORLD_TILE_SIZE;
 const PLAY_MODE_TRANSITION_HALF_LIFE_MS = 120;
-const PLAY_MODE_TRANSITION_SETTLE_DISTANCE = 0.077;
+const PLAY_MODE_SETTLE_DISTANCE = 0.077;
 
 /**
  * Where the view is seen from. Angles are in radians. Yaw is where the camera looks: 0 down the map, pi up the
@@ -319,7 +319,7 @@ export class ViewCameras {
       position.distanceTo(this.pose.position),
       lookTarget.distanceTo(this.pose.lookTarget),
     );
-    this.playModeCameraTransitionActive = distance > PLAY_MODE_TRANSITION_SETTLE_DISTANCE;
+    this.playModeCameraTransitionActive = distance > PLAY_MODE_SETTLE_DISTANCE;
   }
 }
 

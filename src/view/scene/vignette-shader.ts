@@ -56,7 +56,7 @@ const VIGNETTE = /* glsl */ `
 gl_FragColor.rgb *= vignetteLight();
 `;
 
-/** Within a face no larger than a cell, the light changes so little that its corners tell it. */
+/** Light per vertex: within a face no larger than a cell, it changes so little that the corners tell it. */
 const CORNER_VIGNETTE = {
   declaration: 'varying float vVignetteLight;\n',
   vertex: 'vVignetteLight = vignetteLight();\n',

@@ -175,9 +175,8 @@ export async function importPack(file: File): Promise<void> {
   const texts = getTexts();
   changeSoundPackPanel({ unpackedPercent: 0 });
   await runTask(texts.failedToImportZip, async () => {
-    const whenUnpacked = (share: number) =>
-      changeSoundPackPanel({ unpackedPercent: Math.floor(share * 100) });
-    const pack = await importSoundPackArchive(file, { whenUnpacked });
+    const onProgress = (share: number) => changeSoundPackPanel({ unpackedPercent: Math.floor(share * 100) });
+    const pack = await importSoundPackArchive(file, { onProgress });
     return { shownId: pack.id, status: texts.imported(pack.name) };
   });
   changeSoundPackPanel({ unpackedPercent: null });

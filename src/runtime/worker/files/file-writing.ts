@@ -6,7 +6,7 @@ import type { GameStorage } from './game-storage';
 import { describeStorageFault, isStorageFull } from './storage-faults';
 import type { StoredRunRecord } from './stored-run-record';
 
-/** The game closes several files in a row; this delay (ms) stores them in one write. */
+/** The game closes several files in a row. The write is debounced by so much (ms), to store them together. */
 const WRITE_DELAY_MS = 50;
 
 interface FileWritingParts {

@@ -97,8 +97,8 @@ export class GameStorage {
     ];
     let { rootFiles } = changes;
     if (saves.length === 0 && rootFiles.length === 0) return null;
-    // The two databases can't change in one transaction. So the second one's share is written down in the first, from
-    // where the next start can finish it.
+    // The two databases can't change in one transaction. So the first also takes a write-ahead log of the second one's
+    // share, with which the next start can finish it.
     await changeStoredFiles(this.saveDatabase, async (files) => {
       const lostFiles = findLostFiles(this.stored.saves, await files.getAllKeys(), progress.heroFile);
       const isCleared = lostFiles.length > 0 && lostFiles.length === this.stored.saves.size;
@@ -118,7 +118,7 @@ export class GameStorage {
     return saves;
   }
 
-  /** May be done again with the same changes. */
+  /** Idempotent: it may be done again with the same changes. */
   private async storeRootFiles(changes: readonly FileChange[]): Promise<void> {
     await changeStoredFiles(this.rootDatabase, async (files) => {
       for (const { path, before, after } of changes) {

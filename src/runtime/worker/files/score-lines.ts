@@ -18,7 +18,7 @@ export function hasNewScore(before: StoredFileRecord | undefined, after: StoredF
   });
 }
 
-/** The lines as this game has left them, then those that another game has stored since `before`. */
+/** A three-way merge: the lines as this game has left them, then those that another has stored since `before`. */
 export function joinScores(
   before: StoredFileRecord | undefined,
   after: StoredFileRecord,

@@ -1,7 +1,7 @@
 import type { GameHost } from '../game/game-host';
 
 /** A page that is too busy to answer may cost its record some turns, but never the hero. */
-const PATIENCE_MS = 1000;
+const TIMEOUT_MS = 1000;
 
 /**
  * What the page has written down of the hero's life is stored with him. The game has no part in it, so the page is asked
@@ -54,7 +54,7 @@ export class StoredRunRecord {
         this.lastAnswer = this.lastRequest;
         resolve();
       };
-      const timer = setTimeout(stopWaiting, PATIENCE_MS);
+      const timer = setTimeout(stopWaiting, TIMEOUT_MS);
       this.whenAnswered = stopWaiting;
     });
   }

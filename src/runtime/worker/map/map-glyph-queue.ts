@@ -4,7 +4,7 @@ const MAP_GLYPH_BATCH_MAX_TILES = 384;
 
 type QueuedTile = MapGlyphBatchEvent['tiles'][number];
 
-/** Merges what the game draws: a redraw of thousands of cells leaves the worker in a handful of messages. */
+/** Batches what the game draws: a redraw of thousands of cells leaves the worker in a handful of messages. */
 export class MapGlyphQueue {
   /** The newest record of each cell; cells keep the place in which they were first queued. */
   private readonly queuedMapGlyphTiles = new Map<string, QueuedTile>();

@@ -14,7 +14,7 @@ import { LocalNetHackSession } from '../local-nethack-session';
 // For tests: a whole game, played by the inputs of the page.
 
 /** How long the game may take for one input, ms. */
-const PATIENCE_MS = 10_000;
+const TIMEOUT_MS = 10_000;
 
 /** Plays the small dungeon. */
 export class PlayedSession extends LocalNetHackSession {
@@ -93,7 +93,7 @@ export class PlayedGame {
   }
 
   async settle(): Promise<void> {
-    const deadline = Date.now() + PATIENCE_MS;
+    const deadline = Date.now() + TIMEOUT_MS;
     do {
       if (Date.now() > deadline)
         throw new Error(`The game doesn't answer. ${JSON.stringify(this.events.slice(-5))}`);

@@ -45,7 +45,7 @@ export class VultureTileset {
     this.translator.ensureAssetLoadingStarted();
     await Promise.all([config, this.prebaked.ensureVulturePrebakedProjectionManifest()]);
     this.onAssetReady = this.onArtReady;
-    this.translator.fetchAhead();
+    this.translator.prefetch();
   }
 
   /** For a face of the map. Null where there is no picture, or not yet. */

@@ -6,7 +6,7 @@ import { createBloodMistTexture } from './blood-mist-texture';
 
 const RENDER_ORDER = 930;
 
-/** Draws all drops in the air at once. */
+/** Draws all drops in the air in one draw call. */
 export class BloodMistMesh {
   private readonly texture: CanvasTexture;
   private readonly mesh: QuadMesh;

@@ -5,7 +5,7 @@ export interface BloodGroundCacheSnapshot {
   pixelsPerCell: number;
   /** By their place in the grid. */
   cells: readonly number[];
-  /** For each cell in turn: how many clean pixels follow, how many bloody ones, and the densities of these. */
+  /** Run-length encoded, cell by cell: how many clean pixels follow, how many bloody ones, and the densities of these. */
   packedDensity: Uint16Array;
 }
 

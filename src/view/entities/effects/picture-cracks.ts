@@ -166,7 +166,7 @@ function chooseStepAside(wanted: number): number {
   return wanted;
 }
 
-/** What hangs together between the cracks, as lists of cells. The cracks themselves are lost. */
+/** The connected components between the cracks, as lists of cells. The cracks themselves are lost. */
 export function collectMonsterBillboardSplitRegions(
   grid: SplitGrid,
   cracks: Uint8Array,

@@ -13,7 +13,7 @@ export interface PieceSheet extends PicturePixels {
   places: PlaceOnSheet[];
 }
 
-/** Copies pictures into one, row by row. Each has a margin of so many pixels, in which its edges go on. */
+/** A texture atlas: copies pictures into one, row by row. Each has a margin of so many pixels, in which its edges go on. */
 export function layOutPieces(pieces: readonly PicturePixels[], margin: number): PieceSheet {
   const widths = pieces.map(({ width }) => width + 2 * margin);
   const area = pieces.reduce((sum, { height }, index) => sum + widths[index] * (height + 2 * margin), 0);

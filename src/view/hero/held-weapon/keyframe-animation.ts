@@ -45,7 +45,7 @@ export function sampleFpsHeldWeaponAnimation(
   let from = { translation: NOWHERE, rotationDeg: NOWHERE };
   for (const [currentKeyframeIndex, to] of keyframes.entries()) {
     if (restMs < to.durationMs) {
-      // Slow, fast, slow.
+      // Eases in and out.
       const share = MathUtils.smoothstep(restMs, 0, to.durationMs);
       return {
         currentKeyframeIndex,

@@ -1,7 +1,7 @@
 import type { WorldView } from '../../world-view';
 
 /** A command that asks for its direction this soon can be repeated, in milliseconds. */
-const REPEAT_DIRECTION_CANDIDATE_WINDOW_MS = 1100;
+const REPEAT_CANDIDATE_WINDOW_MS = 1100;
 /** How long a repeated command may take to ask for its direction, in milliseconds. */
 const REPEAT_AUTO_DIRECTION_WINDOW_MS = 1800;
 
@@ -30,7 +30,7 @@ export class RepeatAction {
 
   consumeRepeatDirectionCandidate(): RepeatableAction | null {
     const candidate = this.repeatDirectionCandidate;
-    const isRecent = Date.now() - this.repeatDirectionCandidateAtMs <= REPEAT_DIRECTION_CANDIDATE_WINDOW_MS;
+    const isRecent = Date.now() - this.repeatDirectionCandidateAtMs <= REPEAT_CANDIDATE_WINDOW_MS;
     this.clearRepeatDirectionCandidate();
     return isRecent ? candidate : null;
   }

@@ -2,7 +2,7 @@ import { getTopControllerOverlayElement, listFocusableElements } from '../dialog
 import { type ControllerActionSnapshot, readStick } from './controller-snapshot';
 import { isDeflected } from './stick-directions';
 
-/** A stick that has come back this far, as a share of its way out, has been let go. */
+/** Hysteresis: a stick that has come back this far, as a share of its way out, has been let go. */
 const RETURNING_SHARE = 0.7;
 
 /** The wheel of commands, when nothing lies over it. */

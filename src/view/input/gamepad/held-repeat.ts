@@ -4,7 +4,7 @@ const INTERVAL_MS = 95;
 /** A slow page sees a short press for a few frames, too, and must not take it for a long one. */
 const LONGEST_FRAME_MS = 50;
 
-/** A direction that is held acts again and again. Times are wall clock. */
+/** Auto-repeat: a direction that is held acts again and again. Times are wall clock. */
 export class HeldRepeat<Direction> {
   /** Whether what is held now has acted. */
   hasActed = false;

@@ -124,7 +124,7 @@ function createTexture(canvas: HTMLCanvasElement): CanvasTexture<HTMLCanvasEleme
   return texture;
 }
 
-/** The silhouette grown in all directions, less the silhouette itself. */
+/** The dilated silhouette, less the silhouette itself. */
 function drawOutline(silhouette: HTMLCanvasElement): HTMLCanvasElement {
   const outline = createContext();
   for (let y = -OUTLINE_WIDTH; y <= OUTLINE_WIDTH; y++) {

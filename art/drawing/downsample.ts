@@ -1,6 +1,6 @@
 import { MASTER_SIZE, type Master } from './relief';
 
-export interface CutStyle {
+export interface OutlineStyle {
   /** Width of the dark line around a thing, in pixels of the tile. */
   outline: number;
   outlineColour: readonly [number, number, number];
@@ -28,8 +28,8 @@ const COVERAGES = new Map<number, ReturnType<typeof coverage>>();
 
 const clamp = (value: number) => Math.max(0, Math.min(1, value));
 
-/** Averages the master picture down to a square of straight-alpha pixels. */
-export function cut(master: Master, size: number, style: CutStyle): Uint8ClampedArray {
+/** A box filter that averages the master picture to a square of straight-alpha pixels. */
+export function downsample(master: Master, size: number, style: OutlineStyle): Uint8ClampedArray {
   const out = new Uint8ClampedArray(size * size * 4);
   const step = MASTER_SIZE / size;
   const reach = style.outline * step + 0.5;

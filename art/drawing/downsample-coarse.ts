@@ -1,4 +1,4 @@
-import type { CutStyle } from './cut';
+import type { OutlineStyle } from './downsample';
 import { MASTER_SIZE, type Master } from './relief';
 
 /** Darker pixels of a master belong to its lines. */
@@ -9,10 +9,10 @@ const PAINTED_SHARE = 0.38;
 const PAINT_ADVANTAGE = 1.25;
 
 /**
- * Cuts a picture to a size that has no room for shades between two colours: each pixel shows either paint or a line,
- * and one line runs around the whole.
+ * Pixel art, for a size that has no room for shades between two colours: each pixel shows either paint or a line, and
+ * one line runs around the whole.
  */
-export function cutCoarse(master: Master, size: number, style: CutStyle): Uint8ClampedArray {
+export function downsampleCoarse(master: Master, size: number, style: OutlineStyle): Uint8ClampedArray {
   const out = new Uint8ClampedArray(size * size * 4);
   const step = MASTER_SIZE / size;
   for (let pixel = 0; pixel < size * size; pixel++) {
