@@ -1,10 +1,15 @@
 import { Window } from 'happy-dom';
 import type { RuntimeVersion } from '../../src/config/runtime-version';
-import type { RuntimeEvent, RuntimeEventType } from '../../src/runtime/protocol';
+import type { RuntimeEvent, RuntimeEventType, RuntimeMapTile } from '../../src/runtime/protocol';
 import { FixtureInput } from '../../src/view/input/input-fixture';
 import type { QuestionDialogState } from '../../src/view/interface/game-ui-state';
 import { gameUiStore } from '../../src/view/interface/game-ui-store';
+import { isMonsterLikeBehavior } from '../../src/view/map/cell-behavior';
+import { TerrainMemory } from '../../src/view/map/terrain-memory';
+import { getTileKey } from '../../src/view/map/tile-key';
+import type { TileMeshRecord } from '../../src/view/map/tile-mesh-record';
 import { handleRuntimeEvent } from '../../src/view/runtime-event-dispatcher';
+import type { MapCell } from '../../src/view/view-core';
 import { WorldView } from '../../src/view/world-view';
 import type { SharedGame } from './shared-game';
 
@@ -39,10 +44,13 @@ export class Page {
   private readonly input: FixtureInput;
   private game: SharedGame | null = null;
   private sentInputs = 0;
+  /** Since the player began to act. */
+  clicks: MapCell[] = [];
 
   constructor(runtimeVersion: RuntimeVersion, initOptions: string[]) {
     this.input = new FixtureInput({ runtimeVersion, initOptions });
     Object.assign(this.input.view, SILENT_PARTS);
+    Object.assign(this.input.view, { terrainMemory: new TerrainMemory(this.input.view) });
     // The interface acts through the view's operations, which see nothing but its parts.
     Object.setPrototypeOf(this.view, WorldView.prototype);
     gameUiStore.setState({ engineController: this.view });
@@ -63,6 +71,19 @@ export class Page {
     if (HEARD_EVENTS.includes(event.type)) handleRuntimeEvent(this.view, event);
   }
 
+  /** What the input asks the map for. */
+  showMap(cells: readonly RuntimeMapTile[]): void {
+    const { terrainMemory, tileRenderer } = this.view;
+    for (const cell of cells) {
+      const look = terrainMemory.classifyTilePayload(cell);
+      terrainMemory.rememberTile(cell, look);
+      const { isWall, effectKind, materialKind } = look;
+      const isMonsterLikeCharacter = isMonsterLikeBehavior(look);
+      const record = { sourceGlyph: cell.glyph, isWall, effectKind, materialKind, isMonsterLikeCharacter };
+      tileRenderer.tileMap.set(getTileKey(cell.x, cell.y), record as TileMeshRecord);
+    }
+  }
+
   connect(game: SharedGame): void {
     this.game = game;
   }
@@ -74,6 +95,7 @@ export class Page {
 
   /** Does what the player does, and lets the game carry it out. */
   async act(action: () => void): Promise<void> {
+    this.clicks = [];
     action();
     const { game } = this;
     if (!game) throw new Error('The page has no game.');
@@ -87,8 +109,10 @@ export class Page {
 
   private deliver({ session }: SharedGame, input: string | string[]): void {
     const [, x, y, button] = (typeof input === 'string' && /^click (\d+),(\d+) (\d)$/.exec(input)) || [];
-    if (x) session.sendMouseInput(Number(x), Number(y), Number(button));
-    else if (typeof input === 'string') session.sendInput(input);
+    if (x) {
+      this.clicks.push({ x: Number(x), y: Number(y) });
+      session.sendMouseInput(Number(x), Number(y), Number(button));
+    } else if (typeof input === 'string') session.sendInput(input);
     else session.sendInputSequence(input);
     this.sentInputs += 1;
     session.confirmInput(this.sentInputs);

@@ -5,34 +5,31 @@ import {
   runInventoryContextAction,
 } from '../../src/app/dialogs/inventory/inventory-menus';
 import { buildInventoryContextActions } from '../../src/app/dialogs/inventory/item-actions';
-import type { RuntimeVersion } from '../../src/config/runtime-version';
-import { classifyGlyphCell } from '../../src/glyphs/cell-classifier';
-import { isDoorGlyph } from '../../src/glyphs/glyph-registry';
 import { RUNTIME_INPUT_TOKENS, type RuntimeMapTile } from '../../src/runtime/protocol';
 import { parseStackCount } from '../../src/runtime/question';
-import { getFpsCrosshairActionsForTile, type TileFacts } from '../../src/view/input/prompts/tile-actions';
-import { isLootLikeBehavior, isMonsterLikeBehavior } from '../../src/view/map/cell-behavior';
 import type { MapCell } from '../../src/view/view-core';
+import { actOnCell, goToCell } from './cell-roads';
 import type { Page } from './page';
 import type { Player } from './player';
-import type { Plan } from './terminal';
+import type { SharedGame } from './shared-game';
+import { type Plan, withAlt } from './terminal';
 
 // The roads by which a player comes to a choice. Each begins a command on the page, and says which one it means.
 
-interface Traveller {
+export interface Traveller {
   page: Page;
   player: Player;
-  version: RuntimeVersion;
+  game: SharedGame;
   /** What the hero knows of the level. */
   cells: readonly RuntimeMapTile[];
+  /** Where nobody is to be led. */
+  dangers: readonly MapCell[];
 }
 
 /** With the answers that were given on the way. */
 type Beginning = Omit<Plan, 'answers'> & Partial<Pick<Plan, 'answers'>>;
 /** Null where there is nothing to compare. */
 export type Road = (traveller: Traveller) => Promise<Beginning | null>;
-
-const withAlt = (key: string) => String.fromCharCode(key.charCodeAt(0) | 0x80);
 
 /** What somebody at a terminal types for each action on a thing. */
 const ACTION_KEYS: Readonly<Record<string, string>> = {
@@ -70,10 +67,10 @@ function listThings({ page }: Traveller) {
 
 /** Chooses something in the inventory, and then what is offered there. What few things offer comes as often as the rest. */
 const actOnThing: Road = async (traveller) => {
-  const { page, player, version } = traveller;
+  const { page, player, game } = traveller;
   const { currentInventory } = page.view.inventory;
   const offers = listThings(traveller).flatMap(({ accelerator: letter, text }) =>
-    buildInventoryContextActions(letter, text, currentInventory, version).map((action) => ({
+    buildInventoryContextActions(letter, text, currentInventory, game.version).map((action) => ({
       letter,
       text,
       action,
@@ -119,7 +116,7 @@ const pickUp: Road = async ({ page }) => {
   return { command: ',' };
 };
 
-const useTable: Road = async ({ page, player, version }) => {
+const useTable: Road = async ({ page, player, game: { version } }) => {
   const commands = [
     ['cast', 'Z'],
     [version === 'slashem' ? 'spells' : 'seespells', '+'],
@@ -131,68 +128,12 @@ const useTable: Road = async ({ page, player, version }) => {
   return { command };
 };
 
-/** What can be done at a cell: its command, and how close the hero must be for that. */
-const CELL_ACTIONS: Readonly<Record<string, readonly [command: string, reach?: number]>> = {
-  pickup: [',', 0],
-  eat: ['e', 0],
-  tip: [withAlt('T'), 0],
-  force: [withAlt('f'), 0],
-  apply: ['a', 0],
-  ascend: ['<', 0],
-  descend: ['>', 0],
-  loot: [withAlt('l'), 0],
-  quaff: ['q', 0],
-  kick: ['\x04', 1],
-  open: ['o', 1],
-  close: ['c', 1],
-  search: ['s', 1],
-  throw: ['t'],
-  fire: ['f'],
-  cast: ['Z'],
-  technique: [withAlt('t')],
-};
-const AIMED = ['kick', 'open', 'close'];
-
-function describeCell({ x, y, glyph, floorUnderlayGlyph }: RuntimeMapTile, hero: MapCell): TileFacts {
-  const isOwnCell = x === hero.x && y === hero.y;
-  const look = classifyGlyphCell({ glyph: isOwnCell ? (floorUnderlayGlyph ?? glyph) : glyph });
-  return {
-    isOwnCell,
-    isMonster: !isOwnCell && isMonsterLikeBehavior(look),
-    isLoot: isLootLikeBehavior(look),
-    isWall: look.isWall,
-    materialKind: isDoorGlyph(look.resolved.glyph) ? 'door' : look.materialKind,
-  };
-}
-
 /** Control+A does the last command once more. */
 const repeatCommand: Road = async ({ page, player }) => {
   const command = await typeAnyCommand(page, player);
   const answers = await player.answerAll();
   await page.act(() => page.view.sender.sendInput(`${RUNTIME_INPUT_TOKENS.ctrlInputPrefix}a`));
   return { command: `${command}\x01`, answers };
-};
-
-/** Chooses a cell, and then something from its menu. */
-const actOnCell: Road = async ({ page, player, version, cells }) => {
-  const { view } = page;
-  const tile = player.pick(cells);
-  const { x, y } = tile;
-  const hero = view.core.playerPos;
-  const facts = describeCell(tile, hero);
-  const actions = getFpsCrosshairActionsForTile(facts, null, '', version === 'slashem');
-  const { kind, value, id, ...more } = player.pick(actions.filter((action) => action.id in CELL_ACTIONS));
-  const options = { tile: { x, y }, autoDirectionFromFpsAim: false, ...more };
-  await page.act(() =>
-    kind === 'quick' ? view.runQuickAction(value, options) : view.runExtendedCommand(value, options),
-  );
-  const [command, reach] = CELL_ACTIONS[id];
-  const isFar = reach !== undefined && Math.max(Math.abs(x - hero.x), Math.abs(y - hero.y)) > reach;
-  return {
-    command,
-    goal: isFar ? { x, y, reach } : undefined,
-    aim: AIMED.includes(id) ? { x, y } : undefined,
-  };
 };
 
 export const ROADS = {
@@ -202,6 +143,7 @@ export const ROADS = {
   pickUp,
   useTable,
   actOnCell,
+  goToCell,
   repeatCommand,
 } satisfies Record<string, Road>;
 

@@ -31,6 +31,9 @@ export class SharedGame {
   /** What the game has said since the one who plays began. */
   told: string[] = [];
   hero = { x: 0, y: 0 };
+  /** Where he was seen during the first command since then. */
+  readonly way: { x: number; y: number }[] = [];
+  private isOnWay = false;
   private moment: { memory: Uint8Array<ArrayBuffer>; hero: { x: number; y: number } } | null = null;
   private terminal: Terminal | null = null;
   /** Where the game that waits for a command wants to read a click. */
@@ -62,7 +65,7 @@ export class SharedGame {
       const session = new RealGameSession(onEvent, {
         runtimeVersion: version,
         characterCreation: { mode: 'create', ...hero },
-        initOptions: ['playmode:debug', '!legacy', '!autopickup', 'pettype:none'],
+        initOptions: ['playmode:debug', '!legacy', '!autopickup', 'pettype:none', 'runmode:walk'],
         playsWithoutStorage: true,
       });
       await session.start();
@@ -84,7 +87,10 @@ export class SharedGame {
     // The pauses of a journey.
     if (name === 'shim_delay_output') return 0;
     const isForCommand = name === 'shim_nh_poskey' && readAwaitedCommand() === 'command';
-    if (isForCommand) this.pointers = args;
+    if (isForCommand) {
+      this.pointers = args;
+      this.isOnWay = false;
+    }
     if (this.terminal) {
       const command = isForCommand ? this.terminal.giveCommand(args) : this.terminal.answer(name, args);
       if (!isForCommand || command !== null) return command;
@@ -107,7 +113,16 @@ export class SharedGame {
     const place = TEXT_PLACES[name];
     if (place !== undefined) this.told.push(String(args[place] ?? ''));
     if (name === 'shim_cliparound') this.hero = { x: Number(args[0]), y: Number(args[1]) };
+    const [, x, y] = args.map(Number);
+    if (name === 'shim_print_glyph' && this.isOnWay && args.at(-2) === 0) this.way.push({ x, y });
     if (name === 'shim_add_menu') this.told.push(args.slice(2).filter(isText).join('\t'));
+  }
+
+  /** Somebody begins to play. */
+  listen(): void {
+    this.told = [];
+    this.way.length = 0;
+    this.isOnWay = true;
   }
 
   // --- moments
@@ -143,7 +158,7 @@ export class SharedGame {
     const terminal = new Terminal(this.version, nethackModule, plan, this.numberPad);
     terminal.hero = this.hero;
     this.terminal = terminal;
-    this.told = [];
+    this.listen();
     this.answerGame(terminal.giveCommand(this.pointers));
     await this.wait(() => this.terminal === null);
     return terminal;

@@ -100,15 +100,22 @@ export async function changeSettings(page: Page, settings: Settings): Promise<vo
   }
 }
 
-/** Wishes until every letter is taken, puts some of the things on, and may lay others down. */
+export function wish(game: SharedGame, text: string): Promise<unknown> {
+  return game.play({ command: WISH, answers: [{ means: 'text', text }] });
+}
+
+/** Wishes until every letter is taken. */
 export async function fillPack(game: SharedGame, random: Random): Promise<void> {
-  const wish = (text: string) => game.play({ command: WISH, answers: [{ means: 'text', text }] });
   const things = [...THINGS];
   // A weak hero may have to do without the last of them.
   for (let size = 0; size < PACK_SIZE && things.length > 0; size = (await game.listPack()).size) {
-    await wish(things.splice(random(things.length), 1)[0]);
+    await wish(game, things.splice(random(things.length), 1)[0]);
   }
-  for (const thing of GROUNDS[random(GROUNDS.length)]) await wish(thing);
+}
+
+/** Lays things at the hero's feet, puts some of his own on, and may drop others. */
+export async function spreadThings(game: SharedGame, random: Random): Promise<void> {
+  for (const thing of GROUNDS[random(GROUNDS.length)]) await wish(game, thing);
   const isChosen = () => random(3) === 0;
   for (const [letter, text] of await game.listPack()) {
     const command = DRESSING.find(([kind]) => kind.test(text))?.[1];

@@ -43,8 +43,8 @@ interface Cell {
 
 /** A command with all that the player wants to say to it. */
 export interface Plan {
-  /** The hero goes there by a click first. Unless he comes as close as that, he does nothing else. */
-  goal?: Cell & { reach: number };
+  /** The hero goes to the place by a click first. Unless he comes as close to the cell as that, he does nothing else. */
+  goal?: { place: Cell; cell: Cell; reach: number };
   /** As the game reads it. */
   command: string;
   /** The first question for a direction is answered with that of this cell. */
@@ -53,7 +53,13 @@ export interface Plan {
   answers: readonly Answer[];
 }
 
+export const withAlt = (key: string) => String.fromCharCode(key.charCodeAt(0) | 0x80);
+
 const ESCAPE = 27;
+/** The only one of the aimed commands that means the hero's own cell, too. */
+export const LOOT = withAlt('l');
+/** As a direction. */
+const HERE = 's'.charCodeAt(0);
 const CANCELLED = -1;
 const PICK_NONE = 0;
 
@@ -110,7 +116,7 @@ export class Terminal extends TextWindowPort {
     const { goal } = this.plan;
     if (goal && !this.hasLeft) {
       this.hasLeft = true;
-      this.keys.add([{ x: goal.x, y: goal.y, modifier: 1 }]);
+      this.keys.add([{ ...goal.place, modifier: 1 }]);
       this.clickAddresses = pointers.map(Number);
       return this.nextKeyOrClick();
     }
@@ -120,7 +126,8 @@ export class Terminal extends TextWindowPort {
   /** On his way to the goal: he is too far away, or has had to answer something. */
   private isStopped(goal: Plan['goal']): boolean {
     if (!goal) return false;
-    const distance = Math.max(Math.abs(goal.x - this.hero.x), Math.abs(goal.y - this.hero.y));
+    const { x, y } = goal.cell;
+    const distance = Math.max(Math.abs(x - this.hero.x), Math.abs(y - this.hero.y));
     return distance > goal.reach || this.answers.length < this.plan.answers.length;
   }
 
@@ -169,6 +176,8 @@ export class Terminal extends TextWindowPort {
       const { x, y } = this.aim;
       this.aim = undefined;
       this.typed = [this.getDirectionKey({ dx: Math.sign(x - this.hero.x), dy: Math.sign(y - this.hero.y) })];
+    } else if (awaited === 'direction' && this.aim && this.plan.command === LOOT) {
+      this.typed = [HERE];
     } else this.typeAnswer(this.answers.shift());
     const key = this.nextKey();
     if (key !== ESCAPE || !choices) return key;

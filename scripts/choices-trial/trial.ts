@@ -1,5 +1,5 @@
 import type { RuntimeVersion } from '../../src/config/runtime-version';
-import { isDoorGlyph, setActiveGlyphCatalog } from '../../src/glyphs/glyph-registry';
+import { setActiveGlyphCatalog } from '../../src/glyphs/glyph-registry';
 import { RUNTIME_INPUT_TOKENS, type RuntimeMapTile } from '../../src/runtime/protocol';
 import type { MapCell } from '../../src/view/view-core';
 import { quietConsole } from '../trial-parts/quiet-console';
@@ -8,7 +8,8 @@ import { Page } from './page';
 import { Player } from './player';
 import { ROADS, type RoadName } from './roads';
 import { SharedGame } from './shared-game';
-import { changeSettings, chooseSettings, fillPack, type Settings } from './situations';
+import { changeSettings, chooseSettings, fillPack, type Settings, spreadThings } from './situations';
+import { goToDoor, isSameCell, leaveDangers, pourLava } from './surroundings';
 
 /** How long the same pack and the same settings are tried out. */
 const CHOICES_A_GAME = 250;
@@ -58,6 +59,8 @@ class TrialGame {
     private readonly page: Page,
     private readonly player: Player,
     private readonly description: string,
+    /** Where nobody is to be led, also where something hides it. */
+    private dangers: readonly MapCell[],
   ) {}
 
   static async start(
@@ -74,18 +77,33 @@ class TrialGame {
     page.connect(game);
     await changeSettings(page, settings);
     game.numberPad = settings.number_pad;
+    const lava = await pourLava(game, random);
     await fillPack(game, random);
+    const dangers = await leaveDangers(game, random, lava);
+    await spreadThings(game, random);
     const description = `${version}, game ${seed}, ${JSON.stringify(settings)}`;
-    const trial = new TrialGame(game, page, new Player(page, game, random), description);
-    await trial.begin();
+    const trial = new TrialGame(game, page, new Player(page, game, random), description, dangers);
+    await trial.begin(random);
     return trial;
   }
 
-  private async begin(): Promise<void> {
+  private async begin(random: Random): Promise<void> {
     const { game, page } = this;
-    // Control+F maps the level.
-    await page.act(() => page.view.sender.sendInput(`${RUNTIME_INPUT_TOKENS.ctrlInputPrefix}f`));
-    this.cells = listPlaces([...game.session.mapCells.gameMap.values()], game.hero);
+    const pressControl = (key: string) =>
+      page.act(() => page.view.sender.sendInput(RUNTIME_INPUT_TOKENS.ctrlInputPrefix + key));
+    // It maps the level.
+    await pressControl('f');
+    if (random(3) === 0) await goToDoor(page, game, random);
+    // It draws all of it.
+    await pressControl('r');
+    this.cells = [...game.session.mapCells.gameMap.values()];
+    page.showMap(this.cells);
+    // A later wish may have changed the ground, and no trap can be on stairs. Water and lava are seen.
+    const trapped = this.cells.filter(
+      ({ glyph, floorUnderlayGlyph, floorUnderlayChar: floor }) =>
+        glyph !== floorUnderlayGlyph && /[.#]/.test(floor ?? ''),
+    );
+    this.dangers = this.dangers.filter((danger) => trapped.some((cell) => isSameCell(cell, danger)));
     this.pack = await game.listPack();
     game.keepMoment();
     await page.act(() => page.view.inventory.toggleInventoryDialogState());
@@ -104,10 +122,16 @@ class TrialGame {
     let story: string = road;
     this.isIntact = false;
     try {
-      game.told = [];
+      game.listen();
       player.pack = this.pack;
       page.view.core.playerPos = game.hero;
-      const beginning = await ROADS[road]({ page, player, version: game.version, cells: this.cells });
+      const beginning = await ROADS[road]({
+        page,
+        player,
+        game,
+        cells: this.cells,
+        dangers: this.dangers,
+      });
       if (!beginning) {
         this.returnToMoment();
         return null;
@@ -140,12 +164,6 @@ class TrialGame {
     if (changed.length === 0 || changed.includes(letter)) return;
     throw new Error(`${letter} was chosen, and ${changed.join()} was used.`);
   }
-}
-
-/** Those around the hero, and others where something can be done. */
-function listPlaces(cells: readonly RuntimeMapTile[], hero: MapCell): RuntimeMapTile[] {
-  const isNear = ({ x, y }: MapCell) => Math.max(Math.abs(x - hero.x), Math.abs(y - hero.y)) <= 1;
-  return cells.filter((cell) => isNear(cell) || isDoorGlyph(cell.glyph) || /[<>{_]/.test(cell.char ?? ''));
 }
 
 function describeHero({ x, y }: MapCell, pack: ReadonlyMap<string, string>): string[] {

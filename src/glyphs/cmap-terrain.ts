@@ -187,6 +187,11 @@ export function isOpeningGlyph(glyph: number): boolean {
   return isGlyphOf(getCmapTerrainSets().opening, glyph);
 }
 
+/** Iron bars, a tree or a raised drawbridge: it stands where a wall would, but is no part of one. */
+export function isBarrierGlyph(glyph: number): boolean {
+  return isGlyphOf(getCmapTerrainSets().wall, glyph);
+}
+
 export function isSinkGlyph(glyph: number): boolean {
   return isGlyphOf(getCmapTerrainSets().sink, glyph);
 }

@@ -12,6 +12,8 @@ export const GLYPH_FLAG_BITS = {
   bwLava: 128,
   bwIce: 256,
   bwSink: 512,
+  /** The hero knows of a trap there, whatever hides it. */
+  trapped: 0x10000,
 } as const;
 
 /** The game's number for "no colour". */

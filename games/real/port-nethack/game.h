@@ -12,5 +12,7 @@
 /* What hmon() is told beside who is hit with what. */
 #define HIT_PARAMETERS int how, int roll
 #define HIT_ARGUMENTS how, roll
+#define MAY_TRAVEL flags.travelcmd
+#define IS_TRAVELLING context.travel
 
 boolean prefix_cmd(CHAR_P key);

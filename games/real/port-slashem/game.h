@@ -13,6 +13,8 @@
 /* What hmon() is told beside who is hit with what. */
 #define HIT_PARAMETERS int how
 #define HIT_ARGUMENTS how
+#define MAY_TRAVEL iflags.travelcmd
+#define IS_TRAVELLING flags.travel
 
 /* The game doesn't tell which messages only accompany what the player does. Its one such is a count that he types. */
 #define ATR_NOHISTORY 32

@@ -4,6 +4,8 @@
 
 /* The page's answer instead of a key. */
 #define WRITE_CHECKPOINT (-1)
+/* What the game makes of a click on a cell further away. */
+#define TRAVEL ((char) 0x90)
 
 int awaited_input = COMMAND;
 int can_write_checkpoint = FALSE;
@@ -93,6 +95,7 @@ int
 get_key_or_click(int *x, int *y, int *button)
 {
     boolean is_first = is_command_due, is_beginning;
+    int awaited;
 
     if (*typed_keys)
         return *typed_keys++;
@@ -108,8 +111,13 @@ get_key_or_click(int *x, int *y, int *button)
         write_due_checkpoint();
         can_write_checkpoint = flags.ins_chkpt; /* what takes no time may have changed something, too */
     }
-    last_key = ask(is_counting ? COUNT : last_key && prefix_cmd(last_key) ? DIRECTION : COMMAND, x, y, button);
+    awaited = is_counting ? COUNT : last_key && prefix_cmd(last_key) ? DIRECTION : COMMAND;
+    do
+        last_key = ask(awaited, x, y, button);
+    while (!last_key && *button == CLICK_1 && refuse_click(*x, *y));
     can_write_checkpoint = FALSE;
+    if (!last_key && *button == CLICK_1 && go_round_door(*x, *y))
+        last_key = TRAVEL;
     if (is_first && is_checkpoint_wanted())
         write_checkpoint();
     is_beginning = is_first || is_counting;

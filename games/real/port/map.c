@@ -51,7 +51,7 @@ begin_map(void)
 static struct cell_look
 look_at_cell(int x, int y, int glyph)
 {
-    return (struct cell_look) { reveal_hero(x, y, glyph), find_ground(x, y) };
+    return (struct cell_look) { reveal_hero(x, y, glyph), find_ground(x, y), is_trap_known(x, y) };
 }
 
 struct cell_look
@@ -74,7 +74,8 @@ print_changed_grounds(void)
             int glyph = glyph_at(x, y);
             struct cell_look look = look_at_cell(x, y, glyph);
 
-            if (look.glyph != told[x][y].glyph || look.ground != told[x][y].ground)
+            if (look.glyph != told[x][y].glyph || look.ground != told[x][y].ground
+                || look.is_trapped != told[x][y].is_trapped)
                 PRINT_CELL(x, y, glyph);
         }
 }
@@ -82,7 +83,9 @@ print_changed_grounds(void)
 static boolean
 is_hero_in_gas(void)
 {
-    return !u.uswallow && glyph_is_cmap(glyph_at(u.ux, u.uy)) && CAN_SPOT_SELF();
+    const NhRegion *gas = u.uswallow ? NULL : visible_region_at(u.ux, u.uy);
+
+    return gas && glyph_at(u.ux, u.uy) == gas->glyph && CAN_SPOT_SELF();
 }
 
 static void
@@ -153,6 +156,14 @@ find_monster(int x, int y, int glyph)
     monster = m_at(x, y);
     /* The tail of a worm is nobody by itself. */
     return monster && monster->mx == x && monster->my == y ? (int) monster->m_id : -1;
+}
+
+boolean
+is_trap_known(int x, int y)
+{
+    const struct trap *trap = t_at(x, y);
+
+    return trap && trap->tseen;
 }
 
 FOR_LOADER(glyph_to_tile) int

@@ -55,6 +55,13 @@ int get_key_or_click(int *x, int *y, int *button);
 /* The game reads these keys before it asks the page again. */
 void type_for_player(const char *keys);
 
+/* clicks.c */
+
+/* Whether it would drown or burn the hero; tells him so. */
+boolean refuse_click(int x, int y);
+/* Whether he can't step there because of a door, which nobody passes diagonally; then the cell is where he travels. */
+boolean go_round_door(int x, int y);
+
 /* map.c */
 
 /* The hero sees the level and not the inside of a monster; for the page, which keeps what it knows of each level. */
@@ -77,8 +84,13 @@ int find_monster(int x, int y, int glyph);
  */
 int find_ground(int x, int y);
 
+/* Things hide a trap, also one that the hero has seen. The page gets this with the game's own flags of a glyph. */
+boolean is_trap_known(int x, int y);
+#define TRAP_FLAG 0x10000
+
 struct cell_look {
     int glyph, ground;
+    boolean is_trapped;
 };
 /* What the page is to know of a cell, which it is told now. */
 struct cell_look tell_cell(int x, int y, int glyph);

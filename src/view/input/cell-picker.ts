@@ -1,16 +1,18 @@
 import { type Intersection, Plane, Raycaster, Vector2, Vector3 } from 'three';
+import { isVultureTilesActive } from '../../config/tilesets';
 import type { EntityBillboard } from '../entities/entity-billboards';
 import { findCellOnRay } from '../map/cell-on-ray';
 import { getTileKey } from '../map/tile-key';
+import type { TileMeshRecord } from '../map/tile-mesh-record';
 import { WORLD_TILE_SIZE } from '../scene/world-units';
 import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
-import { getStepInLine } from './commands/movement-keys';
+import { getStepInLine, type MapStep } from './commands/movement-keys';
 import {
   type DirectionPromptButtonId,
   getDirectionPromptOverlayButtonFromTileDelta,
 } from './prompts/direction-prompt-buttons';
-import { findMeantCell, isPlainWall } from './wall-target';
+import { findMeantCell, isPassedByRay, isPlainWall } from './wall-target';
 
 type PickingParts = Pick<
   WorldView,
@@ -51,28 +53,38 @@ export class CellPicker {
     clientY: number,
   ): DirectionPromptButtonId | null {
     if (!this.aimAt(clientX, clientY)) return null;
-    const { core, cameras, directionPromptOverlay, tileRenderer } = this.view;
-    const { x, y } = this.pointerNdc;
-    const button = directionPromptOverlay.hitTest(x, y, cameras.getActiveCamera(), this.pointerRaycaster);
+    const button = this.findDirectionButton();
     const cell = button ? null : this.findCell();
     if (!cell) return button;
-    const way = { dx: cell.x - core.playerPos.x, dy: cell.y - core.playerPos.y };
+    const way = this.measureWay(cell);
     // Whoever aims at a creature far away clicks on it.
-    const isCreature = tileRenderer.tileMap.get(getTileKey(cell.x, cell.y))?.isMonsterLikeCharacter;
+    const isCreature = this.view.tileRenderer.tileMap.get(getTileKey(cell.x, cell.y))?.isMonsterLikeCharacter;
     return getDirectionPromptOverlayButtonFromTileDelta((isCreature && getStepInLine(way)) || way);
+  }
+
+  /** The ways up and down may cover a cell beside the hero, which is meant then. */
+  private findDirectionButton(): DirectionPromptButtonId | null {
+    const { cameras, directionPromptOverlay } = this.view;
+    const { x, y } = this.pointerNdc;
+    const button = directionPromptOverlay.hitTest(x, y, cameras.getActiveCamera(), this.pointerRaycaster);
+    const cell = button === 'up' || button === 'down' ? this.findCell() : null;
+    return (cell && getDirectionPromptOverlayButtonFromTileDelta(this.measureWay(cell))) ?? button;
+  }
+
+  private measureWay({ x, y }: MapCell): MapStep {
+    const { playerPos } = this.view.core;
+    return { dx: x - playerPos.x, dy: y - playerPos.y };
   }
 
   /** For a finger, which meets small buttons only roughly. The reach is in pixels of the page. */
   findDirectionButtonNear(clientX: number, clientY: number, reachPx: number): DirectionPromptButtonId | null {
     const { stage, cameras, directionPromptOverlay } = this.view;
     if (!this.aimAt(clientX, clientY)) return null;
-    const camera = cameras.getActiveCamera();
-    const { x, y } = this.pointerNdc;
     const { width, height } = stage.renderer.domElement.getBoundingClientRect();
     const reach = new Vector2((2 * reachPx) / width, (2 * reachPx) / height);
     return (
-      directionPromptOverlay.hitTest(x, y, camera, this.pointerRaycaster) ??
-      directionPromptOverlay.findNearestOnGround(this.pointerNdc, camera, reach) ??
+      this.findDirectionButton() ??
+      directionPromptOverlay.findNearestOnGround(this.pointerNdc, cameras.getActiveCamera(), reach) ??
       this.getDirectionPromptOverlayButtonFromClientCoordinates(clientX, clientY)
     );
   }
@@ -91,12 +103,14 @@ export class CellPicker {
     const { core, tileRenderer } = this.view;
     const { ray } = this.pointerRaycaster;
     const { tileMap } = tileRenderer;
-    const hit = findCellOnRay(ray, tileMap);
+    const isIsometric = isVultureTilesActive(core.clientOptions);
+    const isOpen = (block: TileMeshRecord) => isIsometric && isPassedByRay(ray, block, tileMap);
+    const hit = findCellOnRay(ray, tileMap, isOpen);
     const standing = this.findCellOfSprite(hit?.distance ?? Number.POSITIVE_INFINITY);
     if (standing || !hit) return standing;
     const mayMeanAnother =
       core.clientOptions.tilesetMode === 'tiles' && isPlainWall(tileMap.get(getTileKey(hit.x, hit.y)));
-    const { x, y } = mayMeanAnother ? findMeantCell(ray, hit, tileMap) : hit;
+    const { x, y } = mayMeanAnother ? findMeantCell(ray, hit, tileMap, isOpen) : hit;
     return { x, y };
   }
 

@@ -1,5 +1,7 @@
 import { type Ray, Vector3 } from 'three';
 import { DIRECTIONS } from '../../config/directions';
+import { isBarrierGlyph } from '../../glyphs/cmap-terrain';
+import { isIronBarsGlyph } from '../../glyphs/glyph-registry';
 import { type CellOnRay, findCellOnRay } from '../map/cell-on-ray';
 import { getTileKey, type TileKey } from '../map/tile-key';
 import type { TileMeshRecord } from '../map/tile-mesh-record';
@@ -18,7 +20,12 @@ const point = new Vector3();
  * What the player means who points at a wall. Blocks hide the cells behind them, and rarely does anybody want a wall:
  * its top and its outside stand for what the ray meets behind, and the side towards a room for the floor before it.
  */
-export function findMeantCell(ray: Ray, wall: CellOnRay, cells: Cells): MapCell {
+export function findMeantCell(
+  ray: Ray,
+  wall: CellOnRay,
+  cells: Cells,
+  isOpen: (block: TileMeshRecord) => boolean = () => false,
+): MapCell {
   ray.at(wall.distance, point);
   const x = point.x / WORLD_TILE_SIZE;
   const y = -point.y / WORLD_TILE_SIZE;
@@ -31,12 +38,38 @@ export function findMeantCell(ray: Ray, wall: CellOnRay, cells: Cells): MapCell 
     ? getTileKey(wall.x + Math.sign(fromMiddleX), wall.y)
     : getTileKey(wall.x, wall.y + Math.sign(fromMiddleY));
   const isInside = !isOnTop && cells.get(faced)?.isWall === false;
-  const behind = isInside && !isAtCorner ? null : findCellOnRay(ray, cells, isPlainWall);
+  const behind =
+    isInside && !isAtCorner
+      ? null
+      : findCellOnRay(ray, cells, (block) => isPlainWall(block) || isOpen(block));
   return behind ?? (isInside ? findNearestAdjacentFloor(wall, { x, y }, cells) : null) ?? wall;
 }
 
 export function isPlainWall(record: TileMeshRecord | undefined): boolean {
-  return record?.isWall === true && record.materialKind !== 'door';
+  return record?.isWall === true && record.materialKind !== 'door' && !isBarrierGlyph(record.sourceGlyph);
+}
+
+/** In the isometric style, where bars are as thin as a door: one sees what is before and behind them. */
+export function isPassedByRay({ origin, direction }: Ray, block: TileMeshRecord, cells: Cells): boolean {
+  if (!isIronBarsGlyph(block.sourceGlyph)) return false;
+  const { tileX: x, tileY: y } = block;
+  const isWallAt = (column: number) => cells.get(getTileKey(column, y))?.isWall;
+  const runsAcross = isWallAt(x - 1) || isWallAt(x + 1);
+  const middle = point.set(x, -y, 0).multiplyScalar(WORLD_TILE_SIZE);
+  const distances = [
+    runsAcross ? (middle.y - origin.y) / direction.y : (middle.x - origin.x) / direction.x,
+    -origin.z / direction.z,
+  ];
+  return !distances.some((distance) => {
+    const fromMiddleX = origin.x + direction.x * distance - middle.x;
+    const fromMiddleY = origin.y + direction.y * distance - middle.y;
+    const height = origin.z + direction.z * distance;
+    return (
+      Math.max(Math.abs(fromMiddleX), Math.abs(fromMiddleY)) <= WORLD_TILE_SIZE / 2 &&
+      height >= -HEIGHT_TOLERANCE &&
+      height <= WORLD_WALL_HEIGHT
+    );
+  });
 }
 
 function findNearestAdjacentFloor(wall: MapCell, place: MapCell, cells: Cells): MapCell | null {

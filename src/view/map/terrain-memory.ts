@@ -1,5 +1,6 @@
 import { classifyGlyphCell, type GlyphCellClassification } from '../../glyphs/cell-classifier';
 import { resolveCellSymidx, type TerrainSnapshot } from '../../glyphs/glyph-registry';
+import { GLYPH_FLAG_BITS } from '../../glyphs/terminal-colors';
 import type { LevelRoom, MapCellGlyph, RuntimeEventOf } from '../../runtime/protocol';
 import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
@@ -18,10 +19,16 @@ import { getTileKey, type TileKey } from './tile-key';
 /** A cell as the game shows it, as far as that is known. */
 export type TileUpdate = Pick<MapCellGlyph, 'x' | 'y' | 'glyph'> & Partial<MapCellGlyph>;
 
+const HARMFUL_GROUNDS = ['water', 'lava'];
+
 /** What lies beneath the things that the game shows on top. */
 export class TerrainMemory {
   /** The ground last seen at each cell, which may be a trap; what stands on it doesn't replace it. */
   readonly lastKnownTerrain = new Map<TileKey, TerrainSnapshot>();
+  /** Where the hero knows of a trap, which things may hide. */
+  private readonly trappedCells = new Set<TileKey>();
+  /** Nobody knows whether it is poisonous. */
+  private readonly mistyCells = new Set<TileKey>();
   /** Of the level on screen, known and unknown ones. */
   private rooms: readonly LevelRoom[] = [];
   /** The thing on the hero's cell, whom the game draws on top; null where there is only ground. */
@@ -31,6 +38,8 @@ export class TerrainMemory {
 
   clearLevel(): void {
     this.lastKnownTerrain.clear();
+    this.trappedCells.clear();
+    this.mistyCells.clear();
     this.rooms = [];
     this.underfoot = null;
   }
@@ -57,8 +66,11 @@ export class TerrainMemory {
   rememberTile(tile: TileUpdate, behavior: GlyphCellClassification): void {
     const key = getTileKey(tile.x, tile.y);
     const known = this.lastKnownTerrain.get(key);
+    const mist = getMistKind(behavior);
+    mark(this.trappedCells, key, ((tile.glyphFlags ?? 0) & GLYPH_FLAG_BITS.trapped) !== 0);
+    mark(this.mistyCells, key, mist !== null);
     const isGround = isPersistentTerrainKind(behavior.resolved.kind) && !isPassingEffect(behavior);
-    if (isGround && !getMistKind(behavior)) {
+    if (isGround && !mist) {
       this.lastKnownTerrain.set(key, snapshotTile(tile, behavior, known));
       return;
     }
@@ -99,6 +111,19 @@ export class TerrainMemory {
 
   // --- questions about a cell
 
+  /** As far as the hero knows. */
+  isHarmful(cell: MapCell): boolean {
+    const key = getTileKey(cell.x, cell.y);
+    const ground = this.lastKnownTerrain.get(key);
+    const isHarmfulGround = ground && HARMFUL_GROUNDS.includes(classifyTerrainSnapshot(ground).materialKind);
+    return isHarmfulGround || this.mistyCells.has(key) || this.isTrapped(cell);
+  }
+
+  isTrapped({ x, y }: MapCell): boolean {
+    const key = getTileKey(x, y);
+    return this.trappedCells.has(key) || isTrap(this.lastKnownTerrain.get(key));
+  }
+
   /** The innermost one, its walls counted in. */
   findRoom({ x, y }: MapCell): LevelRoom | null {
     const isAround = ({ left, top, right, bottom }: LevelRoom) =>
@@ -131,6 +156,11 @@ export class TerrainMemory {
     const isShown = isLootLikeBehavior(behavior) || shouldUseRaisedSpecialTileBillboardInTiles(behavior);
     return isShown ? behavior : null;
   }
+}
+
+function mark(cells: Set<TileKey>, key: TileKey, isMarked: boolean): void {
+  if (isMarked) cells.add(key);
+  else cells.delete(key);
 }
 
 function isTrap(snapshot: TerrainSnapshot | undefined): boolean {

@@ -8,7 +8,6 @@ import {
   shouldCaptureWindowTextForDialog,
   shouldSuppressRedundantStatusWindowText,
 } from '../game/window-ids';
-import type { CellLook } from '../input/cell-look';
 import type { CallbackAnswer, InputRequests } from '../input/input-requests';
 import type { PositionInput } from '../input/position-input';
 import type { MapCells } from '../map/map-cells';
@@ -30,7 +29,6 @@ interface WindowCallbackParts {
   displayFiles: Pick<DisplayFiles, 'emitWindowTextLinesToLog'>;
   input: Pick<InputRequests, 'waitForQuestionInput'>;
   position: Pick<PositionInput, 'noteMessage'>;
-  cellLook: Pick<CellLook, 'isQuestionActive'>;
   checkpoints: Pick<Checkpoints, 'answerRawRecoverPrompt'>;
   gameOver: GameOverSequence;
   status: Pick<GameStatus, 'resolveShownLevel'>;
@@ -114,7 +112,7 @@ export class WindowCallbacks {
   // --- lines that belong to no window
 
   printRaw(value: unknown): CallbackAnswer {
-    const { cellLook, checkpoints, gameOver, host, position, windows } = this.parts;
+    const { checkpoints, gameOver, host, position, windows } = this.parts;
     const text = cleanGameText(value);
     if (host.isResuming && GREETING_TO_NEW_HERO.test(text)) return this.refuseNewHero(text);
     if (text === '') {
@@ -124,9 +122,8 @@ export class WindowCallbacks {
     gameOver.captureGameOverSummaryFromLines([text], 'raw_print');
     if (gameOver.gameOverSequenceActive) gameOver.resetEmptyRawPrintCount();
     position.noteMessage(text);
-    // The player must not see questions that the host answers, nor what the game prints while the host looks at a cell.
-    const isHidden = host.runtimeVersion === 'slashem' && cellLook.isQuestionActive();
-    if (checkpoints.answerRawRecoverPrompt(text) || isHidden) return 0;
+    // The player must not see a question that the host answers.
+    if (checkpoints.answerRawRecoverPrompt(text)) return 0;
     windows.storeGameMessage(text, getRuntimeWindowId('WIN_MESSAGE'), 0);
     host.emit({ type: 'raw_print', text });
     return 0;

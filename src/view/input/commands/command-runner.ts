@@ -42,6 +42,7 @@ type CommandParts = Pick<
   | 'inventory'
   | 'repeatAction'
   | 'tileLook'
+  | 'terrainMemory'
 >;
 
 /** Runs the commands of the interface's buttons and menus. */
@@ -81,11 +82,18 @@ export class CommandRunner {
     if (id === 'run') this.runTowards({ x, y });
   }
 
-  private runTowards({ x, y }: MapCell): void {
-    const { core, numberPad, sender } = this.view;
-    const step = getStepTowards(x - core.playerPos.x, y - core.playerPos.y, 1);
+  /** The game looks ahead only from the second step on. */
+  runTowards({ x, y }: MapCell, threshold = 1): void {
+    const { core, numberPad, sender, terrainMemory } = this.view;
+    const { playerPos } = core;
+    const step = getStepTowards(x - playerPos.x, y - playerPos.y, threshold);
     const direction = step && getDirectionInputFromMapDelta(step.dx, step.dy, numberPad.setting);
-    if (direction) sender.sendForcedDirectionalInput(direction);
+    if (!direction) return;
+    const next = { x: playerPos.x + step.dx, y: playerPos.y + step.dy };
+    if (terrainMemory.isTrapped(next)) return;
+    // The game knows whether the hero would sink there, and tells him.
+    if (terrainMemory.isHarmful(next)) sender.sendMouseInput(next.x, next.y, 0);
+    else sender.sendForcedDirectionalInput(direction);
   }
 
   repeatLastAction(): void {

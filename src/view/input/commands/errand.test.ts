@@ -1,7 +1,8 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
+import { GLYPH_FLAG_BITS } from '../../../glyphs/terminal-colors';
 import type { RuntimeEventOf } from '../../../runtime/protocol';
-import { monster, SYMBOL, startGame, symbol } from '../../played/played-view-fixture';
+import { item, monster, SYMBOL, startGame, symbol } from '../../played/played-view-fixture';
 
 type StatusUpdateEvent = RuntimeEventOf<'status_update'>;
 
@@ -15,6 +16,7 @@ async function startFarAway() {
   const { game, player } = played;
   game.heroArrivesAt(20, 10);
   for (let x = 17; x <= 26; x += 1) game.showCell(x, 10, symbol(SYMBOL.floor));
+  game.showCell(STAIRS.x, STAIRS.y, symbol(SYMBOL.stairsUp));
   game.heroStepsTo(20, 10);
   game.becomesSlow();
   game.takeHeard();
@@ -88,4 +90,22 @@ test.each<[string, (played: Played) => void]>([
   if (isAsked) played.player.presses('n');
   game.awaits('command');
   expect(game.takeHeard()).toEqual(isAsked ? ['n'] : []);
+});
+
+test.each([
+  ['water', symbol(32)],
+  ['lava', symbol(34)],
+  ['a trap', symbol(44)],
+  ['a trap beneath a thing', { ...item(20), glyphFlags: GLYPH_FLAG_BITS.trapped }],
+])('nobody is led onto %s, near or far: the command is given where he stands', async (_name, ground) => {
+  const { game, player, view } = await startFarAway();
+  for (const x of [21, 24]) {
+    game.showCell(x, 10, ground);
+    view.passFrames(2);
+    player.controls.runQuickAction('pickup', { tile: { x, y: 10 }, reach: 0 });
+    expect(game.takeHeard()).toEqual([',']);
+    game.awaits('command');
+  }
+  player.controls.runQuickAction('search', { tile: { x: 24, y: 10 }, reach: 1 });
+  expect(game.takeHeard(), 'beside it').toMatchObject([goTo({ x: 23, y: 10 })]);
 });

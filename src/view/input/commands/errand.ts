@@ -1,4 +1,7 @@
 import type { AwaitedInput } from '../../../runtime/protocol';
+import { isBoulderGlyphByCatalog } from '../../map/boulder-glyphs';
+import { isPassingEffect } from '../../map/cell-behavior';
+import { classifyTerrainSnapshot } from '../../map/floor-behavior';
 import { listCellsAround } from '../../map/map-size';
 import { getTileKey } from '../../map/tile-key';
 import type { MapCell } from '../../view-core';
@@ -8,10 +11,7 @@ import type { CommandRunOptions } from './command-runner';
 import type { SentInputListener } from './input-sender';
 
 type ErrandParts = TurnParts &
-  Pick<WorldView, 'core' | 'commands' | 'playerStatus' | 'monsterTracker' | 'tileRenderer'>;
-
-/** The hero finds no way there by himself. */
-const AVOIDED_GROUNDS = ['water', 'lava', 'trap'];
+  Pick<WorldView, 'core' | 'commands' | 'playerStatus' | 'monsterTracker' | 'tileRenderer' | 'terrainMemory'>;
 
 interface PendingErrand {
   cell: MapCell;
@@ -28,13 +28,18 @@ export class Errand implements SentInputListener {
 
   constructor(private readonly view: ErrandParts) {}
 
-  /** At once where the hero needn't go anywhere. */
+  /**
+   * At once where the hero needn't go anywhere, or would have to go onto ground that harms him or that is taken: there the
+   * game says what it thinks of the command.
+   */
   run({ tile: cell, reach }: CommandRunOptions, run: () => void): void {
     const { commands, playerStatus } = this.view;
-    if (!cell || reach === undefined || this.isInReach(cell, reach)) {
+    const isAway = cell && reach !== undefined && !this.isInReach(cell, reach);
+    const place = isAway ? this.findPlace(cell, reach) : undefined;
+    if (!isAway || !place) {
       run();
     } else if (commands.canExecuteRepeatableGameplayAction()) {
-      commands.runContextualAction('approach', reach === 0 ? cell : this.findPlaceBeside(cell));
+      commands.runContextualAction('approach', place);
       const { hp: hitPoints } = playerStatus.playerStats;
       this.pending = { cell, reach, run, monster: this.findMonster(cell), hitPoints };
     }
@@ -62,19 +67,26 @@ export class Errand implements SentInputListener {
     return Math.max(Math.abs(x - playerPos.x), Math.abs(y - playerPos.y)) <= reach;
   }
 
-  /** On the way to the cell. If the hero went to the cell itself, he would stand in an open door. */
-  private findPlaceBeside(cell: MapCell): MapCell {
+  /** The cell, or one beside it on the way there: in an open door he would stand in the way. */
+  private findPlace(cell: MapCell, reach: number): MapCell | undefined {
     const { playerPos } = this.view.core;
     const measure = (a: MapCell, b: MapCell) => Math.hypot(a.x - b.x, a.y - b.y);
     const measureWay = (place: MapCell) => measure(playerPos, place) + measure(place, cell);
-    const places = listCellsAround(cell).filter((place) => this.canStandOn(place));
-    return places.toSorted((a, b) => measureWay(a) - measureWay(b))[0] ?? cell;
+    const places = (reach === 0 ? [cell] : listCellsAround(cell)).filter((place) => this.canStandOn(place));
+    return places.toSorted((a, b) => measureWay(a) - measureWay(b))[0];
   }
 
   private canStandOn({ x, y }: MapCell): boolean {
-    const record = this.view.tileRenderer.tileMap.get(getTileKey(x, y));
-    if (!record || record.isWall || record.isMonsterLikeCharacter) return false;
-    return !AVOIDED_GROUNDS.includes(record.materialKind);
+    const { terrainMemory, tileRenderer } = this.view;
+    const key = getTileKey(x, y);
+    const record = tileRenderer.tileMap.get(key);
+    const ground = terrainMemory.lastKnownTerrain.get(key);
+    // In a terminal, walls are as flat as floors.
+    const isWall = record?.isWall || (ground && classifyTerrainSnapshot(ground).isWall);
+    if (!record || isWall || record.isMonsterLikeCharacter || isBoulderGlyphByCatalog(record.sourceGlyph)) {
+      return false;
+    }
+    return !isPassingEffect(record) && !terrainMemory.isHarmful({ x, y });
   }
 
   private findMonster({ x, y }: MapCell): number | undefined {

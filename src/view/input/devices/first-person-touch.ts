@@ -18,7 +18,7 @@ const MAX_TAP_MOVE_PX = 8;
 const RUN_HOLD_MS = 500;
 
 export type FirstPersonTouchParts = ClickParts &
-  Pick<WorldView, 'cameras' | 'fpsAim' | 'gameOver' | 'repeatAction' | 'tileContextMenu'>;
+  Pick<WorldView, 'numberPad' | 'cameras' | 'fpsAim' | 'gameOver' | 'repeatAction' | 'tileContextMenu'>;
 
 /** In first person the left thumb walks and the right one looks around. One finger on each half counts. */
 export class FirstPersonTouch {

@@ -2,7 +2,6 @@ import { isOnMap } from '../../map/map-size';
 import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
 import { logClickLookTileDebug, type TracedParts } from '../commands/click-look-trace';
-import { getDirectionInputFromMapDelta, getStepTowards } from '../commands/movement-keys';
 import { getInputOwner, type InputOwner } from '../input-owner';
 import { getDirectionPromptOverlayButtonFromTileDelta } from '../prompts/direction-prompt-buttons';
 
@@ -21,11 +20,11 @@ export type ClickParts = TracedParts &
     | 'inputState'
     | 'typeAhead'
     | 'sender'
-    | 'numberPad'
     | 'positionInput'
     | 'directionQuestion'
     | 'commands'
     | 'cellPicker'
+    | 'terrainMemory'
   >;
 
 /** Where the player has clicked. */
@@ -62,11 +61,11 @@ export function clickMap(view: ClickParts, click: Click): void {
 }
 
 function sendHero(view: ClickParts, { source, cell, ground, isDouble }: Click): void {
-  const { commands, core, numberPad, sender } = view;
+  const { commands, core, sender, terrainMemory } = view;
   if (cell) {
     const isOwnCell = cell.x === core.playerPos.x && cell.y === core.playerPos.y;
-    // The first click has led him there. The second must not make him climb the stairs.
-    if (isDouble && isOwnCell) return;
+    // The first click has led him there, or beside a trap. The second must neither climb the stairs nor spring it.
+    if (isDouble && (isOwnCell || terrainMemory.isHarmful(cell))) return;
     logClickLookTileDebug(view, source, cell.x, cell.y);
     sender.sendMouseInput(cell.x, cell.y, 0);
     return;
@@ -79,9 +78,7 @@ function sendHero(view: ClickParts, { source, cell, ground, isDouble }: Click): 
     commands.runQuickAction('search');
     return;
   }
-  const step = getStepTowards(dx, dy, DIRECTION_THRESHOLD);
-  const direction = step && getDirectionInputFromMapDelta(step.dx, step.dy, numberPad.setting);
-  if (direction) sender.sendForcedDirectionalInput(direction);
+  commands.runTowards(ground, DIRECTION_THRESHOLD);
 }
 
 /** A finger that travels picks where the cursor is, since it hides the cell that it touches. */

@@ -60,6 +60,20 @@ test('a click sends the hero to the cell, or towards a place where nothing is kn
   expect(game.takeHeard()).toEqual(['Escape']);
 });
 
+test('only a single click on a trap leads the hero into it', async () => {
+  const { game, mouse, view } = await startOnFloor();
+  const trap = symbol(44);
+  game.showCell(21, 10, trap);
+  game.showCell(22, 11, trap);
+  await view.passTime(1000);
+  game.takeHeard();
+  mouse.clicks(2, 1);
+  mouse.clicks(2, 1, { detail: 2 });
+  mouse.clicks(6, 0);
+  mouse.clicks(1, 0);
+  expect(game.takeHeard()).toEqual([click(22, 11), click(21, 10)]);
+});
+
 test('beside the hero the dark of the terminal is searched', async () => {
   const { game, view, mouse } = await startOnFloor({ clientOptions: { tilesetMode: 'terminal' } });
   game.heroStepsTo(23, 10);

@@ -24,7 +24,10 @@ const BUTTON_REACH_PX = 44;
 const DOUBLE_TAP_MS = 300;
 
 export type OverheadTouchParts = ClickParts &
-  Pick<WorldView, 'cameras' | 'cameraControl' | 'gameOver' | 'repeatAction' | 'tileContextMenu'>;
+  Pick<
+    WorldView,
+    'numberPad' | 'cameras' | 'cameraControl' | 'gameOver' | 'repeatAction' | 'tileContextMenu'
+  >;
 
 /** Two fingers that zoom. */
 interface Pinch {

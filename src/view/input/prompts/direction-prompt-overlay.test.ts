@@ -106,6 +106,20 @@ describe('with its images', () => {
     expect(findBeside(69), 'on its cell, where that is large enough').toBe('east');
   });
 
+  it.each([10, 30, 120])('covers no cell beside the hero with words, seen from a height of %s', (height) => {
+    camera.position.z = height;
+    camera.updateMatrixWorld();
+    overlay.update(camera, 4, 7);
+    scene.updateMatrixWorld();
+    const places = [2.6, 3, 4, 5, 5.4].flatMap((x) => [5.6, 6, 7, 8, 8.4].map((y) => [x, y]));
+    const hits = places.map(([x, y]) => {
+      const point = camera.position.clone().set(x, -y, 0).project(camera);
+      return overlay.hitTest(point.x, point.y, camera, new Raycaster());
+    });
+    expect(hits).not.toContain('up');
+    expect(hits).not.toContain('down');
+  });
+
   it('keeps the ways up and down on the screen, however large the map is', () => {
     camera.position.z = 3.2;
     camera.updateMatrixWorld();

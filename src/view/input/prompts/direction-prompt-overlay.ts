@@ -28,9 +28,16 @@ import {
 /** Above everything else on the map. */
 const DIRECTION_PROMPT_RENDER_ORDER = 2000;
 const DIRECTION_PROMPT_GROUND_Z = 0.028 * WORLD_TILE_SIZE;
-/** From the hero to the panel with the ways up and down, to the right of the screen. */
+/** From the hero to the panel with the ways up and down. Long words move it further away. */
 const DIRECTION_PROMPT_VERTICAL_SIDE_OFFSET = 2.18 * WORLD_TILE_SIZE;
-const DIRECTION_PROMPT_VERTICAL_Z = 0.04 * WORLD_TILE_SIZE;
+/** From the hero to the panel's edge, so that it covers no cell beside him. */
+const LEAST_PANEL_GAP = 1.6 * WORLD_TILE_SIZE;
+/** On the screen, in the order in which they are tried. */
+const PANEL_SIDES = [
+  { axis: 'x', way: new Vector3(1, 0, 0) },
+  { axis: 'x', way: new Vector3(-1, 0, 0) },
+  { axis: 'y', way: new Vector3(0, -1, 0) },
+] as const;
 /** From the middle of the panel to the middle of each of its buttons. */
 const DIRECTION_PROMPT_VERTICAL_SPACING = 0.42 * WORLD_TILE_SIZE;
 
@@ -87,7 +94,6 @@ export class DirectionPromptOverlay {
   private visible = false;
   private displayMode: DirectionPromptDisplayMode = 'full';
   private interaction: Partial<DirectionPromptInteractionState> = {};
-  private readonly cameraRight = new Vector3();
   private readonly buttonPlace = new Vector3();
 
   constructor(private readonly view: Pick<WorldView, 'core' | 'stage' | 'frameClock'>) {
@@ -172,57 +178,82 @@ export class DirectionPromptOverlay {
       -playerY * WORLD_TILE_SIZE,
       DIRECTION_PROMPT_GROUND_Z,
     );
-    const right = this.cameraRight.set(1, 0, 0).applyQuaternion(camera.quaternion);
-    const { scale, panelDistance } = this.fitToScreen(camera, right);
+    // It may have moved since the last frame was drawn.
+    camera.updateMatrixWorld();
+    const { scale, panelPlace } = this.fitToScreen(camera);
     this.groundButtonGroup.scale.setScalar(scale);
     const panel = this.billboardButtonGroup;
     panel.scale.setScalar(scale);
-    panel.position
-      .copy(this.groundButtonGroup.position)
-      .addScaledVector(right, panelDistance)
-      .setZ(DIRECTION_PROMPT_VERTICAL_Z);
     panel.quaternion.copy(camera.quaternion);
+    panel.position.copy(panelPlace).applyQuaternion(camera.quaternion).add(this.groundButtonGroup.position);
   }
 
   /**
-   * Each button stands on its cell, unless a finger could not tell the cells apart. The panel comes nearer where a large map
-   * would push it off the screen.
+   * Each button stands on its cell, unless a finger could not tell the cells apart. The panel's place is counted from
+   * the hero, along the sides of the screen.
    */
-  private fitToScreen(camera: Camera, right: Vector3): { scale: number; panelDistance: number } {
-    const { position } = this.groundButtonGroup;
-    const start = this.buttonPlace.copy(position).project(camera).x;
-    const end = this.buttonPlace.copy(position).addScaledVector(right, WORLD_TILE_SIZE).project(camera).x;
-    // Of a cell, in halves of the screen.
-    const width = end - start;
-    const spacing = (width / 2) * this.view.stage.renderer.domElement.clientWidth;
+  private fitToScreen(camera: Camera): { scale: number; panelPlace: Vector3 } {
+    const { clientWidth } = this.view.stage.renderer.domElement;
+    const [{ way: right }] = PANEL_SIDES;
+    const spacing = ((this.project(camera, right).x - this.project(camera).x) / 2) * clientWidth;
     const isFitted = this.displayMode === 'full' && spacing > 0;
-    if (!isFitted) return { scale: 1, panelDistance: DIRECTION_PROMPT_VERTICAL_SIDE_OFFSET };
+    if (!isFitted) {
+      return { scale: 1, panelPlace: right.clone().multiplyScalar(DIRECTION_PROMPT_VERTICAL_SIDE_OFFSET) };
+    }
     const isForFingers = matchesMediaQuery(COARSE_POINTER_QUERY);
     const scale = isForFingers ? Math.max(1, LEAST_SPACING_FOR_FINGERS / spacing) : 1;
-    const panelWidth = Math.max(PANEL_ARROW_SIZE, this.fitLabels(spacing * scale));
-    const distanceToEdge = ((1 - start) / width) * WORLD_TILE_SIZE - (panelWidth / 2) * scale;
-    const panelDistance = Math.min(DIRECTION_PROMPT_VERTICAL_SIDE_OFFSET * scale, distanceToEdge);
-    return { scale, panelDistance };
+    this.fitLabels(spacing * scale);
+    return { scale, panelPlace: this.findPanelPlace(camera, scale) };
   }
 
-  /** For cells with so many pixels. Returns the width of the longest word. */
-  private fitLabels(cellSize: number): number {
+  /** Where there is room for it, or least is missing: then it comes nearer, to stay on the screen. */
+  private findPanelPlace(camera: Camera, scale: number): Vector3 {
+    const hero = this.project(camera);
+    const reach = this.measurePanel();
+    const places = PANEL_SIDES.map(({ axis, way }) => {
+      const step = this.project(camera, way)[axis] - hero[axis];
+      const room = ((Math.sign(step) - hero[axis]) / step) * WORLD_TILE_SIZE - reach[axis] * scale;
+      const wanted = Math.max(DIRECTION_PROMPT_VERTICAL_SIDE_OFFSET, LEAST_PANEL_GAP + reach[axis]) * scale;
+      return { way, distance: Math.min(wanted, room), missing: Math.max(0, wanted - room) };
+    });
+    const { way, distance } = places.reduce((best, place) => (place.missing < best.missing ? place : best));
+    return way.clone().multiplyScalar(distance);
+  }
+
+  /** From its middle to its edges. */
+  private measurePanel(): Record<'x' | 'y', number> {
+    const widths = this.labels.map(({ geometry, scale }) => geometry.parameters.width * scale.x);
+    const ends = this.labels.map(({ position, scale }) => position.x + (LABEL_HEIGHT / 4) * scale.x);
+    return {
+      x: Math.max(PANEL_ARROW_SIZE, ...widths) / 2,
+      y: DIRECTION_PROMPT_VERTICAL_SPACING + Math.max(...ends),
+    };
+  }
+
+  /** The hero's place on the screen, or that of a cell beside him as it lies there. */
+  private project(camera: Camera, way?: Vector3): Vector3 {
+    const place = new Vector3();
+    if (way) place.copy(way).multiplyScalar(WORLD_TILE_SIZE).applyQuaternion(camera.quaternion);
+    return place.add(this.groundButtonGroup.position).project(camera);
+  }
+
+  /** For cells with so many pixels. */
+  private fitLabels(cellSize: number): void {
     const leastHeight = (LEAST_LABEL_HEIGHT / cellSize) * WORLD_TILE_SIZE;
     const scale = Math.max(1, leastHeight / LABEL_HEIGHT);
     for (const label of this.labels) {
       label.scale.setScalar(scale);
       label.position.x = LABEL_OFFSET + (LABEL_HEIGHT / 4) * scale;
     }
-    return Math.max(...this.labels.map(({ geometry }) => geometry.parameters.width * scale));
   }
 
   /** The point is in device coordinates, from -1 to 1 and upwards. */
   hitTest(x: number, y: number, camera: Camera, raycaster: Raycaster): DirectionPromptButtonId | null {
     if (!this.root.visible) return null;
     raycaster.setFromCamera(new Vector2(x, y), camera);
-    const meshes = [...this.buttons.values()].map(({ mesh }) => mesh);
-    // Then the words: a thumb goes for what is written.
-    const [hit] = [meshes, this.labels].flatMap((parts) => raycaster.intersectObjects(parts, false));
+    // The words, too: a thumb goes for what is written. But the panel may cover other buttons.
+    const parts = [this.groundButtonGroup, this.billboardButtonGroup];
+    const [hit] = parts.flatMap((part) => raycaster.intersectObject(part));
     const button = [...this.buttons].find(
       ([, { mesh }]) => mesh === hit?.object || mesh === hit?.object.parent,
     );

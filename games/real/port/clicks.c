@@ -1,0 +1,73 @@
+/* Where a click may lead the hero. */
+#include "page.h"
+
+/* Whoever walks into them attacks them; pets only change places. */
+static boolean
+is_foe_at(int x, int y)
+{
+    int glyph = glyph_at(x, y);
+    const struct monst *monster = m_at(x, y);
+
+    return glyph_is_invisible(glyph) || glyph_is_warning(glyph)
+           || (glyph_is_monster(glyph) && !(monster && monster->mtame));
+}
+
+static boolean
+is_step(int x, int y)
+{
+    return !u.uswallow && distmin(u.ux, u.uy, x, y) == 1 && !is_foe_at(x, y);
+}
+
+static boolean
+is_above_ground(void)
+{
+    return Levitation || Flying || is_clinger(youmonst.data)
+           || (u.usteed && (is_floater(u.usteed->data) || is_clinger(u.usteed->data)));
+}
+
+/* As far as he knows: nobody is to learn by a click what his boots can do. */
+static boolean
+would_sink(int x, int y)
+{
+    int ground = find_ground(x, y);
+
+    if (ground == cmap_to_glyph(S_lava))
+        return !is_above_ground() && !likes_lava(youmonst.data);
+    if (ground != cmap_to_glyph(S_pool) && ground != cmap_to_glyph(S_water))
+        return FALSE;
+    return !is_above_ground() && !Swimming && !Amphibious
+           && !(Wwalking && objects[WATER_WALKING_BOOTS].oc_name_known);
+}
+
+/* The game takes a click beside the hero for a step, wherever that leads. */
+boolean
+refuse_click(int x, int y)
+{
+    if (!is_step(x, y) || !would_sink(x, y))
+        return FALSE;
+    You("would sink into the %s there.", waterbody_name(x, y));
+    return TRUE;
+}
+
+boolean
+go_round_door(int x, int y)
+{
+    boolean is_at_door = IS_DOOR(levl[x][y].typ) || IS_DOOR(levl[u.ux][u.uy].typ);
+
+    if (!MAY_TRAVEL || !is_at_door || !is_step(x, y) || x == u.ux || y == u.uy || closed_door(x, y)
+        || test_move(u.ux, u.uy, x - u.ux, y - u.uy, TEST_MOVE))
+        return FALSE;
+    u.tx = x;
+    u.ty = y;
+    return TRUE;
+}
+
+/* For allmain.c, before each further step: the game looks only where the last one led, and a journey may turn. */
+void
+look_ahead(void)
+{
+    lookaround();
+    if (IS_TRAVELLING && distmin(u.ux, u.uy, u.tx, u.ty) == 1
+        && (is_trap_known(u.tx, u.ty) || would_sink(u.tx, u.ty)))
+        nomul(0);
+}
