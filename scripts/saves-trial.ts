@@ -18,8 +18,8 @@ import {
 import { quietConsole } from './trial-parts/quiet-console';
 import { createRandom, pause, type Random } from './trial-parts/random';
 
-// Plays heroes on every build, ends their workers at random moments and lets storage fail, and then looks whether each
-// hero is where the player was told. By hand: npx tsx scripts/saves-trial.ts 300 [--real] [--seed 1]
+// Fault injection: plays heroes on every build, ends their workers at random moments and lets storage fail, and then
+// looks whether each hero is where the player was told. By hand: npx tsx scripts/saves-trial.ts 300 [--real] [--seed 1]
 
 /** Saved once, and never touched again. */
 const BYSTANDER: TrialHero = { name: 'Mira', initOptions: [], death: [] };

@@ -52,7 +52,7 @@ function blur(source: Float32Array, size: number, radius: number): Float32Array 
 }
 
 /** Seeded random numbers: the same seed gives the same dungeon at every build. */
-export function randomSource(seed: number): () => number {
+export function createRandom(seed: number): () => number {
   let state = (seed + 1) * 0x9e3779b1;
   return () => {
     state = (state + 0x6d2b79f5) | 0;
@@ -65,7 +65,7 @@ export function randomSource(seed: number): () => number {
 /** Value noise from -1 to 1 that repeats at the edges. */
 function valueNoise(size: number, seed: number): Float32Array {
   const field = new Float32Array(size * size);
-  const random = randomSource(seed);
+  const random = createRandom(seed);
   for (const [cells, strength] of [
     [4, 0.3],
     [8, 0.3],

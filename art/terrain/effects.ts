@@ -1,4 +1,4 @@
-import { GRID_SIZE, INK, randomSource } from '../drawing/relief';
+import { createRandom, GRID_SIZE, INK } from '../drawing/relief';
 import { line, path } from '../drawing/strokes';
 import { tone } from '../drawing/tone';
 import type { Picture } from './picture';
@@ -34,7 +34,7 @@ const glowOf = (id: string, [outer, middle, core]: readonly [string, string, str
 /** Tongues of flame round a white middle, with a haze about them and sparks flying off. */
 function blast(colours: readonly [string, string, string]): string {
   const [outer, middle, core] = colours;
-  const random = randomSource(Number.parseInt(outer.slice(1), 16));
+  const random = createRandom(Number.parseInt(outer.slice(1), 16));
   const at = (angle: number, reach: number) =>
     `${(48 + Math.cos(angle) * reach).toFixed(1)} ${(48 + Math.sin(angle) * reach).toFixed(1)}`;
   const tongues = (count: number, reach: number, dip: number) => {

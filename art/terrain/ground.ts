@@ -1,4 +1,4 @@
-import { GRID_SIZE, randomSource } from '../drawing/relief';
+import { createRandom, GRID_SIZE } from '../drawing/relief';
 import { bar, dot, line, path, plain, turned } from '../drawing/strokes';
 import { tone } from '../drawing/tone';
 import { acrossEdges, fill, masonry, type Stone } from './stone';
@@ -16,7 +16,7 @@ export const FLAGSTONES: readonly Stone[] = [
 ];
 
 export function waves(colour: string, seed: number): string {
-  const random = randomSource(seed);
+  const random = createRandom(seed);
   const crests = [3, 8, 13, 19, 24, 29].map((y) => {
     const x = random() * GRID_SIZE;
     const double = random() > 0.4;

@@ -1,4 +1,4 @@
-import { GRID_SIZE, randomSource } from '../drawing/relief';
+import { createRandom, GRID_SIZE } from '../drawing/relief';
 import { line, plain } from '../drawing/strokes';
 import { tone } from '../drawing/tone';
 import { acrossEdges, fill } from './stone';
@@ -38,7 +38,7 @@ function clip(outline: readonly Point[], [x, y]: Point, [otherX, otherY]: Point)
 
 /** A dark crust that has torn; the cracks between its plates glow. */
 export function lava(colour: string, seed: number): string {
-  const random = randomSource(seed);
+  const random = createRandom(seed);
   const shifts = [-GRID_SIZE, 0, GRID_SIZE];
   const middles = PLATES.flatMap(([x, y]) =>
     shifts.flatMap((dx) => shifts.map((dy): Point => [x + dx, y + dy])),

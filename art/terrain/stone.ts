@@ -1,4 +1,4 @@
-import { GRID_SIZE, randomSource } from '../drawing/relief';
+import { createRandom, GRID_SIZE } from '../drawing/relief';
 import { tone } from '../drawing/tone';
 
 export function fill(colour: string): string {
@@ -33,7 +33,7 @@ export interface Masonry {
 }
 
 export function masonry({ stones, colour, joint, variety, gap, seed }: Masonry): string {
-  const random = randomSource(seed);
+  const random = createRandom(seed);
   const drawn = stones.map(([x, y, width, height]) => {
     const shade = tone(colour, (random() - 0.7) * 2 * variety);
     const corner = 1 + random() * 0.8;
@@ -45,7 +45,7 @@ export function masonry({ stones, colour, joint, variety, gap, seed }: Masonry):
 
 /** Rough stones packed in earth: small ones first, so that they fill the gaps between the large. */
 export function rubble(colour: string, joint: string, seed: number): string {
-  const random = randomSource(seed);
+  const random = createRandom(seed);
   const rock = (across: number, y: number, r: number) => {
     const x = across % GRID_SIZE;
     const shade = tone(colour, (random() - 0.5) * 0.3);
@@ -72,7 +72,7 @@ export function rubble(colour: string, joint: string, seed: number): string {
 
 /** Flat spots of every size, strewn about. */
 export function pebbles(colour: string, seed: number, count: number, size: number): string {
-  const random = randomSource(seed);
+  const random = createRandom(seed);
   return Array.from({ length: count }, () => {
     const shade = tone(colour, (random() - 0.4) * 0.3);
     const x = random() * GRID_SIZE;

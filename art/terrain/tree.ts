@@ -1,4 +1,4 @@
-import { INK, randomSource } from '../drawing/relief';
+import { createRandom, INK } from '../drawing/relief';
 import { dot, limb, line, path, scaled } from '../drawing/strokes';
 
 /** Boughs, from the farthest to the nearest: where they bulge, and how far. */
@@ -18,7 +18,7 @@ const LEAVES = ['#1c3a20', '#27501f', '#346628', '#457c30', '#5c9438', '#76a840'
 
 /** An old oak that has come up between the stones. */
 export function tree(): string {
-  const random = randomSource(411);
+  const random = createRandom(411);
   const crown = BOUGHS.map(([x, y, radius]) => {
     const leaves = Array.from({ length: 46 }, () => {
       const angle = random() * Math.PI * 2;

@@ -7,7 +7,7 @@ import type { LocalNetHackSession } from '../../src/runtime/worker/local-nethack
 import { RealGameSession } from '../../src/runtime/worker/played/played-game-fixture';
 import { type Plan, Terminal } from './terminal';
 
-const PATIENCE_MS = 20_000;
+const TIMEOUT_MS = 20_000;
 /** Its number is that of the random numbers, too. */
 const BEGINNING_MS = 1_700_000_000_000;
 
@@ -34,7 +34,7 @@ export class SharedGame {
   /** Where he was seen during the first command since then. */
   readonly way: { x: number; y: number }[] = [];
   private isOnWay = false;
-  private moment: { memory: Uint8Array<ArrayBuffer>; hero: { x: number; y: number } } | null = null;
+  private snapshot: { memory: Uint8Array<ArrayBuffer>; hero: { x: number; y: number } } | null = null;
   private terminal: Terminal | null = null;
   /** Where the game that waits for a command wants to read a click. */
   private pointers: readonly unknown[] = [];
@@ -125,7 +125,7 @@ export class SharedGame {
     this.isOnWay = true;
   }
 
-  // --- moments
+  // --- snapshots
 
   get isAwaitingCommand(): boolean {
     return this.session.playerWait.awaited === 'command';
@@ -138,15 +138,15 @@ export class SharedGame {
   }
 
   /** The game must wait for a command. */
-  keepMoment(): void {
-    this.moment = { memory: this.memory.slice() as Uint8Array<ArrayBuffer>, hero: this.hero };
+  takeSnapshot(): void {
+    this.snapshot = { memory: this.memory.slice() as Uint8Array<ArrayBuffer>, hero: this.hero };
   }
 
-  returnToMoment(): void {
-    if (!this.moment) throw new Error('No moment was kept.');
-    this.memory.set(this.moment.memory);
-    this.memory.fill(0, this.moment.memory.length);
-    this.hero = this.moment.hero;
+  restoreSnapshot(): void {
+    if (!this.snapshot) throw new Error('No snapshot was taken.');
+    this.memory.set(this.snapshot.memory);
+    this.memory.fill(0, this.snapshot.memory.length);
+    this.hero = this.snapshot.hero;
   }
 
   // --- without the client
@@ -165,7 +165,7 @@ export class SharedGame {
   }
 
   async wait(isOver: () => boolean): Promise<void> {
-    const deadline = performance.now() + PATIENCE_MS;
+    const deadline = performance.now() + TIMEOUT_MS;
     do {
       if (performance.now() > deadline)
         throw new Error(`The game does not answer: ${this.told.slice(-5).join(' / ')}`);

@@ -105,14 +105,14 @@ class TrialGame {
     );
     this.dangers = this.dangers.filter((danger) => trapped.some((cell) => isSameCell(cell, danger)));
     this.pack = await game.listPack();
-    game.keepMoment();
+    game.takeSnapshot();
     await page.act(() => page.view.inventory.toggleInventoryDialogState());
     page.view.inventory.hideInventoryDialog();
-    game.returnToMoment();
+    game.restoreSnapshot();
   }
 
-  private returnToMoment(): void {
-    this.game.returnToMoment();
+  private restoreSnapshot(): void {
+    this.game.restoreSnapshot();
     this.isIntact = true;
   }
 
@@ -133,7 +133,7 @@ class TrialGame {
         dangers: this.dangers,
       });
       if (!beginning) {
-        this.returnToMoment();
+        this.restoreSnapshot();
         return null;
       }
       story = `${road} ${JSON.stringify(beginning)}`;
@@ -142,11 +142,11 @@ class TrialGame {
       story = `${road} ${JSON.stringify(plan)}`;
       const { told, hero } = game;
       const pack = await game.listPack();
-      game.returnToMoment();
+      game.restoreSnapshot();
       const terminal = await game.play(plan);
       const { told: meant, hero: meantHero } = game;
       const meantPack = await game.listPack();
-      this.returnToMoment();
+      this.restoreSnapshot();
       compare(told, meant);
       if (terminal.missedLines.length > 0)
         throw new Error(`The game doesn't offer "${terminal.missedLines[0]}".`);

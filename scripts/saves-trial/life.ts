@@ -16,7 +16,7 @@ import type { TrialGame, TrialHero } from './trial-heroes';
 
 export const ROLES = ['Wizard', 'Valkyrie', 'Samurai', 'Healer'] as const;
 const INIT_OPTIONS = ['!legacy', '!autopickup', 'number_pad:0', 'pettype:none'];
-const PATIENCE_MS = 20_000;
+const TIMEOUT_MS = 20_000;
 /** What is answered to a game that asks about a dead hero, or shows something. */
 const LAST_ANSWERS = ['n', 'n', 'y', 'Escape'];
 
@@ -189,7 +189,7 @@ export class Life {
 
   /** Waits until the game wants something of the player. A dead worker's player never goes on. */
   private async settle(): Promise<void> {
-    const deadline = Date.now() + PATIENCE_MS;
+    const deadline = Date.now() + TIMEOUT_MS;
     do {
       if (Date.now() > deadline) throw new Error('The game does not answer.');
       await passTasks(1);

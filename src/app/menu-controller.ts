@@ -16,7 +16,7 @@ import { useScreenFlags } from './screen-flags';
 
 /** In seconds. */
 const LONGEST_STEP = 0.2;
-/** A trigger has to come back this far before it presses again. */
+/** Hysteresis: a trigger has to come back this far before it presses again. */
 const CONFIRM_RELEASE_LEVEL = 0.12;
 
 const sampler = new ControllerSampler(CONFIRM_RELEASE_LEVEL);

@@ -1,4 +1,4 @@
-import { randomSource } from '../../drawing/relief';
+import { createRandom } from '../../drawing/relief';
 
 /** The size of a surface in pixels. Every surface goes on at its right edge as at its left one. */
 export interface Extent {
@@ -23,7 +23,7 @@ export const wrap = (at: number, length: number) => ((at % length) + length) % l
 /** Value noise from -1 to 1 whose largest spots are `grain` pixels wide. It repeats at all edges. */
 export function noise({ width, height }: Extent, grain: number, seed: number, octaves = 3): Field {
   const field = new Float32Array(width * height);
-  const random = randomSource(seed);
+  const random = createRandom(seed);
   const total = 2 - 2 ** (1 - octaves);
   for (let octave = 0; octave < octaves; octave++) {
     const columns = Math.max(1, Math.round((width / grain) * 2 ** octave));

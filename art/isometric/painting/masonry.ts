@@ -1,4 +1,4 @@
-import { randomSource } from '../../drawing/relief';
+import { createRandom } from '../../drawing/relief';
 import { rgb } from './colour';
 import { type Extent, noise, smoothstep } from './fields';
 import type { Stones } from './stones';
@@ -31,7 +31,7 @@ export interface Masonry {
 export function paintMasonry(extent: Extent, stones: Stones, look: Masonry, seed: number): Surface {
   const { colours, gap, rise, bevel, dome = 0, tilt = 0, rough = 0.5, spread = 0.15, mottle = 0.12 } = look;
   const surface = bareSurface(extent);
-  const random = randomSource(seed);
+  const random = createRandom(seed);
   const kinds = Array.from({ length: Math.max(...stones.id) + 1 }, (_, id) => ({
     paint: rgb(colours[look.colourOf?.(id) ?? Math.floor(random() * colours.length)]),
     shade: 1 + (random() - 0.5) * 2 * spread,

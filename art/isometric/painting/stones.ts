@@ -1,4 +1,4 @@
-import { randomSource } from '../../drawing/relief';
+import { createRandom } from '../../drawing/relief';
 import { type Extent, type Field, noise, wrap } from './fields';
 
 /** How a surface is divided into stones, tiles or whatever else has joints between. */
@@ -44,7 +44,7 @@ export function strewStones(extent: Extent, strewing: Strewing): Stones {
   const rows = Math.max(2, 2 * Math.round(height / size / 2));
   const columnWidth = width / columns;
   const rowHeight = height / rows;
-  const random = randomSource(seed);
+  const random = createRandom(seed);
   const middles = Array.from({ length: rows * columns }, (_, i) => {
     const row = Math.floor(i / columns);
     const x = ((i % columns) + 0.25 + (row % 2) * 0.5 + (random() - 0.5) * disorder) * columnWidth;
@@ -175,7 +175,7 @@ const SLAB_SIZES = [
 
 /** Slabs of many sizes, fitted together on a grid of that many units a side. */
 export function fitSlabs(units: number, unit: number, seed: number): Block[] {
-  const random = randomSource(seed);
+  const random = createRandom(seed);
   const taken = new Uint8Array(units * units);
   const slabs: Block[] = [];
   for (let place = 0; place < taken.length; place++) {

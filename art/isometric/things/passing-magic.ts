@@ -1,5 +1,5 @@
 import { OBJECTS } from '../../../games/tables/objects';
-import { randomSource } from '../../drawing/relief';
+import { createRandom } from '../../drawing/relief';
 import { objectLook } from '../../objects/look';
 import { noise, smoothstep } from '../painting/fields';
 import { bareSurface, type Surface, stamp, tint } from '../painting/surface';
@@ -32,7 +32,7 @@ function diggingRay(): Surface {
     const torn = reach * (1 + grit[i] * 0.5) + 5 * Math.sin(angle * 7 + reach / 9);
     return [Math.exp(-((torn / 40) ** 2)), Math.exp(-((torn / 19) ** 2))];
   });
-  const random = randomSource(412);
+  const random = createRandom(412);
   const splinters = Array.from({ length: 26 }, () => {
     const [angle, reach, size] = [random() * Math.PI * 2, 17 + random() * 32, 1.8 + random() * 3.4];
     const corners = [0, 2.2, 3.9].map((turn) => {

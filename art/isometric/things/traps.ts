@@ -1,5 +1,5 @@
 import { icon } from '../../drawing/icon';
-import { INK, randomSource } from '../../drawing/relief';
+import { createRandom, INK } from '../../drawing/relief';
 import { tone } from '../../drawing/tone';
 import { noise, smoothstep } from '../painting/fields';
 import { engrave, type Surface, shade, stamp, tint } from '../painting/surface';
@@ -79,7 +79,7 @@ function fallenRocks(): Surface {
   const surface = slab();
   const cracks = 'M56 60L34 78L20 80M56 60L78 84L80 100M56 60L90 52L104 58M56 60L50 28L36 12M78 84L96 90';
   engrave(surface, `<path d="${cracks}" fill="none" stroke="#000" stroke-width="1.8"/>`, 2.4, 0.6);
-  const random = randomSource(351);
+  const random = createRandom(351);
   const rock = (x: number, y: number, size: number) => {
     const corners = Array.from({ length: 8 }, (_, i) => {
       const reach = size * (0.8 + random() * 0.35);

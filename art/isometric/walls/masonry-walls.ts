@@ -1,4 +1,4 @@
-import { randomSource } from '../../drawing/relief';
+import { createRandom } from '../../drawing/relief';
 import { noise, smoothstep } from '../painting/fields';
 import { type Masonry, paintMasonry } from '../painting/masonry';
 import { growMoss } from '../painting/moss';
@@ -150,7 +150,7 @@ export function vineCovered(): Surface {
     252,
   );
   growMoss(surface, stones, { spread: -0.05, dark: '#39461f', pale: '#6a7836', seed: 253 });
-  const random = randomSource(254);
+  const random = createRandom(254);
   const shaded = ['#2f4a22', '#37552a', '#2b4226'];
   const sunny = ['#4f7a30', '#5f8a38', '#456d2e', '#7a9a44'];
   const hang = (tendrils: readonly (readonly [number, number])[], colours: readonly string[]) =>

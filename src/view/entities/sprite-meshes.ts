@@ -2,7 +2,7 @@ import { Vector3 } from 'three';
 import type { SpritePicture } from '../art/cell-art';
 import { type PictureLayer, PictureLayers } from '../map/picture-layers';
 import { PICTURE_CORNERS } from '../scene/cell-faces';
-import { orderFromAfar } from '../scene/draw-order';
+import { sortBackToFront } from '../scene/draw-order';
 import { QuadMesh, spanCorners } from '../scene/quad-mesh';
 import type { WorldView } from '../world-view';
 import type { EntityBillboard } from './entity-billboards';
@@ -21,7 +21,7 @@ interface SpriteSheet {
 /** Between two meshes in the drawing order. */
 const ORDER_STEP = 0.001;
 
-/** Draws sprites together, as each draw call costs more than dozens of them. */
+/** Draws sprites in batches, as each draw call costs more than dozens of them. */
 export class SpriteMeshes {
   /** By the format of their pictures. */
   private readonly sheets = new Map<string, SpriteSheet>();
@@ -82,7 +82,7 @@ export class SpriteMeshes {
     const standing = inOrder.filter((sprite) => !isFlat(sprite));
     const findCell = ({ position, userData }: EntityBillboard) =>
       this.cell.set(position.x, position.y, userData.floorZ).round();
-    return [...inOrder.filter(isFlat), ...orderFromAfar(standing, this.view.cameras.camera, findCell)];
+    return [...inOrder.filter(isFlat), ...sortBackToFront(standing, this.view.cameras.camera, findCell)];
   }
 
   private drawSprite(sprite: EntityBillboard, sheet: SpriteSheet, order: number): void {

@@ -3,7 +3,7 @@ import { type Camera, Vector3 } from 'three';
 const ahead = new Vector3();
 
 /** The painter's algorithm: the farthest first, as each is blended with what lies behind it. The sort is stable. */
-export function orderFromAfar<Thing>(
+export function sortBackToFront<Thing>(
   things: readonly Thing[],
   { quaternion }: Camera,
   getPlace: (thing: Thing) => Vector3,

@@ -1,10 +1,10 @@
 import { type IUniform, MeshBasicMaterial, type Texture } from 'three';
 import type { VignettePatch } from './vignette-patch';
 
-/** What is left of the light after one cell of the thickest mist is `exp(-MIST_DENSITY)`. */
+/** By Beer's law, `exp(-MIST_DENSITY)` is left of the light after one cell of the thickest mist. */
 export const MIST_DENSITY = 1.9;
 
-/** Through one cell. More steps show no difference. */
+/** Of the ray marching through one cell. More show no difference. */
 const STEPS = 2;
 
 const DECLARATIONS = /* glsl */ `

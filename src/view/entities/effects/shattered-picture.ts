@@ -1,6 +1,6 @@
 import { type Camera, DataTexture, MeshBasicMaterial, type Texture, Vector3 } from 'three';
 import { PICTURE_CORNERS } from '../../scene/cell-faces';
-import { orderFromAfar } from '../../scene/draw-order';
+import { sortBackToFront } from '../../scene/draw-order';
 import { QuadMesh, spanCorners } from '../../scene/quad-mesh';
 import type { WorldView } from '../../world-view';
 import { SHADOW_RENDER_ORDER } from '../blob-shadows';
@@ -58,7 +58,7 @@ export class ShatteredPicture {
   draw(shards: readonly MonsterBillboardShardParticle[], camera: Camera): void {
     this.flying.removeAllQuads();
     this.fallen.removeAllQuads();
-    for (const shard of orderFromAfar(shards, camera, ({ pose }) => pose.position)) {
+    for (const shard of sortBackToFront(shards, camera, ({ pose }) => pose.position)) {
       this.drawShard(shard, camera);
     }
   }

@@ -95,6 +95,7 @@ test.each<[string, (played: Played) => void]>([
 test.each([
   ['water', symbol(32)],
   ['lava', symbol(34)],
+  ['gas', symbol(77)],
   ['a trap', symbol(44)],
   ['a trap beneath a thing', { ...item(20), glyphFlags: GLYPH_FLAG_BITS.trapped }],
 ])('nobody is led onto %s, near or far: the command is given where he stands', async (_name, ground) => {

@@ -29,7 +29,7 @@ import {
 const DIRECTION_PROMPT_RENDER_ORDER = 2000;
 const DIRECTION_PROMPT_GROUND_Z = 0.028 * WORLD_TILE_SIZE;
 /** From the hero to the panel with the ways up and down. Long words move it further away. */
-const DIRECTION_PROMPT_VERTICAL_SIDE_OFFSET = 2.18 * WORLD_TILE_SIZE;
+const DIRECTION_PROMPT_VERTICAL_OFFSET = 2.18 * WORLD_TILE_SIZE;
 /** From the hero to the panel's edge, so that it covers no cell beside him. */
 const LEAST_PANEL_GAP = 1.6 * WORLD_TILE_SIZE;
 /** On the screen, in the order in which they are tried. */
@@ -198,7 +198,7 @@ export class DirectionPromptOverlay {
     const spacing = ((this.project(camera, right).x - this.project(camera).x) / 2) * clientWidth;
     const isFitted = this.displayMode === 'full' && spacing > 0;
     if (!isFitted) {
-      return { scale: 1, panelPlace: right.clone().multiplyScalar(DIRECTION_PROMPT_VERTICAL_SIDE_OFFSET) };
+      return { scale: 1, panelPlace: right.clone().multiplyScalar(DIRECTION_PROMPT_VERTICAL_OFFSET) };
     }
     const isForFingers = matchesMediaQuery(COARSE_POINTER_QUERY);
     const scale = isForFingers ? Math.max(1, LEAST_SPACING_FOR_FINGERS / spacing) : 1;
@@ -213,7 +213,7 @@ export class DirectionPromptOverlay {
     const places = PANEL_SIDES.map(({ axis, way }) => {
       const step = this.project(camera, way)[axis] - hero[axis];
       const room = ((Math.sign(step) - hero[axis]) / step) * WORLD_TILE_SIZE - reach[axis] * scale;
-      const wanted = Math.max(DIRECTION_PROMPT_VERTICAL_SIDE_OFFSET, LEAST_PANEL_GAP + reach[axis]) * scale;
+      const wanted = Math.max(DIRECTION_PROMPT_VERTICAL_OFFSET, LEAST_PANEL_GAP + reach[axis]) * scale;
       return { way, distance: Math.min(wanted, room), missing: Math.max(0, wanted - room) };
     });
     const { way, distance } = places.reduce((best, place) => (place.missing < best.missing ? place : best));
@@ -345,7 +345,7 @@ function createPlane(map: Texture, width: number, height: number): Mesh<PlaneGeo
   const material = new MeshBasicMaterial({
     map,
     transparent: true,
-    // The textures' colours are already multiplied by their opacity.
+    // The textures have premultiplied alpha.
     blending: CustomBlending,
     blendSrc: OneFactor,
     depthTest: false,
