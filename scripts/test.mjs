@@ -8,19 +8,25 @@ import { TEST_SITE_STEP } from './setup-steps.mjs';
 
 const RESULTS = join(PROJECT_ROOT, 'test-results');
 
+/** With "npm test -- src/view/map tests/options.test.ts" only these tests run. */
+const NAMES = process.argv.slice(2);
+
 runMain(async () => {
   await setUp([TEST_SITE_STEP]);
   installChromium();
   rmSync(RESULTS, { recursive: true, force: true });
   mkdirSync(RESULTS, { recursive: true });
 
-  const checks = [
-    { name: 'types', args: ['node_modules/typescript/bin/tsc', '--noEmit'] },
-    { name: 'lint', args: ['node_modules/@biomejs/biome/bin/biome', 'check', '.'] },
-    { name: 'unused code', args: ['node_modules/knip/bin/knip.js'] },
+  const tests = [
     vitest('unit tests', 'unit', []),
     vitest('browser tests', 'browser', ['--config', 'vitest.browser.config.ts']),
   ];
+  const otherChecks = [
+    { name: 'types', args: ['node_modules/typescript/bin/tsc', '--noEmit'] },
+    { name: 'lint', args: ['node_modules/@biomejs/biome/bin/biome', 'check', '.'] },
+    { name: 'unused code', args: ['node_modules/knip/bin/knip.js'] },
+  ];
+  const checks = NAMES.length > 0 ? tests : [...otherChecks, ...tests];
   const lines = [];
   const total = { passed: 0, failed: 0 };
   for (const check of checks) {
@@ -35,7 +41,7 @@ runMain(async () => {
     lines.push(`${status === 0 ? 'ok    ' : 'FAILED'} ${check.name}${tests}`);
   }
   console.log(`\n${lines.join('\n')}\n${total.passed} passed, ${total.failed} failed`);
-  if (total.failed > 0) process.exitCode = 1;
+  if (total.failed > 0 || total.passed === 0) process.exitCode = 1;
 });
 
 function vitest(name, id, args) {
@@ -47,6 +53,8 @@ function vitest(name, id, args) {
       'node_modules/vitest/vitest.mjs',
       'run',
       ...args,
+      ...NAMES,
+      ...(NAMES.length > 0 ? ['--passWithNoTests'] : []),
       '--reporter=default',
       '--reporter=json',
       `--outputFile.json=${results}`,
