@@ -1,5 +1,6 @@
 // The option list that the page hands over before the game starts, by the names that the page uses.
 import { sys_getenv } from './host-imports';
+import { setChangedOptions } from './port/shared-variables';
 import { readText, writeText } from './port/wire';
 
 /** Switches that are on unless the page turns them off. */
@@ -7,6 +8,7 @@ const ON_AT_FIRST: string =
   'autoopen,confirm,implicit_uncursed,legacy,pickup_thrown,safe_pet,sortpack,verbose';
 const switches: Map<string, bool> = new Map();
 const values: Map<string, string> = new Map();
+const changes: Map<string, bool> = new Map();
 
 export function hasOption(name: string): bool {
   return switches.has(name) ? switches.get(name) : ON_AT_FIRST.split(',').includes(name);
@@ -14,6 +16,16 @@ export function hasOption(name: string): bool {
 
 export function setOption(name: string, isOn: bool): void {
   switches.set(name, isOn);
+}
+
+/** For what the player sets in the game: the page keeps it with the hero. */
+export function changeOption(name: string, isOn: bool): void {
+  setOption(name, isOn);
+  changes.set(name, isOn);
+  const names = changes.keys();
+  let list = '';
+  for (let i = 0; i < names.length; i++) list += `${changes.get(names[i]) ? '' : '!'}${names[i]}\n`;
+  setChangedOptions(list);
 }
 
 export function optionValue(name: string, unset: string = ''): string {
@@ -50,5 +62,9 @@ export function readOptions(): void {
     } else {
       setOption(entry.toLowerCase(), true);
     }
+  }
+  const kept = readVariable('HERO_OPTIONS').split('\n');
+  for (let i = 0; i < kept.length; i++) {
+    if (kept[i] != '') changeOption(kept[i].replace('!', ''), !kept[i].startsWith('!'));
   }
 }

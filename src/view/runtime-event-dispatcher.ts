@@ -96,7 +96,10 @@ const EVENT_HANDLERS: EventHandlers = {
   // Questions, menus and windows.
   input_awaited: (view, { awaited }) => {
     view.inputState.isTypingCount = awaited === 'count';
-    if (awaited === 'command') view.combatLedger.closeTurn();
+    if (awaited === 'command') {
+      view.combatLedger.closeTurn();
+      view.numberPad.isNews = true;
+    }
     view.actionNotes.noteWait();
     if (view.inputState.isGameBusy()) return;
     view.tileLook.finish(awaited);

@@ -4,7 +4,7 @@ import { BUILD, BUILD_5 } from '../../generated/tables';
 import { endGame } from '../creatures/harm';
 import { saveAndLeave } from '../ending';
 import { game, How, KillerFormat, Occupation } from '../game';
-import { hasOption, setOption } from '../options';
+import { changeOption, hasOption } from '../options';
 import { confirm } from '../port/screen';
 import { refuse, say } from '../port/story';
 import { askExtendedCommand } from '../port/window-port';
@@ -71,7 +71,7 @@ export function fight(): bool {
 }
 
 export function toggleAutoPickup(): void {
-  setOption('autopickup', !hasOption('autopickup'));
+  changeOption('autopickup', !hasOption('autopickup'));
   say(`Autopickup: ${hasOption('autopickup') ? 'ON' : 'OFF'}.`);
 }
 

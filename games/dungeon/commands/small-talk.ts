@@ -10,7 +10,7 @@ import { discover } from '../items/identify';
 import { yourThingDoes } from '../items/names';
 import { useUp, wornAt } from '../items/pack';
 import { Blessing, Worn } from '../items/thing';
-import { hasOption, setOption } from '../options';
+import { changeOption, hasOption } from '../options';
 import { Menu } from '../port/menu';
 import { ask, confirm } from '../port/screen';
 import { setNumberPadFlag } from '../port/shared-variables';
@@ -133,7 +133,7 @@ export function invoke(): bool {
 export function chooseNumberPad(): bool {
   const key = ask('Select number_pad mode:', '012', 48);
   if (key < 48 || key > 50) return false;
-  setOption('number_pad', key != 48);
+  changeOption('number_pad', key != 48);
   setNumberPadFlag(hasOption('number_pad'));
   setNumberPad(key - 48);
   return false;
@@ -149,7 +149,7 @@ export function changeOptions(): bool {
   menu.item(TOGGLES.length + 1, `number_pad       [${hasOption('number_pad') ? 'true' : 'false'}]`);
   const place = menu.choose() - 1;
   if (place == TOGGLES.length) return chooseNumberPad();
-  if (place >= 0) setOption(TOGGLES[place], !hasOption(TOGGLES[place]));
+  if (place >= 0) changeOption(TOGGLES[place], !hasOption(TOGGLES[place]));
   return false;
 }
 

@@ -6,6 +6,7 @@ import { readText, writeText } from './wire';
 
 const DUNGEON_COUNT: i32 = 8;
 const NAME_BYTES = 32;
+const CHANGED_OPTIONS_BYTES = 256;
 
 /** Written by the page when it is asked for a name. */
 const heroName: usize = memory.data(256, 8);
@@ -28,6 +29,7 @@ const exploreMode: usize = memory.data(4, 4);
 const heroDead: usize = memory.data(4, 4);
 const endingManner: usize = memory.data(4, 4);
 const farewell: usize = memory.data(256, 8);
+const changedOptions: usize = memory.data(CHANGED_OPTIONS_BYTES, 8);
 /** Nobody here swallows a hero. */
 const isLevelShown: usize = memory.data<i32>([1]);
 
@@ -81,6 +83,7 @@ export function publishVariables(): void {
   publish('is_hero_dead', heroDead, 'i');
   publish('ending_manner', endingManner, 'i');
   publish('farewell', farewell, 's');
+  publish('changed_options', changedOptions, 's');
 }
 
 export function getHeroName(): string {
@@ -117,6 +120,10 @@ export function setAwaitedInput(awaited: i32): void {
 
 export function setCheckpointFlag(canWrite: bool): void {
   store<i32>(canWriteCheckpoint, canWrite ? 1 : 0);
+}
+
+export function setChangedOptions(list: string): void {
+  writeText(changedOptions, list, CHANGED_OPTIONS_BYTES);
 }
 
 export function setNumberPadFlag(isOn: bool): void {

@@ -108,6 +108,7 @@ get_key_or_click(int *x, int *y, int *button)
         take_up(0);
         survive();
         report_spells();
+        list_changed_options();
         write_due_checkpoint();
         can_write_checkpoint = flags.ins_chkpt; /* what takes no time may have changed something, too */
     }

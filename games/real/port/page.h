@@ -144,6 +144,19 @@ boolean has_time_passed(void);
 void write_checkpoint(void);
 void write_due_checkpoint(void);
 
+/* options.c */
+
+/* For the page, which keeps them with the hero. */
+extern char changed_options[];
+/* Before anything but the start options is known. */
+void list_start_options(void);
+/* Before each command. */
+void list_changed_options(void);
+/* When a hero is loaded. */
+void restore_options(void);
+/* Adds one to those that are being listed. */
+void list_option(const char *option);
+
 /* ending.c */
 
 /* What the page reads when all is over: whoever isn't dead has quit, escaped or ascended. */
@@ -169,5 +182,9 @@ void publish_own_values(void);
 void prepare_symbols(void);
 /* Before the player is asked for a command. */
 void begin_command(void);
+/* Those that the game can't read as an option. */
+void list_own_options(void);
+/* False when it is none of them. */
+boolean set_own_option(const char *option);
 /* Before a checkpoint: whatever the game finds again by a number has to have it. */
 void number_pointers(void);

@@ -95,6 +95,7 @@ resume_saved_game(void)
         is_resumed = dorecover(file);
     }
     if (is_resumed) {
+        restore_options();
         delete_savefile(); /* in debug mode the game has left it, and the hero would be there twice */
     } else if (is_saved) {
         refuse_hero("The saved game can't be read.");

@@ -74,6 +74,7 @@ publish_variables(void)
     create_global("is_level_shown", &is_level_shown, "i");
     create_global("iflags.window_inited", &iflags.window_inited, "b");
     create_global("iflags.num_pad", &iflags.num_pad, "b");
+    create_global("changed_options", changed_options, "s");
     create_global("plname", plname, "s");
     create_global("flags.debug", &wizard, "b");
     create_global("flags.explore", &discover, "b");

@@ -17,6 +17,7 @@ static void ignore_text(const char *text) {}
 static void
 open_windows(int *argc, char **argv)
 {
+    list_start_options();
     call_page("shim_init_nhwindows", "v");
     iflags.window_inited = TRUE;
 }

@@ -58,15 +58,15 @@ export function chooseChanges(stored: KeptFiles, present: KeptFiles, progress: G
 
 function findChanges(before: FileRecords, after: FileRecords): FileChange[] {
   const removed = [...before].filter(([path]) => !after.has(path));
-  const written = [...after].filter(([path, record]) => !hasSameBytes(record, before.get(path)));
+  const written = [...after].filter(([path, record]) => !isSame(record, before.get(path)));
   return [
     ...removed.map(([path, record]) => ({ path, before: record })),
     ...written.map(([path, record]) => ({ path, before: before.get(path), after: record })),
   ];
 }
 
-function hasSameBytes({ contents }: StoredFileRecord, other: StoredFileRecord | undefined): boolean {
-  if (contents.length !== other?.contents.length) return false;
+function isSame({ contents, gameOptions }: StoredFileRecord, other: StoredFileRecord | undefined): boolean {
+  if (contents.length !== other?.contents.length || gameOptions !== other.gameOptions) return false;
   return contents.every((byte, index) => byte === other.contents[index]);
 }
 

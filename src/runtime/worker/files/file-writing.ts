@@ -1,3 +1,4 @@
+import { readGlobalValue } from '../game/game-globals';
 import type { GameHost } from '../game/game-host';
 import type { StartupSettings } from '../state/startup-settings';
 import { buildCheckpointLockBaseName } from './checkpoint-names';
@@ -35,6 +36,8 @@ export class FileWriting {
   private readonly waitingForSuccess: (() => void)[] = [];
   /** Whether the playing hero has a stored checkpoint. */
   private hasCheckpoint = false;
+  /** What belongs to the last file from which the hero can be loaded. */
+  private gameOptions: unknown;
 
   constructor(private readonly parts: FileWritingParts) {}
 
@@ -84,6 +87,7 @@ export class FileWriting {
         heroFile,
         hasEnded: this.hasGameEnded,
         runRecord: runRecord.record,
+        gameOptions: this.gameOptions,
       });
       if (!changes) return;
       if (this.hasFailed) this.endFailure();
@@ -130,6 +134,12 @@ export class FileWriting {
 
   retry(): void {
     this.write().catch(() => {});
+  }
+
+  /** The game has written a file from which its hero can be loaded. */
+  noteHeroSave(): void {
+    // Only our own ports have this variable.
+    this.gameOptions = readGlobalValue('changed_options') ?? undefined;
   }
 
   /** The game has removed the lock of its hero: he is saved or dead. */

@@ -31,7 +31,7 @@ interface GameFileParts {
     'clearSaveDirectoryBeforeStartup' | 'findResumedFile' | 'hasStoredCheckpoint' | 'isSavedGameRequested'
   >;
   runRecord: Pick<StoredRunRecord, 'ask' | 'continue'>;
-  writing: Pick<FileWriting, 'begin' | 'noteDeparture' | 'schedule'>;
+  writing: Pick<FileWriting, 'begin' | 'noteDeparture' | 'noteHeroSave' | 'schedule'>;
 }
 
 /** Makes the game's files outlive the worker. */
@@ -51,7 +51,10 @@ export class GameFiles {
     }
     watchFiles(fileSystem, {
       whenWritten: (path) => {
-        if (isHeroSave(fileSystem, path)) runRecord.ask();
+        if (isHeroSave(fileSystem, path)) {
+          runRecord.ask();
+          writing.noteHeroSave();
+        }
         writing.schedule();
       },
       whenRemoved: (path) => {
@@ -72,15 +75,18 @@ export class GameFiles {
       getSaveDirectoryPath(runtimeVersion),
       getRootDirectoryPath(runtimeVersion),
     );
-    const runRecords = await storage.load().catch((error: unknown) => {
+    const saves = await storage.load().catch((error: unknown) => {
       throw explainFailedLoad(error);
     });
     logStartupStage(runtimeVersion, 'loaded', listGameFiles(module));
     const hasCheckpoint = checkpoints.hasStoredCheckpoint(module);
     checkpoints.clearSaveDirectoryBeforeStartup(module);
     const resumedFile = checkpoints.findResumedFile(module);
-    if (resumedFile !== null) runRecord.continue(runRecords.get(resumedFile) ?? null);
-    else if (checkpoints.isSavedGameRequested()) {
+    if (resumedFile !== null) {
+      const hero = saves.get(resumedFile);
+      runRecord.continue(hero?.runRecord ?? null);
+      if (typeof hero?.gameOptions === 'string') module.ENV.HERO_OPTIONS = hero.gameOptions;
+    } else if (checkpoints.isSavedGameRequested()) {
       // The game would begin a new one.
       throw new StartError('Its file can not be read.', 'save_damaged');
     }

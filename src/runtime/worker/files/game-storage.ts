@@ -24,9 +24,7 @@ import {
   toPersistedFileBytes,
 } from './stored-files';
 
-interface StoredGame extends GameProgress {
-  runRecord: unknown;
-}
+interface StoredGame extends GameProgress, Pick<StoredFileRecord, 'gameOptions' | 'runRecord'> {}
 
 /**
  * Moves files between the game's memory and the databases. Only what this game has changed is ever written or
@@ -44,11 +42,8 @@ export class GameStorage {
     private readonly rootDatabase: string,
   ) {}
 
-  /**
-   * Gives the game its files; runs once, before the game does. Returns what was stored with the heroes, by the files from
-   * which they are loaded.
-   */
-  async load(): Promise<ReadonlyMap<IDBValidKey, unknown>> {
+  /** Gives the game its files; runs once, before the game does. Returns the saves, with what was stored of their heroes. */
+  async load(): Promise<FileRecords> {
     const saveDirectory = getRuntimeCheckpointStorageDir();
     const saves = await readStoredFiles(this.saveDatabase);
     const unfinished = saves.get(UNFINISHED_ROOT_FILES_KEY);
@@ -63,7 +58,7 @@ export class GameStorage {
     this.damagedSaves = [...saves.keys()]
       .map(String)
       .filter((key) => key.startsWith(`${saveDirectory}/`) && !this.stored.saves.has(key));
-    return new Map([...this.stored.saves].map(([path, { runRecord }]) => [path, runRecord]));
+    return this.stored.saves;
   }
 
   /**
@@ -76,20 +71,21 @@ export class GameStorage {
       const path = toPath(String(key));
       const bytes = toPersistedFileBytes(record);
       if (path === '' || !bytes) continue;
-      const { mode, timestamp, runRecord } = record as Partial<StoredFileRecord>;
+      const { mode, timestamp, runRecord, gameOptions } = record as Partial<StoredFileRecord>;
       if (typeof mode === 'number' && !this.fileSystem.isFile(mode)) continue;
       this.fileSystem.writeFile(path, bytes);
       if (typeof mode === 'number') this.fileSystem.chmod(path, mode);
       const time = new Date(timestamp ?? Number.NaN).getTime();
       if (Number.isFinite(time)) this.fileSystem.setTime(path, time);
-      restored.set(path, { ...readFileRecord(this.fileSystem, path), runRecord });
+      restored.set(path, { ...readFileRecord(this.fileSystem, path), runRecord, gameOptions });
     }
     return restored;
   }
 
   /** Stores the files as they are now, and gives the changes in the save directory; null without anything to store. */
-  async store({ runRecord, ...progress }: StoredGame): Promise<FileChange[] | null> {
-    const changes = chooseChanges(this.stored, this.readPresentFiles(), progress);
+  async store({ runRecord, gameOptions, ...progress }: StoredGame): Promise<FileChange[] | null> {
+    const present = this.readPresentFiles(progress.heroFile, gameOptions);
+    const changes = chooseChanges(this.stored, present, progress);
     const replaced = findReplacedSaves(this.damagedSaves, changes.saves, progress.heroFile);
     const saves = [
       ...changes.saves.map((change) => addRunRecord(change, progress.heroFile, runRecord)),
@@ -130,9 +126,14 @@ export class GameStorage {
     await changeStoredFiles(this.saveDatabase, (files) => files.delete(UNFINISHED_ROOT_FILES_KEY));
   }
 
-  private readPresentFiles(): KeptFiles {
+  private readPresentFiles(heroFile: string, gameOptions: unknown): KeptFiles {
+    const saves = this.readDirectory(getRuntimeCheckpointStorageDir(), () => true);
+    for (const [path, record] of saves) {
+      const isOwn = gameOptions !== undefined && isLoadedFrom(path, record, heroFile);
+      record.gameOptions = isOwn ? gameOptions : this.stored.saves.get(path)?.gameOptions;
+    }
     return {
-      saves: this.readDirectory(getRuntimeCheckpointStorageDir(), () => true),
+      saves,
       rootFiles: this.readDirectory('', (path) => isPersistableRootPath(path, '/')),
     };
   }
@@ -192,10 +193,13 @@ function findReplacedSaves(
 /** In the same record as the file, neither can get ahead of the other. */
 function addRunRecord(change: FileChange, heroFile: string, runRecord: unknown): FileChange {
   const { path, after } = change;
-  const fileName = getFileName(path);
-  if (!after || runRecord === null || heroFile === '' || heroFileOf(fileName) !== heroFile) return change;
-  if (!isLoadableFile(fileName, after.contents.length)) return change;
+  if (!after || runRecord === null || !isLoadedFrom(path, after, heroFile)) return change;
   return { path, after: { ...after, runRecord } };
+}
+
+function isLoadedFrom(path: string, { contents }: StoredFileRecord, heroFile: string): boolean {
+  const fileName = getFileName(path);
+  return heroFile !== '' && heroFileOf(fileName) === heroFile && isLoadableFile(fileName, contents.length);
 }
 
 /** Fails only by its promise: what was asked for before it has to be awaited, or its own failure ends the game. */

@@ -13,6 +13,8 @@ export interface StoredFileRecord {
   contents: Uint8Array;
   /** Of the hero who is loaded from this file. Older ones have none. */
   runRecord?: unknown;
+  /** What he has set otherwise than the start options, as his game tells it. */
+  gameOptions?: unknown;
 }
 
 export type StoredFiles = IDBPObjectStore<unknown, string[], string, 'readwrite'>;

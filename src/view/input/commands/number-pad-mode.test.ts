@@ -4,10 +4,10 @@ import { FixtureInput } from '../input-fixture';
 it('begins with the number pad unless the options say otherwise, and follows the game', () => {
   expect(new FixtureInput({ initOptions: [] }).view.numberPad.numberPadModeEnabled).toBe(true);
   const input = new FixtureInput({ initOptions: ['number_pad:0'] });
-  const { core, numberPad } = input.view;
+  const { numberPad } = input.view;
   expect(input.getPublished('setNumberPadModeEnabled')).toBe(false);
   numberPad.changeSetting(1);
-  core.hasSeenPlayerPosition = true;
+  numberPad.isNews = true;
   for (const setting of [0, 0, -1, 3] as const) numberPad.changeSetting(setting);
   // The game's variables say no more than "on".
   numberPad.setNumberPadModeEnabled(true);

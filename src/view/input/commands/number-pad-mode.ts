@@ -5,6 +5,8 @@ import type { WorldView } from '../../world-view';
 /** Which keys the game reads as directions. */
 export class NumberPadMode {
   setting: NumberPadSetting = 1;
+  /** At its start the game reports the mode that was set up or stored with the hero, which is no news for the player. */
+  isNews = false;
 
   constructor(private readonly view: Pick<WorldView, 'core' | 'messageLog'>) {}
 
@@ -25,15 +27,14 @@ export class NumberPadMode {
     this.view.core.uiAdapter.setNumberPadModeEnabled(enabled);
   }
 
-  /** The player has changed it in the game. */
+  /** The game reports it. */
   changeSetting(setting: NumberPadSetting): void {
     const { core, messageLog } = this.view;
     const oldKeys = nameKeys(this.setting);
     this.setting = setting;
     core.uiAdapter.setNumberPadModeEnabled(this.numberPadModeEnabled);
     const keys = nameKeys(setting);
-    // At its start the game reports the mode that was set up, which is no news for the player.
-    if (keys !== oldKeys && core.hasSeenPlayerPosition) messageLog.addGameMessage(`Number pad mode: ${keys}`);
+    if (keys !== oldKeys && this.isNews) messageLog.addGameMessage(`Number pad mode: ${keys}`);
   }
 }
 
