@@ -39,7 +39,6 @@ update_map(void)
         return;
     if (vision_full_recalc)
         vision_recalc(0);
-    cliparound(u.ux, u.uy); /* the game itself tells where the hero is only before his next command */
     flush_screen(1);
 }
 
@@ -74,6 +73,17 @@ clear(winid window)
     call_page("shim_clear_nhwindow", "vi", window);
 }
 
+/* Where the page knows the hero to be. */
+static coord hero_place;
+
+/* The game itself tells it only before his next command, but he may be hurt as soon as he has made his step. */
+static void
+follow_hero(void)
+{
+    if (u.ux != hero_place.x || u.uy != hero_place.y)
+        cliparound(u.ux, u.uy);
+}
+
 /* The game shows something that it takes away again. */
 static void
 let_look_around(void)
@@ -95,6 +105,7 @@ display(winid window, BOOLEAN_P waits)
     } else if (waits) {
         let_look_around();
     } else {
+        follow_hero();
         finish_map();
     }
 }
@@ -152,8 +163,11 @@ end_lines(winid window, const char *question)
 static void
 center_on(int x, int y)
 {
-    if (x == u.ux && y == u.uy)
-        call_page("shim_cliparound", "vii", x, y);
+    if (x != u.ux || y != u.uy)
+        return;
+    hero_place.x = x;
+    hero_place.y = y;
+    call_page("shim_cliparound", "vii", x, y);
 }
 
 static int show_old_messages(void) { return call_page("shim_doprev_message", "i"); }

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { hasRealGame } from '../../../../games/game-files';
 import { getStoneGlyph, setActiveGlyphCatalog } from '../../../glyphs/glyph-registry';
-import type { RuntimeCharacterCreation } from '../../protocol';
+import type { RuntimeCharacterCreation, RuntimeEvent } from '../../protocol';
 import { LastingDatabases } from '../files/database-fixture';
 import { PlayedGame, RealGameSession } from './played-game-fixture';
 
@@ -95,6 +95,27 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('on the map of the real %
       told.add(outcome);
     }
     expect([...told]).toEqual(expect.arrayContaining(['You escape', 'gush of water']));
+  });
+
+  it('a hero who is hurt by a step is told to be there first', async () => {
+    const game = await start('!legacy');
+    const [there, back] = findWay(game);
+    // No trap can be on the stairs.
+    await game.send(there, ...wish('spiked pit'));
+    const trap = { ...game.session.callbacks.playerPosition };
+    let events: RuntimeEvent[] = [];
+    // He gets away from most traps that he knows.
+    const isHurt = () => events.some((event) => 'text' in event && /iron spikes/.test(event.text));
+    for (let step = 0; step < 40 && !isHurt(); step += 1) {
+      await game.send(back);
+      game.takeEvents();
+      await game.send(there);
+      events = game.takeEvents();
+    }
+    const hurtAt = events.findIndex((event) => event.type === 'status_update' && event.fieldName === 'BL_HP');
+    expect(hurtAt, 'he is caught in the end').toBeGreaterThan(0);
+    const place = events.slice(0, hurtAt).findLast(({ type }) => type === 'player_position');
+    expect(place).toEqual({ type: 'player_position', ...trap });
   });
 
   it('a map that is drawn anew or loaded has the same ground, rock and rooms', async () => {

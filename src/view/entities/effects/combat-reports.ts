@@ -38,8 +38,7 @@ export function showMonsterAttack(view: ReportParts, event: RuntimeEventOf<'mons
     return;
   }
   if (isByHero) view.damageRumble.triggerOutgoingDamageRumble();
-  const isNoticed = isByHero ? feelsHit(view, targetId, cell) : isSeen(view, attackerId);
-  if (isNoticed || isSeen(view, targetId))
+  if (isSeen(view, targetId, cell) || (isByHero && feelsHit(view, targetId, cell)))
     view.damageEffects.triggerDamageEffectsAtTile(cell.x, cell.y, 1, 'hit', direction);
 }
 
@@ -48,7 +47,7 @@ export function showMonsterKill(view: ReportParts, event: RuntimeEventOf<'monste
   if (killerId === HERO_ID) {
     view.damageRumble.triggerPlayerKillRumble();
     showDeath(view, event);
-  } else if (isSeen(view, monsterId) || isSeen(view, killerId)) {
+  } else if (isSeen(view, monsterId, toCell(event.x, event.y))) {
     showDeath(view, event);
     view.messageSoundHooks.playOtherMonsterKilledSound();
   }
@@ -74,9 +73,10 @@ function showDeath(view: ReportParts, event: RuntimeEventOf<'monster_killed'>): 
   }
 }
 
-/** The game reports what happens out of the hero's sight as well. */
-function isSeen({ monsterTracker }: ReportParts, id: number | null): boolean {
-  return id !== null && monsterTracker.runtimeMonsterTileKeyById.has(id);
+/** The game reports what happens out of the hero's sight as well. His steed is with him. */
+function isSeen({ core, monsterTracker }: ReportParts, id: number | null, cell: MapCell | null): boolean {
+  const isShown = id !== null && monsterTracker.runtimeMonsterTileKeyById.has(id);
+  return isShown || (cell !== null && isKnownPlayerTile(core, cell));
 }
 
 /** Whoever has engulfed the hero is all around him. */

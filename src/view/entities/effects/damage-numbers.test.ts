@@ -118,6 +118,21 @@ test.each([false, true])(
   },
 );
 
+test('many gains at once stay below the messages over the hero', async () => {
+  const { spawn } = await startFight();
+  spawn((numbers) => numbers.spawnPlayerHealNumberParticle(10, 5, 8));
+  const [alone] = listLabels();
+  const layer = document.querySelector<HTMLElement>('.vrl-player-ui-number-layer');
+  layer?.style.setProperty('padding-top', `${alone.y}px`);
+  spawn((numbers) => {
+    numbers.spawnPlayerHealNumberParticle(10, 5, 1, { label: 'XP +5', scale: 0.68 });
+    numbers.spawnPlayerHealNumberParticle(10, 5, 1, { label: 'Experience Level 2' });
+  });
+  const heights = listLabels().map(({ y }) => y);
+  expect(heights).toHaveLength(3);
+  expect(Math.min(...heights)).toBeGreaterThan(alone.y);
+});
+
 test('with a new level all numbers go', async () => {
   const { game, view, spawn } = await startFight();
   spawn((numbers) => {

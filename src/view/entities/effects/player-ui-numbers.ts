@@ -96,10 +96,19 @@ export class PlayerUiNumbers {
       this.playerUiNumberParticles.map(({ box }) => box),
       GAP,
     );
+    const drop = this.measureDropBelowMessages();
     for (const { element, box } of this.playerUiNumberParticles) {
-      element.style.transform = `translate(${box.x}px, ${box.y}px) translate(-50%, -50%)`;
+      element.style.transform = `translate(${box.x}px, ${box.y + drop}px) translate(-50%, -50%)`;
     }
     return this.playerUiNumberParticles.length > 0;
+  }
+
+  /** In pixels. Several at once would climb into the messages over the hero; in first person they stand lower. */
+  private measureDropBelowMessages(): number {
+    if (this.view.core.isFpsMode()) return 0;
+    const ceiling = Number.parseFloat(getComputedStyle(this.ensurePlayerUiNumberOverlay()).paddingTop) || 0;
+    const tops = this.playerUiNumberParticles.map(({ box }) => box.y - box.height / 2);
+    return Math.max(0, ceiling - Math.min(...tops));
   }
 
   clearPlayerUiNumberParticles(): void {
