@@ -33,6 +33,7 @@ import { useDocumentEffects } from './document-effects';
 import { ErrorBoundary } from './error-boundary';
 import { useAppEscapeKey } from './escape-key';
 import { useGameWatch } from './game-watch';
+import { useHeldKeys } from './held-keys';
 import { CommandBars } from './hud/action-wheel/command-bars';
 import { Crosshair } from './hud/crosshair';
 import { FirstPersonHint } from './hud/first-person-hint';
@@ -85,6 +86,7 @@ function Interface() {
   useGameOverPresses();
   useDocumentEffects();
   useClosingRules();
+  useHeldKeys();
   useAppEscapeKey();
   useOverlayFocus();
   useInterfaceDialog();

@@ -105,6 +105,8 @@ test('a second press right after one for the game means no more than the first',
   expect(menuText()).toBeUndefined();
 
   vi.spyOn(Event.prototype, 'timeStamp', 'get').mockReturnValue(performance.now() + 500);
+  fireEvent.keyDown(document.body, { key: 'Escape', repeat: true });
+  expect(menuText(), 'nor does the same press, held for long').toBeUndefined();
   pressEscape();
   expect(menuText()).toMatch(/Resume/);
   vi.restoreAllMocks();

@@ -27,7 +27,9 @@ export function useAppEscapeKey(): void {
       const isForField = belongsToField(event.target, lastUsed);
       lastUsed = null;
       const isForGame = isAnythingOpenInGame();
-      if (isForField || !handleAppEscapeKey(event.timeStamp - leftAtMs)) {
+      // Held too long, it has closed something already.
+      const sinceLeftMs = event.repeat ? 0 : event.timeStamp - leftAtMs;
+      if (isForField || !handleAppEscapeKey(sinceLeftMs)) {
         // A pad has one button to go back and another for the pause.
         if (isForGame && !isControllerKey(event)) leftAtMs = event.timeStamp;
         return;

@@ -272,6 +272,12 @@ test('a slot takes the next input that is pressed, and until its release the pad
   expect(appStore.getState().controllerRemapDialogOpen).toBe(true);
   expect(appStore.getState().controllerBindingCapture).toBeNull();
 
+  act(() => slots()[1].focus());
+  press(A);
+  pass(200);
+  press(A);
+  expect(bindings().dpad_down, 'the button that chose the slot, pressed again').toEqual(['button:0', null]);
+
   act(() => screen.getByRole('button', { name: 'Clear: D-Pad Up, Slot 1' }).click());
   expect(slots()[0].textContent).toContain('Unbound');
   act(() => slots()[1].click());

@@ -1,3 +1,4 @@
+import type { WorldView } from '../world-view';
 import type { InputState } from './input-state';
 
 export type InputOwner =
@@ -41,6 +42,15 @@ export function getInputOwner(state: Readonly<InputState>): InputOwner {
 /** The owner, followed by those who get the keys that it doesn't use. */
 export function listInputOwners(state: Readonly<InputState>): InputOwner[] {
   return OWNERS.filter(([, isOpen]) => isOpen(state)).map(([owner]) => owner);
+}
+
+/** The owner, or which of its questions. What the player has held since before is not meant for it. */
+export function getInputReceiver(
+  { inputState, directionQuestion }: Pick<WorldView, 'inputState' | 'directionQuestion'>,
+  owner = getInputOwner(inputState),
+): unknown {
+  if (owner === 'question') return inputState.question;
+  return owner === 'direction' ? directionQuestion.number : owner;
 }
 
 /** What the game waits for, whatever lies over it. */

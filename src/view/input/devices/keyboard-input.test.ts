@@ -393,12 +393,19 @@ const SITUATIONS: Record<string, Situation> = {
 it('a key that is still held when a question or window comes neither answers nor closes it', () => {
   const input = new FixtureInput();
   const hold = (key: string) => press(input, { key, repeat: true });
+  input.view.directionQuestion.showDirectionQuestion('In what direction?');
+  press(input, 'ArrowLeft');
+  input.takeSent();
+  input.view.directionQuestion.showDirectionQuestion('In what direction?');
+  hold('ArrowLeft');
+  expect(input.takeSent()).toEqual([]);
+  input.view.directionQuestion.hideDirectionQuestion();
   ask('Really attack?', 'yn')(input);
   for (const key of ['y', 'Enter', 'Escape']) hold(key);
   expect(input.view.inputState.question).not.toBeNull();
   press(input, 'n');
   hold('n');
-  expect(input.takeSent()).toEqual(['n', 'n']);
+  expect(input.takeSent(), 'nor is what has answered a command').toEqual(['n']);
   input.view.infoWindow.showInfoMenuDialog('Look', ['a door'], { blocking: true });
   hold(' ');
   expect(input.takeSent()).toEqual([]);

@@ -1,4 +1,4 @@
-import { listInputOwners } from '../input-owner';
+import { getInputReceiver, listInputOwners } from '../input-owner';
 import { KEY_RULES, type KeyboardParts } from './keyboard-rules';
 import { isAltOrMeta } from './modified-input';
 
@@ -6,13 +6,22 @@ import { isAltOrMeta } from './modified-input';
 export class KeyboardInput {
   /** Alt or Meta is down, whatever the following events say. */
   altOrMetaHeld = false;
+  /** Who got the key that went down last. While it is held it means nothing to anybody else. */
+  private pressedFor: unknown = null;
 
   constructor(private readonly view: KeyboardParts) {}
 
   handleKeyDown(event: KeyboardEvent): void {
     if (isAltOrMeta(event)) this.altOrMetaHeld = true;
+    const receiver = getInputReceiver(this.view);
+    if (event.repeat && receiver !== this.pressedFor) {
+      event.preventDefault();
+      return;
+    }
     const owners = listInputOwners(this.view.inputState);
-    owners.some((owner) => KEY_RULES[owner].some((takeKey) => takeKey(this.view, event)));
+    const taker = owners.find((owner) => KEY_RULES[owner].some((takeKey) => takeKey(this.view, event)));
+    // A command closes what lies over the game, and goes on there.
+    if (!event.repeat) this.pressedFor = taker === 'game' ? taker : receiver;
   }
 
   handleKeyUp(event: KeyboardEvent): void {

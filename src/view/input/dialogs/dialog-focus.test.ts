@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
-import { findNextInLines } from './dialog-focus';
+import { findNextInLines, navigateDialogFocus } from './dialog-focus';
 import type { NavigationDirection } from './navigation-keys';
 
 /** Three buttons that don't stand quite on one line, and two below them. */
@@ -23,4 +23,21 @@ test.each<[from: string, Record<NavigationDirection, string>]>([
     const next = findNextInLines(buttons, start, direction as NavigationDirection);
     expect(next?.id, direction).toBe(target);
   }
+});
+
+test('up and down lead from line to line through the tiles, and out below the last one', () => {
+  const tiles = Array.from({ length: 8 }, (_, id) => `<button class="vrl-tile-cell">${id}</button>`).join('');
+  document.body.innerHTML = `<div><div class="vrl-tile-grid">
+    <div style="display: grid; grid-template-columns: 9px 9px 9px">${tiles}</div></div>
+    <div class="vrl-menu-actions"><button>Done</button></div></div>`;
+  const dialog = document.body.firstElementChild as HTMLElement;
+  dialog.querySelector<HTMLElement>('.vrl-tile-cell')?.focus();
+  const walk = (['down', 'down', 'right', 'up', 'down', 'down'] as const).map((direction) => {
+    navigateDialogFocus(direction, dialog);
+    return document.activeElement?.textContent;
+  });
+  expect(walk).toEqual(['3', '6', '7', '4', '7', 'Done']);
+  dialog.querySelectorAll<HTMLElement>('.vrl-tile-cell')[6].focus();
+  navigateDialogFocus('down', dialog);
+  expect(document.activeElement?.textContent).toBe('Done');
 });

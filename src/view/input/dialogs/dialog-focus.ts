@@ -10,6 +10,7 @@ import { getFocusedSlider, stepSliderValue } from './slider-steps';
 const LINE_TOLERANCE = 12;
 /** Lists in which each line has several controls. */
 const TABLES = '.vrl-control-table';
+const TILE_GRID = '.vrl-tile-grid';
 /** Pixels. */
 const MIN_SIDEWAYS_DISTANCE = 8;
 
@@ -118,12 +119,18 @@ export function navigateDialogFocus(
 function navigateDialog(dialog: HTMLElement, direction: NavigationDirection): void {
   const focused = getFocusedElementIn(dialog);
   if (focused && navigateOptionsDialogColumns(dialog, focused, direction)) return;
+  focusIfAny(chooseNext(dialog, focused, direction));
+}
+
+function chooseNext(
+  dialog: HTMLElement,
+  focused: HTMLElement | null,
+  direction: NavigationDirection,
+): HTMLElement | undefined {
   const isAcross = direction === 'left' || direction === 'right';
-  const next =
-    focused?.closest(TABLES) && !isAcross
-      ? chooseInTable(dialog, focused, direction)
-      : chooseNextControl(dialog, focused, direction);
-  focusIfAny(next);
+  if (focused?.closest(TILE_GRID)) return chooseInGrid(dialog, focused, direction);
+  if (focused?.closest(TABLES) && !isAcross) return chooseInTable(dialog, focused, direction);
+  return chooseNextControl(dialog, focused, direction);
 }
 
 /** Lines with several controls each: up and down lead to the next line, and out at the ends. */
@@ -140,14 +147,26 @@ function chooseInTable(
   return chooseNextControl(dialog, controls.at(direction === 'up' ? 0 : -1) ?? focused, direction);
 }
 
+/** Among thousands of tiles, up and down lead to the next line as well, and out at the ends. */
+function chooseInGrid(
+  dialog: HTMLElement,
+  focused: HTMLElement,
+  direction: NavigationDirection,
+): HTMLElement | undefined {
+  const tiles = [...(focused.closest(TILE_GRID)?.querySelectorAll<HTMLElement>('.vrl-tile-cell') ?? [])];
+  const { gridTemplateColumns } = getComputedStyle(focused.parentElement ?? focused);
+  const columns = gridTemplateColumns.split(' ').length;
+  const step = direction === 'up' || direction === 'down' ? columns : 1;
+  const next = tiles[tiles.indexOf(focused) + (isBackward(direction) ? -step : step)];
+  return next ?? chooseNextControl(dialog, tiles.at(isBackward(direction) ? 0 : -1) ?? focused, direction);
+}
+
 /** The buttons that end a dialog are a row of their own, below what may be a long list. */
 function chooseNextControl(
   dialog: HTMLElement,
   focused: HTMLElement | null,
   direction: NavigationDirection,
 ): HTMLElement | undefined {
-  const neighbour = focused && findNextInGrid(focused, direction);
-  if (neighbour) return neighbour;
   // What explains the options is a column of its own, reached sideways. Some of them have no other control in use.
   const isAcross = direction === 'left' || direction === 'right';
   const isExplanation = focused?.matches('.vrl-option-info') === true && !isAcross;
@@ -167,17 +186,6 @@ function chooseNextControl(
     if (list && isScrolledToEnd(list) && findListEnd(list) === focused) return actions[0];
   }
   return findNextInOrder(controls, focused, direction);
-}
-
-/** Among thousands of tiles, up and down lead to the next line. */
-function findNextInGrid(focused: HTMLElement, direction: NavigationDirection): HTMLElement | undefined {
-  const grid = focused.closest('.vrl-tile-grid');
-  if (!grid) return undefined;
-  const cells = [...grid.querySelectorAll<HTMLElement>('.vrl-tile-cell')];
-  const { gridTemplateColumns } = getComputedStyle(focused.parentElement ?? focused);
-  const columns = gridTemplateColumns.split(' ').length;
-  const step = direction === 'up' || direction === 'down' ? columns : 1;
-  return cells[cells.indexOf(focused) + (isBackward(direction) ? -step : step)];
 }
 
 /** The options dialog has its tabs beside its panel. */

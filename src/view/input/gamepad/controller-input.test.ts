@@ -62,6 +62,19 @@ test('seen from above, a pad shows a step before it takes it', async () => {
   expect(press(BUTTON.search)).toEqual(['s']);
 });
 
+test('a stick that stays held through a question points on at the map', async () => {
+  const { game, hold } = await startWithPad();
+  const toTheLeft = [-1, 0, 0, 0];
+  hold([], toTheLeft);
+  game.asks('Really attack?');
+  hold([], toTheLeft);
+  game.awaits('command');
+  hold([], toTheLeft);
+  game.takeHeard();
+  hold([BUTTON.confirm], toTheLeft);
+  expect(game.takeHeard()).toEqual([click(19, 10)]);
+});
+
 test('the steps turn with the camera, and the sticks move it', async () => {
   const { view, game, hold, press } = await startWithPad({ cameraRelativeMovement: true });
   const before = view.camera;

@@ -1,12 +1,12 @@
 import type { WorldView } from '../../world-view';
-import { getInputOwner, type InputOwner } from '../input-owner';
+import { getInputOwner, getInputReceiver, type InputOwner } from '../input-owner';
 import { getConnectedGamepads } from './connected-gamepads';
 import { type CameraParts, ControllerCamera } from './controller-camera';
 import { ControllerDialogs, type DialogParts } from './controller-dialogs';
 import { ControllerDirectionQuestion, type DirectionParts } from './controller-direction-question';
 import { showFocusForController } from './controller-focus';
 import { ControllerGameplay, type GameplayParts } from './controller-gameplay';
-import { ControllerSampler } from './controller-snapshot';
+import { ControllerSampler, type Stick } from './controller-snapshot';
 import { runEachFrame } from './frame-steps';
 import { StepHighlight } from './step-highlight';
 
@@ -67,9 +67,14 @@ export class ControllerInput {
     this.view.commands.consumeControllerFpsDirectionPromptUi();
   }
 
-  private findReceiver(owner: InputOwner): unknown {
-    if (owner === 'question') return this.view.inputState.question;
-    return owner === 'direction' ? this.view.directionQuestion.number : owner;
+  /**
+   * The stick that may stay held, as it only points. In first person it turns the eye. Seen from above it shows the next
+   * step: without that, the button that takes it would act on the hero's own cell.
+   */
+  private findPointingStick(owner: InputOwner): Stick | undefined {
+    const isFirstPerson = this.view.core.isFpsMode();
+    if (owner === 'game') return isFirstPerson ? 'right_stick' : 'left_stick';
+    return isFirstPerson && owner === 'direction' ? 'right_stick' : undefined;
   }
 
   private clearPreviews(): void {
@@ -82,12 +87,10 @@ export class ControllerInput {
     const { core, inputState, messageSoundHooks, audioEngine } = this.view;
     const snapshot = this.sampler.sample(core.clientOptions.controllerBindings, getConnectedGamepads());
     const owner = inputState.interfaceDialog === 'controller-binding' ? 'blocked' : getInputOwner(inputState);
-    const receiver = this.findReceiver(owner);
+    const receiver = getInputReceiver(this.view, owner);
     const isSameReceiver = receiver === this.lastReceiver;
     this.lastReceiver = receiver;
-    // In first person the right stick may go on turning the eye.
-    const isLooking = core.isFpsMode() && (owner === 'game' || owner === 'direction');
-    if (!isSameReceiver) this.sampler.ignoreHeld(isLooking ? 'right_stick' : undefined);
+    if (!isSameReceiver) this.sampler.ignoreHeld(this.findPointingStick(owner));
     if (isSameReceiver && snapshot.isFirst && !this.sampler.isInUse) return;
 
     if (this.sampler.hasPress) {

@@ -114,7 +114,10 @@ export class ControllerSampler {
   /** What is held was meant for what the player saw before, and does nothing until it has rested. */
   ignoreHeld(keptStick?: Stick): void {
     for (const input of INPUTS) {
-      if (keptStick && findStick(input[0]) === keptStick) continue;
+      if (keptStick && findStick(input[0]) === keptStick) {
+        this.ignored.delete(input);
+        continue;
+      }
       if (this.isHeld(input)) this.ignored.add(input);
       this.hide(input);
     }

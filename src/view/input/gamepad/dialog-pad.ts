@@ -1,4 +1,9 @@
-import { type AdjustableControl, isAdjustable, stepControlValue } from '../dialogs/adjustable-controls';
+import {
+  type AdjustableControl,
+  adjustControl,
+  isAdjustable,
+  stepControlValue,
+} from '../dialogs/adjustable-controls';
 import { clickFocusedOrFirstControl } from '../dialogs/click-control';
 import {
   getFocusedElementIn,
@@ -96,11 +101,8 @@ export class DialogPad {
       this.stopAdjusting();
       return true;
     }
-    // Its choices stand one below the other when it is open.
-    const isList = control instanceof HTMLSelectElement;
     const direction = this.readDirection(snapshot);
-    if (direction === 'right' || (isList && direction === 'down')) stepControlValue(control, 1);
-    else if (direction === 'left' || (isList && direction === 'up')) stepControlValue(control, -1);
+    if (direction) adjustControl(control, direction);
     const { x } = this.readPointingStick(snapshot, this.feel.controlDeadZone);
     this.stepCarry =
       Math.abs(x) > this.feel.controlDeadZone ? this.stepCarry + x * CONTROL_STEPS * stepSeconds : 0;

@@ -22,7 +22,7 @@ export interface ControllerBindingCapture {
   slotIndex: SlotIndex;
   /** On the clock of the frames. */
   startedAtMs: number;
-  /** What was held at the start, such as the button that pressed the slot, is not taken at all. */
+  /** What is held since the start, such as the button that pressed the slot. It can be taken once it was let go. */
   blockedBindings: readonly ControllerBinding[];
   /** What was taken. The capture lasts until it is released, or it would act at once. */
   takenBinding: ControllerBinding | null;
@@ -66,6 +66,12 @@ export function continueControllerBindingCapture(): void {
   if (takenBinding) {
     const isHeld = listPressedGamepadBindings(RELEASED_BUTTON, AXIS_DEAD_ZONE).includes(takenBinding);
     if (!isHeld) cancelControllerBindingCapture();
+    return;
+  }
+  const held = listPressedGamepadBindings(RELEASED_BUTTON, AXIS_DEAD_ZONE);
+  const stillHeld = blockedBindings.filter((each) => held.includes(each));
+  if (stillHeld.length < blockedBindings.length) {
+    appStore.setState({ controllerBindingCapture: { ...capture, blockedBindings: stillHeld } });
     return;
   }
   if (performance.now() - startedAtMs < REMAP_CAPTURE_DELAY_MS) return;
