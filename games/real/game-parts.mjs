@@ -91,6 +91,7 @@ const MODULE_FLAGS = [
 /** The game's files call functions of the port in place of its own: the port's comments say which and why. */
 const FLAGS_BY_FILE = {
   '/game/src/allmain.c': ['-Dcom_pager=tell_opening', '-Dlookaround=look_ahead'],
+  '/game/src/cmd.c': ['-Ddotakeoff=take_off_armor'],
   '/game/src/detect.c': ['-Dyn_function=ask_key'],
   '/game/src/do.c': ['-Dcreate_levelfile=begin_checkpoint', '-Dsavestateinlock=end_checkpoint'],
   '/game/src/do_name.c': ['-include', '/port/places.h'],

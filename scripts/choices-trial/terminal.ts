@@ -148,6 +148,8 @@ export class Terminal extends TextWindowPort {
       case 'shim_nh_poskey':
         if (this.typed.length === 0) this.typeAnswer(this.answers.shift());
         return this.nextKey();
+      case 'shim_chosen_thing':
+        return this.thing?.letter.charCodeAt(0) ?? 0;
       // Nobody looks at these.
       case 'shim_print_glyph':
       case 'shim_status_update':

@@ -66,6 +66,31 @@ getobj(const char *classes, const char *verb)
     return thing;
 }
 
+/* In the page's inventory. */
+static const struct obj *
+find_chosen_thing(void)
+{
+    const int letter = call_page("shim_chosen_thing", "i");
+    const struct obj *thing = invent;
+
+    while (thing && thing->invlet != letter)
+        thing = thing->nobj;
+    return thing;
+}
+
+/* For cmd.c, instead of dotakeoff(), which doesn't ask where only one piece can come off, and takes that one. */
+int
+take_off_armor(void)
+{
+    const struct obj *thing = find_chosen_thing();
+    boolean is_covered = thing && ((thing == uarm && uarmc) || (thing == uarmu && (uarmc || uarm)));
+
+    if (!is_covered)
+        return dotakeoff();
+    You("wear something over that.");
+    return 0;
+}
+
 static char
 ask_for(int what, const char *question, const char *choices, CHAR_P preset)
 {

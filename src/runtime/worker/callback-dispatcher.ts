@@ -13,6 +13,7 @@ import { normalizeCharacterNameValue } from './game/runtime-options';
 import type { PositionInput } from './input/position-input';
 import type { TextInput } from './input/text-input';
 import type { MapCells } from './map/map-cells';
+import type { ChosenItem } from './menus/chosen-item';
 import type { MenuBuilder } from './menus/menu-builder';
 import type { MenuDisplay } from './menus/menu-display';
 import type { CallbackReports } from './state/callback-reports';
@@ -58,6 +59,7 @@ interface DispatcherParts {
   travelPause: TravelPause;
   commands: ExtendedCommands;
   prompts: PromptCallbacks;
+  chosenItem: Pick<ChosenItem, 'letterCode'>;
   playerWait: Pick<PlayerWait, 'reportIfWaiting'>;
   menuBuilder: MenuBuilder;
   menuDisplay: MenuDisplay;
@@ -120,6 +122,7 @@ export class CallbackDispatcher {
       shim_get_ext_cmd: () => parts.commands.handleGetExtCmd(),
       shim_delay_output: () => parts.travelPause.handleDelayOutput(),
 
+      shim_chosen_thing: () => parts.chosenItem.letterCode,
       shim_start_menu: ([window]) => parts.menuBuilder.handleStartMenu(window),
       shim_add_menu: (args) => parts.menuBuilder.handleAddMenu(args),
       shim_end_menu: ([, prompt]) => parts.menuBuilder.handleEndMenu(prompt),

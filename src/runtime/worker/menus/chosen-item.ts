@@ -53,6 +53,11 @@ export class ChosenItem {
     return this.item !== null;
   }
 
+  /** Its character code; 0 for none. */
+  get letterCode(): number {
+    return this.item?.letter.charCodeAt(0) ?? 0;
+  }
+
   /** True when the input names a thing. The command of the action on it comes next. */
   take(input: string): boolean {
     const token = parseInventoryContextToken(input);
