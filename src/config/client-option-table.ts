@@ -48,15 +48,15 @@ const outsideFirstPerson: Condition = (options) => !options.fpsMode;
 const withoutStickInFirstPerson: Condition = (options) => !options.fpsMode || !options.controllerEnabled;
 const inTerminal: Condition = (options) => options.tilesetMode === 'terminal';
 const withoutTiles: Condition = (options) => options.tilesetMode !== 'tiles';
-const withStillInventory: Condition = (options) => options.reduceInventoryMotion;
-const withMovingInventory: Condition = (options) => !options.reduceInventoryMotion;
+const withStillInventory: Condition = (options) => inTerminal(options) || options.reduceInventoryMotion;
+const withMovingInventory: Condition = (options) => inTerminal(options) || !options.reduceInventoryMotion;
 const withReportedSafeZone: Condition = (options) => !options.manualMobileBottomSafeZoneEnabled;
-const withoutBlood: Condition = (options) => !options.bloodMist && !options.bloodGround;
-const withoutBloodOnGround: Condition = (options) => !options.bloodGround;
+const withoutBloodOnGround: Condition = (options) => inTerminal(options) || !options.bloodGround;
 const withoutBloodMist: Condition = (options) => !options.bloodMist;
+const withoutBlood: Condition = (options) => withoutBloodMist(options) && withoutBloodOnGround(options);
+const withFixedDarkWalls: Condition = (options) => inTerminal(options) || isVultureTilesActive(options);
 const withoutDarkWalls: Condition = (options) =>
-  isVultureTilesActive(options) ||
-  (!options.darkCorridorWalls367 && !options.overrideNh5DarkCorridorWallTiles);
+  withFixedDarkWalls(options) || (!options.darkCorridorWalls367 && !options.overrideNh5DarkCorridorWallTiles);
 
 /**
  * Every option of the client, one row each: its type, its default, the check of stored records and its row in
@@ -75,11 +75,11 @@ export const CLIENT_OPTION_TABLE = {
   invertTouchPanningDirection: toggle(false),
   fpsLookSensitivityX: slider(lookSensitivity, [0.4, 2.6], 0.01, 'x', { inactive: outsideFirstPerson }),
   fpsLookSensitivityY: slider(lookSensitivity, [0.4, 2.6], 0.01, 'x', { inactive: outsideFirstPerson }),
-  snapCameraYawToNearest45: toggle(true),
+  snapCameraYawToNearest45: toggle(true, { inactive: inTerminal }),
 
   'section-controls-movement': section('sectionControlsMovement'),
   /** Movement keys and swipes turn with the camera. */
-  cameraRelativeMovement: toggle(true),
+  cameraRelativeMovement: toggle(true, { inactive: inTerminal }),
   /** W, A, S and D walk in first person instead of being game commands. */
   fpsWasdKeyboardMovementEnabled: toggle(true, { inactive: outsideFirstPerson }),
   /** Between two steps while the left stick is held in first person. */
@@ -92,10 +92,10 @@ export const CLIENT_OPTION_TABLE = {
   'section-display-camera': section('sectionDisplayCamera'),
   /** First-person view and mouse look; never together with the terminal. */
   fpsMode: toggle(false, { inactive: inTerminal }),
-  /** Lay objects and features flat under a creature instead of standing them up. */
-  fpsFlattenEntityBillboards: toggle(true),
-  fpsHeldWeaponVisible: toggle(true),
-  showItemsUnderPlayerInOverheadTilesMode: toggle(true),
+  /** From above, features lie flat under a creature; in first person, sprites face the eye and don't keep upright. */
+  fpsFlattenEntityBillboards: toggle(true, { inactive: inTerminal }),
+  fpsHeldWeaponVisible: toggle(true, { inactive: inTerminal }),
+  showItemsUnderPlayerInOverheadTilesMode: toggle(true, { inactive: inTerminal }),
   fpsFov: slider(fieldOfView, [45, 110], 1, '°', { inactive: outsideFirstPerson }),
 
   'section-display-graphics': section('sectionDisplayGraphics'),
@@ -105,26 +105,26 @@ export const CLIENT_OPTION_TABLE = {
   asciiColorMode: select('vorlith', ['vorlith', 'classic', 'terminal'], { inactive: inTerminal }),
   /** The dialog offers those that the build can draw. */
   tilesetPath: select<string>(DEFAULT_TILESET_PATH, [], { read: readTilesetPath, inactive: withoutTiles }),
-  antialiasing: select('taa', ['taa', 'fxaa'], { strayChoice: 'fxaa' }),
-  lightingEnabled: toggle(true),
+  antialiasing: select('taa', ['taa', 'fxaa'], { strayChoice: 'fxaa', inactive: inTerminal }),
+  lightingEnabled: toggle(true, { inactive: inTerminal }),
   /** Contact shadows between floor and walls. */
-  blockAmbientOcclusion: toggle(true),
+  blockAmbientOcclusion: toggle(true, { inactive: inTerminal }),
   /** An offset, as is the contrast: 0 leaves the picture as it is. */
-  brightness: slider(0, [-0.25, 0.25], 0.01, '%'),
-  contrast: slider(0, [-0.25, 0.25], 0.01, '%'),
-  gamma: slider(1.5, [0.5, 2.5], 0.01, 'x'),
+  brightness: slider(0, [-0.25, 0.25], 0.01, '%', { inactive: inTerminal }),
+  contrast: slider(0, [-0.25, 0.25], 0.01, '%', { inactive: inTerminal }),
+  gamma: slider(1.5, [0.5, 2.5], 0.01, 'x', { inactive: inTerminal }),
 
   'section-display-interface': section('sectionDisplayInterface'),
   uiFontScale: slider(1, [0.7, 1.8], 0.01, '%'),
   animatedMovement: toggle(true, { inactive: inTerminal }),
   disableAnimatedTransitions: toggle(false),
   /** Tile icons in panels lose their background as the map's tiles do. */
-  uiTileBackgroundRemoval: toggle(true),
+  uiTileBackgroundRemoval: toggle(true, { inactive: inTerminal }),
   /** Touch controls on a desktop, in the layout of a phone held this way. */
   desktopTouchInterfaceMode: select('off', ['off', 'portrait', 'landscape']),
 
   'section-display-messages': section('sectionDisplayMessages'),
-  desktopMessageLogWindowScale: slider(1, [0.33, 1.5], 0.01, '%'),
+  desktopMessageLogWindowScale: slider(1, [0.33, 1.5], 0.01, '%', { inactive: inTerminal }),
   liveMessageLog: toggle(true),
   liveMessageDisplayTimeMs: slider(3000, [250, 6000], 50, 'ms'),
   liveMessageFadeOutTimeMs: slider(520, [120, 4000], 20, 'ms'),
@@ -136,7 +136,7 @@ export const CLIENT_OPTION_TABLE = {
   minimapScale: slider(1, [0.6, 2.2], 0.01, '%'),
 
   'section-display-inventory': section('sectionDisplayInventory'),
-  reduceInventoryMotion: toggle(true),
+  reduceInventoryMotion: toggle(true, { inactive: inTerminal }),
   /** Inventory icons move, rows keep their height. */
   inventoryTileOnlyMotion: toggle(true, { inactive: withStillInventory }),
   /** Counts only while reduceInventoryMotion is on. */
@@ -170,7 +170,7 @@ export const CLIENT_OPTION_TABLE = {
 
   sectionCombatBlood: section('sectionCombatBlood'),
   bloodMist: toggle(true, { formerKey: 'blood' }),
-  bloodGround: toggle(true, { formerKey: 'blood' }),
+  bloodGround: toggle(true, { formerKey: 'blood', inactive: inTerminal }),
   bloodStrength: slider(1.5, [1, 2.5], 0.05, 'x', { inactive: withoutBlood }),
   bloodDetail: select(detectDefaultBloodDetail(), BLOOD_DETAILS, {
     strayChoice: 'medium',
@@ -179,15 +179,15 @@ export const CLIENT_OPTION_TABLE = {
   bloodColorLightHex: color('#c70700', { inactive: withoutBloodOnGround }),
   bloodColorDarkHex: color('#b30000', { inactive: withoutBloodOnGround }),
   bloodMistColorHex: color('#ff3333', { inactive: withoutBloodMist }),
-  monsterShatter: toggle(true),
-  monsterShatterBloodBorders: toggle(true),
+  monsterShatter: toggle(true, { inactive: inTerminal }),
+  monsterShatterBloodBorders: toggle(true, { inactive: inTerminal }),
 
   'group-compatibility': group('groupCompatibility'),
 
   /** Infer the unlit walls beside dark corridors, which the 3.6.7 and SLASH'EM builds do not draw. */
-  darkCorridorWalls367: toggle(true, { inactive: isVultureTilesActive }),
+  darkCorridorWalls367: toggle(true, { inactive: withFixedDarkWalls }),
   /** Draw the dark walls that the 5.0 build does send in the way set below. */
-  overrideNh5DarkCorridorWallTiles: toggle(true, { inactive: isVultureTilesActive }),
+  overrideNh5DarkCorridorWallTiles: toggle(true, { inactive: withFixedDarkWalls }),
   /** Draw dark walls with one tile of the atlas. */
   darkCorridorWallTileOverrideEnabled: perTileset(toggle(false, { inactive: withoutDarkWalls }), {
     readEntry: Boolean,

@@ -32,6 +32,15 @@ test('sentences flow over the breaks of wrapped lines; paragraphs, lists and col
   expect(joinWrappedLines(table)).toEqual(table);
 });
 
+test('the rows of a map stay under each other', () => {
+  const walls = ['x'.repeat(79), `xxxx11111${'x'.repeat(70)}`];
+  const sight = ['   101020', '   08@@80'];
+  for (const map of [walls, sight]) {
+    expect(isTableText(map)).toBe(true);
+    expect(joinWrappedLines(map)).toEqual(map);
+  }
+});
+
 test('a paragraph ends with its empty lines', () => {
   expect(splitParagraphs(['', 'One', 'two', '', '', 'Three'])).toEqual([
     [''],

@@ -9,8 +9,14 @@ export function isTableText(lines: readonly string[]): boolean {
 }
 
 export function hasColumns(line: string): boolean {
+  if (isMapRow(line)) return true;
   // The game also writes two blanks after a sentence, and after a part of one.
   return /\S {2,}\S/.test(line.replace(/([.!?:;,]["')]?) {2}(?=\S)/g, '$1 '));
+}
+
+/** In debug mode the game shows maps of the level, in letters without blanks, or in hexadecimal digits around the hero. */
+function isMapRow(line: string): boolean {
+  return /\S{60}|^(?=.*[\d@]{2})[\da-f@ ]+$/.test(line);
 }
 
 /** Sets columns that the game parts by tabs under each other. Other lines stay as they are. */

@@ -73,7 +73,15 @@ describe('an option can be changed only where it has an effect', () => {
     ['tilesetPath', {}, [{ tilesetMode: 'ascii' }, { tilesetMode: 'terminal' }]],
     ['inventoryTileOnlyMotion', { reduceInventoryMotion: false }, [{ reduceInventoryMotion: true }]],
     ['inventoryFixedTileSize', { reduceInventoryMotion: true }, [{ reduceInventoryMotion: false }]],
-    ['bloodStrength', { bloodMist: false }, [{ bloodMist: false, bloodGround: false }]],
+    ['lightingEnabled', { tilesetMode: 'ascii' }, [{ tilesetMode: 'terminal' }]],
+    [
+      'bloodStrength',
+      { bloodMist: false },
+      [
+        { bloodMist: false, bloodGround: false },
+        { bloodMist: false, tilesetMode: 'terminal' },
+      ],
+    ],
     ['bloodDetail', { bloodMist: false }, [{ bloodGround: false }]],
     ['bloodMistColorHex', { bloodGround: false }, [{ bloodMist: false }]],
     ['darkCorridorWalls367', { ...VULTURE, tilesetMode: 'ascii' }, [VULTURE]],

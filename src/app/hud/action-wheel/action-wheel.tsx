@@ -3,6 +3,7 @@ import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { appStore } from '../../app-state';
 import { AnimatedDialog } from '../../dialogs/animated-dialog';
+import { ActionLabel } from './action-label';
 import { ExtendedCommandSections } from './command-lists';
 import {
   answerActionWheelRequests,
@@ -54,7 +55,7 @@ function Ring() {
 }
 
 function Wedge({ wedge, isChosen }: { wedge: ActionWheelEntry; isChosen: boolean }) {
-  const { index, label, angleDeg, clipPath, labelXPercent, labelYPercent } = wedge;
+  const { index, label, angleDeg, clipPath, labelXPercent, labelYPercent, labelWidthPercent } = wedge;
   const choose = () => highlightWedge(index);
   const style = { clipPath, '--vrl-wheel-stagger-delay': index % 2 === 0 ? '0ms' : '15ms' } as CSSProperties;
   return (
@@ -71,9 +72,13 @@ function Wedge({ wedge, isChosen }: { wedge: ActionWheelEntry; isChosen: boolean
     >
       <span
         className="vrl-controller-action-wheel-arc-label"
-        style={{ left: `${labelXPercent.toFixed(2)}%`, top: `${labelYPercent.toFixed(2)}%` }}
+        style={{
+          left: `${labelXPercent.toFixed(2)}%`,
+          top: `${labelYPercent.toFixed(2)}%`,
+          width: `${labelWidthPercent.toFixed(2)}%`,
+        }}
       >
-        {label}
+        <ActionLabel text={label} />
       </span>
     </button>
   );

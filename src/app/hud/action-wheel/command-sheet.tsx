@@ -5,6 +5,7 @@ import { openPauseMenu } from '../../app-handlers';
 import { appStore } from '../../app-state';
 import { AnimatedDialog } from '../../dialogs/animated-dialog';
 import { ScrollFrame } from '../../dialogs/scroll-frame';
+import { ActionLabel } from './action-label';
 import { ExtendedCommandSections } from './command-lists';
 import { closeCommandPanels, runMobileAction, showCommandList } from './command-panels';
 import { MOBILE_ACTIONS } from './mobile-actions';
@@ -49,7 +50,7 @@ export function CommandSheet({ isTouchLayout }: { isTouchLayout: boolean }) {
                 className="vrl-mobile-actions-button"
                 onClick={() => runMobileAction(action)}
               >
-                {action.label}
+                <ActionLabel text={action.label} />
               </button>
             ))}
           </ScrollFrame>

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { useStore } from 'zustand';
 import { useShallow } from 'zustand/react/shallow';
+import { isVultureTilesActive } from '../../../config/tilesets';
 import { appStore, getActiveRuntimeVersion } from '../../app-state';
 import { type ClientOptionSchemaRow, formatSliderValue } from '../client-option-schema';
 import {
@@ -60,10 +61,11 @@ type RowOfType<Type extends OptionSchemaRow['type']> = Extract<OptionSchemaRow, 
 
 function OptionControl({ row, ...attributes }: OptionControlProps) {
   const value = useStore(appStore, (state) => state.draftClientOptions[row.key]);
+  const hasVultureTiles = useStore(appStore, (state) => isVultureTilesActive(state.draftClientOptions));
   switch (row.type) {
     case 'boolean': {
-      // The art that makes this row inactive always has these walls.
-      const isAlwaysOn = row.key === 'darkCorridorWalls367' && attributes.disabled;
+      // This art always has these walls.
+      const isAlwaysOn = row.key === 'darkCorridorWalls367' && hasVultureTiles;
       return (
         <OptionSwitch
           {...attributes}

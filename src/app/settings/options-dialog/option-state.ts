@@ -23,11 +23,15 @@ interface OptionState {
 export function getOptionState(row: OptionSchemaRow, options: ClientOptions): OptionState {
   const isInactive = row.inactive?.(options) ?? false;
   const isDimmed = isInactive || (WALL_OVERRIDES.includes(row.key) && !options[row.key]);
-  return { isInactive, isDimmed, hint: isInactive ? getHint(row.key, options) : '' };
+  return { isInactive, isDimmed, hint: isInactive ? getHint(row, options) : '' };
 }
 
-function getHint(key: OptionRowKey, options: ClientOptions): string {
-  const { hints } = getLocaleStrings().app.dialogs.clientOptions;
+function getHint({ key, inactive }: OptionSchemaRow, options: ClientOptions): string {
+  const { clientOptions, dialogs } = getLocaleStrings().app;
+  const { hints } = dialogs.clientOptions;
+  const enableFirst = (option: OptionRowKey) => hints.enableFirst(clientOptions.config[option].label);
+  const isForOtherModes = !inactive?.({ ...options, tilesetMode: 'ascii' });
+  if (options.tilesetMode === 'terminal' && isForOtherModes) return hints.notInTerminal;
   switch (key) {
     case 'darkCorridorWalls367':
       return hints.darkWallsAlwaysEnabled;
@@ -38,7 +42,23 @@ function getHint(key: OptionRowKey, options: ClientOptions): string {
       return isVultureTilesActive(options) ? hints.darkWallsDisabledByVulture : hints.enableDarkWallsFirst;
     case 'invertLookYAxis':
     case 'fpsWasdKeyboardMovementEnabled':
+    case 'fpsLookSensitivityX':
+    case 'fpsLookSensitivityY':
+    case 'fpsFov':
       return hints.enableFpsFirst;
+    case 'controllerFpsMoveRepeatMs':
+      return options.fpsMode ? enableFirst('controllerEnabled') : hints.enableFpsFirst;
+    case 'manualMobileBottomSafeZoneVerticalPx':
+    case 'manualMobileBottomSafeZoneHorizontalPx':
+    case 'manualMobileRightSafeZoneHorizontalPx':
+      return enableFirst('manualMobileBottomSafeZoneEnabled');
+    case 'bloodDetail':
+    case 'bloodColorLightHex':
+    case 'bloodColorDarkHex':
+      return enableFirst('bloodGround');
+    case 'bloodStrength':
+    case 'bloodMistColorHex':
+      return enableFirst('bloodMist');
     default:
       return '';
   }

@@ -95,15 +95,20 @@ test('options that cannot be stored are in force, and the player hears of it unt
 });
 
 test('what has no effect cannot be changed, and says what would help', () => {
+  const explain = (name: string) => {
+    fireEvent.click(screen.getByRole('button', { name: `${name}: information` }));
+    return screen.getByRole('tooltip').textContent;
+  };
   change('Display mode', 'terminal');
   expect([isOn('First-person mode'), getSwitch('First-person mode').disabled]).toEqual([false, true]);
+  expect(explain('First-person mode')).toMatch(/character\. Not available in the Terminal display mode\.$/);
   change('Display mode', 'tiles');
+  goTo('Mobile');
+  expect(explain('Bottom safe zone (portrait)')).toMatch(/ Turn on 'Manual safe zone' first\.$/);
   goTo('Controls');
+  expect(explain('Vertical look sensitivity')).toMatch(/ Enable First-person mode in Display first\.$/);
   expect(getSwitch('Invert vertical look').disabled).toBe(true);
-  fireEvent.click(screen.getByRole('button', { name: 'Invert vertical look: information' }));
-  expect(screen.getByRole('tooltip').textContent).toMatch(
-    /look\. Enable First-person mode in Display first\.$/,
-  );
+  expect(explain('Invert vertical look')).toMatch(/look\. Enable First-person mode in Display first\.$/);
   fireEvent.pointerDown(screen.getByRole('tooltip'));
   expect(screen.queryByRole('tooltip'), 'any click closes it').toBeNull();
   expect(getSwitch('WASD keyboard movement').disabled).toBe(true);

@@ -12,7 +12,7 @@ export function PackButton({ icon, label, look, ...attributes }: PackButtonProps
   return (
     <button type="button" className={`vrl-soundpack-button ${look || ''}`} {...attributes}>
       {icon && <DecorativeIcon icon={icon} />}
-      {label}
+      <span>{label}</span>
     </button>
   );
 }

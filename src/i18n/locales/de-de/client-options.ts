@@ -59,13 +59,12 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     },
     fpsMode: {
       label: 'Ego-Perspektive',
-      description:
-        'Zeigt den Dungeon mit den Augen deines Charakters. Nicht im Anzeigemodus Terminal verfügbar.',
+      description: 'Zeigt den Dungeon mit den Augen deines Charakters.',
     },
     fpsFlattenEntityBillboards: {
-      label: 'Gegenstände unter Wesen flach legen',
+      label: 'Einrichtung unter Wesen flach legen',
       description:
-        'Legt flach auf den Boden, was sich unter einem Wesen befindet. Vulture-Tiles stehen immer aufrecht.',
+        'Von oben gesehen liegen Treppen, Brunnen und Altäre unter Wesen flach am Boden. In der Ego-Perspektive neigen sich Gegenstände und Wesen zum Auge, statt aufrecht zu stehen. Vulture-Tiles stehen immer aufrecht.',
     },
     fpsHeldWeaponVisible: {
       label: 'FPS-Waffe anzeigen',
@@ -109,7 +108,7 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     },
     animatedMovement: {
       label: 'Animierte Bewegung',
-      description: 'Lässt Wesen von Feld zu Feld gleiten. Im Anzeigemodus „Terminal“ nicht verfügbar.',
+      description: 'Lässt Wesen von Feld zu Feld gleiten.',
     },
     disableAnimatedTransitions: {
       label: 'Animierte Übergänge deaktivieren',
@@ -163,7 +162,7 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     },
     liveMessageLogFontScale: {
       label: 'Schriftgröße schwebender Nachrichten',
-      description: 'Skaliert den Text schwebender Nachrichten.',
+      description: 'Skaliert den Text schwebender Nachrichten und des Nachrichtenprotokolls.',
     },
     minimap: {
       label: 'Minikarte',

@@ -37,6 +37,8 @@ export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog
     enableDarkWallsFirst:
       ' Aktiviere zuerst die Legacy-Wände dunkler Gänge oder die Ersetzungen für dunkle Wände in NetHack 5.0.',
     enableFpsFirst: ' Aktiviere zuerst unter Anzeige die Ego-Perspektive.',
+    notInTerminal: ' Nicht im Anzeigemodus Terminal verfügbar.',
+    enableFirst: (option) => ` Schalte zuerst '${option}' ein.`,
     languageAfterGame: 'Die neue Sprache erscheint, sobald du dieses Spiel verlässt.',
   },
   darkWallControls: {

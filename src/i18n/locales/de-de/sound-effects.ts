@@ -22,7 +22,7 @@ export const soundEffects: PartialTree<typeof english.soundEffects> = {
     'quaff-potion': 'Trank trinken',
     'pickup-gold': 'Gold aufheben',
     'pickup-item': 'Gegenstand aufheben',
-    'find-hidden': 'Geheimtür/Geheimgang gefunden',
+    'find-hidden': 'Geheimtür/-gang gefunden',
     'level-up': 'Stufenaufstieg',
     unlock: 'Aufschließen',
     'boulder-push': 'Felsbrocken schieben',

@@ -181,16 +181,17 @@ export const startupInitOptions: PartialTree<typeof english.startupInitOptions> 
     },
     hilite_pet: {
       label: 'Haustiere hervorheben',
-      description: 'Hebt Haustiere in den Anzeigemodi ASCII und Terminal hervor (`hilite_pet`).',
+      description:
+        'Zeigt Haustiere mit einem Herz, im Anzeigemodus Terminal in umgekehrten Farben (`hilite_pet`).',
     },
     hilite_pile: {
       label: 'Stapel hervorheben',
-      description: 'Hebt Gegenstandsstapel in den Anzeigemodi ASCII und Terminal hervor (`hilite_pile`).',
+      description: 'Zeigt Gegenstandsstapel im Anzeigemodus Terminal in umgekehrten Farben (`hilite_pile`).',
     },
     use_inverse: {
       label: 'Inverse Hervorhebung',
       description:
-        'Zeigt Hervorhebungen in den Anzeigemodi ASCII und Terminal in umgekehrten Farben (`use_inverse`).',
+        'Zeigt Monster, die du spürst, aber nicht siehst, im Anzeigemodus Terminal in umgekehrten Farben (`use_inverse`).',
     },
     symset: {
       label: 'Symbolsatz',

@@ -55,13 +55,12 @@ export const clientOptions = {
     },
     fpsMode: {
       label: 'First-person mode',
-      description:
-        'See the dungeon through the eyes of your character. Not available in the Terminal display mode.',
+      description: 'See the dungeon through the eyes of your character.',
     },
     fpsFlattenEntityBillboards: {
-      label: 'Flatten items under creatures',
+      label: 'Flatten features under creatures',
       description:
-        'Lay items and features flat on the floor under creatures. Vulture tiles always stand upright.',
+        'From above, stairs, fountains and altars lie flat under creatures. In first person, items and creatures tilt towards your eye instead of standing upright. Vulture tiles always stand upright.',
     },
     fpsHeldWeaponVisible: {
       label: 'Show FPS weapon',
@@ -105,7 +104,7 @@ export const clientOptions = {
     },
     animatedMovement: {
       label: 'Animated movement',
-      description: 'Let creatures glide from tile to tile. Not available in the Terminal display mode.',
+      description: 'Let creatures glide from tile to tile.',
     },
     disableAnimatedTransitions: {
       label: 'Disable animated transitions',
@@ -158,7 +157,7 @@ export const clientOptions = {
     },
     liveMessageLogFontScale: {
       label: 'Floating message text size',
-      description: 'Scale the text of floating messages.',
+      description: 'Scale the text of floating messages and of the message log.',
     },
     minimap: {
       label: 'Minimap',

@@ -34,6 +34,8 @@ export const clientOptionsDialog = {
     darkWallsDisabledByVulture: ' Disabled while Vulture tiles are active.',
     enableDarkWallsFirst: ' Enable legacy dark corridor walls or NetHack 5.0 dark wall overrides first.',
     enableFpsFirst: ' Enable First-person mode in Display first.',
+    notInTerminal: ' Not available in the Terminal display mode.',
+    enableFirst: (option: string) => ` Turn on '${option}' first.`,
     languageAfterGame: 'The new language shows as soon as you leave this game.',
   },
   darkWallControls: {

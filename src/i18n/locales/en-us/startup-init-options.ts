@@ -175,16 +175,17 @@ export const startupInitOptions = {
     },
     hilite_pet: {
       label: 'Highlight pets',
-      description: 'Highlight pets in the ASCII and Terminal display modes (`hilite_pet`).',
+      description:
+        'Mark pets with a heart, and with inverse colors in the Terminal display mode (`hilite_pet`).',
     },
     hilite_pile: {
       label: 'Highlight piles',
-      description: 'Highlight piles of items in the ASCII and Terminal display modes (`hilite_pile`).',
+      description: 'Show piles of items in inverse colors in the Terminal display mode (`hilite_pile`).',
     },
     use_inverse: {
       label: 'Inverse highlights',
       description:
-        'Draw highlights in inverse colors in the ASCII and Terminal display modes (`use_inverse`).',
+        'Show monsters that you sense but do not see in inverse colors in the Terminal display mode (`use_inverse`).',
     },
     symset: {
       label: 'Symbol set',

@@ -59,13 +59,12 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     },
     fpsMode: {
       label: 'Modo en primera persona',
-      description:
-        'Muestra la mazmorra a través de los ojos de su personaje. No está disponible en el modo de pantalla Terminal.',
+      description: 'Muestra la mazmorra a través de los ojos de su personaje.',
     },
     fpsFlattenEntityBillboards: {
-      label: 'Aplanar objetos bajo las criaturas',
+      label: 'Aplanar elementos bajo las criaturas',
       description:
-        'Deja en el suelo los objetos y elementos que están bajo una criatura. Las fichas de Vulture siempre quedan de pie.',
+        'Vistos desde arriba, escaleras, fuentes y altares quedan planos bajo las criaturas. En primera persona, objetos y criaturas se inclinan hacia la vista en vez de mantenerse de pie. Las fichas de Vulture siempre quedan de pie.',
     },
     fpsHeldWeaponVisible: {
       label: 'Mostrar arma FPS',
@@ -109,8 +108,7 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     },
     animatedMovement: {
       label: 'Movimiento animado',
-      description:
-        'Las criaturas se deslizan de casilla en casilla. No está disponible en el modo de pantalla Terminal.',
+      description: 'Las criaturas se deslizan de casilla en casilla.',
     },
     disableAnimatedTransitions: {
       label: 'Desactivar transiciones animadas',
@@ -164,7 +162,7 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     },
     liveMessageLogFontScale: {
       label: 'Tamaño de los mensajes flotantes',
-      description: 'Cambia el tamaño del texto de los mensajes flotantes.',
+      description: 'Cambia el tamaño del texto de los mensajes flotantes y del registro de mensajes.',
     },
     minimap: {
       label: 'Minimapa',

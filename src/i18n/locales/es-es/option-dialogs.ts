@@ -38,6 +38,8 @@ export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog
     enableDarkWallsFirst:
       'Active primero Paredes oscuras en juegos antiguos o Paredes oscuras propias en NetHack 5.0.',
     enableFpsFirst: 'Active primero Modo en primera persona en Pantalla.',
+    notInTerminal: 'No está disponible en el modo de pantalla Terminal.',
+    enableFirst: (option) => `Active primero ${option}.`,
     languageAfterGame: 'El nuevo idioma aparecerá en cuanto salga de esta partida.',
   },
   darkWallControls: {

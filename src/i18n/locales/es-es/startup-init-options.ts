@@ -184,17 +184,18 @@ export const startupInitOptions: PartialTree<typeof english.startupInitOptions> 
     },
     hilite_pet: {
       label: 'Resaltar mascotas',
-      description: 'Resalta las mascotas en los modos de pantalla ASCII y Terminal (`hilite_pet`).',
+      description:
+        'Marca las mascotas con un corazón, y con colores invertidos en el modo de pantalla Terminal (`hilite_pet`).',
     },
     hilite_pile: {
       label: 'Resaltar montones',
       description:
-        'Resalta los montones de objetos en los modos de pantalla ASCII y Terminal (`hilite_pile`).',
+        'Muestra los montones de objetos con colores invertidos en el modo de pantalla Terminal (`hilite_pile`).',
     },
     use_inverse: {
       label: 'Resaltado inverso',
       description:
-        'Resalta con colores invertidos en los modos de pantalla ASCII y Terminal (`use_inverse`).',
+        'Muestra los monstruos que siente pero no ve con colores invertidos en el modo de pantalla Terminal (`use_inverse`).',
     },
     symset: {
       label: 'Conjunto de símbolos',

@@ -27,7 +27,7 @@ export const tilePicker: PartialTree<typeof english.tilePicker> = {
   glyph: (glyph) => `Glifo ${glyph}`,
   tile: (tile) => `Teja ${tile}`,
   tileNumber: (tile) => `mosaico #${tile}`,
-  defaultBadge: 'Predeterminado',
+  defaultBadge: 'Inicial',
   resetToDefault: 'Restablecer',
   darkWallTitle: 'Selector de azulejo para paredes oscuras',
   closeDarkWall: 'Cerrar el selector de azulejo para paredes oscuras',

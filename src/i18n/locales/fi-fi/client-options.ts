@@ -59,12 +59,12 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     },
     fpsMode: {
       label: 'Ensimmäisen persoonan tila',
-      description: 'Katso luolastoa hahmosi silmin. Ei käytettävissä Pääte-näyttötilassa.',
+      description: 'Katso luolastoa hahmosi silmin.',
     },
     fpsFlattenEntityBillboards: {
-      label: 'Litistä esineet olentojen alla',
+      label: 'Litistä rakenteet olentojen alla',
       description:
-        'Esineet ja rakenteet makaavat lattialla olentojen alla. Vulture-ruudut seisovat aina pystyssä.',
+        'Ylhäältä katsottuna portaat, suihkulähteet ja alttarit makaavat litteinä olentojen alla. Ensimmäisessä persoonassa esineet ja olennot kallistuvat katsetta kohti eivätkä seiso pystyssä. Vulture-ruudut seisovat aina pystyssä.',
     },
     fpsHeldWeaponVisible: {
       label: 'Näytä FPS-ase',
@@ -108,7 +108,7 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     },
     animatedMovement: {
       label: 'Animoitu liike',
-      description: 'Olennot liukuvat ruudusta toiseen. Ei käytettävissä Pääte-näyttötilassa.',
+      description: 'Olennot liukuvat ruudusta toiseen.',
     },
     disableAnimatedTransitions: {
       label: 'Poista siirtymäanimaatiot käytöstä',
@@ -160,7 +160,7 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     },
     liveMessageLogFontScale: {
       label: 'Leijuvien viestien tekstikoko',
-      description: 'Säädä leijuvien viestien tekstin kokoa.',
+      description: 'Säädä leijuvien viestien ja viestilokin tekstin kokoa.',
     },
     minimap: {
       label: 'Minikartta',

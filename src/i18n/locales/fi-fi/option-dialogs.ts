@@ -37,6 +37,8 @@ export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog
     enableDarkWallsFirst:
       ' Ota ensin käyttöön Vanhojen pelien pimeät seinät tai Omat pimeät seinät NetHack 5.0:ssa.',
     enableFpsFirst: ' Ota ensin käyttöön Ensimmäisen persoonan tila Näyttö-osiossa.',
+    notInTerminal: ' Ei käytettävissä Pääte-näyttötilassa.',
+    enableFirst: (option) => ` Ota ensin käyttöön ${option}.`,
     languageAfterGame: 'Uusi kieli tulee näkyviin heti, kun poistut tästä pelistä.',
   },
   darkWallControls: {

@@ -180,16 +180,16 @@ export const startupInitOptions: PartialTree<typeof english.startupInitOptions> 
     },
     hilite_pet: {
       label: 'Korosta lemmikit',
-      description: 'Korosta lemmikit ASCII-grafiikka- ja Pääte-näyttötiloissa (`hilite_pet`).',
+      description: 'Merkitse lemmikit sydämellä, Pääte-näyttötilassa käänteisin värein (`hilite_pet`).',
     },
     hilite_pile: {
       label: 'Korosta kasat',
-      description: 'Korosta esinekasat ASCII-grafiikka- ja Pääte-näyttötiloissa (`hilite_pile`).',
+      description: 'Näytä esinekasat käänteisin värein Pääte-näyttötilassa (`hilite_pile`).',
     },
     use_inverse: {
       label: 'Käänteiset korostukset',
       description:
-        'Piirrä korostukset käänteisin värein ASCII-grafiikka- ja Pääte-näyttötiloissa (`use_inverse`).',
+        'Näytä aistimasi mutta näkymättömissä olevat hirviöt käänteisin värein Pääte-näyttötilassa (`use_inverse`).',
     },
     symset: {
       label: 'Merkistö',

@@ -12,7 +12,7 @@ import { update } from './updates';
 export const app: PartialTree<typeof english.app> = {
   unknownTime: 'Heure inconnue',
   unknownCommand: (name) => `La commande #${name} n'existe pas.`,
-  firstPersonTouch: 'Glissez à gauche pour marcher, à droite pour regarder.',
+  firstPersonTouch: 'Glissez le doigt dans la moitié gauche pour marcher, dans la droite pour regarder.',
   debugSession: {
     possibleCrash: 'plantage possible',
     active: 'en cours',

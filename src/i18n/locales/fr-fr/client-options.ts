@@ -60,12 +60,12 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     },
     fpsMode: {
       label: 'Mode à la première personne',
-      description: 'Montre le donjon par les yeux de votre personnage. Indisponible dans le mode Terminal.',
+      description: 'Montre le donjon par les yeux de votre personnage.',
     },
     fpsFlattenEntityBillboards: {
-      label: 'Aplatir les objets sous les créatures',
+      label: 'Aplatir le décor sous les créatures',
       description:
-        'Pose à plat sur le sol ce qui se trouve sous une créature. Les tuiles Vulture restent des panneaux verticaux.',
+        "Vus d'en haut, escaliers, fontaines et autels restent à plat sous les créatures. À la première personne, objets et créatures s'inclinent vers le regard au lieu de rester droits. Les tuiles Vulture restent toujours droites.",
     },
     fpsHeldWeaponVisible: {
       label: "Afficher l'arme FPS",
@@ -109,8 +109,7 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     },
     animatedMovement: {
       label: 'Déplacements animés',
-      description:
-        "Fait glisser les créatures de case en case. Indisponible dans le mode d'affichage Terminal.",
+      description: 'Fait glisser les créatures de case en case.',
     },
     disableAnimatedTransitions: {
       label: 'Désactiver les transitions animées',
@@ -164,7 +163,7 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     },
     liveMessageLogFontScale: {
       label: 'Taille des messages flottants',
-      description: 'Agrandit ou réduit le texte des messages flottants.',
+      description: 'Agrandit ou réduit le texte des messages flottants et du journal de messages.',
     },
     minimap: {
       label: 'Mini-carte',

@@ -38,6 +38,8 @@ export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog
     enableDarkWallsFirst:
       " Activez d'abord Murs de couloirs sombres legacy ou Remplacer les murs sombres de NetHack 5.0.",
     enableFpsFirst: " Activez d'abord Mode à la première personne dans Affichage.",
+    notInTerminal: " Indisponible dans le mode d'affichage Terminal.",
+    enableFirst: (option) => ` Activez d'abord ${option}.`,
     languageAfterGame: 'La nouvelle langue apparaîtra dès que vous quitterez cette partie.',
   },
   darkWallControls: {

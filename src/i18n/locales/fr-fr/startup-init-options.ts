@@ -182,17 +182,17 @@ export const startupInitOptions: PartialTree<typeof english.startupInitOptions> 
     hilite_pet: {
       label: 'Animaux en évidence',
       description:
-        "Met en évidence les animaux apprivoisés dans les modes d'affichage ASCII et Terminal (`hilite_pet`).",
+        "Marque les animaux apprivoisés d'un cœur, ou par des couleurs inversées dans le mode d'affichage Terminal (`hilite_pet`).",
     },
     hilite_pile: {
       label: 'Piles en évidence',
       description:
-        "Met en évidence les piles d'objets dans les modes d'affichage ASCII et Terminal (`hilite_pile`).",
+        "Inverse les couleurs des piles d'objets dans le mode d'affichage Terminal (`hilite_pile`).",
     },
     use_inverse: {
       label: 'Mise en évidence inversée',
       description:
-        "Inverse les couleurs de ce qui est mis en évidence dans les modes d'affichage ASCII et Terminal (`use_inverse`).",
+        "Inverse les couleurs des monstres que vous sentez sans les voir, dans le mode d'affichage Terminal (`use_inverse`).",
     },
     symset: {
       label: 'Jeu de symboles',

@@ -57,12 +57,12 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     },
     fpsMode: {
       label: '一人称モード',
-      description: 'キャラクターの目で迷宮を見ます。ターミナル表示モードでは使えません。',
+      description: 'キャラクターの目で迷宮を見ます。',
     },
     fpsFlattenEntityBillboards: {
-      label: 'モンスターの下の物を寝かせる',
+      label: 'モンスターの下の地形を寝かせる',
       description:
-        'モンスターの下にあるアイテムや地形を、床に寝かせて表示します。Vulture のタイルはいつも立ったままです。',
+        '上から見ると、モンスターの下にある階段や泉、祭壇が床に寝ます。一人称では、アイテムとモンスターがまっすぐ立たず、視線の方へ傾きます。Vulture のタイルはいつも立ったままです。',
     },
     fpsHeldWeaponVisible: {
       label: 'FPS武器を表示',
@@ -106,7 +106,7 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     },
     animatedMovement: {
       label: '移動のアニメーション',
-      description: '生き物がマスからマスへ滑らかに動きます。表示モード「ターミナル」では使えません。',
+      description: '生き物がマスからマスへ滑らかに動きます。',
     },
     disableAnimatedTransitions: {
       label: '画面切り替えの動きを無効化',
@@ -158,7 +158,7 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     },
     liveMessageLogFontScale: {
       label: '浮かぶメッセージの文字サイズ',
-      description: '画面に浮かぶメッセージの文字の大きさを変えます。',
+      description: '画面に浮かぶメッセージとメッセージログの文字の大きさを変えます。',
     },
     minimap: {
       label: 'ミニマップ',

@@ -36,6 +36,8 @@ export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog
     enableDarkWallsFirst:
       ' 先に、暗い通路の壁を補う設定か、NetHack 5.0 の暗い壁を変更する設定を有効にしてください。',
     enableFpsFirst: ' 先に、表示タブで一人称モードを有効にしてください。',
+    notInTerminal: ' ターミナル表示モードでは使えません。',
+    enableFirst: (option) => ` 先に「${option}」をオンにしてください。`,
     languageAfterGame: '新しい言語は、このゲームを終えるとすぐに表示されます。',
   },
   darkWallControls: {

@@ -170,16 +170,16 @@ export const startupInitOptions: PartialTree<typeof english.startupInitOptions> 
     },
     hilite_pet: {
       label: 'ペットを強調',
-      description: 'ASCII 表示モードとターミナル表示モードで、ペットを目立たせます (`hilite_pet`)。',
+      description: 'ペットにハートを付けます。ターミナル表示モードでは色を反転します (`hilite_pet`)。',
     },
     hilite_pile: {
       label: 'アイテムの山を強調',
-      description:
-        'ASCII 表示モードとターミナル表示モードで、重なったアイテムを目立たせます (`hilite_pile`)。',
+      description: 'ターミナル表示モードで、重なったアイテムの色を反転します (`hilite_pile`)。',
     },
     use_inverse: {
       label: '反転で強調',
-      description: 'ASCII 表示モードとターミナル表示モードで、強調に反転した色を使います (`use_inverse`)。',
+      description:
+        'ターミナル表示モードで、見えないけれど感じ取ったモンスターの色を反転します (`use_inverse`)。',
     },
     symset: {
       label: 'シンボルセット',

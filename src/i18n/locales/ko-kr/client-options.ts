@@ -56,11 +56,12 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     },
     fpsMode: {
       label: '1인칭 모드',
-      description: '캐릭터의 눈으로 던전을 봅니다. 터미널 표시 모드에서는 사용할 수 없습니다.',
+      description: '캐릭터의 눈으로 던전을 봅니다.',
     },
     fpsFlattenEntityBillboards: {
-      label: '생물 아래 아이템 눕히기',
-      description: '생물 아래의 아이템과 지형을 바닥에 눕힙니다. Vulture 타일은 항상 서 있습니다.',
+      label: '생물 아래 지형 눕히기',
+      description:
+        '위에서 보면 생물 아래의 계단, 분수, 제단이 바닥에 눕습니다. 1인칭에서는 아이템과 생물이 똑바로 서지 않고 시선 쪽으로 기울어집니다. Vulture 타일은 항상 서 있습니다.',
     },
     fpsHeldWeaponVisible: {
       label: 'FPS 무기 표시',
@@ -104,7 +105,7 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     },
     animatedMovement: {
       label: '움직임 애니메이션',
-      description: '생물이 칸에서 칸으로 미끄러지듯 움직입니다. 터미널 표시 모드에서는 쓸 수 없습니다.',
+      description: '생물이 칸에서 칸으로 미끄러지듯 움직입니다.',
     },
     disableAnimatedTransitions: {
       label: '전환 애니메이션 끄기',
@@ -156,7 +157,7 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     },
     liveMessageLogFontScale: {
       label: '떠오르는 메시지 글자 크기',
-      description: '떠오르는 메시지의 글자 크기를 조절합니다.',
+      description: '떠오르는 메시지와 메시지 로그의 글자 크기를 조절합니다.',
     },
     minimap: {
       label: '미니맵',

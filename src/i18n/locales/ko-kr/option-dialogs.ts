@@ -35,6 +35,8 @@ export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog
     darkWallsDisabledByVulture: ' Vulture 타일을 쓰는 동안에는 사용할 수 없습니다.',
     enableDarkWallsFirst: ' 먼저 이전 버전의 어두운 통로 벽이나 NetHack 5.0 어두운 벽 바꾸기를 켜세요.',
     enableFpsFirst: ' 먼저 화면 탭에서 1인칭 모드를 켜세요.',
+    notInTerminal: ' 터미널 표시 모드에서는 사용할 수 없습니다.',
+    enableFirst: (option) => ` 먼저 '${option}' 옵션을 켜세요.`,
     languageAfterGame: '이 게임에서 나가면 바로 새 언어로 표시됩니다.',
   },
   darkWallControls: {

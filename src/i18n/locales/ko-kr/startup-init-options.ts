@@ -177,15 +177,16 @@ export const startupInitOptions: PartialTree<typeof english.startupInitOptions> 
     },
     hilite_pet: {
       label: '펫 강조',
-      description: 'ASCII 및 터미널 표시 모드에서 펫을 강조합니다 (`hilite_pet`).',
+      description: '펫에 하트를 표시하고, 터미널 표시 모드에서는 색을 반전합니다 (`hilite_pet`).',
     },
     hilite_pile: {
       label: '더미 강조',
-      description: 'ASCII 및 터미널 표시 모드에서 아이템 더미를 강조합니다 (`hilite_pile`).',
+      description: '터미널 표시 모드에서 아이템 더미를 반전된 색으로 표시합니다 (`hilite_pile`).',
     },
     use_inverse: {
       label: '반전 강조',
-      description: 'ASCII 및 터미널 표시 모드에서 강조를 반전된 색으로 그립니다 (`use_inverse`).',
+      description:
+        '터미널 표시 모드에서 보이지 않지만 감지한 몬스터를 반전된 색으로 표시합니다 (`use_inverse`).',
     },
     symset: {
       label: '기호 집합',

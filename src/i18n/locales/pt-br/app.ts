@@ -12,7 +12,7 @@ import { update } from './updates';
 export const app: PartialTree<typeof english.app> = {
   unknownTime: 'Horário desconhecido',
   unknownCommand: (name) => `O comando #${name} não existe.`,
-  firstPersonTouch: 'Deslize à esquerda para andar e à direita para olhar.',
+  firstPersonTouch: 'Deslize o dedo no lado esquerdo para andar e no direito para olhar.',
   debugSession: {
     possibleCrash: 'possível falha',
     active: 'ativa',

@@ -59,13 +59,12 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     },
     fpsMode: {
       label: 'Modo em primeira pessoa',
-      description:
-        'Mostra a masmorra pelos olhos do seu personagem. Não está disponível no modo de exibição Terminal.',
+      description: 'Mostra a masmorra pelos olhos do seu personagem.',
     },
     fpsFlattenEntityBillboards: {
-      label: 'Achatar itens sob criaturas',
+      label: 'Achatar elementos sob criaturas',
       description:
-        'Deita no chão os itens e elementos que estão sob uma criatura. Os tiles Vulture ficam sempre em pé.',
+        'Vistos de cima, escadas, fontes e altares ficam deitados sob as criaturas. Em primeira pessoa, itens e criaturas se inclinam para o olhar em vez de ficar em pé. Os tiles Vulture ficam sempre em pé.',
     },
     fpsHeldWeaponVisible: {
       label: 'Mostrar arma no modo FPS',
@@ -109,7 +108,7 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     },
     animatedMovement: {
       label: 'Movimento animado',
-      description: 'As criaturas deslizam de casa em casa. Não disponível no modo de exibição Terminal.',
+      description: 'As criaturas deslizam de casa em casa.',
     },
     disableAnimatedTransitions: {
       label: 'Desativar transições animadas',
@@ -163,7 +162,7 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     },
     liveMessageLogFontScale: {
       label: 'Tamanho das mensagens flutuantes',
-      description: 'Muda o tamanho do texto das mensagens flutuantes.',
+      description: 'Muda o tamanho do texto das mensagens flutuantes e do registro de mensagens.',
     },
     minimap: {
       label: 'Minimapa',

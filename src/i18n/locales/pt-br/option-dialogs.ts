@@ -37,6 +37,8 @@ export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog
     enableDarkWallsFirst:
       ' Ative antes Paredes escuras em versões antigas ou Paredes escuras próprias no NetHack 5.0.',
     enableFpsFirst: ' Ative antes Modo em primeira pessoa em Exibição.',
+    notInTerminal: ' Não disponível no modo de exibição Terminal.',
+    enableFirst: (option) => ` Ative antes ${option}.`,
     languageAfterGame: 'O novo idioma aparece assim que você sair deste jogo.',
   },
   darkWallControls: {

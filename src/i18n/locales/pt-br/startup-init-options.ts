@@ -179,16 +179,18 @@ export const startupInitOptions: PartialTree<typeof english.startupInitOptions> 
     },
     hilite_pet: {
       label: 'Destacar mascotes',
-      description: 'Destaca os mascotes nos modos de exibição ASCII e Terminal (`hilite_pet`).',
+      description:
+        'Marca os mascotes com um coração, e com cores invertidas no modo de exibição Terminal (`hilite_pet`).',
     },
     hilite_pile: {
       label: 'Destacar pilhas',
-      description: 'Destaca as pilhas de itens nos modos de exibição ASCII e Terminal (`hilite_pile`).',
+      description:
+        'Mostra as pilhas de itens em cores invertidas no modo de exibição Terminal (`hilite_pile`).',
     },
     use_inverse: {
       label: 'Destaques invertidos',
       description:
-        'Desenha os destaques em cores invertidas nos modos de exibição ASCII e Terminal (`use_inverse`).',
+        'Mostra os monstros que você sente, mas não vê, em cores invertidas no modo de exibição Terminal (`use_inverse`).',
     },
     symset: {
       label: 'Conjunto de símbolos',

@@ -58,12 +58,12 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     },
     fpsMode: {
       label: 'Режим от первого лица',
-      description: 'Видеть подземелье глазами персонажа. Недоступно в режиме отображения «Терминал».',
+      description: 'Видеть подземелье глазами персонажа.',
     },
     fpsFlattenEntityBillboards: {
-      label: 'Плоские предметы под существами',
+      label: 'Плоская обстановка под существами',
       description:
-        'Класть плашмя на пол всё, что находится под существами. Тайлы Vulture всегда стоят вертикально.',
+        'При виде сверху лестницы, фонтаны и алтари лежат под существами плашмя. От первого лица предметы и существа наклоняются к взгляду, а не стоят прямо. Тайлы Vulture всегда стоят вертикально.',
     },
     fpsHeldWeaponVisible: {
       label: 'Показывать оружие в FPS',
@@ -107,8 +107,7 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     },
     animatedMovement: {
       label: 'Плавное движение',
-      description:
-        'Существа плавно переходят с клетки на клетку. Недоступно в режиме отображения «Терминал».',
+      description: 'Существа плавно переходят с клетки на клетку.',
     },
     disableAnimatedTransitions: {
       label: 'Отключить анимацию переходов',
@@ -160,7 +159,7 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     },
     liveMessageLogFontScale: {
       label: 'Размер живых сообщений',
-      description: 'Менять размер текста живых сообщений.',
+      description: 'Менять размер текста живых сообщений и журнала сообщений.',
     },
     minimap: {
       label: 'Миникарта',

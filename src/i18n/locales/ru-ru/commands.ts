@@ -57,5 +57,5 @@ export const mobileActions: PartialTree<typeof english.mobileActions> = {
   wear: 'Надеть',
   putOn: 'Надеть укра\u00adшение',
   takeOff: 'Снять',
-  extended: 'Ещё коман\u00adды',
+  extended: 'Ещё',
 };

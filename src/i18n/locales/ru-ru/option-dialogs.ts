@@ -36,6 +36,8 @@ export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog
     darkWallsDisabledByVulture: ' Отключено, пока активны тайлы Vulture.',
     enableDarkWallsFirst: ' Сначала включите «Стены тёмных коридоров» или «Замена тёмных стен NetHack 5.0».',
     enableFpsFirst: ' Сначала включите «Режим от первого лица» на вкладке «Отображение».',
+    notInTerminal: ' Недоступно в режиме отображения «Терминал».',
+    enableFirst: (option) => ` Сначала включите «${option}».`,
     languageAfterGame: 'Новый язык появится, как только вы выйдете из этой игры.',
   },
   darkWallControls: {

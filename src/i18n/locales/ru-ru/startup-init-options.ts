@@ -179,16 +179,16 @@ export const startupInitOptions: PartialTree<typeof english.startupInitOptions> 
     },
     hilite_pet: {
       label: 'Подсветка питомцев',
-      description: 'Подсвечивает питомцев в режимах «ASCII-графика» и «Терминал» (`hilite_pet`).',
+      description: 'Отмечает питомцев сердечком, а в режиме «Терминал» — инверсными цветами (`hilite_pet`).',
     },
     hilite_pile: {
       label: 'Подсветка куч',
-      description: 'Подсвечивает кучи предметов в режимах «ASCII-графика» и «Терминал» (`hilite_pile`).',
+      description: 'Показывает кучи предметов инверсными цветами в режиме «Терминал» (`hilite_pile`).',
     },
     use_inverse: {
       label: 'Инверсная подсветка',
       description:
-        'Показывать подсветку инверсными цветами в режимах «ASCII-графика» и «Терминал» (`use_inverse`).',
+        'Показывает монстров, которых вы чувствуете, но не видите, инверсными цветами в режиме «Терминал» (`use_inverse`).',
     },
     symset: {
       label: 'Набор символов',

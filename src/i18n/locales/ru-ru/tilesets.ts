@@ -27,7 +27,7 @@ export const tilePicker: PartialTree<typeof english.tilePicker> = {
   glyph: (glyph) => `Глиф ${glyph}`,
   tile: (tile) => `Тайл ${tile}`,
   tileNumber: (tile) => `тайл #${tile}`,
-  defaultBadge: 'По умолчанию',
+  defaultBadge: 'Исходный',
   resetToDefault: 'Вернуть по умолчанию',
   darkWallTitle: 'Выбор тайла тёмных стен',
   closeDarkWall: 'Закрыть выбор тайла тёмных стен',

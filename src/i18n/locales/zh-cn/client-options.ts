@@ -56,11 +56,12 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     },
     fpsMode: {
       label: '第一人称模式',
-      description: '透过角色的眼睛看地牢。在终端显示模式中不可用。',
+      description: '透过角色的眼睛看地牢。',
     },
     fpsFlattenEntityBillboards: {
-      label: '平放生物脚下的物品',
-      description: '让生物脚下的物品和地形平铺在地面上。Vulture 瓦片始终直立。',
+      label: '平放生物脚下的地形',
+      description:
+        '俯视时，生物脚下的楼梯、喷泉和祭坛平铺在地面上。第一人称视角下，物品和生物会向视线倾斜，而不是直立。Vulture 瓦片始终直立。',
     },
     fpsHeldWeaponVisible: {
       label: '显示第一人称武器',
@@ -104,7 +105,7 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     },
     animatedMovement: {
       label: '移动动画',
-      description: '让生物在格子之间平滑移动。终端显示模式下不可用。',
+      description: '让生物在格子之间平滑移动。',
     },
     disableAnimatedTransitions: {
       label: '禁用过渡动画',
@@ -156,7 +157,7 @@ export const clientOptions: PartialTree<typeof english.clientOptions> = {
     },
     liveMessageLogFontScale: {
       label: '浮动消息文字大小',
-      description: '调整浮动消息的文字大小。',
+      description: '调整浮动消息和消息日志的文字大小。',
     },
     minimap: {
       label: '小地图',

@@ -35,6 +35,8 @@ export const clientOptionsDialog: PartialTree<typeof english.clientOptionsDialog
     darkWallsDisabledByVulture: ' 使用 Vulture 瓦片时不可用。',
     enableDarkWallsFirst: ' 请先启用旧版暗走廊墙壁或 NetHack 5.0 暗墙替换。',
     enableFpsFirst: ' 请先在显示设置中启用第一人称模式。',
+    notInTerminal: ' 在终端显示模式中不可用。',
+    enableFirst: (option) => ` 请先启用${option}。`,
     languageAfterGame: '退出这局游戏后，就会显示新语言。',
   },
   darkWallControls: {

@@ -175,15 +175,15 @@ export const startupInitOptions: PartialTree<typeof english.startupInitOptions> 
     },
     hilite_pet: {
       label: '突出显示宠物',
-      description: '在 ASCII 和终端显示模式中突出显示宠物（`hilite_pet`）。',
+      description: '用爱心标记宠物，在终端显示模式中则用反色（`hilite_pet`）。',
     },
     hilite_pile: {
       label: '突出显示物品堆',
-      description: '在 ASCII 和终端显示模式中突出显示物品堆（`hilite_pile`）。',
+      description: '在终端显示模式中用反色显示物品堆（`hilite_pile`）。',
     },
     use_inverse: {
       label: '反色突出显示',
-      description: '在 ASCII 和终端显示模式中用反色突出显示（`use_inverse`）。',
+      description: '在终端显示模式中用反色显示感知到但看不见的怪物（`use_inverse`）。',
     },
     symset: {
       label: '符号集',
