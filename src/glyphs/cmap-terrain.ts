@@ -183,6 +183,11 @@ export function isGasGlyph(glyph: number): boolean {
   return isGlyphOf(getCmapTerrainSets().gas, glyph);
 }
 
+/** Whether the game tells poison gas from clouds. */
+export function hasGasGlyph(): boolean {
+  return getCmapTerrainSets().gas.size > 0;
+}
+
 export function isOpeningGlyph(glyph: number): boolean {
   return isGlyphOf(getCmapTerrainSets().opening, glyph);
 }

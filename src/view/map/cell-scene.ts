@@ -1,4 +1,5 @@
 import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
+import { hasGasGlyph } from '../../glyphs/cmap-terrain';
 import type { TerminalOptionStates } from '../../glyphs/terminal-options';
 import type { LoadedTileset } from '../../tilesets/loaded-tileset';
 import type { VultureTileset } from '../art/vulture/vulture-tileset';
@@ -8,13 +9,14 @@ import {
   isAltarTombstoneOrThroneBehavior,
   isLootLikeBehavior,
   isMonsterLikeBehavior,
+  type MistKind,
   shouldUseRaisedSpecialTileBillboardInTiles,
   showsNothing,
 } from './cell-behavior';
 import type { DisplayModes } from './display-modes';
 import { classifyTerrainSnapshot } from './floor-behavior';
 import { isFpsPlayerTile, isKnownPlayerTile } from './player-tile';
-import type { TerrainMemory, TileUpdate } from './terrain-memory';
+import { getToldFloor, type TerrainMemory, type TileUpdate } from './terrain-memory';
 import { getTileKey, type TileKey } from './tile-key';
 
 /** All that a cell is drawn from beside what the game shows there. Describing cells only reads it. */
@@ -48,11 +50,13 @@ export interface CellScene {
   map: MapState;
   key: TileKey;
   tile: TileUpdate;
-  /** What the game shows there. */
+  /** What the game shows there; under mist, what it tells of the ground. */
   own: GlyphCellClassification;
   isKnownPlayerTile: boolean;
   /** He, where the game shows only the gas in which he stands. */
   hiddenHero: GlyphCellClassification | null;
+  /** What stands in the room, and is no part of the ground. */
+  mist: MistKind | null;
   /** The eye stands here. */
   isFpsPlayerTile: boolean;
   /** In first person: the item or feature that stands up on the hero's own cell. */
@@ -62,14 +66,21 @@ export interface CellScene {
   ground: GroundSource;
 }
 
-export function describeCellScene(map: MapState, tile: TileUpdate, own: GlyphCellClassification): CellScene {
+export function describeCellScene(
+  map: MapState,
+  tile: TileUpdate,
+  shown: GlyphCellClassification,
+): CellScene {
   const { core, modes, memory } = map;
   const key = getTileKey(tile.x, tile.y);
+  const mist = findMist(modes, tile, shown);
+  const floor = mist ? getToldFloor(tile) : null;
+  const own = floor ? classifyTerrainSnapshot(floor) : shown;
   const isPlayerTile = isKnownPlayerTile(core, tile);
   // The eye leaves the hero while the player looks for a place, and then sees him.
-  const isEyeTile = isFpsPlayerTile(core, tile, own) && core.positionCursor === null;
+  const isEyeTile = isFpsPlayerTile(core, tile, shown) && core.positionCursor === null;
   const { rider } = core.heroPosture;
-  const hiddenHero = isPlayerTile && rider && getMistKind(own) ? classifyTerrainSnapshot(rider) : null;
+  const hiddenHero = isPlayerTile && rider && getMistKind(shown) ? classifyTerrainSnapshot(rider) : null;
   const hasStandingContent = standsUp(modes, hiddenHero ?? own);
   return {
     map,
@@ -78,6 +89,7 @@ export function describeCellScene(map: MapState, tile: TileUpdate, own: GlyphCel
     own,
     isKnownPlayerTile: isPlayerTile,
     hiddenHero,
+    mist,
     isFpsPlayerTile: isEyeTile,
     playerTileBillboard:
       modes.isFirstPerson && isPlayerTile ? memory.getFpsPlayerTileBillboardBehaviorFromCache(key) : null,
@@ -88,6 +100,23 @@ export function describeCellScene(map: MapState, tile: TileUpdate, own: GlyphCel
         ? 'inferred-rock'
         : chooseGround(modes, own, hasStandingContent && !hiddenHero),
   };
+}
+
+/**
+ * Seen from above, gas has a picture, and clouds are the ground of the planes. Elsewhere the same symbol is vapour, or gas
+ * in a game that has no symbol for it.
+ */
+function findMist(
+  { isFirstPerson, isTerminal }: DisplayModes,
+  tile: TileUpdate,
+  own: GlyphCellClassification,
+): MistKind | null {
+  const kind = isTerminal ? null : getMistKind(own);
+  const floor = kind === 'cloud' ? getToldFloor(tile) : null;
+  const isOverFloor =
+    floor !== null && !['cloud', 'air'].includes(classifyTerrainSnapshot(floor).materialKind);
+  if (isOverFloor) return hasGasGlyph() ? 'cloud' : 'gas';
+  return isFirstPerson ? kind : null;
 }
 
 function standsUp(

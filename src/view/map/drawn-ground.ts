@@ -1,7 +1,6 @@
 import { classifyGlyphCell, type GlyphCellClassification } from '../../glyphs/cell-classifier';
 import { getOpenDoorGlyph, type TerrainSnapshot } from '../../glyphs/glyph-registry';
 import {
-  getMistKind,
   isDisallowedSpecialDotFloorBehavior,
   isIronBarsLikeBehavior,
   isMonsterLikeBehavior,
@@ -34,9 +33,6 @@ export function resolveDrawnGround(scene: CellScene): GlyphCellClassification {
       // From inside, a monster is all about the hero.
       if (own.effectKind === 'swallow' && map.modes.isFirstPerson)
         return { ...own, geometryKind: 'wall', isWall: true };
-      // It stands in the room.
-      const toldFloor = map.modes.isFirstPerson && getMistKind(own) ? getToldFloor(scene.tile) : null;
-      if (toldFloor) return classifyTerrainSnapshot(toldFloor);
       const isUnknown = own.resolved.kind === 'unknown' || own.effective.kind === 'unknown';
       return isUnknown ? { ...own, materialKind: 'dark' } : own;
     }

@@ -4,6 +4,7 @@ import { expect, test } from 'vitest';
 import { monster, SYMBOL, startGame, symbol } from '../played/played-view-fixture';
 
 const POISON_GAS = 77;
+const CLOUD = 40;
 
 test('in first person gas stands in the room, also around who is seen in it, and the floor stays', async () => {
   const { game, view, player } = await startGame({ clientOptions: { fpsMode: true } });
@@ -29,4 +30,18 @@ test('in first person gas stands in the room, also around who is seen in it, and
   player.changes({ fpsMode: false });
   await view.passTime(1000);
   expect(readClarity(16)).toBe(1);
+});
+
+test('seen from above, vapour over a floor hides it no more than gas, and clouds are the ground of the planes', async () => {
+  const { game, view } = await startGame();
+  const { glyph } = symbol(SYMBOL.floor);
+  for (let x = 8; x <= 16; x += 1) game.showCell(x, 5, { glyph });
+  game.heroArrivesAt(8, 5, game.knownCells);
+  await view.passTime(1000);
+  const floor = view.cellAt(12, 5);
+  game.showCell(12, 5, { ...symbol(CLOUD), floorUnderlayGlyph: glyph });
+  game.showCell(14, 5, symbol(CLOUD));
+  await view.passTime(1000);
+  expect(view.cellAt(12, 5)).toEqual(floor);
+  expect(view.cellAt(14, 5)).not.toEqual(floor);
 });

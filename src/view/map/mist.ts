@@ -1,12 +1,15 @@
-import { Color, DataTexture, LinearFilter, RedFormat, Vector2, type Vector3 } from 'three';
+import { Color, DataTexture, LinearFilter, MathUtils, RedFormat, Vector2, type Vector3 } from 'three';
 import { matchesMediaQuery, REDUCED_MOTION_QUERY } from '../../config/device';
+import { getOpenDoorGlyph } from '../../glyphs/glyph-registry';
 import { CalmingPulse } from '../scene/calming-pulse';
 import { BLOCK_SIDE_FACES, BLOCK_TOP_FACE, FLOOR_FACE } from '../scene/cell-faces';
 import { createMistMaterial, MIST_DENSITY } from '../scene/mist-material';
 import { QuadMesh } from '../scene/quad-mesh';
+import { WORLD_WALL_HEIGHT } from '../scene/world-units';
 import type { MapCell } from '../view-core';
 import type { WorldView } from '../world-view';
 import type { MistKind } from './cell-behavior';
+import { type CellBox, joinCells } from './cell-boxes';
 import { isOnMap, listCellsAround, MAP_HEIGHT, MAP_WIDTH } from './map-size';
 import { getTileKey, type TileKey } from './tile-key';
 
@@ -18,12 +21,21 @@ const COLORS: Readonly<Record<MistKind, readonly number[]>> = {
   cloud: [204, 213, 226, 255],
 };
 
-/** The sides of a cell as one sees them from within. */
+/** Of a box, in cells: a look through longer ones would miss small clouds. */
+const LONGEST_SIDE = 9;
+
+/** In cells. On the plane of air, clouds are everywhere. */
+const FARTHEST = 24;
+
+/** Of the sides of a cell as one sees them from within: how thick the mist is, is only known at the corners of quads. */
+const QUADS_PER_SIDE = 2;
+
 const INNER_FACES = [
-  FLOOR_FACE.corners,
-  ...[BLOCK_TOP_FACE, ...Object.values(BLOCK_SIDE_FACES)].map(({ corners }) =>
-    [9, 6, 3, 0].flatMap((corner) => corners.slice(corner, corner + 3)),
-  ),
+  { towards: null, quads: divide(FLOOR_FACE.corners) },
+  ...[BLOCK_TOP_FACE, ...Object.values(BLOCK_SIDE_FACES)].map(({ corners, towards }) => ({
+    towards,
+    quads: divide([9, 6, 3, 0].flatMap((corner) => corners.slice(corner, corner + 3))),
+  })),
 ];
 
 /** The game doesn't tell of mist around somebody whom it shows. With so much of it on the cells around, there is. */
@@ -35,9 +47,12 @@ const LEAST_CLARITY = 0.3;
 /** Of a look through the mist, in cells. */
 const LOOK_STEP = 0.25;
 
-/** In first person, gas and clouds stand in the room. All of it takes one draw call, and figures fade into it. */
+type MistCell = MapCell & { kind: MistKind };
+type MistCells = Map<TileKey, MistCell>;
+
+/** Gas and clouds that stand in the room. All of it takes one draw call, and figures fade into it. */
 export class Mist {
-  private readonly cells = new Map<TileKey, MapCell & { kind: MistKind }>();
+  private readonly cells: MistCells = new Map();
   /** For each cell of the map, from 0 to 255. */
   private readonly cover = new Uint8Array(MAP_WIDTH * MAP_HEIGHT);
   private isChanged = false;
@@ -79,7 +94,7 @@ export class Mist {
   }
 
   /** How clearly one sees what is at a place in the world, from 0 to 1. */
-  getClarity({ x, y }: Vector3): number {
+  getClarity({ x, y, z }: Vector3): number {
     if (this.cells.size === 0) return 1;
     const eye = this.view.cameras.camera.position;
     const distance = Math.hypot(x - eye.x, y - eye.y);
@@ -89,7 +104,8 @@ export class Mist {
       const share = step / stepCount;
       const column = Math.round(eye.x + share * (x - eye.x));
       const row = -Math.round(eye.y + share * (y - eye.y));
-      if (isOnMap(column, row)) thickness += this.cover[row * MAP_WIDTH + column] / 255;
+      const isAbove = eye.z + share * (z - eye.z) > WORLD_WALL_HEIGHT;
+      if (!isAbove && isOnMap(column, row)) thickness += this.cover[row * MAP_WIDTH + column] / 255;
     }
     const clarity = Math.exp(
       (-MIST_DENSITY * USUAL_THICKNESS * thickness * distance) / Math.max(1, stepCount),
@@ -107,38 +123,83 @@ export class Mist {
     this.drawn ??= this.create();
     const { mesh, texture } = this.drawn;
     mesh.removeAllQuads();
+    const filled = new Map(cells);
     for (const cell of cells.values()) {
-      this.drawCell(mesh, cell, cell.kind);
-      for (const beside of listCellsAround(cell)) this.fillBeside(mesh, beside, cell.kind);
+      for (const beside of listCellsAround(cell)) this.fillBeside(filled, beside, cell.kind);
+    }
+    for (const { x, y } of filled.values()) cover[y * MAP_WIDTH + x] = 255;
+    for (const box of this.sortFromAfar(joinCells(this.findOpenCells(filled), LONGEST_SIDE))) {
+      this.drawBox(mesh, box, filled);
     }
     texture.needsUpdate = true;
   }
 
   /** It reaches up to the walls, and closes around those who stand in it. */
-  private fillBeside(mesh: QuadMesh, cell: MapCell, kind: MistKind): void {
-    const key = getTileKey(cell.x, cell.y);
-    const index = cell.y * MAP_WIDTH + cell.x;
+  private fillBeside(filled: MistCells, { x, y }: MapCell, kind: MistKind): void {
+    const key = getTileKey(x, y);
     const record = this.view.cellMeshes.getRecord(key);
-    if (!record || !isOnMap(cell.x, cell.y) || this.cells.has(key) || this.cover[index] > 0) return;
-    if (record.isWall) this.cover[index] = 255;
+    if (!record || !isOnMap(x, y) || filled.has(key)) return;
+    if (record.isWall) this.cover[y * MAP_WIDTH + x] = 255;
     else if (record.isMonsterLikeCharacter) {
-      const around = listCellsAround(cell).filter(({ x, y }) => this.cells.has(getTileKey(x, y)));
-      if (around.length >= LEAST_AROUND_SOMEBODY) this.drawCell(mesh, cell, kind);
+      const around = listCellsAround({ x, y }).filter((cell) => this.cells.has(getTileKey(cell.x, cell.y)));
+      if (around.length >= LEAST_AROUND_SOMEBODY) filled.set(key, { x, y, kind });
     }
   }
 
-  private drawCell(mesh: QuadMesh, { x, y }: MapCell, kind: MistKind): void {
-    this.cover[y * MAP_WIDTH + x] = 255;
-    const [red, green, blue] = COLORS[kind];
+  /** Also those around which the mist runs, so that a cloud in a room takes a single box. */
+  private findOpenCells(filled: MistCells): Uint8Array {
+    const columns = [...filled.values()].map(({ x }) => x);
+    const rows = [...filled.values()].map(({ y }) => y);
+    const openCells = new Uint8Array(this.cover.length);
+    for (let y = Math.min(...rows); y <= Math.max(...rows); y += 1) {
+      for (let x = Math.min(...columns); x <= Math.max(...columns); x += 1) {
+        const key = getTileKey(x, y);
+        const record = this.view.cellMeshes.getRecord(key);
+        const isOpen = filled.has(key) || record?.isWall === false;
+        // A closed door hides where the mist behind it ends.
+        if (isOpen) openCells[y * MAP_WIDTH + x] = isClosedDoor(record?.doorGlyph) ? 2 : 1;
+      }
+    }
+    return openCells;
+  }
+
+  /** Without those that are too far away to matter to who stands between walls. */
+  private sortFromAfar(boxes: readonly CellBox[]): CellBox[] {
+    const eye = this.view.cameras.camera.position;
+    const farthest = eye.z < WORLD_WALL_HEIGHT ? FARTHEST : Number.POSITIVE_INFINITY;
+    const { clamp } = MathUtils;
+    const measureDistance = ({ x, y, width, height }: CellBox) =>
+      Math.hypot(clamp(eye.x, x, x + width - 1) - eye.x, clamp(-eye.y, y, y + height - 1) + eye.y);
+    return boxes
+      .map((box) => ({ box, distance: measureDistance(box) }))
+      .filter(({ distance }) => distance < farthest)
+      .sort((one, other) => other.distance - one.distance)
+      .map(({ box }) => box);
+  }
+
+  private drawBox(mesh: QuadMesh, { x: left, y: top, width, height }: CellBox, filled: MistCells): void {
+    const cells = Array.from({ length: width * height }, (_, index) => ({
+      x: left + (index % width),
+      y: top + Math.floor(index / width),
+    }));
+    const mist = cells.map(({ x, y }) => filled.get(getTileKey(x, y))).find((cell) => cell !== undefined);
+    if (!mist) return;
+    const [red, green, blue] = COLORS[mist.kind];
     this.color.value.setRGB(red / 255, green / 255, blue / 255);
-    const color = repeatForCorners(COLORS[kind]);
-    const middle = repeatForCorners([x, -y, 0.5, 0]);
-    for (const face of INNER_FACES) {
-      const quad = mesh.addQuad(x, y);
-      const corners = face.map((place, index) => place + [x, -y, 0][index % 3]);
-      mesh.setValues(quad, 'position', corners);
-      mesh.setValues(quad, 'color', color);
-      mesh.setValues(quad, 'litPlace', middle);
+    const color = repeatForCorners(COLORS[mist.kind]);
+    const box = repeatForCorners([left - 0.5, 0.5 - top - height, left + width - 0.5, 0.5 - top]);
+    const isInside = (x: number, y: number) => x >= left && x < left + width && y >= top && y < top + height;
+    for (const { x, y } of cells) {
+      for (const { quads, towards } of INNER_FACES) {
+        if (towards && isInside(x + towards.x, y + towards.y)) continue;
+        for (const corners of quads) {
+          const quad = mesh.addQuad(x, y);
+          const places = corners.map((place, index) => place + [x, -y, 0][index % 3]);
+          mesh.setValues(quad, 'position', places);
+          mesh.setValues(quad, 'color', color);
+          mesh.setValues(quad, 'box', box);
+        }
+      }
     }
   }
 
@@ -150,11 +211,28 @@ export class Mist {
       mistMapSize: { value: new Vector2(MAP_WIDTH, MAP_HEIGHT) },
       mistDrift: this.drift,
     });
-    const mesh = new QuadMesh(material, ['position', 'color', 'litPlace']);
+    const mesh = new QuadMesh(material, ['position', 'color', 'box']);
     mesh.renderOrder = RENDER_ORDER;
     this.view.cellMeshes.addMesh(mesh);
     return { mesh, texture };
   }
+}
+
+function isClosedDoor(doorGlyph: number | null = null): boolean {
+  return doorGlyph !== null && ![null, doorGlyph].includes(getOpenDoorGlyph(doorGlyph));
+}
+
+/** Into equal quads, each with its four corners in the order of the whole. */
+function divide(corners: readonly number[]): number[][] {
+  const [start, right, , up] = [0, 3, 6, 9].map((corner) => corners.slice(corner, corner + 3));
+  const findPlace = (column: number, row: number) =>
+    start.map(
+      (place, axis) => place + (column * (right[axis] - place) + row * (up[axis] - place)) / QUADS_PER_SIDE,
+    );
+  return Array.from({ length: QUADS_PER_SIDE ** 2 }, (_, index) => {
+    const [column, row] = [index % QUADS_PER_SIDE, Math.floor(index / QUADS_PER_SIDE)];
+    return [0, 1, 1, 0].flatMap((across, corner) => findPlace(column + across, row + (corner >> 1)));
+  });
 }
 
 function repeatForCorners(values: readonly number[]): number[] {

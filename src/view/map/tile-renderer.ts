@@ -75,10 +75,8 @@ export class TileRenderer {
     const cell = describeCell(scene);
     const art = chooseCellArt(map);
     this.drawMesh(key, cell, map, art);
-    const mistKind = getMistKind(own);
-    const standingMist = map.modes.isFirstPerson ? mistKind : null;
-    this.view.mist.setCell(key, tile, standingMist);
-    if (mistKind || !isPassingEffect(cell.record)) {
+    this.view.mist.setCell(key, tile, scene.mist);
+    if (getMistKind(own) || !isPassingEffect(cell.record)) {
       this.drawSprite(key, tile, cell.standing, art);
       this.drawSprite(getPlayerUnderlayBillboardKey(key), tile, cell.beneath, art);
       this.drawSprite(getThingAtFeetBillboardKey(key), tile, cell.atFeet, art);
@@ -86,7 +84,7 @@ export class TileRenderer {
     this.drawGas(key, tile, cell.inAir, art);
     // The colours of a terminal stay as they are.
     const effect = cell.record.materialKind === 'effect_swallow' ? 'swallow' : own.effectKind;
-    effectTilePulse.setEffect(key, tile, map.modes.isTerminal || standingMist ? null : effect);
+    effectTilePulse.setEffect(key, tile, map.modes.isTerminal || scene.mist ? null : effect);
     if (scene.isKnownPlayerTile) this.logPlayerTile(tile, own, cell.record);
   }
 

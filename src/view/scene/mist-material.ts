@@ -4,75 +4,80 @@ import type { VignettePatch } from './vignette-patch';
 /** By Beer's law, `exp(-MIST_DENSITY)` is left of the light after one cell of the thickest mist. */
 export const MIST_DENSITY = 1.9;
 
-/** Of the ray marching through one cell. More show no difference. */
-const STEPS = 2;
+/** From where a look enters a box of mist to where it leaves it. More show no difference. */
+const SAMPLES = 12;
 
-const DECLARATIONS = /* glsl */ `
+const VERTEX_DECLARATIONS = /* glsl */ `
+attribute vec4 box;
 uniform sampler2D mistCover;
 uniform vec2 mistMapSize;
 uniform float mistDrift;
-varying vec3 vMistCell;
-
-float readBillows(vec3 place) {
-  vec3 wave = 2.3 * place + mistDrift * vec3(0.7, 0.4, -0.5);
-  return sin(wave.x + 1.6 * sin(0.9 * wave.y + wave.z)) * sin(1.2 * wave.y - 0.8 * wave.x);
-}
+varying vec3 vMistNearSides;
+varying vec3 vMistWay;
+centroid varying float vMist;
 
 /** Thick above the ground; it thins out towards the top and where the mist ends. */
-float readMist(vec3 place, float billows) {
+float readMist(vec3 place) {
+  vec3 wave = 2.3 * place + mistDrift * vec3(0.7, 0.4, -0.5);
+  float billows = sin(wave.x + 1.6 * sin(0.9 * wave.y + wave.z)) * sin(1.2 * wave.y - 0.8 * wave.x);
+  billows += 0.5 * sin(1.8 * wave.x - 1.1 * wave.y + wave.z) * sin(1.7 * wave.y + 0.6 * wave.x);
   float cover = texture2D(mistCover, (vec2(place.x, -place.y) + 0.5) / mistMapSize).r;
   float top = 1.0 - smoothstep(0.25, 0.95, place.z + 0.2 * billows);
-  return smoothstep(0.45, 0.95, cover + 0.1 * billows) * top * (0.75 + 0.4 * billows);
+  return smoothstep(0.45, 0.95, cover + 0.1 * billows) * top * max(0.75 + 0.6 * billows, 0.0);
 }
 `;
 
-const CELL = /* glsl */ `
+/** Mist is smooth, so the corners of its quads tell how thick it is. Where a look enters the box, each pixel knows. */
+const VERTEX = /* glsl */ `
 #include <fog_vertex>
-vMistCell = litPlace.xyz;
+vMistNearSides = clamp(cameraPosition, vec3(box.xy, 0.0), vec3(box.zw, 1.0)) - cameraPosition;
+vMistWay = vVignettePosition - cameraPosition + 0.00001;
+vec3 mistEntries = vMistNearSides / vMistWay;
+float mistEntry = clamp(max(max(mistEntries.x, mistEntries.y), mistEntries.z), 0.0, 1.0);
+vMist = 0.0;
+for (int index = 0; index < ${SAMPLES}; index += 1) {
+  vMist += readMist(cameraPosition + vMistWay * mix(mistEntry, 1.0, (float(index) + 0.5) / ${SAMPLES}.0));
+}
+vMist *= ${MIST_DENSITY} / ${SAMPLES}.0 * length(vMistWay);
+// The light falls on the mist, and not on what is behind it.
+vVignettePosition = cameraPosition + 0.5 * (mistEntry + 1.0) * vMistWay;
+// The walls beside it begin where it ends.
+vec4 nearer = projectionMatrix * vec4(mvPosition.xyz * (1.0 - 0.03 / length(mvPosition.xyz)), 1.0);
+gl_Position.z = nearer.z / nearer.w * gl_Position.w;
 `;
 
-/** Each cell is drawn by the sides through which one's look leaves it, so that it is also seen from within. */
+const FRAGMENT_DECLARATIONS = /* glsl */ `
+varying vec3 vMistNearSides;
+varying vec3 vMistWay;
+centroid varying float vMist;
+`;
+
 const OPACITY = /* glsl */ `
 #include <color_fragment>
-vec3 way = vVignettePosition - cameraPosition;
-float reach = length(way);
-vec3 direction = way / reach + 0.00001;
-vec3 sides = (vMistCell - 0.5 * sign(direction) - cameraPosition) / direction;
-float entry = max(max(sides.x, sides.y), max(sides.z, 0.0));
-float billows = readBillows(cameraPosition + 0.5 * (entry + reach) * direction);
-float mist = 0.0;
-for (int index = 0; index < ${STEPS}; index += 1) {
-  mist += readMist(cameraPosition + direction * mix(entry, reach, (float(index) + 0.5) / ${STEPS}.0), billows);
-}
-// In one colour, the cells can be drawn in any order.
-diffuseColor.a = 1.0 - exp(-${MIST_DENSITY} * mist * max(reach - entry, 0.0) / ${STEPS}.0);
+vec3 entries = vMistNearSides / vMistWay;
+diffuseColor.a = 1.0 - exp(-vMist * (1.0 - clamp(max(max(entries.x, entries.y), entries.z), 0.0, 1.0)));
 `;
 
-/** `mistCover` tells where on the map there is any, from 0 to 1. */
+/**
+ * For boxes of mist, drawn by the sides through which one's look leaves them, so that they are also seen from within.
+ * `mistCover` tells where on the map there is any, from 0 to 1.
+ */
 export function createMistMaterial(
   vignette: VignettePatch,
   uniforms: { mistCover: IUniform<Texture>; mistMapSize: IUniform; mistDrift: IUniform<number> },
 ): MeshBasicMaterial {
-  const material = new MeshBasicMaterial({
-    vertexColors: true,
-    transparent: true,
-    depthWrite: false,
-    // The walls beside it begin where it ends.
-    polygonOffset: true,
-    polygonOffsetFactor: -1,
-    polygonOffsetUnits: -1,
-  });
-  vignette.patchMaterialForVignette(material);
+  const material = new MeshBasicMaterial({ vertexColors: true, transparent: true, depthWrite: false });
+  vignette.patchMaterialForVignette(material, { lightsCorners: true });
   const { onBeforeCompile } = material;
   const programKey = `${material.customProgramCacheKey()}_mist`;
   material.customProgramCacheKey = () => programKey;
   material.onBeforeCompile = (shader, renderer) => {
     onBeforeCompile(shader, renderer);
     Object.assign(shader.uniforms, uniforms);
-    const vertexShader = shader.vertexShader.replace('#include <fog_vertex>', CELL);
-    shader.vertexShader = `attribute vec4 litPlace;\nvarying vec3 vMistCell;\n${vertexShader}`;
+    const vertexShader = shader.vertexShader.replace('#include <fog_vertex>', VERTEX);
+    shader.vertexShader = `${VERTEX_DECLARATIONS}${vertexShader}`;
     const fragmentShader = shader.fragmentShader.replace('#include <color_fragment>', OPACITY);
-    shader.fragmentShader = `${DECLARATIONS}${fragmentShader}`;
+    shader.fragmentShader = `${FRAGMENT_DECLARATIONS}${fragmentShader}`;
   };
   return material;
 }

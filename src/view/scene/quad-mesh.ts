@@ -8,7 +8,15 @@ const FIRST_CAPACITY = 64;
 const LARGEST_GAP = 2048;
 
 /** What a corner may have, and how many numbers that takes. */
-const ATTRIBUTE_SIZES = { position: 3, normal: 3, uv: 2, pictureLayer: 1, color: 4, litPlace: 4 } as const;
+const ATTRIBUTE_SIZES = {
+  position: 3,
+  normal: 3,
+  uv: 2,
+  pictureLayer: 1,
+  color: 4,
+  litPlace: 4,
+  box: 4,
+} as const;
 type QuadAttribute = keyof typeof ATTRIBUTE_SIZES;
 
 /** One of a mesh's quads. Its place changes as others are removed. */
