@@ -101,7 +101,7 @@ class TrialGame {
     // A later wish may have changed the ground, and no trap can be on stairs. Water and lava are seen.
     const trapped = this.cells.filter(
       ({ glyph, floorUnderlayGlyph, floorUnderlayChar: floor }) =>
-        glyph !== floorUnderlayGlyph && /[.#]/.test(floor ?? ''),
+        glyph !== floorUnderlayGlyph && /[.#|+-]/.test(floor ?? ''),
     );
     this.dangers = this.dangers.filter((danger) => trapped.some((cell) => isSameCell(cell, danger)));
     this.pack = await game.listPack();
