@@ -125,7 +125,7 @@ browserTest(
   async ({ page, picture }) => {
     await startGame(page);
     await page.getByRole('button', { name: 'Меню / Действия' }).tap();
-    await page.getByRole('button', { name: 'Ещё команды' }).tap();
+    await page.getByRole('button', { name: 'Ещё', exact: true }).tap();
     await page.locator('.vrl-mobile-actions-sections').waitFor();
     await picture('touch narrow');
     expect(await listUnreachableButtons(page)).toEqual([]);

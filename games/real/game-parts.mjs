@@ -40,6 +40,8 @@ export const GAMES = {
     furtherSources: [],
     flags: ['-include', '/port-slashem/settings.h', '-DUSE_TILES', '-Wno-incompatible-pointer-types'],
     flagsByFile: {
+      '/game/src/do_name.c': ['-include', '/port-slashem/names.h'],
+      '/game/src/objnam.c': ['-Ddealloc_obj=forget_vision'],
       // It has an `int` filled as a `short`; the rest of it must be zero.
       '/game/src/potion.c': ['-ftrivial-auto-var-init=zero'],
     },
@@ -90,7 +92,7 @@ const MODULE_FLAGS = [
 
 /** The game's files call functions of the port in place of its own: the port's comments say which and why. */
 const FLAGS_BY_FILE = {
-  '/game/src/allmain.c': ['-Dcom_pager=tell_opening', '-Dlookaround=look_ahead'],
+  '/game/src/allmain.c': ['-Dcom_pager=tell_opening', '-Dlookaround=look_ahead', '-Dmovemon=move_monsters'],
   '/game/src/cmd.c': ['-Ddotakeoff=take_off_armor'],
   '/game/src/detect.c': ['-Dyn_function=ask_key'],
   '/game/src/do.c': ['-Dcreate_levelfile=begin_checkpoint', '-Dsavestateinlock=end_checkpoint'],

@@ -1,5 +1,6 @@
 import { classifyGlyphCell, type GlyphCellClassification } from '../../src/glyphs/cell-classifier';
 import { isDoorGlyph } from '../../src/glyphs/glyph-registry';
+import { GLYPH_FLAG_BITS } from '../../src/glyphs/terminal-colors';
 import type { RuntimeMapTile } from '../../src/runtime/protocol';
 import { clickMap } from '../../src/view/input/devices/map-click';
 import { getFpsCrosshairActionsForTile, type TileFacts } from '../../src/view/input/prompts/tile-actions';
@@ -98,6 +99,10 @@ export const actOnCell: Road = async (traveller) => {
   if (place ? !places.some((each) => isSameCell(each, place)) : places.length > 0) {
     throw new Error(`For ${id} at ${x},${y} he went to ${JSON.stringify(place)}.`);
   }
+  if (reach === 0 && !isInReach && !place) {
+    if (game.told.length > 0) throw new Error(`He did ${id} where he stood instead of at ${x},${y}.`);
+    return null;
+  }
   return {
     command,
     goal: place && reach !== undefined ? { place, cell: { x, y }, reach } : undefined,
@@ -120,6 +125,7 @@ function isDanger({ cells, dangers }: Traveller, place: MapCell): boolean {
   const cell = cells.find((each) => isSameCell(each, place));
   const looks = cell ? [lookAt(cell), lookBeneath(cell)] : [];
   return (
+    ((cell?.glyphFlags ?? 0) & GLYPH_FLAG_BITS.trapped) !== 0 ||
     looks.some(({ materialKind }) => ['water', 'lava', 'trap'].includes(materialKind)) ||
     dangers.some((danger) => isSameCell(danger, place))
   );
@@ -154,10 +160,11 @@ export const goToCell: Road = async (traveller) => {
     else clickMap(view, { ...click, isDouble: false });
   });
   const isBeside = getDistance(cell, hero) === 1;
-  const isStep = isBeside && way !== 'run' && way !== 'click beyond';
+  const isClick = way !== 'run' && way !== 'click beyond';
+  const isStep = isBeside && isClick;
   expectSafeWay(traveller, action, hero, isStep && !isLiquid({ ...look, ...cell }) ? cell : hero);
   const isIdle = game.told.length === 0 && isSameCell(game.hero, hero);
-  if (isIdle && isStep && isFree(traveller, { ...look, ...cell }) && !isBarred(traveller, cell)) {
+  if (isIdle && isClick && (!isBeside || isFree(traveller, { ...look, ...cell }))) {
     throw new Error(`${action} did nothing.`);
   }
   if (way === 'double click' && game.isAwaitingCommand) {
@@ -169,15 +176,6 @@ export const goToCell: Road = async (traveller) => {
   await player.answerAll();
   return null;
 };
-
-/** A monster or a boulder may stand where the only way leads. */
-function isBarred({ cells, page }: Traveller, place: MapCell): boolean {
-  const { playerPos } = page.view.core;
-  const isBarrier = (cell: RuntimeMapTile) =>
-    isBoulderGlyphByCatalog(cell.glyph) ||
-    (!isSameCell(cell, playerPos) && isMonsterLikeBehavior(lookAt(cell)));
-  return cells.some((cell) => getDistance(cell, place) <= 1 && isBarrier(cell));
-}
 
 function isLiquid(cell: RuntimeMapTile): boolean {
   return ['water', 'lava'].includes(lookAt(cell).materialKind);

@@ -49,6 +49,10 @@ refuse_click(int x, int y)
     return TRUE;
 }
 
+/* Where he was sent off, and when; no column 0 is on the map. */
+static coord start;
+static long start_turn;
+
 boolean
 go_round_door(int x, int y)
 {
@@ -60,6 +64,24 @@ go_round_door(int x, int y)
     u.tx = x;
     u.ty = y;
     return TRUE;
+}
+
+void
+begin_way(void)
+{
+    start.x = u.ux;
+    start.y = u.uy;
+    start_turn = moves;
+    *toplines = '\0';
+}
+
+/* The game gives up such a journey without a word. */
+void
+end_way(void)
+{
+    if (start.x == u.ux && start.y == u.uy && start_turn == moves && !*toplines)
+        You("find no way there.");
+    start.x = 0;
 }
 
 /* For allmain.c, before each further step: the game looks only where the last one led, and a journey may turn. */

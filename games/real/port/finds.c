@@ -5,6 +5,21 @@
 #undef hold_another_object
 #undef prinv
 
+const char *
+name_things(struct obj *things, long count)
+{
+    const struct obj before = *things;
+    const long hallucination = HHallucination;
+    const char *name;
+
+    things->quan = count;
+    HHallucination = 0; /* else the name or the price is drawn by lot */
+    name = doname(things);
+    HHallucination = hallucination;
+    *things = before; /* the game takes whatever it names for seen */
+    return name;
+}
+
 /* A thing keeps its letter when the hero parts with it. */
 static boolean is_thing_new;
 
@@ -28,13 +43,8 @@ hold_another_object(struct obj *thing, const char *refusal, const char *refused,
 void
 prinv(const char *prefix, struct obj *thing, long count)
 {
-    if (count && thing->oclass != COIN_CLASS) {
-        const long all = thing->quan;
-
-        thing->quan = count;
-        call_page("shim_thing_taken", "vsb", doname(thing), is_thing_new);
-        thing->quan = all;
-    }
+    if (count && thing->oclass != COIN_CLASS)
+        call_page("shim_thing_taken", "vsb", name_things(thing, count), is_thing_new);
     game_prinv(prefix, thing, count);
 }
 

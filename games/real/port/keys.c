@@ -103,6 +103,7 @@ get_key_or_click(int *x, int *y, int *button)
         is_command_due = is_counting = FALSE;
         last_key = 0;
         begin_command();
+        end_way();
         begin_things();
         report_wounds();
         take_up(0);
@@ -117,8 +118,12 @@ get_key_or_click(int *x, int *y, int *button)
         last_key = ask(awaited, x, y, button);
     while (!last_key && *button == CLICK_1 && refuse_click(*x, *y));
     can_write_checkpoint = FALSE;
-    if (!last_key && *button == CLICK_1 && go_round_door(*x, *y))
-        last_key = TRAVEL;
+    if (!last_key && *button == CLICK_1) {
+        if (go_round_door(*x, *y))
+            last_key = TRAVEL;
+        if (last_key || distmin(u.ux, u.uy, *x, *y) > 1)
+            begin_way();
+    }
     if (is_first && is_checkpoint_wanted())
         write_checkpoint();
     is_beginning = is_first || is_counting;

@@ -19,7 +19,7 @@ take_up(struct obj *thing)
     boolean is_any = thing && thing->otyp != STRANGE_OBJECT;
 
     means.kind = THING;
-    Strcpy(means.name, is_any ? singular(thing, doname) : "");
+    Strcpy(means.name, is_any ? name_things(thing, 1) : "");
 }
 
 /* Instead of hmon(), by which he hits somebody with a thing, near or far. */

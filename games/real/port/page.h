@@ -61,6 +61,9 @@ void type_for_player(const char *keys);
 boolean refuse_click(int x, int y);
 /* Whether he can't step there because of a door, which nobody passes diagonally; then the cell is where he travels. */
 boolean go_round_door(int x, int y);
+/* Around each journey to where he was clicked: he is told if there is no way. */
+void begin_way(void);
+void end_way(void);
 
 /* map.c */
 
@@ -115,6 +118,8 @@ void report_trap(void);
 
 /* finds.c */
 
+/* As the game lists so many of them, but neither they nor the game's chance are changed by it. */
+const char *name_things(struct obj *things, long count);
 /* Spells that the page hasn't been told of. */
 void report_spells(void);
 

@@ -8,8 +8,8 @@ export function capitalizeRunTelemetryLabel(text: string): string {
 
 // --- items
 
-/** Notes such as "(weapon in hand)" and "(unpaid, 4 zorkmids)". */
-const TRAILING_NOTES = /(?: \([^)]*\))+$/;
+/** Notes such as "(weapon in hand)" and "(unpaid, 4 zorkmids)", and a weight such as "{40}". */
+const TRAILING_NOTES = /(?: \([^)]*\)| \{\d+\})+$/;
 const ANY_GOLD = /\b(?:gold pieces?|zorkmids?|coins?)\b/i;
 
 export function stripInventoryTelemetryStateSuffixes(itemText: string): string {

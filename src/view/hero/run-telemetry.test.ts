@@ -83,7 +83,7 @@ describe('a defeated foe', () => {
   const count = (list: RunTelemetrySnapshot['weaponKills']) => list.map((each) => [each.label, each.count]);
 
   it('counts for the spell or the thing that the game names, the most first', () => {
-    const names = ['', 'a +1 long sword (weapon in right hand) (lit)', 'a +1 Long sword (wielded)'];
+    const names = ['', 'a +1 long sword (weapon in right hand) (lit)', 'a +1 Long sword (wielded) {40}'];
     for (const name of names) telemetry.noteDefeat({ type: 'foe_defeated', by: 'thing', name });
     telemetry.noteDefeat({ type: 'foe_defeated', by: 'spell', name: 'force bolt' });
     const { weaponKills, spellKills } = hear();

@@ -12,12 +12,15 @@ import {
   type DirectionPromptButtonId,
   getDirectionPromptOverlayButtonFromTileDelta,
 } from './prompts/direction-prompt-buttons';
-import { findMeantCell, isPassedByRay, isPlainWall } from './wall-target';
+import { findMeantCell, findNearestAdjacentFloor, isPassedByRay, isPlainWall } from './wall-target';
 
 type PickingParts = Pick<
   WorldView,
   'core' | 'stage' | 'cameras' | 'tileRenderer' | 'entityBillboards' | 'directionPromptOverlay'
 >;
+
+/** From the middle of a cell, in cells: so far beside it a finger still means it. */
+const MISS_REACH = 0.9;
 
 /** Finds what lies under a point of the page, as it was last drawn. */
 export class CellPicker {
@@ -32,7 +35,15 @@ export class CellPicker {
 
   /** The cell that is drawn there, or whose monster or item is. */
   getTilePositionFromClientCoordinates(clientX: number, clientY: number): MapCell | null {
-    return this.aimAt(clientX, clientY) ? this.findCell() : null;
+    if (!this.aimAt(clientX, clientY)) return null;
+    const cell = this.findCell();
+    const { cameras, core } = this.view;
+    const isHero = cell?.x === core.playerPos.x && cell.y === core.playerPos.y;
+    const wayToHero = isHero ? cameras.getWayToHero() : null;
+    if (!wayToHero) return cell;
+    // Who clicks step after step at the same point means the cell that comes there.
+    this.pointerRaycaster.ray.origin.add(wayToHero);
+    return this.findCell();
   }
 
   /** The same in the middle of the picture. */
@@ -46,6 +57,16 @@ export class CellPicker {
     if (!this.aimAt(clientX, clientY)) return null;
     const place = this.pointerRaycaster.ray.intersectPlane(this.groundPlane, this.pointerIntersection);
     return place && { x: place.x / WORLD_TILE_SIZE, y: -place.y / WORLD_TILE_SIZE };
+  }
+
+  /** The floor that a finger has missed at such a place; never the hero's own. */
+  findFloorNear(place: MapCell): MapCell | null {
+    const { core, tileRenderer } = this.view;
+    const missed = { x: Math.round(place.x), y: Math.round(place.y) };
+    const floor = findNearestAdjacentFloor(missed, place, tileRenderer.tileMap);
+    const isHero = floor?.x === core.playerPos.x && floor.y === core.playerPos.y;
+    const isNear = floor && Math.hypot(floor.x - place.x, floor.y - place.y) < MISS_REACH;
+    return isNear && !isHero ? floor : null;
   }
 
   getDirectionPromptOverlayButtonFromClientCoordinates(
@@ -82,11 +103,20 @@ export class CellPicker {
     if (!this.aimAt(clientX, clientY)) return null;
     const { width, height } = stage.renderer.domElement.getBoundingClientRect();
     const reach = new Vector2((2 * reachPx) / width, (2 * reachPx) / height);
-    return (
+    const button =
       this.findDirectionButton() ??
       directionPromptOverlay.findNearestOnGround(this.pointerNdc, cameras.getActiveCamera(), reach) ??
-      this.getDirectionPromptOverlayButtonFromClientCoordinates(clientX, clientY)
-    );
+      this.getDirectionPromptOverlayButtonFromClientCoordinates(clientX, clientY);
+    return button === 'self' ? (this.findCreatureBesideHero() ?? button) : button;
+  }
+
+  /** On a small map the hero's own button reaches over others, and nobody who aims at them means himself. */
+  private findCreatureBesideHero(): DirectionPromptButtonId | null {
+    const place = this.pointerRaycaster.ray.intersectPlane(this.groundPlane, this.pointerIntersection);
+    if (!place) return null;
+    const cell = { x: Math.round(place.x / WORLD_TILE_SIZE), y: Math.round(-place.y / WORLD_TILE_SIZE) };
+    const isCreature = this.view.tileRenderer.tileMap.get(getTileKey(cell.x, cell.y))?.isMonsterLikeCharacter;
+    return isCreature ? getDirectionPromptOverlayButtonFromTileDelta(this.measureWay(cell)) : null;
   }
 
   /** False while the canvas has no size. */

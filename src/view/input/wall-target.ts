@@ -72,7 +72,7 @@ export function isPassedByRay({ origin, direction }: Ray, block: TileMeshRecord,
   });
 }
 
-function findNearestAdjacentFloor(wall: MapCell, place: MapCell, cells: Cells): MapCell | null {
+export function findNearestAdjacentFloor(wall: MapCell, place: MapCell, cells: Cells): MapCell | null {
   let nearest: MapCell | null = null;
   let shortest = Number.POSITIVE_INFINITY;
   for (const { dx, dy } of DIRECTIONS) {

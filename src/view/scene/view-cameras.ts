@@ -174,6 +174,14 @@ export class ViewCameras {
     this.recenterCameraOnPlayerIfNeeded();
   }
 
+  /** How far it still has to go then; null when it is with him, or needn't be, as in a terminal. */
+  getWayToHero(): Vector3 | null {
+    const { core } = this.view;
+    const isBehind = this.normalModePlayerMoveCameraFollowActive && !core.positionCursor;
+    if (!isBehind || core.isFpsMode() || core.isTerminalDisplayMode()) return null;
+    return this.getOverheadCameraFollowTarget().clone().sub(this.cameraFollowCurrent);
+  }
+
   recenterCameraOnPlayerIfNeeded(): void {
     if (this.isCameraCenteredOnPlayer) return;
     this.cameraPanX = 0;

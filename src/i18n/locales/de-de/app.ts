@@ -12,6 +12,7 @@ import { update } from './updates';
 export const app: PartialTree<typeof english.app> = {
   unknownTime: 'Unbekannte Zeit',
   unknownCommand: (name) => `Den Befehl #${name} gibt es nicht.`,
+  noSafeWay: 'Dorthin führt kein sicherer Weg.',
   firstPersonTouch: 'Wische auf der linken Seite, um zu gehen, und auf der rechten, um dich umzusehen.',
   debugSession: {
     possibleCrash: 'möglicher Absturz',

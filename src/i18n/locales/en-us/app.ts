@@ -10,6 +10,7 @@ import { update } from './updates';
 export const app = {
   unknownTime: 'Unknown time',
   unknownCommand: (name: string) => `There is no command #${name}.`,
+  noSafeWay: 'There is no safe way there.',
   firstPersonTouch: 'Swipe on the left to walk, on the right to look around.',
   debugSession: {
     possibleCrash: 'possible crash',

@@ -12,6 +12,7 @@ import { update } from './updates';
 export const app: PartialTree<typeof english.app> = {
   unknownTime: 'Hora desconocida',
   unknownCommand: (name) => `No existe el comando #${name}.`,
+  noSafeWay: 'No hay ningún camino seguro hasta allí.',
   firstPersonTouch: 'Deslice el dedo por el lado izquierdo para andar y por el derecho para mirar.',
   debugSession: {
     possibleCrash: 'posible fallo',

@@ -12,6 +12,7 @@ import { update } from './updates';
 export const app: PartialTree<typeof english.app> = {
   unknownTime: 'Tuntematon aika',
   unknownCommand: (name) => `Komentoa #${name} ei ole.`,
+  noSafeWay: 'Sinne ei ole turvallista reittiä.',
   firstPersonTouch: 'Pyyhkäise vasemmalla kulkeaksesi, oikealla katsellaksesi.',
   debugSession: {
     possibleCrash: 'mahdollinen kaatuminen',

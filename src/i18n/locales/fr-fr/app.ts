@@ -12,6 +12,7 @@ import { update } from './updates';
 export const app: PartialTree<typeof english.app> = {
   unknownTime: 'Heure inconnue',
   unknownCommand: (name) => `La commande #${name} n'existe pas.`,
+  noSafeWay: "Aucun chemin sûr n'y mène.",
   firstPersonTouch: 'Glissez le doigt dans la moitié gauche pour marcher, dans la droite pour regarder.',
   debugSession: {
     possibleCrash: 'plantage possible',

@@ -12,6 +12,7 @@ import { update } from './updates';
 export const app: PartialTree<typeof english.app> = {
   unknownTime: '日時不明',
   unknownCommand: (name) => `#${name} というコマンドはありません。`,
+  noSafeWay: 'そこへ安全に行ける道はありません。',
   firstPersonTouch: '左側のスワイプで歩き、右側のスワイプで見回します。',
   debugSession: {
     possibleCrash: 'クラッシュの可能性',

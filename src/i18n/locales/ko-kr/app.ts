@@ -12,6 +12,7 @@ import { update } from './updates';
 export const app: PartialTree<typeof english.app> = {
   unknownTime: '알 수 없는 시간',
   unknownCommand: (name) => `#${name} 명령은 없습니다.`,
+  noSafeWay: '그곳으로 가는 안전한 길이 없습니다.',
   firstPersonTouch: '왼쪽을 밀면 걷고, 오른쪽을 밀면 둘러봅니다.',
   debugSession: {
     possibleCrash: '충돌 가능성',

@@ -12,6 +12,7 @@ import { update } from './updates';
 export const app: PartialTree<typeof english.app> = {
   unknownTime: 'Horário desconhecido',
   unknownCommand: (name) => `O comando #${name} não existe.`,
+  noSafeWay: 'Não há caminho seguro até lá.',
   firstPersonTouch: 'Deslize o dedo no lado esquerdo para andar e no direito para olhar.',
   debugSession: {
     possibleCrash: 'possível falha',

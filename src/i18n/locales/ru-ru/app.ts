@@ -12,6 +12,7 @@ import { update } from './updates';
 export const app: PartialTree<typeof english.app> = {
   unknownTime: 'Время неизвестно',
   unknownCommand: (name) => `Команды #${name} нет.`,
+  noSafeWay: 'Безопасного пути туда нет.',
   firstPersonTouch: 'Слева проводите пальцем, чтобы идти, справа — чтобы осмотреться.',
   debugSession: {
     possibleCrash: 'возможный сбой',

@@ -12,6 +12,7 @@ import { update } from './updates';
 export const app: PartialTree<typeof english.app> = {
   unknownTime: '时间未知',
   unknownCommand: (name) => `没有 #${name} 这个命令。`,
+  noSafeWay: '没有安全的路通往那里。',
   firstPersonTouch: '在左侧滑动行走，在右侧滑动环顾四周。',
   debugSession: {
     possibleCrash: '可能崩溃',

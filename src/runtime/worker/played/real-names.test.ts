@@ -105,3 +105,25 @@ it.skipIf(!GAMES.every(hasRealGame)).each(GAMES)(
     expect(pack).toEqual(expect.arrayContaining(['a Größe', `a ${'ポチ'.repeat(5)}`]));
   },
 );
+
+it.skipIf(!hasRealGame('slashem'))(
+  'the real slashem has room for every name of a kind of things',
+  async () => {
+    new LastingDatabases();
+    const type = (line: string) => `${RUNTIME_INPUT_TOKENS.textInputPrefix}${line}`;
+    const hero = { name: 'wizard', role: 'Archeologist', race: 'human', gender: 'female', align: 'lawful' };
+    const characterCreation = { mode: 'create' as const, ...hero };
+    const options = { runtimeVersion: 'slashem' as const, characterCreation, initOptions: ['!legacy'] };
+    const game = await PlayedGame.start(options, RealGameSession);
+    await game.send('__CTRL__:w', type('9 potions of sleeping'));
+    const readPotions = async () => {
+      await game.send('i');
+      const items = game.takeEventsOf('inventory_update').at(-1)?.items;
+      return items?.find(({ text }) => /^9 /.test(text));
+    };
+    const letter = (await readPotions())?.accelerator ?? '';
+    await game.runCommand('name');
+    await game.send('n', letter, type('薬'.repeat(80)));
+    expect((await readPotions())?.text).toBe(`9 potions called ${'薬'.repeat(20)}`);
+  },
+);

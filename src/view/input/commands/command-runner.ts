@@ -1,5 +1,6 @@
 import { getCommandKey } from '../../../config/directions';
 import { GAME_COMMANDS } from '../../../config/game-commands';
+import { getLocaleStrings } from '../../../i18n/locale';
 import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
 import { isReadyForCommand } from '../input-owner';
@@ -35,6 +36,7 @@ type CommandParts = Pick<
   | 'inputState'
   | 'connection'
   | 'sender'
+  | 'messageLog'
   | 'numberPad'
   | 'fpsAim'
   | 'infoWindow'
@@ -84,13 +86,16 @@ export class CommandRunner {
 
   /** The game looks ahead only from the second step on. */
   runTowards({ x, y }: MapCell, threshold = 1): void {
-    const { core, numberPad, sender, terrainMemory } = this.view;
+    const { core, messageLog, numberPad, sender, terrainMemory } = this.view;
     const { playerPos } = core;
     const step = getStepTowards(x - playerPos.x, y - playerPos.y, threshold);
     const direction = step && getDirectionInputFromMapDelta(step.dx, step.dy, numberPad.setting);
     if (!direction) return;
     const next = { x: playerPos.x + step.dx, y: playerPos.y + step.dy };
-    if (terrainMemory.isTrapped(next)) return;
+    if (terrainMemory.isTrapped(next)) {
+      messageLog.addGameMessage(getLocaleStrings().app.noSafeWay);
+      return;
+    }
     // The game knows whether the hero would sink there, and tells him.
     if (terrainMemory.isHarmful(next)) sender.sendMouseInput(next.x, next.y, 0);
     else sender.sendForcedDirectionalInput(direction);

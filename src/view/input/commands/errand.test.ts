@@ -98,14 +98,14 @@ test.each([
   ['gas', symbol(77)],
   ['a trap', symbol(44)],
   ['a trap beneath a thing', { ...item(20), glyphFlags: GLYPH_FLAG_BITS.trapped }],
-])('nobody is led onto %s, near or far: the command is given where he stands', async (_name, ground) => {
+])('nobody is led onto %s, near or far, nor does he do it where he stands', async (_name, ground) => {
   const { game, player, view } = await startFarAway();
   for (const x of [21, 24]) {
     game.showCell(x, 10, ground);
     view.passFrames(2);
     player.controls.runQuickAction('pickup', { tile: { x, y: 10 }, reach: 0 });
-    expect(game.takeHeard()).toEqual([',']);
-    game.awaits('command');
+    expect(game.takeHeard()).toEqual([]);
+    expect(view.interface.gameMessages[0]).toBe('There is no safe way there.');
   }
   player.controls.runQuickAction('search', { tile: { x: 24, y: 10 }, reach: 1 });
   expect(game.takeHeard(), 'beside it').toMatchObject([goTo({ x: 23, y: 10 })]);

@@ -1,3 +1,4 @@
+import { getLocaleStrings } from '../../../i18n/locale';
 import type { AwaitedInput } from '../../../runtime/protocol';
 import { isBoulderGlyphByCatalog } from '../../map/boulder-glyphs';
 import { isPassingEffect } from '../../map/cell-behavior';
@@ -11,7 +12,10 @@ import type { CommandRunOptions } from './command-runner';
 import type { SentInputListener } from './input-sender';
 
 type ErrandParts = TurnParts &
-  Pick<WorldView, 'core' | 'commands' | 'playerStatus' | 'monsterTracker' | 'tileRenderer' | 'terrainMemory'>;
+  Pick<
+    WorldView,
+    'core' | 'messageLog' | 'commands' | 'playerStatus' | 'monsterTracker' | 'tileRenderer' | 'terrainMemory'
+  >;
 
 interface PendingErrand {
   cell: MapCell;
@@ -29,14 +33,16 @@ export class Errand implements SentInputListener {
   constructor(private readonly view: ErrandParts) {}
 
   /**
-   * At once where the hero needn't go anywhere, or would have to go onto ground that harms him or that is taken: there the
-   * game says what it thinks of the command.
+   * At once where the hero needn't go anywhere, or has nowhere to go: then the game says what it thinks of the command. But
+   * what is to be done on the cell itself would be done to something else where he stands.
    */
   run({ tile: cell, reach }: CommandRunOptions, run: () => void): void {
-    const { commands, playerStatus } = this.view;
+    const { commands, messageLog, playerStatus } = this.view;
     const isAway = cell && reach !== undefined && !this.isInReach(cell, reach);
     const place = isAway ? this.findPlace(cell, reach) : undefined;
-    if (!isAway || !place) {
+    if (isAway && !place && reach === 0) {
+      messageLog.addGameMessage(getLocaleStrings().app.noSafeWay);
+    } else if (!isAway || !place) {
       run();
     } else if (commands.canExecuteRepeatableGameplayAction()) {
       commands.runContextualAction('approach', place);

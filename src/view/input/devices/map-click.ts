@@ -61,7 +61,7 @@ export function clickMap(view: ClickParts, click: Click): void {
 }
 
 function sendHero(view: ClickParts, { source, cell, ground, isDouble }: Click): void {
-  const { commands, core, sender, terrainMemory } = view;
+  const { cellPicker, commands, core, sender, terrainMemory } = view;
   if (cell) {
     const isOwnCell = cell.x === core.playerPos.x && cell.y === core.playerPos.y;
     // The first click has led him there, or beside a trap. The second must neither climb the stairs nor spring it.
@@ -78,7 +78,10 @@ function sendHero(view: ClickParts, { source, cell, ground, isDouble }: Click): 
     commands.runQuickAction('search');
     return;
   }
-  commands.runTowards(ground, DIRECTION_THRESHOLD);
+  // A finger rarely meets a narrow corridor.
+  const missed = source === 'touch-primary' ? cellPicker.findFloorNear(ground) : null;
+  if (missed && !terrainMemory.isHarmful(missed)) sender.sendMouseInput(missed.x, missed.y, 0);
+  else commands.runTowards(ground, DIRECTION_THRESHOLD);
 }
 
 /** A finger that travels picks where the cursor is, since it hides the cell that it touches. */

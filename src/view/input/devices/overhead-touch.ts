@@ -4,7 +4,7 @@ import { getStickStep } from '../gamepad/stick-directions';
 import type { DirectionPromptButtonId } from '../prompts/direction-prompt-buttons';
 import { getBearings, getSeenDirection } from './camera-relative-direction';
 import { MAX_SWIPE_MS, MIN_SWIPE_PX } from './direction-swipes';
-import { type ClickParts, clickMap, findClick, OWNERS_WITH_MAP } from './map-click';
+import { type Click, type ClickParts, clickMap, findClick, OWNERS_WITH_MAP } from './map-click';
 import {
   type Finger,
   findTouchById,
@@ -39,6 +39,8 @@ interface Pinch {
 /** Fingers on the map seen from above: taps, swipes, a long press, dragging and zooming. */
 export class OverheadTouch {
   private finger: Finger | null = null;
+  /** What it came down on: the map may glide on beneath it. */
+  private pressed: Click | null = null;
   private pinch: Pinch | null = null;
   private isPanning = false;
   /** The finger has opened the menu of its cell, and does nothing when it is lifted. */
@@ -61,6 +63,7 @@ export class OverheadTouch {
     }
     if (targetTouches.length !== 1) return;
     this.finger = startFinger(first, event, owner);
+    this.pressed = findClick(this.view, first, 'touch-primary');
     if (owner === 'direction') {
       directionQuestion.pressDirectionPromptOverlayButton(this.findDirectionButton(this.finger));
     }
@@ -101,6 +104,7 @@ export class OverheadTouch {
       this.view.directionQuestion.clearDirectionPromptOverlayInteraction();
     }
     this.finger = null;
+    this.pressed = null;
     this.pinch = null;
     this.isPanning = false;
     this.hasOpenedMenu = false;
@@ -129,11 +133,9 @@ export class OverheadTouch {
   // --- the map
 
   private openMenu(): void {
-    const { inputState, tileContextMenu, cellPicker } = this.view;
-    if (!this.finger || getTouchOwner(inputState) !== 'game') return;
-    const { x, y } = this.finger;
-    const cell = cellPicker.getTilePositionFromClientCoordinates(x, y);
-    if (!cell) return;
+    const { inputState, tileContextMenu } = this.view;
+    const cell = this.pressed?.cell;
+    if (!cell || getTouchOwner(inputState) !== 'game') return;
     this.hasOpenedMenu = true;
     tileContextMenu.openNormalTileContextMenuAtTarget(cell);
   }
@@ -164,8 +166,7 @@ export class OverheadTouch {
       lastTap !== null &&
       finger.startedAtMs - lastTap.startedAtMs <= DOUBLE_TAP_MS &&
       Math.hypot(finger.x - lastTap.x, finger.y - lastTap.y) < MIN_SWIPE_PX;
-    const point = { clientX: finger.x, clientY: finger.y };
-    clickMap(this.view, findClick(this.view, point, 'touch-primary', isDouble));
+    if (this.pressed) clickMap(this.view, { ...this.pressed, isDouble });
   }
 
   /** Of the hero, or of the cursor while the game asks for a place. */

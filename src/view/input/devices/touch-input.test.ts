@@ -2,7 +2,7 @@
 import { expect, test, vi } from 'vitest';
 import type { RuntimeEvent } from '../../../runtime/protocol';
 import { gameUiStore } from '../../interface/game-ui-store';
-import { SYMBOL, startGame, symbol } from '../../played/played-view-fixture';
+import { monster, SYMBOL, startGame, symbol } from '../../played/played-view-fixture';
 
 /** Near the middle of the picture, as the camera first stands. */
 const CELL_PX = 33;
@@ -93,6 +93,30 @@ test('in the isometric style a swipe follows the ground as it is drawn', async (
     await hand.swipes([0, 0], [60 * Math.cos(angle), -60 * Math.sin(angle)]);
   }
   expect(game.takeHeard().join('')).toBe('uukkkkyy');
+});
+
+test('a quick player gets the cell that he means while the camera still follows the last step', async () => {
+  const { game, view, hand } = await startOnFloor();
+  hand.touches(cell(1, -1));
+  game.heroStepsTo(21, 10);
+  await view.passTime(200);
+  hand.lifts();
+  expect(game.takeHeard(), 'the floor has moved on beneath the finger').toEqual([click(21, 9)]);
+
+  await view.passTime(3000);
+  for (const x of [20, 19, 18]) {
+    hand.taps(cell(-1, 0));
+    expect(game.takeHeard(), 'one step after the other').toEqual([click(x, 10)]);
+    game.heroStepsTo(x, 10);
+    await view.passTime(100);
+  }
+});
+
+test('a finger that just misses a floor means it', async () => {
+  const { game, hand } = await startOnFloor();
+  hand.taps(cell(2, 4.8));
+  hand.taps(cell(0, 6));
+  expect(game.takeHeard()).toEqual([click(22, 14), ['G', 'j']]);
 });
 
 test('a tap sends the hero to its cell, and a swipe is a step', async () => {
@@ -199,6 +223,24 @@ test('a direction is answered where the finger came down and is lifted', async (
   hand.lifts(1);
   hand.lifts();
   expect(game.takeHeard(), 'a second finger takes it back').toEqual([]);
+});
+
+test('on a small map a tap on a foe beside the hero never answers with himself', async () => {
+  const { game, view, hand, player } = await startOnFloor();
+  const pointer = vi.spyOn(window, 'matchMedia').mockReturnValue({ matches: true } as MediaQueryList);
+  Object.defineProperty(player.controls.stage.renderer.domElement, 'clientWidth', { value: innerWidth });
+  player.controls.cameraControl.zoom(15);
+  await view.passTime(100);
+  const answer = async () => {
+    game.asksDirection();
+    await view.passTime(100);
+    hand.taps([16, 0]);
+    return game.takeHeard();
+  };
+  expect(await answer()).toEqual(['s']);
+  game.showCell(21, 10, monster(10));
+  expect(await answer()).toEqual(['l']);
+  pointer.mockRestore();
 });
 
 test('a place is found with a tap and picked with the next; while travelling every tap picks the cursor', async () => {
