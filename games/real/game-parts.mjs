@@ -44,6 +44,7 @@ export const GAMES = {
       '/game/src/objnam.c': ['-Ddealloc_obj=forget_vision'],
       // It has an `int` filled as a `short`; the rest of it must be zero.
       '/game/src/potion.c': ['-ftrivial-auto-var-init=zero'],
+      '/game/src/timeout.c': ['-Dgrenade_explode=explode_bomb'],
     },
     makedefs: '-fovpdrhqemz',
     data: /\.lev$|^(cmdhelp|data|dungeon|gypsy\.txt|help|hh|history|license|opthelp|options|oracles|quest\.dat|rumors|wizhelp)$/,
@@ -92,7 +93,12 @@ const MODULE_FLAGS = [
 
 /** The game's files call functions of the port in place of its own: the port's comments say which and why. */
 const FLAGS_BY_FILE = {
-  '/game/src/allmain.c': ['-Dcom_pager=tell_opening', '-Dlookaround=look_ahead', '-Dmovemon=move_monsters'],
+  '/game/src/allmain.c': [
+    '-Dcom_pager=tell_opening',
+    '-Dlookaround=look_ahead',
+    '-Dmovemon=move_monsters',
+    '-Drun_regions=run_gas',
+  ],
   '/game/src/cmd.c': ['-Ddotakeoff=take_off_armor'],
   '/game/src/detect.c': ['-Dyn_function=ask_key'],
   '/game/src/do.c': ['-Dcreate_levelfile=begin_checkpoint', '-Dsavestateinlock=end_checkpoint'],

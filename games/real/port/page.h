@@ -102,6 +102,9 @@ struct cell_look tell_cell(int x, int y, int glyph);
 
 /* Whoever has lost health since the last look. */
 void report_wounds(void);
+/* Around an explosion in the hero's turn, which may be a monster's work. */
+void begin_explosion(boolean is_heros);
+void end_explosion(void);
 
 /* means.c */
 

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { hasRealGame } from '../../../../games/game-files';
-import { RUNTIME_INPUT_TOKENS } from '../../protocol';
+import { RUNTIME_INPUT_TOKENS, type RuntimeEvent } from '../../protocol';
 import { LastingDatabases } from '../files/database-fixture';
 import { holdClock } from '../fixed-clock-fixture';
 import { PlayedGame, RealGameSession } from './played-game-fixture';
@@ -11,17 +11,44 @@ const HERO = { name: 'wizard', role: 'Valkyrie', race: 'human', gender: 'female'
 // The clock begins the chance of the games.
 holdClock();
 
+/** Lets the hero do nothing among these monsters. */
+async function waitAmong(runtimeVersion: (typeof GAMES)[number], monsters: string[], turns: number) {
+  new LastingDatabases();
+  const characterCreation = { mode: 'create' as const, ...HERO };
+  const initOptions = ['!legacy', '!number_pad', 'playmode:debug', 'pettype:none'];
+  const game = await PlayedGame.start({ runtimeVersion, characterCreation, initOptions }, RealGameSession);
+  for (const monster of monsters)
+    await game.send('__CTRL__:g', `${RUNTIME_INPUT_TOKENS.textInputPrefix}${monster}`);
+  game.takeEvents();
+  for (let turn = 0; turn < turns; turn++) {
+    await game.send('s');
+    // Whoever debugs needn't die.
+    while (game.waitsFor !== 'command' && game.waitsFor !== 'ended') await game.send('n');
+  }
+  return game.takeEvents();
+}
+
+const isBlowOfHero = (event: RuntimeEvent) => event.type === 'monster_attack' && event.attackerId === null;
+
 it.skipIf(!GAMES.every(hasRealGame)).each(GAMES)(
   'the hero of the real %s, who only waits, strikes no eel that suffers on dry land',
   async (runtimeVersion) => {
-    new LastingDatabases();
-    const characterCreation = { mode: 'create' as const, ...HERO };
-    const initOptions = ['!legacy', '!number_pad', 'playmode:debug', 'pettype:none'];
-    const game = await PlayedGame.start({ runtimeVersion, characterCreation, initOptions }, RealGameSession);
-    await game.send('__CTRL__:g', `${RUNTIME_INPUT_TOKENS.textInputPrefix}giant eel`);
-    game.takeEvents();
-    await game.send(...'s'.repeat(15));
-    const attacks = game.takeEventsOf('monster_attack');
-    expect(attacks.filter(({ attackerId }) => attackerId === null)).toEqual([]);
+    const events = await waitAmong(runtimeVersion, ['giant eel'], 15);
+    expect(events.filter(isBlowOfHero)).toEqual([]);
+  },
+);
+
+/** They stand all around the hero, so that the others fight from afar. */
+const WITNESSES = Array<string>(8).fill('peaceful hill giant');
+
+it.skipIf(!GAMES.every(hasRealGame)).each([
+  ['3.6.7', 'the breath of a dragon', ['green dragon', 'green dragon'], / giant coughs!$/],
+  ['slashem', 'the bomb of a soldier', Array<string>(12).fill('soldier'), /bomb explode/],
+] as const)(
+  'the hero of the real %s, who only waits, strikes nobody whom %s hurts',
+  async (runtimeVersion, _harm, foes, sign) => {
+    const events = await waitAmong(runtimeVersion, [...WITNESSES, ...foes], 80);
+    expect(events.some((event) => 'text' in event && sign.test(event.text))).toBe(true);
+    expect(events.filter(isBlowOfHero)).toEqual([]);
   },
 );
