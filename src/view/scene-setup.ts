@@ -63,6 +63,7 @@ function addPageListeners(view: WorldView): void {
     window.addEventListener(type, requestFrame, { signal });
   };
   listen('resize', () => view.pipeline.onWindowResize());
+  view.secondPress.addListeners();
   // Before the focused element acts on the key.
   window.addEventListener('keydown', (event) => view.typeAhead.holdKey(event), { signal, capture: true });
   listen('keydown', (event) => view.keyboard.handleKeyDown(event));

@@ -40,6 +40,7 @@ import { FirstPersonMouse } from './input/devices/first-person-mouse';
 import { KeyboardInput } from './input/devices/keyboard-input';
 import { MouseInput } from './input/devices/mouse-input';
 import { PointerLock } from './input/devices/pointer-lock';
+import { SecondPress } from './input/devices/second-press';
 import { TouchInput } from './input/devices/touch-input';
 import { ControllerInput } from './input/gamepad/controller-input';
 import { InputState } from './input/input-state';
@@ -178,6 +179,7 @@ export class WorldView {
   readonly gameOver: GameOver = new GameOver(this);
 
   // The devices.
+  readonly secondPress: SecondPress = new SecondPress(this);
   readonly keyboard: KeyboardInput = new KeyboardInput(this);
   readonly mouse: MouseInput = new MouseInput(this);
   readonly pointerLock: PointerLock = new PointerLock(this);

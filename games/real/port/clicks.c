@@ -49,9 +49,8 @@ refuse_click(int x, int y)
     return TRUE;
 }
 
-/* Where he was sent off, and when; no column 0 is on the map. */
+/* Where he was sent off; no column 0 is on the map. */
 static coord start;
-static long start_turn;
 
 boolean
 go_round_door(int x, int y)
@@ -71,15 +70,14 @@ begin_way(void)
 {
     start.x = u.ux;
     start.y = u.uy;
-    start_turn = moves;
     *toplines = '\0';
 }
 
-/* The game gives up such a journey without a word. */
+/* The game gives up such a journey without a word, and SLASH'EM even lets a turn pass. */
 void
 end_way(void)
 {
-    if (start.x == u.ux && start.y == u.uy && start_turn == moves && !*toplines)
+    if (start.x == u.ux && start.y == u.uy && !*toplines)
         You("find no way there.");
     start.x = 0;
 }

@@ -1,7 +1,7 @@
 import { isVultureTilesActive } from '../../../config/tilesets';
 import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
-import { getInputOwner, type InputOwner } from '../input-owner';
+import { getInputOwner } from '../input-owner';
 import type { DirectionPromptButtonId } from '../prompts/direction-prompt-buttons';
 import { type ClickParts, clickMap, findClick, OWNERS_WITH_MAP } from './map-click';
 
@@ -31,8 +31,6 @@ export class MouseInput {
   private drag: Drag | null = null;
   /** The button was pressed to answer a direction question. */
   private isAnsweringDirection = false;
-  /** Whom the first click of a double click reached. */
-  private ownerOfFirstClick: InputOwner = 'game';
 
   constructor(private readonly view: MouseParts) {}
 
@@ -122,16 +120,13 @@ export class MouseInput {
   private press(event: MouseEvent): void {
     const { directionQuestion, inputState } = this.view;
     const owner = getInputOwner(inputState);
-    const isDouble = event.detail > 1;
-    if (!isDouble) this.ownerOfFirstClick = owner;
-    // The first click may have answered a question; the second must not send the hero off.
-    if (!OWNERS_WITH_MAP.includes(owner) || owner !== this.ownerOfFirstClick) return;
+    if (!OWNERS_WITH_MAP.includes(owner)) return;
     if (owner === 'direction' && !inputState.isGameBusy()) {
       this.isAnsweringDirection = true;
       directionQuestion.pressDirectionPromptOverlayButton(this.findDirectionButton(event));
       return;
     }
-    clickMap(this.view, findClick(this.view, event, 'mouse-primary', isDouble));
+    clickMap(this.view, findClick(this.view, event, 'mouse-primary', event.detail > 1));
   }
 
   private releaseDirection(event: MouseEvent): void {

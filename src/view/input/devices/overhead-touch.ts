@@ -9,6 +9,7 @@ import {
   type Finger,
   findTouchById,
   getTouchOwner,
+  isDoubleTap,
   measureFinger,
   moveFinger,
   startFinger,
@@ -20,8 +21,6 @@ const HOLD_MS = 500;
 const HOLD_DEADZONE_PX = 15;
 /** As far from a direction's button, in pixels of the page, a thumb still means it. */
 const BUTTON_REACH_PX = 44;
-/** Two taps within this time at one place are a double tap. */
-const DOUBLE_TAP_MS = 300;
 
 export type OverheadTouchParts = ClickParts &
   Pick<
@@ -162,11 +161,7 @@ export class OverheadTouch {
   private tap(finger: Finger): void {
     const { lastTap } = this;
     this.lastTap = finger;
-    const isDouble =
-      lastTap !== null &&
-      finger.startedAtMs - lastTap.startedAtMs <= DOUBLE_TAP_MS &&
-      Math.hypot(finger.x - lastTap.x, finger.y - lastTap.y) < MIN_SWIPE_PX;
-    if (this.pressed) clickMap(this.view, { ...this.pressed, isDouble });
+    if (this.pressed) clickMap(this.view, { ...this.pressed, isDouble: isDoubleTap(lastTap, finger) });
   }
 
   /** Of the hero, or of the cursor while the game asks for a place. */

@@ -1,5 +1,9 @@
 import { getInputOwner, type InputOwner } from '../input-owner';
 import type { InputState } from '../input-state';
+import { MIN_SWIPE_PX } from './direction-swipes';
+
+/** Two taps within this time at one place are a double tap. */
+const DOUBLE_TAP_MS = 300;
 
 /** A finger on the map, from where it came down. Places are in pixels of the page, times those of the touches. */
 export interface Finger {
@@ -38,6 +42,14 @@ export function measureFinger({ startX, startY, startedAtMs, x, y, atMs }: Finge
   const dx = x - startX;
   const dy = y - startY;
   return { dx, dy, distance: Math.hypot(dx, dy), durationMs: atMs - startedAtMs };
+}
+
+export function isDoubleTap(first: Finger | null, second: Finger): boolean {
+  return (
+    first !== null &&
+    second.startedAtMs - first.startedAtMs <= DOUBLE_TAP_MS &&
+    Math.hypot(second.x - first.x, second.y - first.y) < MIN_SWIPE_PX
+  );
 }
 
 /** Who gets what fingers do on the map. A menu at a cell leaves them to the game, whose input closes it. */

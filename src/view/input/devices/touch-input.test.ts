@@ -32,11 +32,12 @@ class Hand {
   private readonly canvas = document.querySelector('canvas') as HTMLCanvasElement;
   private readonly fingers = new Map<number, Touch>();
 
-  touches(...places: Place[]): void {
+  /** Says whether the browser may do something, too. */
+  touches(...places: Place[]): boolean {
     places.forEach((place, finger) => {
       this.fingers.set(finger, this.at(finger, place));
     });
-    this.sends('touchstart', places.keys());
+    return this.sends('touchstart', places.keys());
   }
 
   /** Another one, while the first are still down. */
@@ -139,7 +140,7 @@ test('a tap sends the hero to its cell, and a swipe is a step', async () => {
   player.presses('Escape');
   await view.passTime(100);
   expect(game.takeHeard()).toEqual(['Escape']);
-  expect(hand.sends('touchstart', []), 'the browser does nothing more').toBe(false);
+  expect(hand.touches([0, 0]), 'the browser does nothing more').toBe(false);
 });
 
 test('a finger that is held opens the menu of its cell, or drags the map', async () => {
@@ -209,6 +210,7 @@ test('a direction is answered where the finger came down and is lifted', async (
   hand.lifts();
   expect(game.takeHeard()).toEqual(['u']);
   for (const place of [cell(-1.9, 0.4), cell(1.5, 0), cell(2.18, -0.42), cell(2, -0.8)]) {
+    await view.passTime(400);
     game.asksDirection();
     hand.taps(place);
   }
@@ -233,7 +235,7 @@ test('on a small map a tap on a foe beside the hero never answers with himself',
   await view.passTime(100);
   const answer = async () => {
     game.asksDirection();
-    await view.passTime(100);
+    await view.passTime(400);
     hand.taps([16, 0]);
     return game.takeHeard();
   };
@@ -366,6 +368,7 @@ test('in first person the right thumb looks around, and a tap opens the menu', a
     () => hand.swipes([-100, 0], [-20, 0]),
   ]) {
     game.asksDirection();
+    await view.passTime(400);
     await answer();
   }
   expect(game.takeHeard()).toEqual(['k', 'k', 'Escape', 'Escape']);

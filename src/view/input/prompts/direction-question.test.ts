@@ -81,3 +81,17 @@ it('leaves the character sheet to the interface, if it wants it', () => {
   openCharacterSheet(input.view);
   expect(input.takeSent()).toEqual([]);
 });
+
+it('takes the explanation of its keys away with the answer', () => {
+  const { view } = new FixtureInput({ runtimeVersion: '3.6.7' });
+  view.directionQuestion.showDirectionQuestion('In what direction?');
+  view.directionQuestion.askForHelp();
+  view.infoWindow.showInfoMenuDialog('Valid direction keys are:', ['y k u']);
+  view.directionQuestion.showDirectionQuestion('In what direction?');
+  view.directionQuestion.submitDirectionAnswer('h');
+  expect(view.inputState.isInfoDialogVisible).toBe(false);
+  view.infoWindow.showInfoMenuDialog('A list', ['of something else']);
+  view.directionQuestion.showDirectionQuestion('In what direction?');
+  view.directionQuestion.submitDirectionAnswer('h');
+  expect(view.inputState.isInfoDialogVisible).toBe(true);
+});

@@ -18,6 +18,7 @@ type DirectionParts = Pick<
   | 'numberPad'
   | 'fpsAim'
   | 'question'
+  | 'infoWindow'
 >;
 
 /** What the mouse wheel leads through in first person; null for where the player looks. */
@@ -31,6 +32,8 @@ export class DirectionQuestion {
   lastAnswer: string | null = null;
   /** It is only the rest of a command such as "F", so that another command can take its place. */
   takesCommands = false;
+  /** The game's text about the answers lies over it, which the player has asked for. */
+  private isExplained = false;
   private directionPromptHoveredButtonId: DirectionPromptButtonId | null = null;
   private directionPromptPressedButtonId: DirectionPromptButtonId | null = null;
   /** In first person, the button of the answer that a click or a pad would give. */
@@ -71,7 +74,9 @@ export class DirectionQuestion {
 
   /** The game explains the keys and asks again. SLASH'EM takes this for a wrong answer, which can cost a wand's charge. */
   askForHelp(): void {
-    if (this.view.core.resolveRuntimeVersion() !== 'slashem') this.closeWith('?');
+    if (this.view.core.resolveRuntimeVersion() === 'slashem') return;
+    this.closeWith('?');
+    this.isExplained = true;
   }
 
   cancelDirectionQuestion(): void {
@@ -79,7 +84,10 @@ export class DirectionQuestion {
   }
 
   private closeWith(input: string): void {
-    this.view.sender.sendInput(input);
+    const { infoWindow, inputState, sender } = this.view;
+    if (this.isExplained && inputState.isInfoDialogVisible) infoWindow.hideInfoMenuDialog();
+    this.isExplained = false;
+    sender.sendInput(input);
     this.hideDirectionQuestion();
   }
 
