@@ -91,7 +91,9 @@ export const actOnCell: Road = async (traveller) => {
   await page.act(() =>
     kind === 'quick' ? view.runQuickAction(value, options) : view.runExtendedCommand(value, options),
   );
-  const [command, reach] = CELL_ACTIONS[id];
+  const [command, reachOfCommand] = CELL_ACTIONS[id];
+  // Nobody goes to a monster to wait.
+  const reach = id === 'search' && facts.isMonster ? undefined : reachOfCommand;
   const [place] = page.clicks;
   const isInReach = reach === undefined || getDistance(cell, hero) <= reach;
   if (place) expectSafeWay(traveller, id, hero);

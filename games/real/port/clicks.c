@@ -73,12 +73,19 @@ begin_way(void)
     *toplines = '\0';
 }
 
-/* The game gives up such a journey without a word, and SLASH'EM even lets a turn pass. */
+/* The game gives up such a journey without a word. Of a trap that holds him it tells only once. */
 void
 end_way(void)
 {
-    if (start.x == u.ux && start.y == u.uy && !*toplines)
-        You("find no way there.");
+    int x = u.ux + u.dx, y = u.uy + u.dy;
+    struct monst *monster = isok(x, y) ? m_at(x, y) : 0;
+
+    if (start.x == u.ux && start.y == u.uy && !*toplines && !u.utrap) {
+        if (monster && canspotmon(monster))
+            pline("%s is in your way.", Monnam(monster));
+        else
+            You("find no way there.");
+    }
     start.x = 0;
 }
 

@@ -33,17 +33,13 @@ export class CellPicker {
 
   constructor(private readonly view: PickingParts) {}
 
-  /** The cell that is drawn there, or whose monster or item is. */
-  getTilePositionFromClientCoordinates(clientX: number, clientY: number): MapCell | null {
-    if (!this.aimAt(clientX, clientY)) return null;
-    const cell = this.findCell();
-    const { cameras, core } = this.view;
-    const isHero = cell?.x === core.playerPos.x && cell.y === core.playerPos.y;
-    const wayToHero = isHero ? cameras.getWayToHero() : null;
-    if (!wayToHero) return cell;
-    // Who clicks step after step at the same point means the cell that comes there.
-    this.pointerRaycaster.ray.origin.add(wayToHero);
-    return this.findCell();
+  /** The cell that is drawn there, or whose monster or item is; or will be when the camera has followed the hero. */
+  getTilePositionFromClientCoordinates(
+    clientX: number,
+    clientY: number,
+    isAfterGlide = false,
+  ): MapCell | null {
+    return this.aimAt(clientX, clientY, isAfterGlide) ? this.findCell() : null;
   }
 
   /** The same in the middle of the picture. */
@@ -53,8 +49,12 @@ export class CellPicker {
   }
 
   /** The place on the ground, in fractions of cells, whether anything is drawn there or not. */
-  getGridPositionFromClientCoordinates(clientX: number, clientY: number): MapCell | null {
-    if (!this.aimAt(clientX, clientY)) return null;
+  getGridPositionFromClientCoordinates(
+    clientX: number,
+    clientY: number,
+    isAfterGlide = false,
+  ): MapCell | null {
+    if (!this.aimAt(clientX, clientY, isAfterGlide)) return null;
     const place = this.pointerRaycaster.ray.intersectPlane(this.groundPlane, this.pointerIntersection);
     return place && { x: place.x / WORLD_TILE_SIZE, y: -place.y / WORLD_TILE_SIZE };
   }
@@ -120,12 +120,14 @@ export class CellPicker {
   }
 
   /** False while the canvas has no size. */
-  private aimAt(clientX: number, clientY: number): boolean {
+  private aimAt(clientX: number, clientY: number, isAfterGlide = false): boolean {
     const { stage, cameras } = this.view;
     const { left, top, width, height } = stage.renderer.domElement.getBoundingClientRect();
     if (width <= 0 || height <= 0) return false;
     this.pointerNdc.set(((clientX - left) / width) * 2 - 1, 1 - ((clientY - top) / height) * 2);
     this.pointerRaycaster.setFromCamera(this.pointerNdc, cameras.getActiveCamera());
+    const way = isAfterGlide ? cameras.getWayToHero() : null;
+    if (way) this.pointerRaycaster.ray.origin.add(way);
     return true;
   }
 

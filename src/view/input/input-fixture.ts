@@ -78,6 +78,7 @@ export class FixtureInput {
         cameraYaw: Math.PI,
         cameraPitch: 0,
         recenterCameraOnPlayerIfNeeded: nothing,
+        getWayToHero: () => null,
         getActiveFpsAimYaw(): number {
           return this.cameraYaw;
         },

@@ -1,4 +1,4 @@
-import { MathUtils, OrthographicCamera, Vector2, type Vector3 } from 'three';
+import { MathUtils, OrthographicCamera, Vector2, Vector3 } from 'three';
 import {
   computeTerminalCellPixelSize,
   needsCameraPan,
@@ -45,9 +45,8 @@ export class TerminalCamera {
       ...CELL_WIDTH_BOUNDS,
       containWholeLevel: zoomFactor <= 1,
     });
-    const { camera, cellWidthPx } = this;
-    const across = fitAxis(width, cellWidthPx, [0, TERMINAL_COLUMNS - 1], followed.x);
-    const down = fitAxis(height, cellWidthPx * TERMINAL_CELL_ASPECT, [0, 1 - MAP_HEIGHT], followed.y);
+    const { camera } = this;
+    const { across, down } = this.fitMap(followed);
     camera.left = -across.reach;
     camera.right = across.reach;
     camera.top = down.reach;
@@ -61,6 +60,21 @@ export class TerminalCamera {
       viewWorldHeight: 2 * down.reach,
       zoomFactor,
     });
+  }
+
+  /** How far it has to go to keep the place in sight. */
+  measureWayTo(followed: Vector3): Vector3 {
+    const { position } = this.camera;
+    const { across, down } = this.fitMap(followed);
+    return new Vector3(across.center - position.x, down.center - position.y, 0);
+  }
+
+  private fitMap({ x, y }: Vector3) {
+    const { bufferSize, cellWidthPx } = this;
+    return {
+      across: fitAxis(bufferSize.width, cellWidthPx, [0, TERMINAL_COLUMNS - 1], x),
+      down: fitAxis(bufferSize.height, cellWidthPx * TERMINAL_CELL_ASPECT, [0, 1 - MAP_HEIGHT], y),
+    };
   }
 
   /** In cells. */

@@ -174,12 +174,16 @@ export class ViewCameras {
     this.recenterCameraOnPlayerIfNeeded();
   }
 
-  /** How far it still has to go then; null when it is with him, or needn't be, as in a terminal. */
+  /** How far the map still has to glide then; null once it rests. */
   getWayToHero(): Vector3 | null {
-    const { core } = this.view;
+    const { core, terminalCamera } = this.view;
     const isBehind = this.normalModePlayerMoveCameraFollowActive && !core.positionCursor;
-    if (!isBehind || core.isFpsMode() || core.isTerminalDisplayMode()) return null;
-    return this.getOverheadCameraFollowTarget().clone().sub(this.cameraFollowCurrent);
+    if (!isBehind || core.isFpsMode()) return null;
+    const target = this.getOverheadCameraFollowTarget().clone();
+    const way = core.isTerminalDisplayMode()
+      ? terminalCamera.measureWayTo(target)
+      : target.sub(this.cameraFollowCurrent);
+    return way.length() > PLAYER_MOVE_SETTLE_DISTANCE ? way : null;
   }
 
   recenterCameraOnPlayerIfNeeded(): void {

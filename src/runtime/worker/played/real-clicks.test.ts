@@ -30,6 +30,12 @@ async function click({ x, y }: { x: number; y: number }): Promise<string> {
   return texts.join(' ');
 }
 
+async function teleport({ x, y }: { x: number; y: number }): Promise<void> {
+  await game.send('__CTRL__:t');
+  while (game.waitsFor !== 'position') await game.send('n');
+  await game.click(x, y);
+}
+
 /** Away from the stairs, on which nothing can be put. */
 async function stepAside(): Promise<void> {
   const { x, y } = findHero();
@@ -85,6 +91,25 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('a click in the real %s',
     }
   });
 
+  it('says why the hero stays where he is', async () => {
+    const cells = [...game.session.mapCells.gameMap.values()];
+    const isWallAbove = (x: number, y: number) =>
+      [x - 1, x, x + 1].every((each) => findCell(each, y - 1)?.char === '-');
+    const place = cells.find(({ char, x, y }) => char === '.' && isWallAbove(x, y));
+    const besideWall = { x: place?.x ?? 0, y: place?.y ?? 0 };
+    await teleport(besideWall);
+    expect(findHero()).toEqual(besideWall);
+    expect(await click({ ...besideWall, y: besideWall.y - 2 })).toBe('You find no way there.');
+
+    await game.send('__CTRL__:g', '__TEXT_INPUT__:brown mold');
+    const { x, y } = findHero();
+    const mold = AROUND.find(({ dx, dy }) => findCell(x + dx, y + dy)?.monsterId);
+    expect(await click({ x: x + 2 * (mold?.dx ?? 0), y: y + 2 * (mold?.dy ?? 0) })).toBe(
+      'The brown mold is in your way.',
+    );
+    expect(findHero()).toEqual({ x, y });
+  });
+
   it('leads into every door, from wherever the hero stands', async () => {
     await game.send('__CTRL__:f');
     const doors = [...game.session.mapCells.gameMap.values()].filter(({ glyph }) => isDoorGlyph(glyph));
@@ -98,9 +123,7 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('a click in the real %s',
     );
     let roundAbout = 0;
     for (const { door, x, y, isDiagonal } of ways.filter((way) => isFloor(way.x, way.y))) {
-      await game.send('__CTRL__:t');
-      while (game.waitsFor !== 'position') await game.send('n');
-      await game.click(x, y);
+      await teleport({ x, y });
       const isAt = (cell: { x: number; y: number }) => findHero().x === cell.x && findHero().y === cell.y;
       // Where a monster bars the way, he has to fight first.
       const isBarred = () => AROUND.some(({ dx, dy }) => findCell(door.x + dx, door.y + dy)?.monsterId);

@@ -1,4 +1,5 @@
 import { isOnMap } from '../../map/map-size';
+import { WORLD_TILE_SIZE } from '../../scene/world-units';
 import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
 import { logClickLookTileDebug, type TracedParts } from '../commands/click-look-trace';
@@ -10,6 +11,12 @@ import { getDirectionPromptOverlayButtonFromTileDelta } from '../prompts/directi
 /** These leave the map to the pointer. */
 export const OWNERS_WITH_MAP: readonly InputOwner[] = ['direction', 'position', 'game'];
 
+/** In pixels of the page: who clicks step after step hardly moves the pointer. */
+const SAME_PLACE_PX = 10;
+
+/** While the map has further to glide, in cells, nobody can have aimed at what is under the pointer. */
+const GLIDE_TO_WAIT_FOR = 0.5;
+
 /** Closer to the hero than this, in cells, a place lies in no direction. */
 const DIRECTION_THRESHOLD = 0.25;
 
@@ -17,6 +24,7 @@ export type ClickParts = TracedParts &
   Pick<
     WorldView,
     | 'core'
+    | 'cameras'
     | 'inputState'
     | 'typeAhead'
     | 'sender'
@@ -35,23 +43,44 @@ export interface Click {
   /** In fractions of cells; null above the horizon. */
   ground: MapCell | null;
   isDouble: boolean;
+  place?: ClickPlace;
+}
+
+type Point = Pick<MouseEvent, 'clientX' | 'clientY'>;
+
+/** On the page. */
+export interface ClickPlace extends Point {
+  /** The cell is beside the hero. */
+  isStep: boolean;
+  /** In cells: so far the map still has to glide since a click here sent the hero on a journey. */
+  wayLeft: number;
 }
 
 export function findClick(
-  { cellPicker }: ClickParts,
-  { clientX, clientY }: Pick<MouseEvent, 'clientX' | 'clientY'>,
+  { cameras, cellPicker, core }: ClickParts,
+  { clientX, clientY }: Point,
   source: Click['source'],
-  isDouble = false,
+  { last, isDouble = false }: { last?: ClickPlace; isDouble?: boolean } = {},
 ): Click {
-  const cell = cellPicker.getTilePositionFromClientCoordinates(clientX, clientY);
-  const ground = cellPicker.getGridPositionFromClientCoordinates(clientX, clientY);
-  return { source, cell, ground, isDouble };
+  const isHere = last && Math.hypot(clientX - last.clientX, clientY - last.clientY) < SAME_PLACE_PX;
+  // Who clicks step after step means the cell that comes there, though the map still glides.
+  const isNextStep = isHere && last.isStep;
+  const cell = cellPicker.getTilePositionFromClientCoordinates(clientX, clientY, isNextStep);
+  const ground = cellPicker.getGridPositionFromClientCoordinates(clientX, clientY, isNextStep);
+  const way = isHere && !isNextStep ? cameras.getWayToHero() : null;
+  const wayLeft = way ? way.length() / WORLD_TILE_SIZE : 0;
+  const { x, y } = core.playerPos;
+  const isBesideHero = cell !== null && Math.max(Math.abs(cell.x - x), Math.abs(cell.y - y)) === 1;
+  const place = { clientX, clientY, isStep: isBesideHero && !way, wayLeft };
+  return { source, cell, ground, isDouble, place };
 }
 
 /** What the click means depends on what the game waits for when it has its turn. */
 export function clickMap(view: ClickParts, click: Click): void {
+  const { isDouble, place } = click;
+  const isJourneySeen = place && place.wayLeft > (isDouble ? 0 : GLIDE_TO_WAIT_FOR);
   // The first click has done it, even if nothing is to be seen yet.
-  if (click.isDouble && view.inputState.isGameBusy()) return;
+  if (isJourneySeen || (isDouble && view.inputState.isGameBusy())) return;
   view.typeAhead.runClick(() => {
     const owner = getInputOwner(view.inputState);
     if (owner === 'game') sendHero(view, click);

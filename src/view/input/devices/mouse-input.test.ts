@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { RuntimeEvent } from '../../../runtime/protocol';
 import { gameUiStore } from '../../interface/game-ui-store';
 import { monster, type PlayedGame, SYMBOL, startGame, symbol } from '../../played/played-view-fixture';
@@ -130,6 +130,29 @@ test('an impatient click while the hero travels is none at the end of his way', 
   game.takeHeard();
   mouse.clicks(0, 0, { detail: 2 });
   expect(game.takeHeard(), 'nor when he is there already').toEqual([]);
+});
+
+test('while the map glides after the hero, only the next click at the same place is meant for what comes there', async () => {
+  const { game, mouse, player, view } = await startOnFloor();
+  const openMenu = vi.spyOn(player.controls.tileContextMenu, 'openNormalTileContextMenuAtTarget');
+  mouse.clicks(1, 0);
+  game.heroStepsTo(21, 10);
+  await view.passTime(120);
+  mouse.clicks(1, 0, { button: 2 });
+  expect(openMenu).toHaveBeenCalledWith({ x: 21, y: 10 });
+  player.presses('Escape');
+  mouse.clicks(1, 0, { detail: 2 });
+  mouse.clicks(0.6, 0);
+  expect(game.takeHeard()).toEqual([click(21, 10), click(22, 10), click(21, 10)]);
+
+  await view.passTime(2000);
+  mouse.clicks(-3, 0);
+  for (const x of [20, 19, 18]) game.heroStepsTo(x, 10);
+  await view.passTime(200);
+  game.takeHeard();
+  mouse.clicks(-3, 0);
+  mouse.clicks(-3, 0, { detail: 2 });
+  expect(game.takeHeard(), 'the journey has been made').toEqual([]);
 });
 
 test('a place that is asked for is found with the first click and picked with the next', async () => {

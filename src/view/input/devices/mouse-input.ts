@@ -3,7 +3,7 @@ import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
 import { getInputOwner } from '../input-owner';
 import type { DirectionPromptButtonId } from '../prompts/direction-prompt-buttons';
-import { type ClickParts, clickMap, findClick, OWNERS_WITH_MAP } from './map-click';
+import { type ClickParts, type ClickPlace, clickMap, findClick, OWNERS_WITH_MAP } from './map-click';
 
 type MouseParts = ClickParts &
   Pick<WorldView, 'stage' | 'cameraControl' | 'cellHighlight' | 'gameOver' | 'tileContextMenu'>;
@@ -31,6 +31,7 @@ export class MouseInput {
   private drag: Drag | null = null;
   /** The button was pressed to answer a direction question. */
   private isAnsweringDirection = false;
+  private lastPlace: ClickPlace | undefined;
 
   constructor(private readonly view: MouseParts) {}
 
@@ -126,7 +127,12 @@ export class MouseInput {
       directionQuestion.pressDirectionPromptOverlayButton(this.findDirectionButton(event));
       return;
     }
-    clickMap(this.view, findClick(this.view, event, 'mouse-primary', event.detail > 1));
+    const click = findClick(this.view, event, 'mouse-primary', {
+      last: this.lastPlace,
+      isDouble: event.detail > 1,
+    });
+    this.lastPlace = click.place;
+    clickMap(this.view, click);
   }
 
   private releaseDirection(event: MouseEvent): void {

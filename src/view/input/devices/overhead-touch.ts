@@ -4,7 +4,14 @@ import { getStickStep } from '../gamepad/stick-directions';
 import type { DirectionPromptButtonId } from '../prompts/direction-prompt-buttons';
 import { getBearings, getSeenDirection } from './camera-relative-direction';
 import { MAX_SWIPE_MS, MIN_SWIPE_PX } from './direction-swipes';
-import { type Click, type ClickParts, clickMap, findClick, OWNERS_WITH_MAP } from './map-click';
+import {
+  type Click,
+  type ClickParts,
+  type ClickPlace,
+  clickMap,
+  findClick,
+  OWNERS_WITH_MAP,
+} from './map-click';
 import {
   type Finger,
   findTouchById,
@@ -46,6 +53,7 @@ export class OverheadTouch {
   private hasOpenedMenu = false;
   private holdTimer: ReturnType<typeof setTimeout> | undefined;
   private lastTap: Finger | null = null;
+  private lastPlace: ClickPlace | undefined;
 
   constructor(private readonly view: OverheadTouchParts) {}
 
@@ -62,7 +70,7 @@ export class OverheadTouch {
     }
     if (targetTouches.length !== 1) return;
     this.finger = startFinger(first, event, owner);
-    this.pressed = findClick(this.view, first, 'touch-primary');
+    this.pressed = findClick(this.view, first, 'touch-primary', { last: this.lastPlace });
     if (owner === 'direction') {
       directionQuestion.pressDirectionPromptOverlayButton(this.findDirectionButton(this.finger));
     }
@@ -161,6 +169,7 @@ export class OverheadTouch {
   private tap(finger: Finger): void {
     const { lastTap } = this;
     this.lastTap = finger;
+    this.lastPlace = this.pressed?.place;
     if (this.pressed) clickMap(this.view, { ...this.pressed, isDouble: isDoubleTap(lastTap, finger) });
   }
 
