@@ -4,16 +4,25 @@ const MAX_TAP_DURATION_MS = 250;
 /** In page pixels; a finger never stands quite still. */
 const MAX_TAP_DISTANCE = 12;
 
-/** Calls `onPress` once: for a click, a short tap with one finger, Enter or Space, anywhere on the page. */
-export function listenForReopeningPress(onPress: () => void): () => void {
+/**
+ * Calls `onPress` once: for a click, a short tap with one finger, Enter or Space, anywhere on the page but on
+ * what `except` selects.
+ */
+export function listenForReopeningPress(onPress: () => void, except?: string): () => void {
   const abortion = new AbortController();
   const listening = { capture: true, signal: abortion.signal };
+  const isExcepted = ({ target }: Event) =>
+    except !== undefined && target instanceof Element && target.closest(except) !== null;
   const press = () => {
     abortion.abort();
     onPress();
   };
 
-  window.addEventListener('mousedown', (event) => event.button === 0 && press(), listening);
+  window.addEventListener(
+    'mousedown',
+    (event) => event.button === 0 && !isExcepted(event) && press(),
+    listening,
+  );
   window.addEventListener(
     'keydown',
     (event) => {
@@ -24,11 +33,15 @@ export function listenForReopeningPress(onPress: () => void): () => void {
     },
     listening,
   );
-  listenForTap(press, listening);
+  listenForTap(press, isExcepted, listening);
   return () => abortion.abort();
 }
 
-function listenForTap(onTap: () => void, listening: AddEventListenerOptions): void {
+function listenForTap(
+  onTap: () => void,
+  isExcepted: (event: Event) => boolean,
+  listening: AddEventListenerOptions,
+): void {
   /** Null while no finger is down, or once the touch has become something else than a tap. */
   let start: { touch: Touch; time: number } | null = null;
 
@@ -37,9 +50,10 @@ function listenForTap(onTap: () => void, listening: AddEventListenerOptions): vo
     touch !== undefined &&
     Math.hypot(touch.clientX - start.touch.clientX, touch.clientY - start.touch.clientY) <= MAX_TAP_DISTANCE;
 
-  const handleStart = ({ touches }: TouchEvent) => {
+  const handleStart = (event: TouchEvent) => {
+    const { touches } = event;
     const [touch] = touches;
-    start = touch && touches.length === 1 ? { touch, time: Date.now() } : null;
+    start = touch && touches.length === 1 && !isExcepted(event) ? { touch, time: Date.now() } : null;
   };
   const handleMove = ({ touches }: TouchEvent) => {
     if (touches.length !== 1 || !isAtStart(touches[0])) start = null;

@@ -6,6 +6,7 @@ import { gameUiStore } from '../../view/interface/game-ui-store';
 import { startFixtureGame } from '../app-fixture';
 import { appStore } from '../app-state';
 import { handleAppEscapeKey } from '../escape-key';
+import { CommandBars } from '../hud/action-wheel/command-bars';
 import { LastLookHint } from '../hud/last-look-hint';
 import { deriveScreenFlags } from '../screen-flags';
 import { deferGameOverPrompt, useGameOverPresses } from './game-over-prompt';
@@ -131,6 +132,23 @@ test('a tap or Escape shows the end that is held back, and the next one is for w
   pressEscape();
   pressEscape();
   expect(release).toHaveBeenCalledTimes(2);
+});
+
+test('on a phone the log can be read before the end is shown', () => {
+  const view = { isEndHeldBack: () => true, revealEnd: vi.fn(), dismissFpsCrosshairContextMenu: vi.fn() };
+  gameUiStore.setState({ engineController: view as never });
+  appStore.setState({ isCoarsePointer: true });
+  render(<CommandBars />);
+  act(() => gameUiStore.setState({ gameOver: { ...createEmptyGameOverState(), active: true } }));
+
+  const logButton = screen.getByRole('button', { name: 'Log' });
+  fireEvent.mouseDown(logButton);
+  fireEvent.click(logButton);
+  fireEvent.mouseDown(window);
+  expect(view.revealEnd).not.toHaveBeenCalled();
+  fireEvent.click(logButton);
+  fireEvent.mouseDown(window);
+  expect(view.revealEnd).toHaveBeenCalledOnce();
 });
 
 test('the prompt is answered with the keys', () => {

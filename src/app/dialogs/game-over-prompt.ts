@@ -11,6 +11,9 @@ import { hasMoreToShow, useScreenFlags } from '../screen-flags';
 
 // After a game the player is asked to return to the start screens, and may look at the map before answering.
 
+/** On a phone, only the log still tells what killed the hero. */
+const LOG_BUTTON = '.vrl-mobile-log-button';
+
 /** Leaves only the map on the screen. */
 export function deferGameOverPrompt(): void {
   appStore.setState({ gameOverPromptDeferred: true });
@@ -49,7 +52,11 @@ export function handleNewGamePromptKeyDown(event: KeyboardEvent<HTMLElement>): v
 export function useGameOverPresses(): void {
   const { canReopen, isHeldBack } = useLastLook();
   useEffect(() => (canReopen ? listenForReopeningPress(reopenGameOverPrompt) : undefined), [canReopen]);
-  useEffect(() => (isHeldBack ? listenForReopeningPress(revealEnd) : undefined), [isHeldBack]);
+  const isReadingLog = useStore(appStore, (state) => state.mobileMessageLogOpen);
+  useEffect(
+    () => (isHeldBack && !isReadingLog ? listenForReopeningPress(revealEnd, LOG_BUTTON) : undefined),
+    [isHeldBack, isReadingLog],
+  );
 }
 
 export function useLastLook(): { canReopen: boolean; isHeldBack: boolean } {

@@ -41,7 +41,7 @@ function TouchBar() {
       <CharacterButton className={className} />
       <InventoryButton className={className} />
       <BarButton
-        className={className}
+        className={`${className} vrl-mobile-log-button`}
         isActive={isLogOpen}
         aria-expanded={isLogOpen}
         disabled={!hasLog}

@@ -51,7 +51,7 @@ export class MouseInput {
     const { core, gameOver, inputState, tileContextMenu } = this.view;
     if (inputState.isUiInputBlocked || core.isFpsMode()) return;
     const { button, clientX: x, clientY: y } = event;
-    if (button === PRIMARY && gameOver.releaseDeferredGameOverUiReveal()) {
+    if (button === PRIMARY && this.isOnCanvas(event) && gameOver.releaseDeferredGameOverUiReveal()) {
       event.preventDefault();
     } else if (button === PRIMARY) {
       if (!this.isOnCanvas(event) || tileContextMenu.shouldConsumeSuppressedMapPrimaryPointerEvent()) return;
