@@ -43,8 +43,13 @@ end_command(void)
 int
 get_key(void)
 {
-    /* The game may take Escape for the beginning of a key with Alt, which the page sends whole. */
-    return last_key == '\033' ? last_key : call_page("shim_nhgetch", "i");
+    return call_page("shim_nhgetch", "i");
+}
+
+int
+get_further_key(void)
+{
+    return last_key == '\033' ? last_key : ask_choice("", 0, 0);
 }
 
 static int

@@ -21,8 +21,6 @@ const char *complete_title(const char *title);
 
 /* questions.c */
 char ask_choice(const char *question, const char *choices, CHAR_P preset);
-/* The game reads a bare key only where a repeated command asks for more directions than before. */
-int ask_further_direction(void);
 /* When a command begins. */
 void begin_things(void);
 /* When it isn't the last one again. */
@@ -51,6 +49,11 @@ void move_cursor(winid window, int x, int y);
 void begin_turn(void);
 void end_command(void);
 int get_key(void);
+/*
+ * For a repeated command that asks for more directions than before. The game may also take Escape for the beginning of a
+ * key with Alt, which the page sends whole.
+ */
+int get_further_key(void);
 int get_key_or_click(int *x, int *y, int *button);
 /* The game reads these keys before it asks the page again. */
 void type_for_player(const char *keys);

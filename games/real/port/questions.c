@@ -66,14 +66,12 @@ getobj(const char *classes, const char *verb)
     return thing;
 }
 
-/* In the page's inventory. */
-static const struct obj *
-find_chosen_thing(void)
+static struct obj *
+find_thing(char key)
 {
-    const int letter = call_page("shim_chosen_thing", "i");
-    const struct obj *thing = invent;
+    struct obj *thing = invent;
 
-    while (thing && thing->invlet != letter)
+    while (thing && thing->invlet != key)
         thing = thing->nobj;
     return thing;
 }
@@ -82,7 +80,7 @@ find_chosen_thing(void)
 int
 take_off_armor(void)
 {
-    const struct obj *thing = find_chosen_thing();
+    const struct obj *thing = find_thing(call_page("shim_chosen_thing", "i")); /* in the page's inventory */
     boolean is_covered = thing && ((thing == uarm && uarmc) || (thing == uarmu && (uarmc || uarm)));
 
     if (!is_covered)
@@ -148,16 +146,6 @@ read_count(char *key)
     for (; digit(*key); *key = get_key())
         count = min(count * 10 + *key - '0', LARGEST_INT);
     return count;
-}
-
-static struct obj *
-find_thing(char key)
-{
-    struct obj *thing = invent;
-
-    while (thing && thing->invlet != key)
-        thing = thing->nobj;
-    return thing;
 }
 
 /* More than there are means all of them. */
@@ -242,12 +230,6 @@ ask_choice(const char *question, const char *choices, CHAR_P preset)
     if (wanted == LETTER)
         list_pack();
     return ask_page(wanted, question, "", preset);
-}
-
-int
-ask_further_direction(void)
-{
-    return ask_choice("", 0, 0);
 }
 
 /*

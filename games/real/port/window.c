@@ -222,7 +222,7 @@ choose_windows(const char *name)
         .win_cliparound = center_on,
         .win_raw_print = print_raw,
         .win_raw_print_bold = print_raw_bold,
-        .win_nhgetch = ask_further_direction,
+        .win_nhgetch = get_further_key,
         .win_nh_poskey = get_key_or_click,
         .win_nhbell = do_nothing,
         .win_doprev_message = show_old_messages,

@@ -108,7 +108,7 @@ export function AnimatedDialog({
     return () => dialog.removeEventListener('animationcancel', handleCancel);
   }, [isClosing]);
 
-  const keyboard = useDialogKeyboard();
+  const keyboard = useDialogKeyboard(open);
   if (!isInPage) return null;
 
   const handleAnimationEnd = (event: AnimationEvent<HTMLDivElement>) => {

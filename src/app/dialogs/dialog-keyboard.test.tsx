@@ -6,8 +6,8 @@ import { useDialogKeyboard } from './dialog-keyboard';
 const onChoose = vi.fn();
 const onKeyPastDialog = vi.fn();
 
-function Dialog({ hasName = false }) {
-  const keyboard = useDialogKeyboard();
+function Dialog({ hasName = false, isOpen = true }) {
+  const keyboard = useDialogKeyboard(isOpen);
   return (
     <div id="dialog" className="vrl-dialog is-visible" role="dialog" {...keyboard}>
       <select defaultValue="old" onChange={(event) => onChoose(event.target.value)}>
@@ -70,7 +70,7 @@ test('movement letters lead through a dialog, but not with a modifier', async ()
 
 test('where a name is wanted, letters go there until the player has moved the focus', () => {
   cleanup();
-  render(<Dialog hasName />);
+  const { rerender } = render(<Dialog hasName />);
   const button = screen.getByRole('button', { name: 'below' });
   button.focus();
   expect(fireEvent.keyDown(button, { key: 'B' }), 'the browser types it').toBe(true);
@@ -79,4 +79,10 @@ test('where a name is wanted, letters go there until the player has moved the fo
   button.focus();
   fireEvent.keyDown(button, { key: 'k' });
   expect(document.activeElement).toBe(screen.getByRole('combobox'));
+
+  (document.activeElement as HTMLElement).blur();
+  for (const isOpen of [false, true]) rerender(<Dialog hasName isOpen={isOpen} />);
+  button.focus();
+  fireEvent.keyDown(button, { key: 'k' });
+  expect(document.activeElement, 'when it opens again').toBe(field);
 });

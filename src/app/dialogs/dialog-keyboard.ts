@@ -1,4 +1,4 @@
-import { type ChangeEvent, type FocusEvent, type KeyboardEvent, type PointerEvent, useState } from 'react';
+import { type ChangeEvent, type FocusEvent, type KeyboardEvent, type PointerEvent, useMemo } from 'react';
 import { isPressKey, SPACE_KEYS } from '../../view/input/devices/key-names';
 import { isTextEntry, listFocusableElements } from '../../view/input/dialogs/dialog-elements';
 import {
@@ -18,10 +18,9 @@ export interface DialogKeyboard {
   onChangeCapture(event: ChangeEvent<HTMLElement>): void;
 }
 
-/** For dialogs with fields. */
-export function useDialogKeyboard(): DialogKeyboard {
-  const [keyboard] = useState(createDialogKeyboard);
-  return keyboard;
+/** For dialogs with fields. What the player did in it is forgotten when it closes. */
+export function useDialogKeyboard(isOpen: boolean): DialogKeyboard | undefined {
+  return useMemo(() => (isOpen ? createDialogKeyboard() : undefined), [isOpen]);
 }
 
 function createDialogKeyboard(): DialogKeyboard {

@@ -25,6 +25,7 @@ import type {
 import { CHARACTER_ART } from './character-art';
 import { getDeadCreatureTileIndex, layDown } from './corpse-picture';
 import { describeDoorTop, drawDoorEdge } from './door-top';
+import { tintInside } from './engulfer-picture';
 import { markSprite, measurePictureContent } from './sprite-picture';
 import { resolveWallSideTileIndex } from './wall-pieces';
 
@@ -66,9 +67,10 @@ export class TileAtlasArt implements CellArt {
   pictureFloor(cell: TileMeshRecord): Picture {
     if (!hasTileArt(cell)) return CHARACTER_ART.pictureFloor(cell);
     const isBeneathDoor = this.findOpenDoorLeaf(cell) !== null;
-    return this.pictureTile(
+    const picture = this.pictureTile(
       isBeneathDoor ? { ...getRoomFloor(), darkenFactor: cell.drawnDarkenFactor } : describeTile(cell),
     );
+    return tintInside(picture, cell);
   }
 
   /** From above an open door is part of its floor; whoever walks through sees its leaf beside him. */
@@ -96,14 +98,14 @@ export class TileAtlasArt implements CellArt {
     const tile = { ...describeTile(cell), floorUnderlay: null };
     const hasHoles = tile.isCutOut;
     const tileIndex = resolveWallSideTileIndex(cell.tileTextureSourceGlyph, tile.tileIndex);
-    const side = { ...this.pictureTile({ ...tile, tileIndex }), hasHoles };
+    const side = { ...tintInside(this.pictureTile({ ...tile, tileIndex }), cell), hasHoles };
     const topTile = isDoorGlyph(cell.tileTextureSourceGlyph) ? describeDoorTop(cell, cells) : tile;
     return {
       north: side,
       east: side,
       south: side,
       west: side,
-      top: { ...this.pictureTile(topTile), hasHoles },
+      top: { ...tintInside(this.pictureTile(topTile), cell), hasHoles },
       topBrightness: TOP_BRIGHTNESS,
     };
   }

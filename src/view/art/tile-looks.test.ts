@@ -18,6 +18,15 @@ test('a corpse looks like the creature that it was, without its colours', async 
   expect(corpse).toMatch(/^Nevanda.png 4 \+ rgba/);
 });
 
+test('the inside of a monster has its colour', async () => {
+  const { game, view } = await startGame();
+  const glyph = getGlyphKindRange('swallow')?.start ?? -1;
+  for (const [x, color] of [6, 3].entries()) game.showCell(11 + x, 5, { glyph, color });
+  await view.passTime(2000);
+  const [cloud, jelly] = [11, 12].map((x) => view.cellAt(x, 5)?.picture);
+  expect(cloud).not.toBe(jelly);
+});
+
 test.each([
   ['pictures', 'tiles'],
   ['characters', 'ascii'],

@@ -116,6 +116,14 @@ test('the first ray is not gone before its picture has arrived', async () => {
   expect(view.cellAt(12, 5)?.picture).toContain('ray.png');
 });
 
+test('a ray over stairs shows the floor on which they stand', async () => {
+  const { game, view } = await enterRoom();
+  const floorUnderlayGlyph = symbol(STAIRS_DOWN).glyph;
+  game.showCell(12, 5, { glyph: getGlyphKindRange('zap')?.start ?? -1, floorUnderlayGlyph });
+  await view.passTime(500);
+  expect(view.cellAt(12, 5)?.picture).toBe('COBBLESTONE.png 0 + ray.png 0');
+});
+
 test('gas hangs over its cell until it is gone', async () => {
   const { game, view } = await enterRoom();
   game.showCell(12, 5, symbol(POISON_GAS));

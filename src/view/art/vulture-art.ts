@@ -1,6 +1,7 @@
 import { VULTURE_TILE_SIZE } from '../../config/tilesets';
 import {
   getOpenDoorGlyph,
+  getRoomFloorGlyph,
   isDarkRoomFloorGlyph,
   isIronBarsGlyph,
   isVerticalDoorGlyph,
@@ -14,6 +15,7 @@ import type { TileMeshRecord } from '../map/tile-mesh-record';
 import { DOOR_FACES } from '../scene/cell-faces';
 import type { BlockPictures, CellArt, MapCells, Picture, SpritePicture, UprightPicture } from './cell-art';
 import { CHARACTER_ART } from './character-art';
+import { tintInside } from './engulfer-picture';
 import { markSprite } from './sprite-picture';
 import { describeFloor, describeGround } from './vulture/cell-ground';
 import type { DoorSide, DoorState, SquareProjection } from './vulture/projection-profile';
@@ -68,7 +70,8 @@ export class VultureArt implements CellArt {
   }
 
   pictureFloor(cell: TileMeshRecord): Picture {
-    return this.findFloorPicture(cell) ?? CHARACTER_ART.pictureFloor(cell);
+    const picture = this.findFloorPicture(cell);
+    return picture ? tintInside(picture, cell) : CHARACTER_ART.pictureFloor(cell);
   }
 
   private findFloorPicture(cell: TileMeshRecord): Picture | null {
@@ -87,8 +90,13 @@ export class VultureArt implements CellArt {
       );
     }
     const { floorUnderlay } = cell;
-    const floor = floorUnderlay && this.findCellArt(cell, describeFloor(floorUnderlay));
-    if (!floor) return lookup && this.tileset.pictureFeature(lookup, doorway, drawnDarkenFactor);
+    const told = floorUnderlay && this.findCellArt(cell, describeFloor(floorUnderlay));
+    // A ray may pass stairs or a trap, whose picture doesn't cover the floor.
+    const roomFloor = { glyph: getRoomFloorGlyph(), tileIndex: null, materialKind: 'floor' } as const;
+    const floor = told?.projection === 'sprite' ? this.findCellArt(cell, roomFloor) : told;
+    if (!floorUnderlay || !floor) {
+      return lookup && this.tileset.pictureFeature(lookup, doorway, drawnDarkenFactor);
+    }
     const brightness = drawnDarkenFactor * getFloorBrightness(floor, floorUnderlay.sourceGlyph);
     // Bars stand on theirs, and gas hangs over it.
     return lookup && lookup.name !== GAS && !isIronBarsGlyph(cell.tileTextureSourceGlyph)
@@ -125,12 +133,13 @@ export class VultureArt implements CellArt {
     };
   }
 
-  private pictureWall(
-    lookup: VultureTileLookup | null,
-    { drawnDarkenFactor }: TileMeshRecord,
-  ): Picture | null {
+  private pictureWall(lookup: VultureTileLookup | null, cell: TileMeshRecord): Picture | null {
+    const { drawnDarkenFactor } = cell;
     // The inside of a monster is the same all about.
-    if (lookup?.projection === 'iso_floor') return this.tileset.pictureFace(lookup, FLOOR, drawnDarkenFactor);
+    if (lookup?.projection === 'iso_floor') {
+      const picture = this.tileset.pictureFace(lookup, FLOOR, drawnDarkenFactor);
+      return picture && tintInside(picture, cell);
+    }
     if (lookup?.category !== 'wall') return null;
     const projection = lookup.name.endsWith('_E') ? EAST_WALL : SOUTH_WALL;
     return this.tileset.pictureFace(lookup, projection, drawnDarkenFactor);

@@ -1,5 +1,6 @@
 import type { GlyphCellClassification } from '../../glyphs/cell-classifier';
 import { isDoorGlyph } from '../../glyphs/glyph-registry';
+import { getTerminalColorHex } from '../../glyphs/terminal-colors';
 import {
   hasExplicitPlayerVisual,
   isEmptyAdjacentFloorFallbackBehavior,
@@ -67,6 +68,7 @@ function describeMesh(scene: CellScene, ground: GlyphCellClassification): TileMe
     glyphTextColor: look.textColor,
     glyphBackgroundColor: look.backgroundColorHex,
     drawnDarkenFactor: ground.darkenFactor,
+    engulferColor: materialKind === 'effect_swallow' ? getTerminalColorHex(ground.resolved.color) : null,
     hasGlyphBorder: map.modes.isFirstPerson && !isDarkWall,
     hasTerminalCursor: map.modes.isTerminal && scene.isKnownPlayerTile,
     ...(isDarkWall && resolveDarkCorridorWallLook(map, ground.effective)),

@@ -53,6 +53,8 @@ export interface TileMeshRecord {
   glyphBackgroundColor: string | null;
   /** From 0, black, to 1, as it is. */
   drawnDarkenFactor: number;
+  /** "#rrggbb", of the monster whose inside the cell is; null for all others. */
+  engulferColor: string | null;
   hasGlyphBorder: boolean;
   /** In a terminal, the cursor is what tells the hero from everybody else who is shown as "@". */
   hasTerminalCursor: boolean;

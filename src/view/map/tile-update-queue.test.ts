@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { DIRECTIONS } from '../../config/directions';
+import { getGlyphKindRange } from '../../glyphs/glyph-registry';
 import { FixtureMap, monster, SYMBOL, symbol } from './map-fixture';
 import type { TileUpdate } from './terrain-memory';
 import { buildTileStateSignatureFromPayload } from './tile-state-signature';
@@ -74,6 +75,18 @@ it('draws a cell that looks as before only when its sprite is missing, and takes
   map.sprites.set('2,1', { ...(map.sprites.get('1,1') as NonNullable<unknown>) } as never);
   map.showSymbol(2, 1, SYMBOL.floor);
   expect(map.sprites.has('2,1')).toBe(false);
+});
+
+it('keeps who stands where a ray comes by twice', async () => {
+  const map = await FixtureMap.create();
+  const ray = { x: 1, y: 1, glyph: getGlyphKindRange('zap')?.start ?? -1 };
+  enqueue(map, { x: 1, y: 1, ...monster() });
+  runFrame(map);
+  for (let pass = 0; pass < 2; pass += 1) {
+    enqueue(map, ray);
+    runFrame(map);
+  }
+  expect(map.sprites.has('1,1')).toBe(true);
 });
 
 it('lays a dark room under its stairs, whatever the game shows first', async () => {

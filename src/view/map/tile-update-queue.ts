@@ -130,9 +130,8 @@ export class TileUpdateQueue {
   private reconcileBillboard(key: TileKey, tile: TileUpdate): void {
     const { tileRenderer, entityBillboards } = this.view;
     const isWanted = tileRenderer.shouldShowEntityBillboard(tile);
-    if (isWanted === entityBillboards.monsterBillboards.has(key)) return;
-    if (isWanted) tileRenderer.updateTile(tile);
-    else entityBillboards.removeMonsterBillboard(key);
+    // Drawn again as a whole, since who stands under a ray stays there.
+    if (isWanted !== entityBillboards.monsterBillboards.has(key)) tileRenderer.updateTile(tile);
   }
 
   /** A cell that can't be drawn must not keep the others from it. It is tried again when the game next sends it. */

@@ -86,13 +86,18 @@ function canBeResumed(saves: FileRecords, hero: string): boolean {
   });
 }
 
-/** The first file of a checkpoint tells which levels belong to it, and is written last. */
+/**
+ * The first file of a checkpoint tells which levels belong to it, and is written last. It may come out as it was: a name
+ * for somebody on the level changes only that.
+ */
 function isCheckpointHalfWritten(changes: readonly FileChange[], saves: FileRecords, hero: string): boolean {
-  const changed = changes.map(({ path }) => path).filter((path) => hero !== '' && heroOf(path) === hero);
-  const first = [...saves].find(([path, { contents }]) => {
-    return getFileName(path) === `${hero}.0` && isCheckpointFile(path, contents.length);
-  });
-  return first !== undefined && changed.length > 0 && !changed.includes(first[0]);
+  const [firstPath, first] =
+    [...saves].find(([path, { contents }]) => {
+      return hero !== '' && getFileName(path) === `${hero}.0` && isCheckpointFile(path, contents.length);
+    }) ?? [];
+  const changed = changes.filter(({ path }) => heroOf(path) === hero);
+  if (!first || changed.some(({ path }) => path === firstPath)) return false;
+  return changed.some(({ after }) => !after || after.timestamp > first.timestamp);
 }
 
 /** The heroes whose checkpoints are new or have gone on, as the names of their files begin. */

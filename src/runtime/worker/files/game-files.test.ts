@@ -247,6 +247,20 @@ it('a dead hero leaves no bones before his score stands', async () => {
   expect(await readStoredTexts(SAVES)).toEqual({ '/save/bonD0.5': 'bones' });
 });
 
+it('a checkpoint is stored when it is whole, also when only the level differs from the last one', async () => {
+  const { files, session } = await startFiles({ characterCreation: newTarn });
+  const write = async (name: string, text: string, time: number) => {
+    writeGameFile(files, name, text);
+    files.setTime(`/save/${name}`, time);
+    await session.writing.write();
+    return (await readStoredTexts(SAVES))['/save/0Tarn.1'];
+  };
+  await write('0Tarn.1', 'level 1', 1);
+  expect(await write('0Tarn.0', CHECKPOINT, 2)).toBe('level 1');
+  expect(await write('0Tarn.1', 'level 1 with Rex', 3)).toBe('level 1');
+  expect(await write('0Tarn.0', CHECKPOINT, 4)).toBe('level 1 with Rex');
+});
+
 it('a failed write is told, and a hero who has left waits until the player has made room', async () => {
   const { files, session, events } = await startFiles({ characterCreation: newTarn });
   writeGameFile(files, '0Tarn.0', CHECKPOINT);

@@ -182,12 +182,11 @@ function findReplacedSaves(
   changes: readonly FileChange[],
   heroFile: string,
 ): string[] {
-  const isHeroFile = (path: string) => heroFile !== '' && heroFileOf(getFileName(path)) === heroFile;
-  const isStored = changes.some(({ path, after }) => {
-    return after && isHeroFile(path) && isLoadableFile(getFileName(path), after.contents.length);
-  });
+  const isStored = changes.some(({ path, after }) => after && isLoadedFrom(path, after, heroFile));
   if (!isStored) return [];
-  return damagedSaves.filter((path) => isHeroFile(path) && !changes.some((change) => change.path === path));
+  return damagedSaves.filter((path) => {
+    return heroFileOf(getFileName(path)) === heroFile && !changes.some((change) => change.path === path);
+  });
 }
 
 /** In the same record as the file, neither can get ahead of the other. */

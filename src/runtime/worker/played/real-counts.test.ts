@@ -9,6 +9,7 @@ import { PlayedGame, RealGameSession } from './played-game-fixture';
 /** The game, how digits are used, and an option that is then changed in the game, with its new value if it has any. */
 const SITUATIONS: [RuntimeVersion, numberPad: string, option?: string, value?: string][] = [
   ['3.6.7', 'number_pad:0'],
+  ['3.6.7', 'number_pad:0', 'altmeta'],
   ['3.6.7', 'number_pad:1', 'force_invmenu'],
   ['3.6.7', 'number_pad:1', 'menustyle', 'traditional'],
   ['slashem', 'number_pad:0'],
@@ -100,7 +101,9 @@ describe.skipIf(!isPlayable).each(SITUATIONS)(
       const before = readStatus('BL_TIME');
       await game.send(...(numberPad === 'number_pad:1' ? 'n20' : '20'));
       expect(game.waitsFor).toBe('count');
-      await game.send('Escape', 's');
+      await game.send('Escape');
+      expect(game.waitsFor).toBe('command');
+      await game.send('s');
       expect(readStatus('BL_TIME')).toBe(before + 1);
     });
 
