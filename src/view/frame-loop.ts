@@ -26,7 +26,8 @@ const MOTIONS: readonly Motion[] = [
   ({ fpsAim }, timeMs) => fpsAim.updateFpsAimVisuals(timeMs),
   ({ cursorMarker }, timeMs) => cursorMarker.updatePositionCursorPulse(timeMs),
   ({ effectTilePulse }, timeMs) => effectTilePulse.updateEffectAnimations(timeMs),
-  ({ mist }, timeMs, stepSeconds) => mist.update(timeMs, stepSeconds),
+  ({ mist, tileUpdateQueue }, timeMs, stepSeconds) =>
+    mist.update(timeMs, stepSeconds, !tileUpdateQueue.hasPendingUpdates()),
   ({ damageEffects }, _timeMs, stepSeconds) => damageEffects.updateDamageEffects(stepSeconds),
   ({ tileRenderer }, timeMs) => tileRenderer.updateTileRevealFades(timeMs),
 ];

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { item, monster, SYMBOL, startGame, symbol } from './played/played-view-fixture';
 
 const CORRIDOR = 21;
+const POISON_GAS = 77;
 
 test('after a change of level nothing of the old one stands, and the new one is drawn whole', async () => {
   // No rock around the hero, whose shadow would fall on the floor.
@@ -44,6 +45,18 @@ test('eye and light are with the hero at once on a new level', async () => {
   view.passFrames(2);
   expect(view.camera.target).toEqual({ x: 60, y: 15 });
   expect(view.light).toMatchObject({ x: 60, y: 15 });
+});
+
+test('magic that is left behind with its level costs no more frames', async () => {
+  const { game, view } = await startGame();
+  game.heroArrivesAt(10, 5);
+  game.showCell(12, 5, symbol(POISON_GAS));
+  await view.passTime(200);
+  game.heroArrivesAt(60, 15);
+  await view.passTime(3000);
+  const { frameCount } = view.remains;
+  await view.passTime(1000);
+  expect(view.remains.frameCount).toBe(frameCount);
 });
 
 test('no question for a place and no request for a cell outlasts its level', async () => {

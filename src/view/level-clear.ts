@@ -32,6 +32,7 @@ export function clearScene(view: WorldView): void {
   view.fpsAim.clearLevel();
   view.actionNotes.clearLevel();
   view.messageSoundHooks.reset();
+  view.effectTilePulse.clearLevel();
   view.mist.clearLevel();
   view.cellRequests.clearAllTileRefreshRetryPlans();
   view.tileUpdateQueue.clearLevel();

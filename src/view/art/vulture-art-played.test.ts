@@ -134,6 +134,20 @@ test('gas hangs over its cell until it is gone', async () => {
   expect(view.thingsAt(12, 5)).not.toContain('gas.png 0');
 });
 
+test('who points beside gas does not mean its cell', async () => {
+  const { game, view, player } = await enterRoom();
+  const { cameras, cellPicker } = player.controls;
+  game.heroArrivesAt(10, 5);
+  for (const x of [11, 12, 13]) game.showCell(x, 5, symbol(x === 12 ? POISON_GAS : SYMBOL.floor));
+  await view.passTime(2000);
+  const pointAt = (x: number) => {
+    const point = cameras.camera.position.clone().set(x, -5, 0).project(cameras.camera);
+    const [clientX, clientY] = [((point.x + 1) / 2) * innerWidth, ((1 - point.y) / 2) * innerHeight];
+    return cellPicker.getTilePositionFromClientCoordinates(clientX, clientY)?.x;
+  };
+  expect([11.4, 12, 12.6].map(pointAt)).toEqual([11, 12, 13]);
+});
+
 test('in first person the hero holds a weapon of the same art', async () => {
   const { game, view, player } = await enterRoom();
   game.tells({ type: 'runtime_object_tile_map', objectTileIndexByObjectId: [-1, ARROW_TILE] } as never);

@@ -10,7 +10,6 @@ import {
 import { createDrawingContext } from '../../tilesets/drawing-context';
 import type { VultureTileLookup } from '../../tilesets/vulture/vulture-translator';
 import type { BillboardLook } from '../map/billboard-look';
-import { getTileKey } from '../map/tile-key';
 import type { TileMeshRecord } from '../map/tile-mesh-record';
 import { DOOR_FACES } from '../scene/cell-faces';
 import type { BlockPictures, CellArt, MapCells, Picture, SpritePicture, UprightPicture } from './cell-art';
@@ -20,7 +19,7 @@ import { markSprite } from './sprite-picture';
 import { describeFloor, describeGround } from './vulture/cell-ground';
 import type { DoorSide, DoorState, SquareProjection } from './vulture/projection-profile';
 import type { VultureTileset } from './vulture/vulture-tileset';
-import { hidesFloor, resolveWallSides, type WallSides } from './vulture/wall-surroundings';
+import { doBarsRunAcross, hidesFloor, resolveWallSides, type WallSides } from './vulture/wall-surroundings';
 
 const GAS = 'POISON_GAS';
 const DARK_FLOOR = 'FLOOR_DARK_0_0';
@@ -168,9 +167,7 @@ export class VultureArt implements CellArt {
   pictureBars(cell: TileMeshRecord, cells: MapCells): UprightPicture[] | null {
     if (!isIronBarsGlyph(cell.tileTextureSourceGlyph)) return null;
     const lookup = this.findCellArt(cell);
-    const isWallAt = (x: number) => cells.get(getTileKey(x, cell.tileY))?.isWall;
-    const runsAcross = isWallAt(cell.tileX - 1) || isWallAt(cell.tileX + 1);
-    return lookup && this.standUp(lookup, runsAcross ? 'sn' : 'ew', cell);
+    return lookup && this.standUp(lookup, doBarsRunAcross(cell, cells) ? 'sn' : 'ew', cell);
   }
 
   private standUp(

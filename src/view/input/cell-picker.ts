@@ -152,7 +152,9 @@ export class CellPicker {
     let nearest = distanceOfMap;
     let cell: MapCell | null = null;
     for (const billboard of entityBillboards.monsterBillboards.values()) {
-      const { proxy, tileX, tileY } = billboard.userData;
+      const { place, proxy, tileX, tileY } = billboard.userData;
+      // Gas drifts over the cells beside it.
+      if (place === 'air') continue;
       this.hits.length = 0;
       (proxy ?? billboard).raycast(this.pointerRaycaster, this.hits);
       const [hit] = this.hits;

@@ -2,6 +2,7 @@ import { type Ray, Vector3 } from 'three';
 import { DIRECTIONS } from '../../config/directions';
 import { isBarrierGlyph } from '../../glyphs/cmap-terrain';
 import { isIronBarsGlyph } from '../../glyphs/glyph-registry';
+import { doBarsRunAcross } from '../art/vulture/wall-surroundings';
 import { type CellOnRay, findCellOnRay } from '../map/cell-on-ray';
 import { getTileKey, type TileKey } from '../map/tile-key';
 import type { TileMeshRecord } from '../map/tile-mesh-record';
@@ -53,11 +54,9 @@ export function isPlainWall(record: TileMeshRecord | undefined): boolean {
 export function isPassedByRay({ origin, direction }: Ray, block: TileMeshRecord, cells: Cells): boolean {
   if (!isIronBarsGlyph(block.sourceGlyph)) return false;
   const { tileX: x, tileY: y } = block;
-  const isWallAt = (column: number) => cells.get(getTileKey(column, y))?.isWall;
-  const runsAcross = isWallAt(x - 1) || isWallAt(x + 1);
   const middle = point.set(x, -y, 0).multiplyScalar(WORLD_TILE_SIZE);
   const distances = [
-    runsAcross ? (middle.y - origin.y) / direction.y : (middle.x - origin.x) / direction.x,
+    doBarsRunAcross(block, cells) ? (middle.y - origin.y) / direction.y : (middle.x - origin.x) / direction.x,
     -origin.z / direction.z,
   ];
   return !distances.some((distance) => {

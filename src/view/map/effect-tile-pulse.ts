@@ -29,6 +29,10 @@ export class EffectTilePulse {
 
   constructor(private readonly view: Pick<WorldView, 'cellMeshes' | 'entityBillboards'>) {}
 
+  clearLevel(): void {
+    this.pulsingCells.clear();
+  }
+
   /** Told of every cell that is drawn, and has no tint then. */
   setEffect(key: TileKey, { x, y }: MapCell, kind: GlyphEffectKind | null): void {
     if (!kind || kind === 'warning') {

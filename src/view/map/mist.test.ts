@@ -45,3 +45,15 @@ test('seen from above, vapour over a floor hides it no more than gas, and clouds
   expect(view.cellAt(12, 5)).toEqual(floor);
   expect(view.cellAt(14, 5)).not.toEqual(floor);
 });
+
+test('a map full of clouds is drawn before they stand in the room', async () => {
+  const { game, view, player } = await startGame({ clientOptions: { fpsMode: true } });
+  game.heroArrivesAt(8, 5);
+  await view.passTime(1000);
+  for (let x = 9; x <= 60; x += 1) for (let y = 1; y <= 20; y += 1) game.showCell(x, y, symbol(CLOUD));
+  const readClarity = () => player.controls.mist.getClarity(new Vector3(14, -5, 0.5));
+  view.passFrames(2);
+  expect(readClarity()).toBe(1);
+  await view.passTime(1000);
+  expect(readClarity()).toBeLessThan(0.8);
+});

@@ -80,9 +80,9 @@ export class Mist {
     else this.cells.delete(key);
   }
 
-  /** For every frame. True while it drifts. */
-  update(timeMs: number, stepSeconds: number): boolean {
-    if (this.isChanged) {
+  /** For every frame. True while it drifts. On the plane of air it would cost too much to follow each drawn cell. */
+  update(timeMs: number, stepSeconds: number, isMapDrawn: boolean): boolean {
+    if (this.isChanged && isMapDrawn) {
       this.isChanged = false;
       this.fill();
       this.pulse.start();

@@ -68,7 +68,8 @@ export class TerrainMemory {
     const known = this.lastKnownTerrain.get(key);
     const mist = getMistKind(behavior);
     mark(this.trappedCells, key, ((tile.glyphFlags ?? 0) & GLYPH_FLAG_BITS.trapped) !== 0);
-    mark(this.mistyCells, key, mist !== null);
+    // On the plane of air, clouds are the ground.
+    mark(this.mistyCells, key, mist !== null && tile.floorUnderlayGlyph !== tile.glyph);
     const isGround = isPersistentTerrainKind(behavior.resolved.kind) && !isPassingEffect(behavior);
     if (isGround && !mist) {
       this.lastKnownTerrain.set(key, snapshotTile(tile, behavior, known));

@@ -47,6 +47,11 @@ export function resolveWallSides(
   };
 }
 
+/** Iron bars stand in line with the walls beside them: from west to east, or else from north to south. */
+export function doBarsRunAcross({ tileX, tileY }: TileMeshRecord, cells: MapCells): boolean {
+  return [tileX - 1, tileX + 1].some((x) => cells.get(getTileKey(x, tileY))?.isWall);
+}
+
 function resolveVultureWallNeighborFaceLookup(
   translator: VultureTilesetTranslator,
   face: 'east' | 'south',

@@ -34,7 +34,7 @@ export class BloodGround {
   private hasFailed = false;
 
   constructor(
-    readonly view: Pick<WorldView, 'core' | 'stage' | 'vignette' | 'cameras' | 'tileRenderer' | 'cellMeshes'>,
+    readonly view: Pick<WorldView, 'core' | 'stage' | 'vignette' | 'tileRenderer' | 'cellMeshes'>,
   ) {}
 
   paintBloodGroundFromDirectHit(

@@ -95,7 +95,7 @@ test.each<[string, (played: Played) => void]>([
 test.each([
   ['water', symbol(32)],
   ['lava', symbol(34)],
-  ['gas', symbol(77)],
+  ['gas', { ...symbol(77), floorUnderlayGlyph: symbol(SYMBOL.floor).glyph }],
   ['a trap', symbol(44)],
   ['a trap beneath a thing', { ...item(20), glyphFlags: GLYPH_FLAG_BITS.trapped }],
 ])('nobody is led onto %s, near or far, nor does he do it where he stands', async (_name, ground) => {
@@ -109,4 +109,12 @@ test.each([
   }
   player.controls.runQuickAction('search', { tile: { x: 24, y: 10 }, reach: 1 });
   expect(game.takeHeard(), 'beside it').toMatchObject([goTo({ x: 23, y: 10 })]);
+});
+
+test('clouds that are the ground, as on the plane of air, are no obstacle', async () => {
+  const { game, player, view } = await startFarAway();
+  game.showCell(21, 10, symbol(40));
+  view.passFrames(2);
+  player.controls.runContextualAction('run', { x: 21, y: 10 });
+  expect(game.takeHeard()).toEqual([['G', 'l']]);
 });

@@ -1,4 +1,5 @@
 import { isOnMap } from '../../map/map-size';
+import { getTileKey } from '../../map/tile-key';
 import { WORLD_TILE_SIZE } from '../../scene/world-units';
 import type { MapCell } from '../../view-core';
 import type { WorldView } from '../../world-view';
@@ -90,11 +91,12 @@ export function clickMap(view: ClickParts, click: Click): void {
 }
 
 function sendHero(view: ClickParts, { source, cell, ground, isDouble }: Click): void {
-  const { cellPicker, commands, core, sender, terrainMemory } = view;
+  const { cellPicker, commands, core, sender, terrainMemory, tileRenderer } = view;
   if (cell) {
     const isOwnCell = cell.x === core.playerPos.x && cell.y === core.playerPos.y;
+    const isMonster = tileRenderer.tileMap.get(getTileKey(cell.x, cell.y))?.isMonsterLikeCharacter;
     // The first click has led him there, or beside a trap. The second must neither climb the stairs nor spring it.
-    if (isDouble && (isOwnCell || terrainMemory.isHarmful(cell))) return;
+    if (isDouble && (isOwnCell || (!isMonster && terrainMemory.isHarmful(cell)))) return;
     logClickLookTileDebug(view, source, cell.x, cell.y);
     sender.sendMouseInput(cell.x, cell.y, 0);
     return;

@@ -1,5 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
+import { GLYPH_FLAG_BITS } from '../../../glyphs/terminal-colors';
 import type { RuntimeEvent } from '../../../runtime/protocol';
 import { gameUiStore } from '../../interface/game-ui-store';
 import { monster, type PlayedGame, SYMBOL, startGame, symbol } from '../../played/played-view-fixture';
@@ -72,6 +73,11 @@ test('only a single click on a trap leads the hero into it', async () => {
   mouse.clicks(6, 0);
   mouse.clicks(1, 0);
   expect(game.takeHeard()).toEqual([click(22, 11), click(21, 10)]);
+
+  game.showCell(21, 10, { ...monster(4), glyphFlags: GLYPH_FLAG_BITS.trapped });
+  await view.passTime(1000);
+  mouse.clicks(1, 0, { detail: 2 });
+  expect(game.takeHeard(), 'who fights may click fast').toEqual([click(21, 10)]);
 });
 
 test('beside the hero the dark of the terminal is searched', async () => {

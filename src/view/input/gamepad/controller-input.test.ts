@@ -75,6 +75,18 @@ test('a stick that stays held through a question points on at the map', async ()
   expect(game.takeHeard()).toEqual([click(19, 10)]);
 });
 
+test('who holds the button for running runs on after a question', async () => {
+  const { game, hold } = await startWithPad({ fpsMode: true });
+  hold([BUTTON.run]);
+  game.asks('Really attack?');
+  hold([BUTTON.run]);
+  hold([BUTTON.run, BUTTON.cancel]);
+  hold([BUTTON.run]);
+  game.takeHeard();
+  hold([BUTTON.run, DPAD.left]);
+  expect(game.takeHeard()).toEqual([['G', 'h']]);
+});
+
 test('the steps turn with the camera, and the sticks move it', async () => {
   const { view, game, hold, press } = await startWithPad({ cameraRelativeMovement: true });
   const before = view.camera;

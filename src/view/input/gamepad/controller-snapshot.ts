@@ -16,10 +16,10 @@ export type Stick = (typeof STICKS)[number];
 
 const findStick = (id: ControllerActionId) => STICKS.find((stick) => id.startsWith(stick));
 
-/** What the player holds with one finger: a button, or a stick with its four ways. */
+/** What the player holds with one finger: a button, or a stick with its four ways. A modifier does nothing by itself. */
 const INPUTS: readonly (readonly ControllerActionId[])[] = [
   ...STICKS.map((stick) => CONTROLLER_ACTION_IDS.filter((id) => findStick(id) === stick)),
-  ...CONTROLLER_ACTION_IDS.filter((id) => !findStick(id)).map((id) => [id]),
+  ...CONTROLLER_ACTION_IDS.filter((id) => !findStick(id) && id !== 'run_modifier').map((id) => [id]),
 ];
 
 type ActionFlags = Record<ControllerActionId, boolean>;
