@@ -1,8 +1,9 @@
 // @vitest-environment happy-dom
-import { describe, expect, it, test } from 'vitest';
+import { describe, expect, it, onTestFinished, test } from 'vitest';
 import type { RuntimeEvent, RuntimeMenuItem, RuntimeWorkerCommand } from '../runtime/protocol';
 import { createQuestion } from '../runtime/question';
 import type { GameUiState } from './interface/game-ui-state';
+import { gameUiStore } from './interface/game-ui-store';
 import { describeCell, item, monster, SYMBOL, startGame, symbol } from './played/played-view-fixture';
 
 const REPORT = { isReport: true } as const;
@@ -312,7 +313,14 @@ describe('when the hero has died', () => {
 
   it('the game’s questions wait until the player has seen it', async () => {
     const { game, view, player } = await startGame();
+    let isHeldBack = false;
+    onTestFinished(
+      gameUiStore.subscribe(() => {
+        isHeldBack = player.controls.isEndHeldBack();
+      }),
+    );
     game.tells({ type: 'game_over_started', source: 'outrip' });
+    expect(isHeldBack, 'when the interface hears of the death').toBe(true);
     game.asks(possessions, 'ynq', REPORT);
     expect(view.interface).toMatchObject({ question: null, gameOver: { active: true } });
     player.presses('Enter');

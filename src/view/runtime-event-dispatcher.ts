@@ -139,10 +139,10 @@ const EVENT_HANDLERS: EventHandlers = {
 
   // The end of the game, and data about the game itself.
   game_over_started: (view, { isAlive, deathMessage, testingMode }) => {
+    // First: with the news of the death, the interface looks whether its dialogs are held back.
+    if (!isAlive) view.gameOver.armGameOverUiRevealDelay();
     view.gameOver.beginGameOver(deathMessage, testingMode);
-    if (isAlive) return;
-    triggerPlayerDeathEffects(view);
-    view.gameOver.armGameOverUiRevealDelay();
+    if (!isAlive) triggerPlayerDeathEffects(view);
   },
   game_over_complete: (view, { deathMessage, tombstoneLines, testingMode }) => {
     view.gameOver.completeGameOver(deathMessage, tombstoneLines, testingMode);

@@ -173,6 +173,10 @@ test('the prompt is answered with the keys', () => {
   pressEscape();
   press('ArrowRight');
   expect(document.activeElement?.textContent).toBe('Yes');
+  press('End');
+  expect(document.activeElement?.textContent).toBe('No');
+  press('k');
+  expect(document.activeElement?.textContent).toBe('Yes');
   press(' ');
   expect(appStore.getState().characterCreationConfig).toBeNull();
 });

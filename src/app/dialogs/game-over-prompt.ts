@@ -8,6 +8,7 @@ import { returnToStartScreens } from '../app-handlers';
 import { appStore } from '../app-state';
 import { listenForReopeningPress } from '../reopening-press';
 import { hasMoreToShow, useScreenFlags } from '../screen-flags';
+import { handleInfoDialogKeyDown } from './dialog-keyboard';
 
 // After a game the player is asked to return to the start screens, and may look at the map before answering.
 
@@ -42,6 +43,7 @@ export function handleNewGamePromptKeyDown(event: KeyboardEvent<HTMLElement>): v
     if (focused === buttons[1]) deferGameOverPrompt();
     else returnToStartScreens();
   } else {
+    handleInfoDialogKeyDown(event);
     return;
   }
   event.preventDefault();

@@ -113,6 +113,7 @@ test('on touch screens everything has its button, and one list at a time is open
   press('Menu / Actions');
   press('Extended');
   press('Back');
+  expect(document.activeElement?.textContent).toBe('Extended');
   press('Extended');
   fireEvent.click(screen.getAllByRole('button', { name: 'attributes' })[0]);
   expect(appStore.getState()).toMatchObject({ mobileActionSheetOpen: false, characterSheetRequested: true });

@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
+import { flushSync } from 'react-dom';
 import { useStore } from 'zustand';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { openPauseMenu } from '../../app-handlers';
@@ -17,6 +18,11 @@ export function CommandSheet({ isTouchLayout }: { isTouchLayout: boolean }) {
   const mode = useStore(appStore, (state) => state.mobileActionSheetMode);
   const { app, common } = getLocaleStrings();
   const texts = app.dialogs.mobileActions;
+  const extendedAction = useRef<HTMLButtonElement>(null);
+  const goBack = () => {
+    flushSync(() => showCommandList('quick'));
+    extendedAction.current?.focus();
+  };
   return (
     <>
       {isOpen && !isTouchLayout && <PanelBackdrop />}
@@ -28,11 +34,7 @@ export function CommandSheet({ isTouchLayout }: { isTouchLayout: boolean }) {
       >
         <SheetTitleRow title={mode === 'quick' ? texts.actions : texts.extendedCommands}>
           {mode === 'extended' && (
-            <button
-              type="button"
-              className="vrl-mobile-actions-back"
-              onClick={() => showCommandList('quick')}
-            >
+            <button type="button" className="vrl-mobile-actions-back" onClick={goBack}>
               {common.back}
             </button>
           )}
@@ -46,6 +48,7 @@ export function CommandSheet({ isTouchLayout }: { isTouchLayout: boolean }) {
             {MOBILE_ACTIONS.map((action) => (
               <button
                 key={action.id}
+                ref={action.id === 'extended' ? extendedAction : undefined}
                 type="button"
                 className="vrl-mobile-actions-button"
                 onClick={() => runMobileAction(action)}

@@ -13,6 +13,7 @@ import { changeDraft } from '../draft-client-options';
 import {
   closeSoundPackPanel,
   confirmDiscardIfNeeded,
+  leaveNewPack,
   reloadFromStorage,
   saveIfNeeded,
 } from '../sound-packs/sound-pack-flow';
@@ -108,12 +109,14 @@ export function askToResetOptions(resetOptionsConfirmationOpen: boolean): void {
   appStore.setState({ resetOptionsConfirmationOpen });
 }
 
-/** For Escape: an explanation lies over the dialog. */
+/** For Escape: an explanation closes first, and so does the form for a new sound pack while it is used. */
 export function leaveOptionsDialog(): void {
-  if (appStore.getState().explainedOption === null) {
+  if (appStore.getState().explainedOption !== null) {
+    document.querySelector<HTMLElement>('.vrl-option-info[aria-expanded="true"]')?.focus();
+    explainOption(null);
+  } else if (document.activeElement?.closest('.vrl-soundpack-panel form')) {
+    leaveNewPack();
+  } else {
     void cancelOptionsDialog();
-    return;
   }
-  document.querySelector<HTMLElement>('.vrl-option-info[aria-expanded="true"]')?.focus();
-  explainOption(null);
 }

@@ -134,6 +134,13 @@ test('Escape closes one layer after the other', async () => {
   await press('Reset to Defaults');
   await pressEscape();
   expect(state()).toMatchObject({ resetOptionsConfirmationOpen: false, optionsDialogOpen: true });
+  goTo('Sound');
+  const create = await screen.findByRole('button', { name: 'Create New Sound Pack' });
+  await vi.waitFor(() => expect(create).toHaveProperty('disabled', false));
+  await press('Create New Sound Pack');
+  await pressEscape();
+  expect(screen.queryByLabelText('New sound pack name')).toBeNull();
+  expect(document.activeElement).toBe(create);
   await pressEscape();
   expect(state().optionsDialogOpen).toBe(false);
 });

@@ -145,6 +145,12 @@ export async function selectPack(id: string): Promise<void> {
   }
 }
 
+/** The focus goes back to the button that has opened the field for the name. */
+export function leaveNewPack(): void {
+  document.querySelector<HTMLElement>('.vrl-soundpack-head [aria-expanded="true"]')?.focus();
+  changeSoundPackPanel({ newName: null, ...NO_TEXTS });
+}
+
 export async function createPack(): Promise<void> {
   const texts = getTexts();
   const name = collapseText(getPanel()?.newName);

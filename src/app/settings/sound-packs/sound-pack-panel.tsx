@@ -15,6 +15,7 @@ import {
   editPack,
   exportPack,
   importPack,
+  leaveNewPack,
   openSoundPackPanel,
   type SoundPackPanelState,
   saveIfNeeded,
@@ -95,11 +96,7 @@ function NewPackForm({ panel, newName }: { panel: SoundPackPanelState; newName: 
         />
       </label>
       <PackButton type="submit" label={texts.createAndSave} look="is-main" disabled={panel.isBusy} />
-      <PackButton
-        label={common.cancel}
-        disabled={panel.isBusy}
-        onClick={() => changeSoundPackPanel({ newName: null })}
-      />
+      <PackButton label={common.cancel} disabled={panel.isBusy} onClick={leaveNewPack} />
     </form>
   );
 }
