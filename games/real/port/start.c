@@ -103,7 +103,7 @@ resume_saved_game(void)
     return is_resumed;
 }
 
-/* recover_savefile() believes what it reads, and breaks down over the file of another game. */
+/* recover_savefile() believes what it reads, and breaks down over the file of another game or a missing level. */
 static boolean
 is_checkpoint_known(void)
 {
@@ -115,7 +115,10 @@ is_checkpoint_known(void)
         return FALSE;
     read(file, process_and_level, sizeof process_and_level);
     close(file);
-    return process_and_level[0] == PROCESS && process_and_level[1] > 0 && process_and_level[1] < LEVEL_FILE_COUNT;
+    if (process_and_level[0] != PROCESS || process_and_level[1] <= 0 || process_and_level[1] >= LEVEL_FILE_COUNT)
+        return FALSE;
+    set_levelfile_name(lock, process_and_level[1]);
+    return file_exists(lock);
 }
 
 /* Makes a saved game of what an interrupted one left behind. */

@@ -143,7 +143,9 @@ export class LocalNetHackSession {
     this.host.isClosed = true;
     const heroName = this.writing.checkpointName;
     this.writing.abandon();
-    this.host.emit({ type: 'game_crashed', error, heroName });
+    // Whoever broke down over his file would do so again.
+    if (this.host.isResuming) this.host.emit({ type: 'start_failed', error, cause: 'save_damaged' });
+    else this.host.emit({ type: 'game_crashed', error, heroName });
   }
 
   /** Closes the session for good: whatever waits is cancelled, and the game gets no more answers. */

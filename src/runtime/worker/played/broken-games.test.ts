@@ -85,6 +85,37 @@ it.each([
   }
 });
 
+it.each(
+  RUNTIME_VERSIONS.filter(hasRealGame).flatMap((version) => [
+    [version, 'missing'],
+    [version, 'rubbish'],
+  ]),
+)(
+  '%s (real game) does not take a checkpoint whose level is %s, and offers it no more',
+  async (version, fault) => {
+    const game = await startWorker(version, { mode: 'create', ...HERO }, RealGameSession);
+    await game.waitFor('checkpoint_stored');
+    await game.shell.handleCommand({ type: 'shutdown' });
+    const directory = getSaveDirectoryPath(version);
+    await changeStoredFiles(directory, async (files) => {
+      const path = '/save/0wizard.1';
+      const level = (await files.get(path)) as { contents: Uint8Array };
+      // The game itself only looks whether its beginning is right.
+      const contents = level.contents.map((byte, index) =>
+        index < 5 ? byte : (index * 7919 + 13 * index ** 2) % 251,
+      );
+      await (fault === 'missing' ? files.delete(path) : files.put({ ...level, contents }, path));
+    });
+    const stored = await readStoredTexts(directory);
+    gameBridgeGlobals.nethackGlobal = undefined;
+    const characterCreation = { mode: 'resume', resumeCategory: 'autosave', name: HERO.name } as const;
+    const resumed = await startWorker(version, characterCreation, RealGameSession);
+    expect(await resumed.waitFor('start_failed')).toMatchObject({ cause: 'save_damaged' });
+    await resumed.shell.handleCommand({ type: 'shutdown' });
+    expect(await readStoredTexts(directory)).toEqual(stored);
+  },
+);
+
 it('a crash is told with the hero whose checkpoint is left', async () => {
   const game = await startWorker('3.6.7', { mode: 'create', ...HERO });
   await game.waitFor('checkpoint_stored');
