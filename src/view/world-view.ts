@@ -179,10 +179,10 @@ export class WorldView {
   readonly gameOver: GameOver = new GameOver(this);
 
   // The devices.
-  readonly secondPress: SecondPress = new SecondPress(this);
   readonly keyboard: KeyboardInput = new KeyboardInput(this);
   readonly mouse: MouseInput = new MouseInput(this);
   readonly pointerLock: PointerLock = new PointerLock(this);
+  readonly secondPress: SecondPress = new SecondPress(this);
   readonly firstPersonMouse: FirstPersonMouse = new FirstPersonMouse(this);
   readonly controller: ControllerInput = new ControllerInput(this);
   readonly touch: TouchInput = new TouchInput(this);

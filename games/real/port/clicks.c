@@ -39,13 +39,26 @@ would_sink(int x, int y)
            && !(Wwalking && objects[WATER_WALKING_BOOTS].oc_name_known);
 }
 
-/* The game takes a click beside the hero for a step, wherever that leads. */
+/* The watch and shopkeepers mind who breaks it. */
+static boolean
+is_locked_by_others(int x, int y)
+{
+    return IS_DOOR(levl[x][y].typ) && (levl[x][y].doormask & D_LOCKED)
+           && (in_town(x, y) || *in_rooms(x, y, SHOPBASE));
+}
+
+/* The game takes a click beside the hero for a step, wherever that leads, or for a kick at a locked door. */
 boolean
 refuse_click(int x, int y)
 {
-    if (!is_step(x, y) || !would_sink(x, y))
+    if (!is_step(x, y))
         return FALSE;
-    You("would sink into the %s there.", waterbody_name(x, y));
+    if (would_sink(x, y))
+        You("would sink into the %s there.", waterbody_name(x, y));
+    else if (is_locked_by_others(x, y))
+        pline("The door is locked, and to kick it in makes enemies here.");
+    else
+        return FALSE;
     return TRUE;
 }
 
@@ -73,6 +86,19 @@ begin_way(void)
     *toplines = '\0';
 }
 
+/* The game leads no journey over a trap that is known. */
+static boolean
+is_beside_trap(void)
+{
+    int x, y;
+
+    for (x = u.ux - 1; x <= u.ux + 1; x++)
+        for (y = u.uy - 1; y <= u.uy + 1; y++)
+            if (isok(x, y) && (x != u.ux || y != u.uy) && is_trap_known(x, y))
+                return TRUE;
+    return FALSE;
+}
+
 /* The game gives up such a journey without a word. Of a trap that holds him it tells only once. */
 void
 end_way(void)
@@ -81,10 +107,14 @@ end_way(void)
     struct monst *monster = isok(x, y) ? m_at(x, y) : 0;
 
     if (start.x == u.ux && start.y == u.uy && !*toplines && !u.utrap) {
-        if (monster && canspotmon(monster))
+        if (Stunned || Confusion) /* he has gone astray */
+            You("cannot walk straight.");
+        else if (monster && canspotmon(monster))
             pline("%s is in your way.", Monnam(monster));
+        else if (isok(x, y) && glyph_at(x, y) == objnum_to_glyph(BOULDER))
+            pline("A boulder is in your way.");
         else
-            You("find no way there.");
+            You("find no %sway there.", is_beside_trap() ? "safe " : "");
     }
     start.x = 0;
 }

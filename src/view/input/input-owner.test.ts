@@ -4,7 +4,7 @@ import { getAwaitedInput, getInputOwner, type InputOwner, isReadyForCommand } fr
 import { InputState } from './input-state';
 
 const QUESTION = createQuestion('choice', 'Really?');
-const CLOSED = { ...new InputState(), isUiInputBlocked: false, interfaceDialog: null };
+const CLOSED = { ...new InputState(), isUiInputBlocked: false, interfaceDialog: null, openText: null };
 
 it('gives the input to whatever lies on top, down to the game', () => {
   const layers: [owner: InputOwner, state: Partial<InputState>][] = [

@@ -44,12 +44,13 @@ export function listInputOwners(state: Readonly<InputState>): InputOwner[] {
   return OWNERS.filter(([, isOpen]) => isOpen(state)).map(([owner]) => owner);
 }
 
-/** The owner, or which of its questions. What the player has held since before is not meant for it. */
+/** The owner, or which of its questions or texts. What the player has held since before is not meant for it. */
 export function getInputReceiver(
   { inputState, directionQuestion }: Pick<WorldView, 'inputState' | 'directionQuestion'>,
   owner = getInputOwner(inputState),
 ): unknown {
   if (owner === 'question') return inputState.question;
+  if (owner === 'window') return inputState.openText;
   return owner === 'direction' ? directionQuestion.number : owner;
 }
 

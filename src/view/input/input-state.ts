@@ -1,5 +1,5 @@
 import type { QuestionEvent } from '../../runtime/protocol';
-import type { InterfaceDialog } from '../interface/game-ui-state';
+import type { InfoMenuState, InterfaceDialog } from '../interface/game-ui-state';
 import { gameUiStore } from '../interface/game-ui-store';
 
 /** What is open and what the game waits for. Everybody reads it; each field has the one writer that it names. */
@@ -43,6 +43,11 @@ export class InputState {
   get isUiInputBlocked(): boolean {
     const { loadingVisible, uiBlockingVisible } = gameUiStore.getState();
     return loadingVisible || uiBlockingVisible;
+  }
+
+  /** Which text of the game is shown. `InfoWindow`, through the interface's store */
+  get openText(): InfoMenuState | null {
+    return gameUiStore.getState().infoMenu;
   }
 
   /** One of the interface's own dialogs lies over the game. The interface, through its store */

@@ -3,6 +3,7 @@ import type { GameHost } from '../game/game-host';
 import type { InputRequests } from '../input/input-requests';
 import type { PositionInput } from '../input/position-input';
 import type { TextInput } from '../input/text-input';
+import type { GameStatus } from '../texts/game-status';
 import type { ExtendedCommands } from './extended-commands';
 
 interface WaitParts {
@@ -10,6 +11,7 @@ interface WaitParts {
   commands: Pick<ExtendedCommands, 'completeTable' | 'pendingExtendedCommandRequest'>;
   input: Pick<InputRequests, 'activeInputRequest' | 'inputBroker'>;
   position: Pick<PositionInput, 'awaited'>;
+  status: Pick<GameStatus, 'reportChangedOptions'>;
   textInput: Pick<TextInput, 'pendingTextRequest'>;
 }
 
@@ -41,7 +43,10 @@ export class PlayerWait {
 
   reportIfWaiting(): void {
     const { awaited, lastInput } = this;
-    if (awaited === 'command') this.parts.commands.completeTable();
+    if (awaited === 'command') {
+      this.parts.commands.completeTable();
+      this.parts.status.reportChangedOptions();
+    }
     if (awaited !== null) this.parts.host.emit({ type: 'input_awaited', awaited, lastInput });
   }
 }

@@ -108,3 +108,29 @@ it.each(GAMES)('%s (%s) keeps all that `O` sets with the hero', async (version, 
   game = await start(version, Session, { mode: 'create', ...HERO });
   expect(await readOptions(game)).toEqual(first);
 });
+
+it.each(GAMES.filter(([, , Session]) => Session === RealGameSession))(
+  'the page hears at once which symbols %s takes, also for a hero who is loaded',
+  async (version, _kind, Session) => {
+    new LastingDatabases();
+    const readSymbols = (game: PlayedGame) => {
+      const options = game.takeEventsOf('runtime_globals_snapshot').at(-1)?.snapshot.configuredNethackOptions;
+      return String(options)
+        .split(',')
+        .findLast((option) => /^(symset|IBMgraphics|DECgraphics)/.test(option));
+    };
+    let game = await start(version, Session, { mode: 'create', ...HERO });
+    expect(readSymbols(game)).toContain('DECgraphics');
+    const options = await readOptions(game);
+    const symbols = options.find((option) => ['symset', 'IBMgraphics'].includes(nameOf(option)));
+    if (!symbols) throw new Error('The game has one set of symbols.');
+    await game.send('O', choose(symbols), 'Enter');
+    if (game.waitsFor !== 'command') await game.send('b');
+    expect(readSymbols(game)).toContain('IBMgraphics');
+
+    await game.session.restCheckpoint.write();
+    await game.session.writing.write();
+    game = await start(version, Session, { mode: 'resume', resumeCategory: 'autosave', name: HERO.name });
+    expect(readSymbols(game)).toContain('IBMgraphics');
+  },
+);

@@ -43,6 +43,30 @@ async function stepAside(): Promise<void> {
   await click({ x: x + (step?.dx ?? 0), y: y + (step?.dy ?? 0) });
 }
 
+/** In the corner of a room. Returns a cell of the room behind the things. */
+async function surroundHero(thing: string): Promise<{ x: number; y: number }> {
+  await game.send('__CTRL__:f');
+  const cells = [...game.session.mapCells.gameMap.values()];
+  const listAround = ({ x, y }: { x: number; y: number }, chars: string) =>
+    AROUND.map(({ dx, dy }) => ({ x: x + dx, y: y + dy })).filter((cell) =>
+      chars.includes(findCell(cell.x, cell.y)?.char ?? '?'),
+    );
+  const corner = cells.find(
+    (cell) => cell.char === '.' && listAround(cell, '.').length === 4 && listAround(cell, '|-').length === 5,
+  );
+  const { x = 0, y = 0 } = corner ?? {};
+  const beyond = cells.find((cell) => cell.char === '.' && cell.y === y && Math.abs(cell.x - x) === 2);
+  for (const cell of listAround({ x, y }, '.')) {
+    if (cell.x === x && cell.y === y) continue;
+    await teleport(cell);
+    await wish(thing);
+  }
+  await teleport({ x, y });
+  await game.send('__CTRL__:f');
+  expect(findHero()).toEqual({ x, y });
+  return { x: beyond?.x ?? 0, y };
+}
+
 describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('a click in the real %s', (runtimeVersion) => {
   beforeEach(async () => {
     new LastingDatabases();
@@ -108,6 +132,45 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('a click in the real %s',
       'The brown mold is in your way.',
     );
     expect(findHero()).toEqual({ x, y });
+  });
+
+  it.each([
+    ['squeaky board', 'You find no safe way there.'],
+    ['boulder', 'A boulder is in your way.'],
+  ])('says so where every way leads over a %s', async (thing, answer) => {
+    const beyond = await surroundHero(thing);
+    const hero = findHero();
+    expect(await click(beyond)).toBe(answer);
+    expect(findHero()).toEqual(hero);
+  });
+
+  it('blames nobody else for a confused step', async () => {
+    const beyond = await surroundHero('boulder');
+    game.takeEvents();
+    await wish('potion of confusion');
+    const gains = game.takeEvents().flatMap((event) => ('text' in event ? [event.text] : []));
+    await game.send('q', gains.at(-1)?.charAt(0) ?? '');
+    expect(await click(beyond)).toBe('You cannot walk straight.');
+  });
+
+  it('kicks in no door in a town', async () => {
+    await game.send('__CTRL__:v', '__TEXT_INPUT__:?');
+    const levels = game.takeEventsOf('question').at(-1)?.lines ?? [];
+    await game.send(levels.find(({ text }) => text.includes('minetn'))?.accelerator ?? '');
+    await game.send('__CTRL__:f');
+    const doors = [...game.session.mapCells.gameMap.values()].filter(({ glyph }) => isDoorGlyph(glyph));
+    const answers: string[] = [];
+    for (const door of doors) {
+      // Dark floor isn't mapped.
+      const place = AROUND.find(
+        ({ dx, dy }) => !dx !== !dy && !'|-+'.includes(findCell(door.x + dx, door.y + dy)?.char || '.'),
+      );
+      if (!place) continue;
+      await teleport({ x: door.x + place.dx, y: door.y + place.dy });
+      answers.push(await click(door));
+    }
+    expect(answers.join(' ')).toContain('The door is locked');
+    expect(answers.join(' ')).not.toMatch(/kick the door|WHAMM/);
   });
 
   it('leads into every door, from wherever the hero stands', async () => {

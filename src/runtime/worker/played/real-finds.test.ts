@@ -15,9 +15,13 @@ beforeAll(() => {
   new LastingDatabases();
 });
 
-function start(runtimeVersion: (typeof GAMES)[number], characterCreation: RuntimeCharacterCreation) {
+function start(
+  runtimeVersion: (typeof GAMES)[number],
+  characterCreation: RuntimeCharacterCreation,
+  initOptions = INIT_OPTIONS,
+) {
   const options = { runtimeVersion, characterCreation, playsWithoutStorage: undefined };
-  return PlayedGame.start({ ...options, initOptions: INIT_OPTIONS }, RealGameSession);
+  return PlayedGame.start({ ...options, initOptions }, RealGameSession);
 }
 
 const type = (line: string) => `${RUNTIME_INPUT_TOKENS.textInputPrefix}${line}`;
@@ -88,5 +92,19 @@ it.skipIf(!GAMES.every(hasRealGame)).each(GAMES)(
     const loaded = await start(runtimeVersion, { mode: 'resume', resumeCategory: 'manual', name: HERO.name });
     const { BL_XP, BL_EXP, BL_HD } = status;
     expect(readStatus(loaded)).toMatchObject({ BL_XP, BL_EXP, BL_HD });
+  },
+);
+
+it.skipIf(!GAMES.every(hasRealGame)).each(GAMES)(
+  'the real %s tells the turn and the experience also while its options hide them',
+  async (runtimeVersion) => {
+    const game = await start(runtimeVersion, { mode: 'create', ...HERO }, [
+      ...INIT_OPTIONS,
+      '!time',
+      '!showexp',
+    ]);
+    await game.runCommand('levelchange');
+    await game.send(type('3'), 's', 's');
+    expect(readStatus(game)).toMatchObject({ BL_TIME: '3', BL_EXP: expect.stringMatching(/^[1-9]/) });
   },
 );

@@ -27,6 +27,8 @@ export class GameStatus {
   /** For the tombstone. */
   lastKnownGold: number | null = null;
   didLogMissingLevelIdentityGlobals = false;
+  /** What the page knows of the options that the player has set in the game. */
+  private reportedOptions = '';
 
   constructor(private readonly parts: StatusParts) {}
 
@@ -107,9 +109,10 @@ export class GameStatus {
   }
 
   buildRuntimeGlobalsSnapshot(): RuntimeGlobalsSnapshot {
+    const startOptions = this.parts.startup.lastConfiguredNethackOptions;
     const snapshot = {
       capturedAtMs: Date.now(),
-      configuredNethackOptions: this.parts.startup.lastConfiguredNethackOptions,
+      configuredNethackOptions: [startOptions, ...readChangedOptions()].join(','),
       runtimeVersion: this.parts.host.runtimeVersion,
     };
     if (!getGameBridge()) return { ...snapshot, nethackGlobal: null };
@@ -122,6 +125,14 @@ export class GameStatus {
     const numberPad = readNumberPadFromRuntimeGlobals(snapshot);
     if (typeof numberPad === 'boolean') this.parts.position.setNumberPadMode(numberPad);
     this.parts.host.emit({ type: 'runtime_globals_snapshot', snapshot });
+  }
+
+  /** Some of them decide how the page shows the map. */
+  reportChangedOptions(): void {
+    const options = readChangedOptions().join();
+    if (options === this.reportedOptions) return;
+    this.reportedOptions = options;
+    this.requestRuntimeGlobalsSnapshot();
   }
 
   emitStartupObjectTileMap(): void {
@@ -137,4 +148,13 @@ export class GameStatus {
       '[LEVEL_IDENTITY_DEBUG] Runtime globals missing exported level identity fields (expected u.uz/dungeons/dungeon_topology).',
     );
   }
+}
+
+/**
+ * Those that are no longer as the start options have them. Only our own ports tell them. What is switched off comes first:
+ * who takes other symbols in SLASH'EM switches off the old ones.
+ */
+function readChangedOptions(): string[] {
+  const lines = readGlobalValue('changed_options');
+  return typeof lines === 'string' ? lines.split('\n').filter(Boolean).sort() : [];
 }

@@ -59,6 +59,8 @@ test('the mouse turns the eye, and its buttons act where the hero looks', async 
   expect(view.thingsAt(10, 4), 'the mouse is still free').toEqual([HIGHLIGHT]);
   click();
   expect([game.takeHeard(), lockedElement?.tagName]).toEqual([[], 'CANVAS']);
+  mouse('mousedown', { detail: 2 });
+  expect(game.takeHeard(), 'a double click gives the mouse to the view, and no more').toEqual([]);
   mouse('mousemove', { movementX: QUARTER_TURN_PX });
   expect([view.thingsAt(10, 4), view.thingsAt(11, 5)]).toEqual([[], [HIGHLIGHT]]);
 

@@ -58,3 +58,34 @@ test.each([
     button.remove();
   },
 );
+
+test('who answers quickly is heard, and reads each text', async () => {
+  const { game, view, player } = await startGame({ initOptions: ['number_pad:0'] });
+  const button = document.body.appendChild(document.createElement('button'));
+  let presses = 0;
+  button.addEventListener('click', () => {
+    presses += 1;
+  });
+  game.asks('Eat it?');
+  click(button, 1);
+  player.presses('y');
+  game.asks('Really?');
+  await view.passTime(200);
+  click(button, 2);
+  expect(presses, 'too soon to have read the question').toBe(1);
+  await view.passTime(250);
+  click(button, 3);
+  expect(presses, 'though the browser still counts the clicks').toBe(2);
+  player.presses('y');
+
+  await view.passTime(1000);
+  const tellText = (line: string) =>
+    game.tells({ type: 'info_menu', title: 'A book', lines: [line], blocking: true });
+  tellText('One text');
+  click(button, 1);
+  player.presses('Escape');
+  tellText('and another');
+  click(button, 2);
+  expect(presses, 'the next text is unread').toBe(3);
+  button.remove();
+});

@@ -1,18 +1,24 @@
 import type { WorldView } from '../../world-view';
-import { getInputReceiver } from '../input-owner';
+import { getInputOwner, getInputReceiver } from '../input-owner';
 import { type Finger, getTouchOwner, isDoubleTap, startFinger } from './touch-finger';
+
+/** Nobody reads a question and answers it sooner. */
+const READING_MS = 400;
 
 /**
  * Watches double clicks and double taps, on the map and on the interface. The first press may have answered a question or
  * closed a menu. The second is then meant for nobody, least of all for what has come to light under it.
  */
 export class SecondPress {
-  /** Whom the first press reached, or which question. */
+  /** Whom the first press reached, or which question or text. */
   private receiver: unknown = null;
+  private heardAtMs = 0;
   private lastFinger: Finger | null = null;
   private isIgnored = false;
 
-  constructor(private readonly view: Pick<WorldView, 'core' | 'inputState' | 'directionQuestion'>) {}
+  constructor(
+    private readonly view: Pick<WorldView, 'core' | 'inputState' | 'directionQuestion' | 'pointerLock'>,
+  ) {}
 
   /** To be called before others listen. */
   addListeners(): void {
@@ -30,10 +36,22 @@ export class SecondPress {
   }
 
   private press(event: Event, isSecond: boolean): void {
-    const receiver = getInputReceiver(this.view);
-    this.isIgnored = isSecond && receiver !== this.receiver;
-    if (this.isIgnored) ignore(event);
-    else this.receiver = receiver;
+    const receiver = this.findReceiver();
+    const isTooSoon = event.timeStamp - this.heardAtMs < READING_MS;
+    this.isIgnored = isSecond && isTooSoon && receiver !== this.receiver;
+    if (this.isIgnored) {
+      ignore(event);
+      return;
+    }
+    this.receiver = receiver;
+    this.heardAtMs = event.timeStamp;
+  }
+
+  private findReceiver(): unknown {
+    const { core, inputState, pointerLock } = this.view;
+    // In first person the click of a free mouse only gives it to the view.
+    const isFree = core.isFpsMode() && !pointerLock.isActive && getInputOwner(inputState) === 'game';
+    return isFree ? pointerLock : getInputReceiver(this.view);
   }
 
   private isSecondTap(event: TouchEvent): boolean {
