@@ -69,7 +69,7 @@ function describeCell(cell: RuntimeMapTile, hero: MapCell): TileFacts {
 
 const lookAt = ({ glyph, char }: RuntimeMapTile) => classifyGlyphCell({ glyph, runtimeChar: char });
 
-const lookBeneath = ({ glyph, floorUnderlayGlyph }: RuntimeMapTile): GlyphCellClassification =>
+export const lookBeneath = ({ glyph, floorUnderlayGlyph }: RuntimeMapTile): GlyphCellClassification =>
   classifyGlyphCell({ glyph: floorUnderlayGlyph ?? glyph });
 
 /** Chooses a cell, and then something from its menu. */

@@ -4,6 +4,7 @@ import { RUNTIME_INPUT_TOKENS, type RuntimeMapTile } from '../../src/runtime/pro
 import type { MapCell } from '../../src/view/view-core';
 import { quietConsole } from '../trial-parts/quiet-console';
 import { createRandom, type Random } from '../trial-parts/random';
+import { lookBeneath } from './cell-roads';
 import { Page } from './page';
 import { Player } from './player';
 import { ROADS, type RoadName } from './roads';
@@ -98,10 +99,12 @@ class TrialGame {
     await pressControl('r');
     this.cells = [...game.session.mapCells.gameMap.values()];
     page.showMap(this.cells);
-    // A later wish may have changed the ground, and no trap can be on stairs. Water and lava are seen.
+    // A later wish may have changed the ground, and no trap can be on stairs or in a sink. Water and lava are seen.
     const trapped = this.cells.filter(
-      ({ glyph, floorUnderlayGlyph, floorUnderlayChar: floor }) =>
-        glyph !== floorUnderlayGlyph && /[.#|+-]/.test(floor ?? ''),
+      (cell) =>
+        cell.glyph !== cell.floorUnderlayGlyph &&
+        /[.#|+-]/.test(cell.floorUnderlayChar ?? '') &&
+        lookBeneath(cell).materialKind !== 'feature',
     );
     this.dangers = this.dangers.filter((danger) => trapped.some((cell) => isSameCell(cell, danger)));
     this.pack = await game.listPack();
