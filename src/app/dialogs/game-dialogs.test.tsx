@@ -118,6 +118,18 @@ test('lines are marked, counted and turned over with the mouse', () => {
   expect(passedKeys).toEqual([]);
 });
 
+test('who has said how many is back at the thing that he had marked', () => {
+  render(<QuestionDialog />);
+  const menuItems = [THINGS[0], { ...THINGS[1], text: '12 arrows' }];
+  ask({ asks: 'item', keys: ['a', 'b'], takesCount: true, menuItems });
+  const arrows = button('b) 12 arrows');
+  const amount = screen.getByLabelText('Amount');
+  arrows.focus();
+  amount.focus();
+  press(amount, 'Enter');
+  expect(document.activeElement).toBe(arrows);
+});
+
 test('how many are meant is asked only where a stack lies', () => {
   render(<QuestionDialog />);
   const question = { asks: 'lines', takesCount: true, menuItems: THINGS } as const;

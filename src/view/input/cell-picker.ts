@@ -75,12 +75,20 @@ export class CellPicker {
   ): DirectionPromptButtonId | null {
     if (!this.aimAt(clientX, clientY)) return null;
     const button = this.findDirectionButton();
-    const cell = button ? null : this.findCell();
-    if (!cell) return button;
-    const way = this.measureWay(cell);
-    // Whoever aims at a creature far away clicks on it.
-    const isCreature = this.view.tileRenderer.tileMap.get(getTileKey(cell.x, cell.y))?.isMonsterLikeCharacter;
-    return getDirectionPromptOverlayButtonFromTileDelta((isCreature && getStepInLine(way)) || way);
+    if (button) return button;
+    const cell = this.findCell();
+    const way = cell && this.measureWay(cell);
+    const isHero = way?.dx === 0 && way.dy === 0;
+    if (cell && way && !isHero) {
+      // Whoever aims at a creature far away clicks on it.
+      const isCreature = this.isCreatureAt(cell);
+      const shown = getDirectionPromptOverlayButtonFromTileDelta((isCreature && getStepInLine(way)) || way);
+      if (shown || isCreature) return shown;
+    }
+    // The arrows lie on the ground: between them, walls and the hero's picture may cover the cell that is meant.
+    const ground = this.findCellOnGround();
+    const beneath = ground && getDirectionPromptOverlayButtonFromTileDelta(this.measureWay(ground));
+    return beneath && beneath !== 'self' ? beneath : isHero ? 'self' : null;
   }
 
   /** The ways up and down may cover a cell beside the hero, which is meant then. */
@@ -112,11 +120,20 @@ export class CellPicker {
 
   /** On a small map the hero's own button reaches over others, and nobody who aims at them means himself. */
   private findCreatureBesideHero(): DirectionPromptButtonId | null {
+    const cell = this.findCellOnGround();
+    return cell && this.isCreatureAt(cell)
+      ? getDirectionPromptOverlayButtonFromTileDelta(this.measureWay(cell))
+      : null;
+  }
+
+  /** Whatever stands before it. */
+  private findCellOnGround(): MapCell | null {
     const place = this.pointerRaycaster.ray.intersectPlane(this.groundPlane, this.pointerIntersection);
-    if (!place) return null;
-    const cell = { x: Math.round(place.x / WORLD_TILE_SIZE), y: Math.round(-place.y / WORLD_TILE_SIZE) };
-    const isCreature = this.view.tileRenderer.tileMap.get(getTileKey(cell.x, cell.y))?.isMonsterLikeCharacter;
-    return isCreature ? getDirectionPromptOverlayButtonFromTileDelta(this.measureWay(cell)) : null;
+    return place && { x: Math.round(place.x / WORLD_TILE_SIZE), y: Math.round(-place.y / WORLD_TILE_SIZE) };
+  }
+
+  private isCreatureAt({ x, y }: MapCell): boolean {
+    return this.view.tileRenderer.tileMap.get(getTileKey(x, y))?.isMonsterLikeCharacter === true;
   }
 
   /** False while the canvas has no size. */

@@ -1,17 +1,24 @@
 import { ChevronDown, ChevronUp } from 'lucide-react';
-import type { ChangeEvent, KeyboardEvent, MouseEvent } from 'react';
+import { type ChangeEvent, type FocusEvent, type KeyboardEvent, type MouseEvent, useRef } from 'react';
 import { getLocaleStrings } from '../../../i18n/locale';
 import { DecorativeIcon } from '../decorative-icon';
 import { focusTopmostOverlay } from '../overlay-focus';
 import { getView } from './question-actions';
 
 const MAX_AMOUNT = 999_999;
+const ANSWER = '#question-dialog .vrl-choice-button';
 
 /** How many of the marked thing, or of the one that is chosen next; without a number, all. */
 export function AmountControls({ count }: { count: number | null }) {
   const texts = getLocaleStrings().app.dialogs.question;
   const changeAmount = ({ target }: ChangeEvent<HTMLInputElement>) => {
     getView()?.setQuestionSelectionCount(target.value === '' ? null : target.valueAsNumber);
+  };
+  const markedAnswer = useRef<HTMLElement>(null);
+  const enterField = ({ target, relatedTarget }: FocusEvent<HTMLInputElement>) => {
+    target.select();
+    // A pad's small keyboard gives the focus back to the field first.
+    if (relatedTarget?.matches(ANSWER)) markedAnswer.current = relatedTarget as HTMLElement;
   };
   return (
     <div className="vrl-question-amount-controls">
@@ -34,8 +41,8 @@ export function AmountControls({ count }: { count: number | null }) {
         placeholder="–"
         value={count ?? ''}
         onChange={changeAmount}
-        onFocus={({ target }) => target.select()}
-        onKeyDown={leaveFieldByKey}
+        onFocus={enterField}
+        onKeyDown={(event) => leaveFieldByKey(event, markedAnswer.current)}
       />
       <StepButton
         label={texts.increaseAmount}
@@ -74,14 +81,18 @@ export function keepFocusOnLine(event: MouseEvent): void {
   event.preventDefault();
 }
 
-/** The digits are the field's own; with Enter or Escape the player is done with it. Other characters are answers. */
-function leaveFieldByKey(event: KeyboardEvent<HTMLInputElement>): void {
+/**
+ * The digits are the field's own; with Enter or Escape the player is done with it, and back at the answer that was
+ * marked. Other characters are answers.
+ */
+function leaveFieldByKey(event: KeyboardEvent<HTMLInputElement>, markedAnswer: HTMLElement | null): void {
   event.stopPropagation();
   const { key, nativeEvent } = event;
   const isAnswer = /^[^\d]$/.test(key) && !event.ctrlKey && !event.metaKey;
   if (key !== 'Enter' && key !== 'Escape' && !isAnswer) return;
   event.preventDefault();
   event.currentTarget.blur();
+  markedAnswer?.focus({ preventScroll: true });
   focusTopmostOverlay();
   if (isAnswer) document.dispatchEvent(new KeyboardEvent(nativeEvent.type, nativeEvent));
 }

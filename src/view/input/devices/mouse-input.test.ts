@@ -209,6 +209,24 @@ test('a direction is answered where the button was pressed and released', async 
   expect(game.takeHeard(), 'a creature in line').toEqual(['b', 'Escape', 'Escape']);
 });
 
+test('a click between the arrows means the cell beneath, though the hero knows nothing of it', async () => {
+  const { game, view } = await startGame({ initOptions: ['number_pad:0'] });
+  const mouse = new Mouse();
+  game.heroArrivesAt(20, 10);
+  await view.passTime(1000);
+  game.takeHeard();
+  for (const [x, y] of [
+    [0.6, -0.6],
+    [-0.6, 0.6],
+    [2, 0],
+  ]) {
+    game.asksDirection();
+    await view.passTime(100);
+    mouse.clicks(x, y);
+  }
+  expect(game.takeHeard()).toEqual(['u', 'b', 'Escape']);
+});
+
 test('the wheel zooms, and dragging moves and turns the camera', async () => {
   const { game, view, player, mouse } = await startOnFloor();
   const before = view.camera;
