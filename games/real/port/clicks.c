@@ -47,6 +47,12 @@ is_locked_by_others(int x, int y)
            && (in_town(x, y) || *in_rooms(x, y, SHOPBASE));
 }
 
+static boolean
+can_step(int x, int y)
+{
+    return test_move(u.ux, u.uy, x - u.ux, y - u.uy, TEST_MOVE);
+}
+
 /* The game takes a click beside the hero for a step, wherever that leads, or for a kick at a locked door. */
 boolean
 refuse_click(int x, int y)
@@ -55,7 +61,7 @@ refuse_click(int x, int y)
         return FALSE;
     if (would_sink(x, y))
         You("would sink into the %s there.", waterbody_name(x, y));
-    else if (is_locked_by_others(x, y))
+    else if (is_locked_by_others(x, y) && !can_step(x, y))
         pline("The door is locked, and to kick it in makes enemies here.");
     else
         return FALSE;
@@ -71,7 +77,7 @@ go_round_door(int x, int y)
     boolean is_at_door = IS_DOOR(levl[x][y].typ) || IS_DOOR(levl[u.ux][u.uy].typ);
 
     if (!MAY_TRAVEL || !is_at_door || !is_step(x, y) || x == u.ux || y == u.uy || closed_door(x, y)
-        || test_move(u.ux, u.uy, x - u.ux, y - u.uy, TEST_MOVE))
+        || can_step(x, y))
         return FALSE;
     u.tx = x;
     u.ty = y;

@@ -21,6 +21,14 @@ const findCell = (x: number, y: number) => game.session.mapCells.tileAt(x, y);
 const isFloor = (x: number, y: number) => findCell(x, y)?.char === '.';
 const wish = (thing: string) => game.send('__CTRL__:w', `__TEXT_INPUT__:${thing}`);
 
+/** Returns its letter. */
+async function gain(thing: string): Promise<string> {
+  game.takeEvents();
+  await wish(thing);
+  const texts = game.takeEvents().flatMap((event) => ('text' in event ? [event.text] : []));
+  return texts.at(-1)?.charAt(0) ?? '';
+}
+
 async function click({ x, y }: { x: number; y: number }): Promise<string> {
   vi.advanceTimersByTime(JOURNEY_MS);
   game.takeEvents();
@@ -146,10 +154,7 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('a click in the real %s',
 
   it('blames nobody else for a confused step', async () => {
     const beyond = await surroundHero('boulder');
-    game.takeEvents();
-    await wish('potion of confusion');
-    const gains = game.takeEvents().flatMap((event) => ('text' in event ? [event.text] : []));
-    await game.send('q', gains.at(-1)?.charAt(0) ?? '');
+    await game.send('q', await gain('potion of confusion'));
     expect(await click(beyond)).toBe('You cannot walk straight.');
   });
 
@@ -160,17 +165,28 @@ describe.skipIf(!GAMES.every(hasRealGame)).each(GAMES)('a click in the real %s',
     await game.send('__CTRL__:f');
     const doors = [...game.session.mapCells.gameMap.values()].filter(({ glyph }) => isDoorGlyph(glyph));
     const answers: string[] = [];
+    const locked: { x: number; y: number }[][] = [];
     for (const door of doors) {
       // Dark floor isn't mapped.
-      const place = AROUND.find(
+      const step = AROUND.find(
         ({ dx, dy }) => !dx !== !dy && !'|-+'.includes(findCell(door.x + dx, door.y + dy)?.char || '.'),
       );
-      if (!place) continue;
-      await teleport({ x: door.x + place.dx, y: door.y + place.dy });
-      answers.push(await click(door));
+      if (!step) continue;
+      const place = { x: door.x + step.dx, y: door.y + step.dy };
+      await teleport(place);
+      const answer = await click(door);
+      answers.push(answer);
+      if (answer.includes('The door is locked')) locked.push([door, place]);
     }
-    expect(answers.join(' ')).toContain('The door is locked');
+    expect(locked).not.toEqual([]);
     expect(answers.join(' ')).not.toMatch(/kick the door|WHAMM/);
+
+    const [[door, place]] = locked;
+    await game.send('P', await gain('blessed ring of polymorph control'), 'r');
+    await game.send('q', await gain('potion of polymorph'), '__TEXT_INPUT__:xorn');
+    await teleport(place);
+    await click(door);
+    expect(findHero(), 'who passes walls needs no key').toMatchObject({ x: door.x, y: door.y });
   });
 
   it('leads into every door, from wherever the hero stands', async () => {

@@ -11,15 +11,24 @@ const HERO = { name: 'wizard', role: 'Valkyrie', race: 'human', gender: 'female'
 // The clock begins the chance of the games.
 holdClock();
 
-/** Lets the hero do nothing among these monsters. */
-async function waitAmong(runtimeVersion: (typeof GAMES)[number], monsters: string[], turns: number) {
+const type = (text: string) => `${RUNTIME_INPUT_TOKENS.textInputPrefix}${text}`;
+
+async function start(runtimeVersion: (typeof GAMES)[number]): Promise<PlayedGame> {
   new LastingDatabases();
   const characterCreation = { mode: 'create' as const, ...HERO };
   const initOptions = ['!legacy', '!number_pad', 'playmode:debug', 'pettype:none'];
-  const game = await PlayedGame.start({ runtimeVersion, characterCreation, initOptions }, RealGameSession);
-  for (const monster of monsters)
-    await game.send('__CTRL__:g', `${RUNTIME_INPUT_TOKENS.textInputPrefix}${monster}`);
+  return PlayedGame.start({ runtimeVersion, characterCreation, initOptions }, RealGameSession);
+}
+
+/** Lets the hero do nothing among these monsters. */
+async function waitAmong(runtimeVersion: (typeof GAMES)[number], monsters: string[], turns: number) {
+  const game = await start(runtimeVersion);
+  for (const monster of monsters) await game.send('__CTRL__:g', type(monster));
   game.takeEvents();
+  return wait(game, turns);
+}
+
+async function wait(game: PlayedGame, turns: number): Promise<RuntimeEvent[]> {
   for (let turn = 0; turn < turns; turn++) {
     await game.send('s');
     // Whoever debugs needn't die.
@@ -50,5 +59,35 @@ it.skipIf(!GAMES.every(hasRealGame)).each([
     const events = await waitAmong(runtimeVersion, [...WITNESSES, ...foes], 80);
     expect(events.some((event) => 'text' in event && sign.test(event.text))).toBe(true);
     expect(events.filter(isBlowOfHero)).toEqual([]);
+  },
+);
+
+const GIANTS = ['hill giant', 'stone giant', 'fire giant', 'frost giant', 'ettin', 'troll'];
+const HERO_ID = 0;
+
+it.skipIf(!GAMES.every(hasRealGame)).each(GAMES)(
+  'in a conflict of the real %s every blow comes from whoever has struck it',
+  async (runtimeVersion) => {
+    const game = await start(runtimeVersion);
+    game.takeEvents();
+    await game.send('__CTRL__:w', type('blessed ring of conflict'));
+    const [gain] = game
+      .takeEvents()
+      .flatMap((event) => ('text' in event ? [event.text] : []))
+      .slice(-1);
+    await game.send('P', gain.charAt(0), 'r');
+    for (const giant of GIANTS) await game.send('__CTRL__:g', type(giant));
+    game.takeEvents();
+    const told = new Set<string>();
+    let striker: string | undefined;
+    for (const event of await wait(game, 20)) {
+      if ('text' in event) striker = /^The (.+) hits the .+\.$/.exec(event.text)?.[1];
+      if (event.type !== 'monster_attack' || event.targetId === HERO_ID || !striker) continue;
+      told.add(`${striker} ${event.attackerId}`);
+      striker = undefined;
+    }
+    const names = [...told].map((each) => each.replace(/ \d+$/, ''));
+    expect(names.length).toBeGreaterThan(2);
+    expect(names, [...told].join()).toEqual([...new Set(names)]);
   },
 );

@@ -162,15 +162,17 @@ export class OverheadTouch {
     if (isCommand && durationMs >= HOLD_MS) return;
     if (gameOver.releaseDeferredGameOverUiReveal()) return;
     repeatAction.clearRepeatableAction();
-    if (distance >= MIN_SWIPE_PX && durationMs <= MAX_SWIPE_MS) this.step(dx, dy);
-    else this.tap(finger);
+    if (distance < MIN_SWIPE_PX) this.tap(finger, this.pressed);
+    else if (durationMs <= MAX_SWIPE_MS) this.step(dx, dy);
+    // It has slowly looked for a place.
+    else this.tap(finger, findClick(this.view, { clientX: finger.x, clientY: finger.y }, 'touch-primary'));
   }
 
-  private tap(finger: Finger): void {
+  private tap(finger: Finger, click: Click | null): void {
     const { lastTap } = this;
     this.lastTap = finger;
-    this.lastPlace = this.pressed?.place;
-    if (this.pressed) clickMap(this.view, { ...this.pressed, isDouble: isDoubleTap(lastTap, finger) });
+    this.lastPlace = click?.place;
+    if (click) clickMap(this.view, { ...click, isDouble: isDoubleTap(lastTap, finger) });
   }
 
   /** Of the hero, or of the cursor while the game asks for a place. */

@@ -255,6 +255,13 @@ test('a place is found with a tap and picked with the next; while travelling eve
   expect(game.takeHeard()).toEqual([click(22, 10)]);
   game.tells({ type: 'position_input_state', active: false, origin: null });
 
+  game.heroArrivesAt(20, 10);
+  await view.passTime(1000);
+  game.tells({ type: 'position_input_state', active: true, origin: 'direct' });
+  await hand.swipes([0, 0], cell(2, 0), 800);
+  expect(game.takeHeard(), 'a finger that slowly slides there').toEqual([['l', 'l']]);
+  game.tells({ type: 'position_input_state', active: false, origin: null });
+
   game.tells({ type: 'position_input_state', active: true, origin: 'travel' });
   game.tells({ type: 'position_cursor', x: 21, y: 9 } as RuntimeEvent);
   await view.passTime(1000);
