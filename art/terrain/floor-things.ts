@@ -137,7 +137,11 @@ export const LYING: Record<string, string> = {
     icon('skull-crossed-bones', '#f04838', { at: [10, 10, 12] }),
   flashbeam:
     plain('M16 2L19 13L30 16L19 19L16 30L13 19L2 16L13 13Z', '#fff4b0') + dot(16, 16, 4.4, '#ffffff'),
-  digbeam: icon('drill', '#e8d8a0', { at: [6, 6, 20] }),
+  digbeam:
+    plain(
+      'M16 5L18.6 11.4L25 7.6L21.8 14L28 16L21.8 18.4L25 24.6L18.4 21L16 27L13.4 21L7 24.4L10.2 18.2L4 16L10.2 13.8L7 7.4L13.4 11Z',
+      '#f0a03c',
+    ) + dot(16, 16, 4.4, '#fff0c0'),
   boomleft: icon('boomerang', '#c08a4c', { at: [6, 6, 20] }),
   boomright: icon('boomerang', '#c08a4c', { at: [6, 6, 20], mirror: true }),
   ss1: rune('#70b8ff', 'M16 10V22'),

@@ -107,7 +107,10 @@ export class VultureAssets {
   }
 
   private awaitImage(url: string): void {
-    this.imageByUrl.set(url, 'loading');
+    // Over a slow line, who looks different at each turn would be missing again and again.
+    const isLineSlow = [...this.imageByUrl.values()].includes('late');
+    this.imageByUrl.set(url, isLineSlow ? 'late' : 'loading');
+    if (isLineSlow) return;
     setTimeout(() => {
       if (this.imageByUrl.get(url) !== 'loading') return;
       this.imageByUrl.set(url, 'late');

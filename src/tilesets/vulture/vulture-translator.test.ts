@@ -34,7 +34,10 @@ beforeEach(() => {
   vi.stubGlobal('fetch', fetchConfig);
   vi.stubGlobal('Image', FakeImage);
   vi.stubGlobal('requestAnimationFrame', (callback: () => void) => frames.push(callback));
-  return () => vi.unstubAllGlobals();
+  return () => {
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+  };
 });
 
 /** Lets everything that has arrived be taken in, and the next frame begin. */
@@ -75,6 +78,22 @@ test('pictures are fetched when they are first drawn, and a frame with new ones 
   expect([draw(0), draw(1), draw(2)]).toEqual([true, false, true]);
   expect(context.drawImage).toHaveBeenCalledTimes(2);
   expect(requestedImages.size).toBe(0);
+});
+
+test('over a slow line, nobody but the first is missing until his picture is late', async () => {
+  const { translator, draw } = createTranslator();
+  translator.ensureAssetLoadingStarted();
+  respond({ ok: true, text: async () => CONFIG });
+  await passFrame();
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  const ant = { category: 'monster', name: 'PM_GIANT_ANT', projection: 'sprite' } as const;
+  const bee = { ...ant, name: 'PM_KILLER_BEE' };
+  draw(0);
+  expect(translator.isOnItsWay(ant)).toBe(true);
+  vi.advanceTimersByTime(400);
+  expect(translator.isOnItsWay(ant)).toBe(false);
+  draw(1);
+  expect(translator.isOnItsWay(bee)).toBe(false);
 });
 
 test('without its configuration the tileset draws nothing and says so once', async () => {
