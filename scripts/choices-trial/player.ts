@@ -9,7 +9,7 @@ import type { Answer, ChosenLine } from './terminal';
 
 const LETTERS = [...'abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ'];
 const TEXTS = ['Ann', '2', '!?', 'a', 'newt'];
-/** Then he calls off whatever is asked. */
+/** Then he nearly always calls off what is asked; but who may identify things is asked until he does. */
 const MOST_ANSWERS = 6;
 const MOST_LINES = 4;
 /** In the place of a thing. */
@@ -49,7 +49,10 @@ export class Player {
       // Keys answer what is asked under a window, too.
       const isInTheWay = isCovered && (getAwaitedInput(page.view.inputState) === 'game' || this.happens(2));
       if (isInTheWay) await this.closeWindow();
-      else answers.push(answers.length < MOST_ANSWERS ? await this.answer(isCovered) : await this.callOff());
+      else {
+        const isWilling = answers.length < MOST_ANSWERS || this.happens(4);
+        answers.push(isWilling ? await this.answer(isCovered) : await this.callOff());
+      }
     }
     while (getInputOwner(page.view.inputState) === 'window') await this.closeWindow();
     const owner = getInputOwner(page.view.inputState);
