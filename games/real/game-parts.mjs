@@ -99,7 +99,7 @@ const FLAGS_BY_FILE = {
     '-Dmovemon=move_monsters',
     '-Drun_regions=run_gas',
   ],
-  '/game/src/cmd.c': ['-Ddotakeoff=take_off_armor'],
+  '/game/src/cmd.c': ['-Ddoset=change_options', '-Ddotakeoff=take_off_armor'],
   '/game/src/detect.c': ['-Dyn_function=ask_key'],
   '/game/src/do.c': ['-Dcreate_levelfile=begin_checkpoint', '-Dsavestateinlock=end_checkpoint'],
   '/game/src/do_name.c': ['-include', '/port/places.h'],

@@ -108,7 +108,32 @@ list_options(char *options)
 }
 
 void list_start_options(void) { list_options(start_options); }
-void list_changed_options(void) { list_options(changed_options); }
+
+static boolean are_changes_listed = FALSE;
+
+/* For cmd.c, instead of doset(). */
+int
+change_options(void)
+{
+    are_changes_listed = FALSE;
+    return doset();
+}
+
+/* That takes longer than a turn. Keys that change an option without the menu leave their mark in the flags. */
+void
+list_changed_options(void)
+{
+    static struct flag known_flags;
+    static struct instance_flags known_iflags;
+
+    if (are_changes_listed && !memcmp(&flags, &known_flags, sizeof flags)
+        && !memcmp(&iflags, &known_iflags, sizeof iflags))
+        return;
+    list_options(changed_options);
+    are_changes_listed = TRUE;
+    known_flags = flags;
+    known_iflags = iflags;
+}
 
 void
 restore_options(void)
@@ -116,5 +141,5 @@ restore_options(void)
     /* Some options switch off others, so what is still different then is set once more. */
     for (int tries = 0; tries < 2; tries++)
         if (sys_getenv("HERO_OPTIONS", kept_options, LIST_SIZE) >= 0)
-            list_changed_options();
+            list_options(changed_options);
 }
