@@ -54,9 +54,7 @@ export class CellPicker {
     clientY: number,
     isAfterGlide = false,
   ): MapCell | null {
-    if (!this.aimAt(clientX, clientY, isAfterGlide)) return null;
-    const place = this.pointerRaycaster.ray.intersectPlane(this.groundPlane, this.pointerIntersection);
-    return place && { x: place.x / WORLD_TILE_SIZE, y: -place.y / WORLD_TILE_SIZE };
+    return this.aimAt(clientX, clientY, isAfterGlide) ? this.findPlaceOnGround() : null;
   }
 
   /** The floor that a finger has missed at such a place; never the hero's own. */
@@ -128,8 +126,14 @@ export class CellPicker {
 
   /** Whatever stands before it. */
   private findCellOnGround(): MapCell | null {
+    const place = this.findPlaceOnGround();
+    return place && { x: Math.round(place.x), y: Math.round(place.y) };
+  }
+
+  /** In fractions of cells. */
+  private findPlaceOnGround(): MapCell | null {
     const place = this.pointerRaycaster.ray.intersectPlane(this.groundPlane, this.pointerIntersection);
-    return place && { x: Math.round(place.x / WORLD_TILE_SIZE), y: Math.round(-place.y / WORLD_TILE_SIZE) };
+    return place && { x: place.x / WORLD_TILE_SIZE, y: -place.y / WORLD_TILE_SIZE };
   }
 
   private isCreatureAt({ x, y }: MapCell): boolean {
